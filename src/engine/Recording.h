@@ -1,0 +1,29 @@
+// A sound file on its way to the ear: short ones lie in memory, ready for the next finger; music is decoded bit by bit.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+
+struct Sample {
+    std::int16_t left;
+    std::int16_t right;
+};
+
+class Recording {
+public:
+    static constexpr int kRate = 44100;
+
+    // "coin" is at "sounds/coin", "music/boot" at its own name.
+    static std::string PathOf(std::string_view name);
+
+    // One that is missing or damaged is reported, and null. The sound card must be open.
+    static std::unique_ptr<Recording> Open(std::string_view name);
+    static void ForgetAll();
+
+    virtual ~Recording() = default;
+    virtual std::span<const Sample> Next() = 0;  // what follows; nothing: this was the end
+    virtual void Rewind() = 0;
+};

@@ -1,0 +1,41 @@
+// The game's scenes by number and name, and the way from one to the next.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Object;
+
+struct Scene {
+    int number = 0;
+    std::string name;
+    std::string drawing;                          // "screens/boot"
+    std::function<void(Object& canvas)> behave;   // gives the drawing its behaviour
+    std::vector<std::string> pictures = {};       // name beginnings of what else it will show
+};
+
+class Scenes {
+public:
+    static void Register(Scene scene);
+    static const Scene* Find(int number);
+    static const Scene* Find(std::string_view name);
+    static const std::map<int, Scene>& All();
+
+    // At the end of this frame. A request while another scene is being loaded is ignored.
+    static bool Enter(int number);
+
+    // In steps, while the running scene goes on: one sheet of pictures a frame. Progress then stands at kBeforeEntry until
+    // the entry is allowed. In the new scene time runs, even if the player left the old one in a pause.
+    static constexpr float kBeforeEntry = 0.9f;
+    static bool Load(int number);
+    static void AllowEntry();
+    static bool IsLoading();
+    static float Progress();
+
+    static int Current();  // none: -1
+    static void Step();    // once a frame
+    static void ForgetAll();
+};

@@ -1,0 +1,22 @@
+// All that the player hears, by name: "coin" is sounds/coin.wav, "music/boot" is music/boot.ogg.
+//
+// Whatever can't be heard, for want of a sound card or of a file, takes its time silently: code that waits for the end
+// of a sound needs no loudspeaker.
+#pragma once
+
+#include <string_view>
+
+namespace Sounds {
+void Open();  // takes the sound card; until then, and in levels played without a window, all is silent
+void Close();
+
+// A single sound from beginning to end. As loud as it can be at 1; whatever is asked beyond changes nothing.
+void Play(std::string_view name, float volume = 1);
+float Length(std::string_view name);  // in seconds; one that doesn't exist has 0, and is reported once
+
+void SetVolume(float volume);  // of everything together, 0 to 1
+float Volume();
+
+// Everything, while the window is in the background; then it goes on where it was.
+void Pause(bool on);
+}  // namespace Sounds

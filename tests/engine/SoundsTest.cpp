@@ -1,0 +1,308 @@
+#include <SDL.h>
+#include <fcntl.h>
+#include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cmath>
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/AudioSource.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Recording.h"
+#include "engine/Sounds.h"
+#include "engine/Stage.h"
+
+namespace {
+namespace fs = std::filesystem;
+
+constexpr std::size_t kWave = 200;  // samples; a sound of a hundred waves is 0.4535 seconds long
+
+using Heard = std::vector<float>;
+
+float Loudest(const Heard& heard) { return std::ranges::max(heard); }
+
+// In a steady hum every wave is like the one before, and no sample is far from the next.
+float GreatestChange(const Heard& heard, std::size_t distance) {
+    float greatest = 0;
+    for (std::size_t i = distance; i < heard.size(); ++i)
+        greatest = std::max(greatest, std::abs(heard[i] - heard[i - distance]));
+    return greatest;
+}
+
+void UseDriver(const char* name) { SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, name, SDL_HINT_OVERRIDE); }
+
+// Listens to the loudspeaker. The sound card is a pipe, which plays on only as far as somebody listens: so it doesn't
+// matter how fast the machine is.
+class Ear {
+public:
+    explicit Ear(const fs::path& folder) {
+        const fs::path pipe = folder / "pipe";
+        fs::remove(pipe);
+        EXPECT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+        pipe_ = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
+        fcntl(pipe_, F_SETPIPE_SZ, 4096);
+        UseDriver("disk");
+        setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
+        setenv("SDL_DISKAUDIODELAY", "0", 1);
+        Sounds::Open();
+        fcntl(pipe_, F_SETFL, 0);
+    }
+    ~Ear() {
+        const auto before = std::signal(SIGPIPE, SIG_IGN);
+        close(pipe_);
+        Sounds::Close();
+        std::signal(SIGPIPE, before);
+    }
+    Ear(const Ear&) = delete;
+    Ear& operator=(const Ear&) = delete;
+
+    Heard Hear(std::size_t samples) const {
+        Heard heard;
+        Sample sample{};
+        while (heard.size() < samples && read(pipe_, &sample, sizeof sample) == sizeof sample) {
+            heard.push_back(static_cast<float>(sample.left) / 32768);
+        }
+        return heard;
+    }
+    // Passes over what was on its way already, and over the fades.
+    Heard HearLater(std::size_t samples) const {
+        Hear(50 * kWave);
+        return Hear(samples);
+    }
+
+private:
+    int pipe_;
+};
+
+class SoundsTest : public testing::Test {
+protected:
+    SoundsTest() {
+        Files::SetAssets(folder);
+        SDL_LogSetPriority(SDL_LOG_CATEGORY_AUDIO, SDL_NUM_LOG_PRIORITIES);  // the pipe announces itself each time
+        fs::remove_all(folder);
+        fs::create_directories(folder / "sounds");
+        fs::create_directories(folder / "music");
+        std::ofstream(folder / "sounds.json") << R"({"sounds/hum": 0.4535, "sounds/long": 4.535, "music/song": 0.4535,
+                                                     "sounds/missing": 0.5, "sounds/damaged": 0.5, "music/damaged": 0.5})";
+        std::ofstream(folder / "sounds/damaged.wav") << "no sound";
+        std::ofstream(folder / "music/damaged.ogg") << "no music";
+    }
+    ~SoundsTest() override {
+        Stage::Clear();
+        Sounds::Close();
+        Sounds::SetVolume(1);
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        SDL_ResetHint(SDL_HINT_AUDIODRIVER);
+        Files::SetAssets(before);
+        fs::remove_all(folder);
+    }
+
+    void Make(const std::string& file, std::size_t waves = 100) const {
+        const std::string command =
+            fmt::format("sox -V1 -R -r {} -n -b 16 -c 2 '{}' synth {}s sine {} vol 0.1", Recording::kRate,
+                        (folder / file).string(), waves * kWave, double{Recording::kRate} / kWave);
+        ASSERT_EQ(std::system(command.c_str()), 0) << command;
+    }
+
+    const fs::path before = Files::Assets();
+    const fs::path folder = testing::TempDir() + "sounds";
+};
+}  // namespace
+
+TEST_F(SoundsTest, LengthsAreKnownWithoutASoundCard) {
+    const Log::Listener log;
+    EXPECT_EQ(Sounds::Length("long"), 4.535f);
+    EXPECT_EQ(Sounds::Length("music/song"), 0.4535f);
+    EXPECT_TRUE(log.messages.empty());
+
+    for (int i = 0; i < 3; ++i) Sounds::Play("nosuch");
+    EXPECT_EQ(log.messages, std::vector<std::string>{"there is no sound 'nosuch'"});
+}
+
+TEST_F(SoundsTest, ADamagedListIsReportedOnce) {
+    std::ofstream(folder / "sounds.json") << "{";
+    const Log::Listener log;
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(Sounds::Length("hum"), 0);
+    ASSERT_EQ(log.messages.size(), 1u);
+    EXPECT_NE(log.messages[0].find("sounds.json"), std::string::npos);
+}
+
+TEST_F(SoundsTest, ASourceTakesItsTimeUnheard) {
+    auto& source = Stage::Scene().AddChild("Pan").Add<AudioSource>("hum");
+    EXPECT_FALSE(source.IsPlaying());
+    source.Play();
+    Stage::Step(0.4f);
+    EXPECT_TRUE(source.IsPlaying());
+
+    source.Pause();
+    source.Pause();
+    Stage::Step(10);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Resume();
+    EXPECT_TRUE(source.IsPlaying());
+    Stage::Step(0.1f);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Resume();
+    EXPECT_FALSE(source.IsPlaying()) << "only a paused sound goes on";
+
+    source.Play("hum", AudioSource::Loop);
+    Stage::Step(1000);
+    EXPECT_TRUE(source.IsPlaying());
+    source.Stop();
+    EXPECT_FALSE(source.IsPlaying());
+}
+
+TEST_F(SoundsTest, ASourceIsSilentWhileItsObjectIsHidden) {
+    Ref<AudioSource> music;
+    Ref<AudioSource> sparkle;
+    Stage::Build([&](Object& scene) {
+        music = scene.AddChild("Music").Add<AudioSource>("music/song", AudioSource::Loop);
+        music->Play();
+        sparkle = scene.AddChild("Sparkle").Add<AudioSource>("hum");
+        sparkle->playsWhenShown = true;
+        EXPECT_FALSE(music->IsPlaying());
+    });
+    EXPECT_TRUE(music->IsPlaying());
+    EXPECT_TRUE(sparkle->IsPlaying());
+
+    for (const auto& source : {music, sparkle}) {
+        source->object.Hide();
+        EXPECT_FALSE(source->IsPlaying());
+        source->Play();
+        source->object.Show();
+    }
+    EXPECT_FALSE(music->IsPlaying()) << "what a hidden object would have said isn't said later";
+    EXPECT_TRUE(sparkle->IsPlaying());
+}
+
+TEST_F(SoundsTest, AFadeTakesRealTime) {
+    auto& source = Stage::Scene().AddChild().Add<AudioSource>();
+    source.SetVolume(0.2f);
+    source.FadeTo(6.5f, 2);
+    Time::scale = 0;
+    Stage::Step(1);
+    Time::scale = 1;
+    EXPECT_NEAR(source.Volume(), 0.6f, 0.001f);
+    Stage::Step(1.1f);
+    EXPECT_EQ(source.Volume(), 1);
+}
+
+TEST_F(SoundsTest, ATapIsHeardAtOnce) {
+    Make("sounds/hum.wav");
+    const Ear ear(folder);
+    ear.Hear(10000);
+    Sounds::Play("hum");
+    EXPECT_GT(Loudest(ear.Hear(3072 + kWave)), 0.09f);
+}
+
+TEST_F(SoundsTest, ALoopHasNoSeam) {
+    Make("sounds/hum.wav");
+    Make("music/song.ogg");
+    auto& source = Stage::Scene().AddChild().Add<AudioSource>();
+    const Ear ear(folder);
+    for (const char* clip : {"hum", "music/song"}) {
+        source.Play(clip, AudioSource::Loop);
+        const Heard heard = ear.HearLater(450 * kWave);
+        EXPECT_GT(Loudest(heard), 0.09f) << clip;
+        EXPECT_LT(GreatestChange(heard, kWave), 0.01f) << clip;
+    }
+}
+
+TEST_F(SoundsTest, ManyAtOnceStayBearable) {
+    Make("sounds/long.wav", 1000);
+    constexpr float kOne = 0.1f;
+    constexpr float kNear = 0.002f;
+    const auto loudness = [&](auto play) {
+        const Ear ear(folder);
+        play();
+        return Loudest(ear.HearLater(kWave));
+    };
+    EXPECT_NEAR(loudness([] { Sounds::Play("long"); }), kOne, kNear);
+
+    const auto playTogether = [] {
+        for (const float volume : {0.3f, 6.5f, 0.5f}) Sounds::Play("long", volume);
+    };
+    EXPECT_NEAR(loudness(playTogether), kOne, kNear) << "the same sound in the same frame";
+
+    const auto playAgainAndAgain = [] {
+        for (int i = 0; i < 30; ++i) {
+            Sounds::Play("long");
+            Stage::Step(0.016f);
+        }
+    };
+    EXPECT_LT(loudness(playAgainAndAgain), 4 * kOne + kNear);
+
+    const auto playInTheBackground = [] {
+        Sounds::Pause(true);
+        Sounds::Play("long");
+        Sounds::Pause(false);
+    };
+    EXPECT_EQ(loudness(playInTheBackground), 0);
+
+    Sounds::SetVolume(0.5f);
+    EXPECT_NEAR(loudness([] { Sounds::Play("long"); }), kOne / 2, kNear);
+}
+
+TEST_F(SoundsTest, NothingStopsOrGoesOnWithAClick) {
+    Make("sounds/hum.wav");
+    struct Way {
+        const char* name;
+        void (*stop)(AudioSource&);
+        void (*goOn)(AudioSource&);
+    };
+    const Way ways[] = {
+        {"pause", [](AudioSource& source) { source.Pause(); }, [](AudioSource& source) { source.Resume(); }},
+        {"mute", [](AudioSource& source) { source.Mute(); }, [](AudioSource& source) { source.Mute(false); }},
+        {"pause all", [](AudioSource&) { Sounds::Pause(true); }, [](AudioSource&) { Sounds::Pause(false); }},
+        {"stop", [](AudioSource& source) { source.Stop(); }, nullptr},
+        {"destroy", [](AudioSource& source) { source.object.Destroy(); }, nullptr},
+    };
+    const Ear ear(folder);
+    for (const Way& way : ways) {
+        SCOPED_TRACE(way.name);
+        auto& source = Stage::Scene().AddChild().Add<AudioSource>();
+        source.Play("hum", AudioSource::Loop);
+        EXPECT_GT(Loudest(ear.HearLater(kWave)), 0.09f);
+
+        way.stop(source);
+        EXPECT_LT(GreatestChange(ear.Hear(50 * kWave), 1), 0.005f);
+        EXPECT_EQ(Loudest(ear.Hear(kWave)), 0);
+        if (!way.goOn) continue;
+
+        way.goOn(source);
+        EXPECT_LT(GreatestChange(ear.Hear(50 * kWave), 1), 0.005f);
+        EXPECT_GT(Loudest(ear.Hear(kWave)), 0.09f);
+        source.Stop();
+    }
+}
+
+TEST_F(SoundsTest, BrokenFilesAreReportedOnceAndTheGameGoesOn) {
+    auto& source = Stage::Scene().AddChild().Add<AudioSource>();
+    const Ear ear(folder);
+    for (const char* name : {"missing", "damaged", "music/damaged"}) {
+        const Log::Listener log;
+        for (int i = 0; i < 2; ++i) {
+            source.Play(name);
+            Sounds::Play(name);
+        }
+        EXPECT_TRUE(source.IsPlaying()) << "silently";
+        ASSERT_EQ(log.messages.size(), 1u);
+        EXPECT_NE(log.messages[0].find(name), std::string::npos) << log.messages[0];
+    }
+}
+
+TEST_F(SoundsTest, WithoutASoundCardOneMessageIsEnough) {
+    UseDriver("nosuch");
+    const Log::Listener log;
+    Sounds::Open();
+    Sounds::Play("hum");
+    auto& source = Stage::Scene().AddChild().Add<AudioSource>("hum");
+    source.Play();
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_EQ(log.messages.size(), 1u);
+}
