@@ -1,0 +1,156 @@
+// From text to sound: what a mistake is answered with, what is made anew, and that what comes out is fit to be heard.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <fstream>
+#include <nlohmann/json.hpp>
+#include <sndfile.hh>
+
+#include "Band.h"
+#include "Mastering.h"
+#include "Recipe.h"
+#include "Shorthand.h"
+#include "Workshop.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class SoundWorkshop : public testing::Test {
+protected:
+    SoundWorkshop() {
+        fs::remove_all(folder);
+        fs::create_directories(assets / "sounds");
+        fs::create_directories(assets / "music");
+    }
+    ~SoundWorkshop() override { fs::remove_all(folder); }
+
+    void Write(const std::string& name, const std::string& text) const { std::ofstream(assets / name) << text; }
+    nlohmann::json Lengths() const { return nlohmann::json::parse(std::ifstream(output / "sounds.json")); }
+
+    const fs::path folder = fs::temp_directory_path() / ("sound-workshop-test-" + std::to_string(getpid()));
+    const fs::path assets = folder / "assets", output = folder / "output";
+};
+
+Sound Hear(const fs::path& file) {
+    SndfileHandle in(file.string());
+    Sound sound(static_cast<size_t>(in.frames()));
+    in.readf(&sound[0].left, in.frames());
+    return sound;
+}
+
+float Peak(const Sound& sound) {
+    float peak = 0;
+    for (const auto& sample : sound) peak = std::max({peak, std::abs(sample.left), std::abs(sample.right)});
+    return peak;
+}
+
+TEST_F(SoundWorkshop, AMistakeIsNamedWithItsLine) {
+    const struct {
+        const char* recipe;
+        int line;
+        const char* reason;
+    } mistakes[] = {
+        {"bell pitch C5\n\ngong pitch C5\n", 3, "gong"}, {"bell pitch H5\n", 1, "H5"},
+        {"bell pitch C5 lowd 3\n", 1, "lowd"},           {"bell pitch C5 loud\n", 1, "loud"},
+        {"bell pitch C5 for nan\n", 1, "nan"},           {"bell pitch C5 for 900\n", 1, "for"},
+        {"bell times 1000000 pitch C5\n", 1, "times"},   {"voice vowel x\n", 1, "vowel"},
+        {"# nothing but a remark\n", 1, "silent"},
+    };
+    for (const auto& mistake : mistakes) {
+        Write("sounds/test.sound", mistake.recipe);
+        try {
+            ReadRecipe(assets / "sounds/test.sound");
+            ADD_FAILURE() << "understood: " << mistake.recipe;
+        } catch (const Mistake& found) {
+            EXPECT_EQ(found.line, mistake.line) << mistake.recipe;
+            EXPECT_NE(std::string(found.what()).find(mistake.reason), std::string::npos) << found.what();
+        }
+    }
+}
+
+TEST_F(SoundWorkshop, MakesOnlyWhatChangedAndKeepsTheLastGoodSound) {
+    Write("sounds/ding.sound", "bell pitch C6 for 0.4\n");
+    Write("sounds/step.sound", "variants 0,2,4\nwood pitch C5 for 0.2\n");
+    Outcome outcome = MakeSounds(assets, output);
+    EXPECT_EQ(std::tuple(outcome.made, outcome.kept, outcome.broken), std::tuple(2, 0, 0));
+    EXPECT_EQ(Lengths().size(), 4U);
+    EXPECT_NEAR(Lengths()["sounds/ding"], Seconds(Hear(output / "sounds/ding.wav")), 1e-6);
+
+    outcome = MakeSounds(assets, output);
+    EXPECT_EQ(std::tuple(outcome.made, outcome.kept, outcome.broken), std::tuple(0, 2, 0));
+
+    Write("sounds/ding.sound", "bell pitch C6 for\n");
+    Write("sounds/step.sound", "variants 0,2\nwood pitch C5 for 0.2\n");
+    outcome = MakeSounds(assets, output);
+    EXPECT_EQ(std::tuple(outcome.made, outcome.kept, outcome.broken), std::tuple(1, 0, 1));
+    EXPECT_TRUE(fs::exists(output / "sounds/ding.wav")) << "the last good one should stay";
+    EXPECT_FALSE(fs::exists(output / "sounds/step-3.wav")) << "nothing makes it any more";
+    EXPECT_EQ(MakeSounds(assets, output).broken, 1) << "a mistake is named until it is mended";
+
+    fs::remove(assets / "sounds/ding.sound");
+    MakeSounds(assets, output);
+    EXPECT_FALSE(fs::exists(output / "sounds/ding.wav"));
+    EXPECT_FALSE(Lengths().contains("sounds/ding"));
+}
+
+TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
+    // Four bars of which only the very last beat sounds.
+    const std::string score = "X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program 11\nz4 | z4 | z4 | z3 c |\n";
+    Write("music/loop.abc", score);
+    Write("sounds/once.abc", score);
+    EXPECT_EQ(MakeSounds(assets, output).made, 2);
+
+    const Sound loop = Hear(output / "music/loop.ogg");
+    EXPECT_EQ(loop.size(), Samples(8));
+    EXPECT_GT(Peak({loop.begin(), loop.begin() + kRate / 4}), 0.05 * Peak(loop)) << "the last note breaks off";
+
+    const Sound once = Hear(output / "sounds/once.wav");
+    EXPECT_GT(Peak({once.begin(), once.begin() + kRate / 10}), 0.3 * Peak(once)) << "a jingle should begin at once";
+}
+
+TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {
+    Write("music/test.abc", "X:1\nM:4/4\nL:1/4\nK:C\nc d e f |\n$Dm |\n");
+    try {
+        ReadScore(assets / "music/test.abc", [](int, const std::string&) {});
+        ADD_FAILURE() << "understood";
+    } catch (const Mistake& found) {
+        EXPECT_EQ(found.line, 6);
+    }
+}
+
+TEST(Shorthand, WritesAnAccompanimentOut) {
+    Shorthand shorthand;
+    for (const char* line :
+         {"m: $F = [FAc]", "m: $F7 = [FA_e]", "m: $strum = z *2 *", "m: $tap = C,, z", "m: $end = $F74"})
+        EXPECT_EQ(shorthand.WriteOut(line), "%");
+    const struct {
+        const char *brief, *full;
+    } lines[] = {
+        {"$F2 $F72 |", "[FAc]2 [FA_e]2 |"},
+        {"$strum($F $F7) |", "z [FAc]2 [FAc] | z [FA_e]2 [FA_e] |"},
+        {"$tap(3) |", "C,, z | C,, z | C,, z |"},
+        {"$end |", "[FA_e]4 |"},
+        {"(3abc d |", "(3abc d |"},
+    };
+    for (const auto& line : lines) EXPECT_EQ(shorthand.WriteOut(line.brief), line.full);
+    EXPECT_THROW(shorthand.WriteOut("$G |"), std::invalid_argument);
+    EXPECT_THROW(shorthand.WriteOut("$tap($F) |"), std::invalid_argument);
+}
+
+// The game's own effects, as a player hears them.
+TEST_F(SoundWorkshop, EveryEffectIsClean) {
+    fs::copy(fs::path(SOUND_SOURCES) / "sounds", assets / "sounds", fs::copy_options::recursive);
+    EXPECT_EQ(MakeSounds(assets, output).broken, 0);
+    const auto lengths = Lengths();
+    ASSERT_FALSE(lengths.empty());
+    for (const auto& [name, length] : lengths.items()) {
+        const Sound sound = Hear(output / (name + ".wav"));
+        EXPECT_LT(Peak(sound), 0.89) << name << " clips";
+        EXPECT_GT(Loudness(sound, Span::LoudestMoment), -32) << name << " is too soft to be heard";
+        EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
+        EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
+    }
+}
+
+}  // namespace

@@ -1,0 +1,11 @@
+// The band: plays a score with the instruments of a General MIDI sound font.
+#pragma once
+
+#include "Score.h"
+#include "Sound.h"
+
+// The best sound font that is installed; an empty path when there is none.
+std::filesystem::path SoundFont();
+
+// A loop is as long as its bars, and its last notes ring into its first; a jingle is played once and rings out.
+Sound Play(const Score& score, bool loops);

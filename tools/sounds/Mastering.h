@@ -1,0 +1,22 @@
+// What a recording gets before it is packed: a room around it, clean edges, and the common loudness.
+#pragma once
+
+#include "Sound.h"
+
+// How loud a sound seems, in decibels: its loudest third of a second, or the whole of a piece of music.
+enum class Span { LoudestMoment, Whole };
+double Loudness(const Sound& sound, Span span);
+
+void AddRoom(Sound& sound, double amount);
+void CutSilence(Sound& sound);
+void Amplify(Sound& sound, double decibels);
+
+// Rounds off peaks before they clip. A loop is treated as a ring, so that its seam stays smooth.
+void SoftenPeaks(Sound& sound, bool loops);
+
+// The last sounds of a piece ring on into its beginning: the loop is `length` samples long and has no seam.
+void CloseLoop(Sound& sound, size_t length);
+
+// Steady noises have no last note: what comes after `length` fades over into the beginning instead.
+constexpr double kBlendSeconds = 0.3;
+void BlendLoop(Sound& sound, size_t length);

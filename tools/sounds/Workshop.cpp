@@ -1,0 +1,180 @@
+#include "Workshop.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <atomic>
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <thread>
+
+#include "Band.h"
+#include "Mastering.h"
+#include "Synth.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr double kEffectLoudness = -17;
+constexpr double kMusicLoudness = -23;
+
+using Lengths = std::map<std::string, double>;
+
+struct Job {
+    fs::path source;
+    std::string name;   // its path without ending: "music/boot"
+    std::string stamp;  // changes with the source, the workshop and the sound font
+    Lengths made;
+    bool done = false;
+};
+
+// What earlier runs made, kept beside it: the stamp of each source, and the seconds of each sound made from it.
+using Memory = std::map<std::string, std::pair<std::string, Lengths>>;
+
+std::string Content(const fs::path& file) {
+    std::ifstream in(file, std::ios::binary);
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+std::string Stamp(const std::string& content) {
+    uint64_t stamp = 14695981039346656037U;
+    for (const char letter : content) stamp = (stamp ^ static_cast<unsigned char>(letter)) * 1099511628211U;
+    return fmt::format("{:016x}", stamp);
+}
+
+void Tell(const Job& job, int line, const std::string& kind, const std::string& reason) {
+    fmt::print(stderr, "{}:{}: {}: {}\n", job.source.string(), std::max(1, line), kind, reason);
+}
+
+fs::path FileOf(const std::string& name, const fs::path& output) {
+    return output / (name + (name.starts_with("music/") ? ".ogg" : ".wav"));
+}
+
+void Save(Job& job, const std::string& name, const Sound& sound, const fs::path& output) {
+    Write(sound, FileOf(name, output));
+    job.made[name] = Seconds(sound);
+}
+
+void MakeEffect(Job& job, const fs::path& output) {
+    const Recipe recipe = ReadRecipe(job.source);
+    const auto make = [&](const std::string& name, double semitones) {
+        Sound sound = Cook(recipe, semitones);
+        AddRoom(sound, recipe.room);
+        const bool loops = recipe.loop > 0;
+        loops ? BlendLoop(sound, Samples(recipe.loop)) : CutSilence(sound);
+        Amplify(sound, kEffectLoudness - recipe.quieter - Loudness(sound, Span::LoudestMoment));
+        SoftenPeaks(sound, loops);
+        Save(job, name, sound, output);
+    };
+    if (recipe.variants.empty()) make(job.name, 0);
+    for (size_t i = 0; i < recipe.variants.size(); ++i) make(fmt::format("{}-{}", job.name, i + 1), recipe.variants[i]);
+}
+
+void MakeMusic(Job& job, const fs::path& output) {
+    const Score score =
+        ReadScore(job.source, [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
+    const bool loops = job.name.starts_with("music/");
+    Sound sound = Play(score, loops);
+    if (!loops) CutSilence(sound);
+    const double loudness =
+        loops ? kMusicLoudness - Loudness(sound, Span::Whole) : kEffectLoudness - Loudness(sound, Span::LoudestMoment);
+    Amplify(sound, loudness);
+    SoftenPeaks(sound, loops);
+    Save(job, job.name, sound, output);
+}
+
+void Make(Job& job, const fs::path& output) {
+    try {
+        job.source.extension() == ".abc" ? MakeMusic(job, output) : MakeEffect(job, output);
+        job.done = true;
+    } catch (const Mistake& mistake) {
+        Tell(job, mistake.line, "error", mistake.what());
+    } catch (const std::exception& error) {
+        Tell(job, 0, "error", error.what());
+    }
+}
+
+std::vector<Job> FindJobs(const fs::path& assets) {
+    const std::string workshop = Stamp(Content("/proc/self/exe")) + SoundFont().string();
+    std::vector<Job> jobs;
+    for (const char* folder : {"music", "sounds"}) {
+        if (!fs::is_directory(assets / folder))
+            throw std::runtime_error("there is no folder " + (assets / folder).string());
+        for (const auto& file : fs::directory_iterator(assets / folder)) {
+            const auto ending = file.path().extension();
+            if (ending != ".abc" && ending != ".sound") continue;
+            jobs.push_back({file.path(),
+                            folder + ("/" + file.path().stem().string()),
+                            Stamp(workshop + Content(file.path())),
+                            {}});
+        }
+    }
+    // Long pieces first, so that no core is left alone with one at the end.
+    std::sort(jobs.begin(), jobs.end(), [](const Job& a, const Job& b) {
+        return std::pair(a.name.starts_with("sounds/"), a.name) < std::pair(b.name.starts_with("sounds/"), b.name);
+    });
+    return jobs;
+}
+
+Memory Remember(const fs::path& file) {
+    std::ifstream in(file);
+    try {
+        return nlohmann::json::parse(in).get<Memory>();
+    } catch (const nlohmann::json::exception&) {
+        return {};  // no notebook, or a torn page: then everything is made anew
+    }
+}
+
+bool IsFresh(const Job& job, const Memory& memory, const fs::path& output) {
+    const auto known = memory.find(job.name);
+    if (known == memory.end() || known->second.first != job.stamp) return false;
+    const Lengths& made = known->second.second;
+    return std::all_of(made.begin(), made.end(),
+                       [&](const auto& sound) { return fs::exists(FileOf(sound.first, output)); });
+}
+
+void MakeAll(std::vector<Job*>& jobs, const fs::path& output) {
+    std::atomic<size_t> next = 0;
+    const auto work = [&] {
+        for (size_t mine = next++; mine < jobs.size(); mine = next++) Make(*jobs[mine], output);
+    };
+    std::vector<std::jthread> workers;
+    for (unsigned i = 0; i < std::max(1U, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
+}
+
+}  // namespace
+
+Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
+    fs::create_directories(output / "sounds");
+    fs::create_directories(output / "music");
+    const fs::path notebook = output / ".sound-workshop.json";
+    const Memory before = Remember(notebook);
+
+    std::vector<Job> jobs = FindJobs(assets);
+    std::vector<Job*> changed;
+    for (auto& job : jobs)
+        if (!IsFresh(job, before, output)) changed.push_back(&job);
+    MakeAll(changed, output);
+
+    Outcome outcome{.kept = static_cast<int>(jobs.size() - changed.size())};
+    for (const Job* job : changed) ++(job->done ? outcome.made : outcome.broken);
+
+    // A source that broke leaves the sound of its last good version in place.
+    Memory now;
+    Lengths lengths;
+    for (const Job& job : jobs) {
+        if (job.done) now[job.name] = {job.stamp, job.made};
+        else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);
+        if (now.contains(job.name)) lengths.merge(Lengths(now[job.name].second));
+    }
+    for (const auto& [name, source] : before)
+        for (const auto& [sound, length] : source.second)
+            if (!lengths.contains(sound)) fs::remove(FileOf(sound, output));
+
+    std::ofstream(notebook) << nlohmann::json(now).dump(1) << '\n';
+    std::ofstream(output / "sounds.json") << nlohmann::json(lengths).dump(1) << '\n';
+    return outcome;
+}
