@@ -1,0 +1,171 @@
+// The game database passes its own check, and the check finds a broken row of every kind.
+
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+#include "Check.h"
+#include "GameData.h"
+#include "Show.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class GameDataTest : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        folder = fs::temp_directory_path() / ("gamedata-test-" + std::to_string(::getpid()));
+        fs::create_directories(folder);
+        BuildGameData(GAMEDATA_SOURCES, Built());
+    }
+    static void TearDownTestSuite() { fs::remove_all(folder); }
+
+    static fs::path Built() { return folder / "game.db"; }
+    static std::string Bytes(const fs::path& file) {
+        std::ifstream in(file, std::ios::binary);
+        return {std::istreambuf_iterator<char>(in), {}};
+    }
+
+    static inline fs::path folder;
+};
+
+struct Damage {
+    const char* what;
+    const char* sql;
+    const char* fault;  // the beginning of the line that tells it
+};
+
+const Damage kDamages[] = {
+    {"a table is gone", "DROP TABLE MenuSushi", "MenuSushi: the table is missing"},
+    {"a column is gone", "ALTER TABLE PriceNMT DROP COLUMN Time1", "PriceNMT: 15 columns, where 16 are read"},
+    {"an empty cell", "UPDATE GamePlayDonut SET Target = NULL WHERE LEVEL = 80 AND Class = 2",
+     "GamePlayDonut, LEVEL 80 Class 2: Target is empty"},
+    {"a word for a number", "UPDATE UpgradePizza SET Coins = 'many' WHERE IdProduct = 4 AND Rank = 2",
+     "UpgradePizza, IdProduct 4 Rank 2: Coins holds many, which is no number"},
+    {"a level is gone", "DELETE FROM GamePlaySubway WHERE LEVEL = 110 AND Class = 3",
+     "GamePlaySubway, LEVEL 110 Class 3: the row is missing"},
+    {"a level comes twice", "INSERT INTO MenuBurger SELECT * FROM MenuBurger WHERE Level = 2 AND Class = 1",
+     "MenuBurger, Level 2 Class 1: the row is there twice"},
+    {"a level of another restaurant", "UPDATE GamePlayBurger SET LEVEL = 16 WHERE LEVEL = 15 AND Class = 3",
+     "GamePlayBurger, LEVEL 16 Class 3: Burgers has only levels 1 to 15"},
+
+    {"a goal that nobody knows", "UPDATE GamePlayPizza SET Goal = 21 WHERE LEVEL = 170 AND Class = 1",
+     "GamePlayPizza, LEVEL 170 Class 1: Goal is 21, at most 20"},
+    {"more customers wanted than come",
+     "UPDATE GamePlayBurger SET Target = Customers + 1 WHERE LEVEL = 4 AND Class = 1",
+     "GamePlayBurger, LEVEL 4 Class 1: Target is "},
+    {"more coins wanted than there are", "UPDATE GamePlayBurger SET Target = 5000 WHERE LEVEL = 1 AND Class = 1",
+     "GamePlayBurger, LEVEL 1 Class 1: Target is 5000, at most"},
+    {"customers who arrive cross", "UPDATE GamePlayBurger SET PatienceBar = 50 WHERE LEVEL = 4 AND Class = 1",
+     "GamePlayBurger, LEVEL 4 Class 1: PatienceBar is 50, at least 60"},
+    {"a half-empty bar where coins count", "UPDATE GamePlayBurger SET PatienceBar = 80 WHERE LEVEL = 1 AND Class = 1",
+     "GamePlayBurger, LEVEL 1 Class 1: PatienceBar is 80, at least 100"},
+    {"gaps the wrong way round", "UPDATE GamePlayMexican SET LongestGap = 2 WHERE LEVEL = 50 AND Class = 1",
+     "GamePlayMexican, LEVEL 50 Class 1: LongestGap is 2, at least"},
+    {"a lesson without its goal", "UPDATE GamePlayBurger SET Goal = 1 WHERE LEVEL = 7 AND Class = 1",
+     "GamePlayBurger, LEVEL 7 Class 1: the lesson about the clock needs a timed goal"},
+
+    {"no breather after a hard evening", "UPDATE GamePlayBurger SET Hard = 1 WHERE LEVEL IN (13, 14) AND Class = 1",
+     "GamePlayBurger, LEVEL 14 Class 1: a hard evening follows a hard one"},
+    {"too much that is new", "UPDATE GamePlayCakeShop SET Goal = 13 WHERE LEVEL = 32 AND Class = 1",
+     "GamePlayCakeShop, LEVEL 32 Class 1: goal 13 and something new in the kitchen start on the same evening"},
+
+    {"an order that cannot be cooked", "UPDATE MenuMexican SET Kind15 = 1 WHERE Level = 41 AND Class = 1",
+     "MenuMexican, Level 41 Class 1: order kind 15 wants a guacamole, which the kitchen does not make yet"},
+    {"a dish that cannot be made", "UPDATE MenuDonut SET Dish9 = 2 WHERE Level = 100 AND Class = 1",
+     "MenuDonut, Level 100 Class 1: sugared chocolate donut may be ordered, but the kitchen cannot make it"},
+    {"dishes that run out", "UPDATE MenuCakeShop SET Dish11 = 0 WHERE Level = 16 AND Class = 1",
+     "MenuCakeShop, Level 16 Class 1: "},
+    {"an empty deck",
+     "UPDATE MenuIceCream SET Kind1=0,Kind2=0,Kind3=0,Kind4=0,Kind5=0,Kind6=0,Kind7=0,Kind8=0,Kind9=0,"
+     "Kind10=0,Kind11=0,Kind12=0,Kind13=0,Kind14=0,Kind15=0,Kind16=0 WHERE Level = 230 AND Class = 2",
+     "MenuIceCream, Level 230 Class 2: nobody orders anything"},
+    {"a lesson without its order", "UPDATE MenuBurger SET Kind6 = 0 WHERE Level = 3 AND Class = 1",
+     "MenuBurger, Level 3 Class 1: the lesson's customer orders kind 6, which is not in the deck"},
+    {"a lesson without its ingredient", "UPDATE GamePlaySushi SET FoodID1 = 1 WHERE LEVEL = 132",
+     "GamePlaySushi, LEVEL 132 Class 1: FoodID1 is 1, but the lesson of this level teaches 2"},
+    {"two ingredients at once", "UPDATE GamePlaySushi SET FoodID2 = 1 WHERE LEVEL BETWEEN 135 AND 138",
+     "GamePlaySushi, LEVEL 135 Class 1: the menu grows by more than one thing"},
+    {"an ingredient that is taken away", "UPDATE GamePlaySeafood SET FoodID2 = 0 WHERE LEVEL = 195",
+     "GamePlaySeafood, LEVEL 195 Class 1: FoodID2 falls from 1 to 0"},
+    {"another kitchen for more stars", "UPDATE GamePlaySeafood SET FoodID2 = 0 WHERE LEVEL = 195 AND Class = 2",
+     "GamePlaySeafood, LEVEL 195 Class 2: the kitchen differs from that at one star"},
+
+    {"a product without a step", "DELETE FROM UpgradeBurger WHERE IdProduct = 7 AND Rank = 3",
+     "UpgradeBurger, IdProduct 7 Rank 3: the row is missing"},
+    {"an upgrade that makes things worse", "UPDATE UpgradeBurger SET Value = 9 WHERE IdProduct = 1 AND Rank = 2",
+     "UpgradeBurger, IdProduct 1 Rank 2: Value is 9 after "},
+    {"an upgrade before its ingredient", "UPDATE UpgradeBurger SET UnlockLevel = 3 WHERE IdProduct = 10 AND Rank = 2",
+     "UpgradeBurger, IdProduct 10 Rank 2: UnlockLevel is 3, at least 9"},
+    {"a shop that nobody can afford", "UPDATE UpgradeCakeShop SET Coins = 9000", "UpgradeCakeShop, IdProduct"},
+    {"a price in two currencies", "UPDATE DecorateSubway SET Gems = 5 WHERE IdItem = 3 AND Rank = 1",
+     "DecorateSubway, IdItem 3 Rank 1: the price has to be coins or gems"},
+    {"a decoration spot without its rows", "DELETE FROM DecorateCake WHERE IdItem = 4 AND Rank = 2",
+     "DecorateCake, IdItem 4 Rank 2: the row is missing"},
+    {"a stage that is reached at once", "UPDATE EndlessGameplayCream SET Goal = 0 WHERE Level = 1",
+     "EndlessGameplayCream, Level 1: Goal is 0, at least 1"},
+
+    {"a number the game counts on", "UPDATE SingleParams SET ExchangeRate = 30 WHERE Level = 1",
+     "SingleParams, Level 1: ExchangeRate is 30, but the game counts on 25"},
+    {"chances that do not add up", "UPDATE LuckyBoxNew SET Lollipops = 50 WHERE Level = 2",
+     "LuckyBoxNew, Level 2: the chances add up to"},
+    {"chances in the wrong order", "UPDATE DailyTaskReward SET HappyHour = 10 WHERE Level = 4",
+     "DailyTaskReward, Level 4: HappyHour is 10, at least "},
+    {"a slot that never wins", "UPDATE SpinWheel SET Weight = 0 WHERE Item = 'Gems'",
+     "SpinWheel, Item Gems: Weight is 0"},
+    {"a beginner's day without a goal", "UPDATE DailyTask SET Excludes = '13,20' WHERE ID = 2",
+     "DailyTask, ID 2: excludes goal 13, which has to stay open"},
+    {"tiers that fall", "UPDATE Achivement SET Target2 = 1 WHERE TypeAchievement = 5",
+     "Achivement, TypeAchievement 5: Target2 is 1, at least "},
+};
+
+}  // namespace
+
+TEST_F(GameDataTest, FinishedDatabaseHasNoFaults) { EXPECT_EQ(CheckGameData(Built()), std::vector<std::string>{}); }
+
+TEST_F(GameDataTest, CheckNamesTableRowAndReason) {
+    for (const Damage& damage : kDamages) {
+        SCOPED_TRACE(damage.what);
+        const fs::path broken = folder / "broken.db";
+        fs::copy_file(Built(), broken, fs::copy_options::overwrite_existing);
+        SQLite::Database(broken.string(), SQLite::OPEN_READWRITE).exec(damage.sql);
+
+        const std::vector<std::string> faults = CheckGameData(broken);
+        const bool isTold = std::any_of(faults.begin(), faults.end(),
+                                        [&](const std::string& fault) { return fault.starts_with(damage.fault); });
+        EXPECT_TRUE(isTold) << "expected: " << damage.fault << "\ngot: " << testing::PrintToString(faults);
+    }
+}
+
+TEST_F(GameDataTest, SameSourcesGiveTheSameBytes) {
+    const fs::path again = folder / "again.db";
+    BuildGameData(GAMEDATA_SOURCES, again);
+    EXPECT_TRUE(Bytes(Built()) == Bytes(again));
+}
+
+TEST_F(GameDataTest, FailedBuildLeavesTheOldFile) {
+    const fs::path sources = folder / "sources";
+    const fs::path target = folder / "kept.db";
+    fs::copy(GAMEDATA_SOURCES, sources, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+    std::ofstream(target) << "yesterday's file";
+    std::string economy = Bytes(sources / "economy.txt");
+    economy.replace(economy.find("ExchangeRate    25"), 18, "ExchangeRate    99");
+    std::ofstream(sources / "economy.txt") << economy;
+
+    EXPECT_THROW(BuildGameData(sources, target), std::runtime_error);
+    EXPECT_TRUE(Bytes(target) == "yesterday's file");
+    EXPECT_FALSE(fs::exists(target.string() + ".new"));
+}
+
+TEST_F(GameDataTest, LevelIsShownInWords) {
+    const std::string level = DescribeLevel(Built(), 3, 1);
+    for (const char* words : {"Level 3, 1 star, Burgers", "lettuce", "burger + burger + soda", "cheeseburger"}) {
+        EXPECT_NE(level.find(words), std::string::npos) << words << " is missing in\n" << level;
+    }
+}

@@ -1,0 +1,207 @@
+#include "CheckLevels.h"
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "Goals.h"
+#include "LevelPlaces.h"
+
+namespace {
+
+// Lessons find the kitchen as they teach it. FoodID1 of these levels:
+constexpr std::pair<int, int> kMenuLessons[] = {{1, 1},  {3, 2},   {5, 3},   {8, 3},   {9, 4},   {16, 0},  {41, 1},
+                                                {71, 1}, {101, 2}, {131, 1}, {132, 2}, {161, 1}, {191, 0}, {221, 0}};
+// Order kinds that their customers ask for:
+constexpr std::pair<int, int> kOrderLessons[] = {{1, 1},  {1, 2},   {3, 6},   {5, 1},   {8, 1},   {16, 1},  {41, 1},
+                                                 {71, 1}, {101, 1}, {131, 1}, {161, 2}, {191, 1}, {191, 2}, {221, 1}};
+constexpr int kComboLesson = 3, kRushHourLesson = 4, kTimerLesson = 7, kHappyHourLesson = 10, kGroceriesLesson = 15;
+
+class Levels {
+public:
+    Levels(SQLite::Database& database, const Kitchen& kitchen, const std::map<int, Goal>& goals, Faults& faults)
+        : kitchen_(kitchen),
+          goals_(goals),
+          levels_(database, "GamePlay" + kitchen.tables, {kLevel, kClass}, kEarns + 1, faults),
+          menus_(database, "Menu" + kitchen.tables, {0, 1}, kitchen.KindColumn(kitchen.kinds.rbegin()->first) + 1,
+                 faults) {}
+
+    void Check() {
+        for (int level = kitchen_.first; level <= kitchen_.last; ++level) {
+            for (int stars = 1; stars <= 3; ++stars) {
+                const Sheet::Row* row = levels_.Need(level, stars);
+                const Sheet::Row* menu = menus_.Need(level, stars);
+                if (!row) continue;
+                CheckLimits(*row);
+                if (goals_.contains((*row)[kGoal])) CheckGoal(*row, goals_.at((*row)[kGoal]));
+                if (menu) CheckMenu(*menu, NumbersOf(*row));
+                if (menu && stars == 1) CheckOrdersOfLessons(*menu, level);
+                CheckMenuStep(*row, level, stars);
+            }
+        }
+        for (Sheet* sheet : {&levels_, &menus_}) {
+            for (const Sheet::Row& row : sheet->Rows()) {
+                if (row[0] < kitchen_.first || row[0] > kitchen_.last || row[1] < 1 || row[1] > 3) {
+                    sheet->Report(row, "{} has only levels {} to {} at one to three stars", kitchen_.title,
+                                  kitchen_.first, kitchen_.last);
+                }
+            }
+        }
+        CheckWholeMenuIsReached();
+    }
+
+    // One new thing at a time, and a calm evening after a hard one.
+    void CheckStory(std::set<int>& knownGoals) {
+        bool wasHard = false;
+        for (int level = kitchen_.first; level <= kitchen_.last; ++level) {
+            const Sheet::Row* row = levels_.Find(level, 1);
+            if (!row) return;
+            const bool isNewGoal = knownGoals.insert((*row)[kGoal]).second;
+            const Sheet::Row* before = levels_.Find(level - 1, 1);
+            if (isNewGoal && before && NumbersOf(*before) != NumbersOf(*row)) {
+                levels_.Report(*row, "goal {} and something new in the kitchen start on the same evening",
+                               (*row)[kGoal]);
+            }
+            const bool isHard = (*row)[kHard] == 1;
+            if (isHard && wasHard) levels_.Report(*row, "a hard evening follows a hard one");
+            wasHard = isHard;
+        }
+    }
+
+private:
+    void CheckLimits(const Sheet::Row& row) {
+        levels_.Expect(row, kGoal, 1, 20);
+        levels_.Expect(row, kHard, 0, 1);
+        levels_.Expect(row, kSeconds, 30, 300);
+        levels_.Expect(row, kCustomers, 3, 60);
+        levels_.Expect(row, kTarget, 1, 10000);
+        levels_.Expect(row, kShortestGap, 1, 20);
+        levels_.Expect(row, kLongestGap, row.numbers[kShortestGap], 20);
+        levels_.Expect(row, kPatience, 15, 90);
+        levels_.Expect(row, kOrderKinds, 1, static_cast<double>(kitchen_.kinds.size()));
+    }
+
+    void CheckGoal(const Sheet::Row& row, const Goal& goal) {
+        const int level = row[kLevel];
+        if (goal.countsCoins) {
+            levels_.Expect(row, kPatienceBar, 100, 100);
+            levels_.Expect(row, kTarget, 1, row[kEarns]);
+        } else {
+            // A customer who arrives with half a bar is already cross.
+            levels_.Expect(row, kPatienceBar, 60, 100);
+            levels_.Expect(row, kTarget, 1, row[kCustomers]);
+        }
+        if (goal.Rules() == 2 && row[kHard] == 0) {
+            levels_.Report(row, "goal {} has two rules but is not called hard", row[kGoal]);
+        }
+        if (level == kComboLesson && !goal.countsCoins) levels_.Report(row, "the combo lesson needs a goal in coins");
+        if (level == kRushHourLesson && goal.countsCoins) levels_.Report(row, "the rush hour lesson counts customers");
+        if (level == kTimerLesson && !goal.isTimed) {
+            levels_.Report(row, "the lesson about the clock needs a timed goal");
+        }
+        if (level == kGroceriesLesson && goal.countsCoins) levels_.Report(row, "the groceries lesson counts customers");
+    }
+
+    // Every order can be cooked, and the deck lasts: a dish is allowed as often as the whole deck asks for its course.
+    void CheckMenu(const Sheet::Row& menu, const MenuNumbers& numbers) {
+        std::map<char, int> wanted;
+        int customers = 0;
+        for (const auto& [kind, order] : kitchen_.kinds) {
+            const int copies = menu[kitchen_.KindColumn(kind)];
+            if (copies < 0) menus_.Report(menu, "kind {} has {} copies", kind, copies);
+            if (copies <= 0) continue;
+            customers += copies;
+            for (char course : order) {
+                wanted[course] += copies;
+                if (kitchen_.DishesOf(course, numbers).empty()) {
+                    menus_.Report(menu, "order kind {} wants a {}, which the kitchen does not make yet", kind,
+                                  kitchen_.CourseOf(course).name);
+                }
+            }
+        }
+        if (customers == 0) menus_.Report(menu, "nobody orders anything");
+
+        std::map<char, int> allowed;
+        for (const Dish& dish : kitchen_.dishes) {
+            if (dish.quotaColumn == 0) continue;
+            const int quota = menu[dish.quotaColumn];
+            if (quota < 0) menus_.Report(menu, "{} may be ordered {} times", dish.name, quota);
+            if (dish.IsOn(numbers)) {
+                allowed[dish.course] += quota;
+            } else if (quota != 0) {
+                menus_.Report(menu, "{} may be ordered, but the kitchen cannot make it", dish.name);
+            }
+        }
+        for (const auto& [course, quota] : allowed) {
+            if (wanted[course] <= quota) continue;
+            menus_.Report(menu, "{} orders of a {}, but the dishes run out after {}", wanted[course],
+                          kitchen_.CourseOf(course).name, quota);
+        }
+    }
+
+    void CheckOrdersOfLessons(const Sheet::Row& menu, int level) {
+        for (const auto& [lesson, kind] : kOrderLessons) {
+            if (lesson != level || menu[kitchen_.KindColumn(kind)] > 0) continue;
+            menus_.Report(menu, "the lesson's customer orders kind {}, which is not in the deck", kind);
+        }
+        int customers = 0;
+        for (const auto& [kind, order] : kitchen_.kinds) customers += menu[kitchen_.KindColumn(kind)];
+        if (level == kHappyHourLesson && customers < 5) menus_.Report(menu, "the happy hour lesson needs five orders");
+    }
+
+    // The menu grows by one thing at a time, or a lesson would be left out.
+    void CheckMenuStep(const Sheet::Row& row, int level, int stars) {
+        const MenuNumbers now = NumbersOf(row);
+        for (const auto& [lesson, foodId1] : kMenuLessons) {
+            if (lesson == level && now[0] != foodId1) {
+                levels_.Report(row, "FoodID1 is {}, but the lesson of this level teaches {}", now[0], foodId1);
+            }
+        }
+        if (stars > 1) {
+            const Sheet::Row* oneStar = levels_.Find(level, 1);
+            if (oneStar && NumbersOf(*oneStar) != now) levels_.Report(row, "the kitchen differs from that at one star");
+            return;
+        }
+        const Sheet::Row* before = levels_.Find(level - 1, 1);
+        if (!before) return;
+        int steps = 0;
+        for (size_t i = 0; i < now.size(); ++i) {
+            const int step = now[i] - NumbersOf(*before)[i];
+            if (step < 0) levels_.Report(row, "FoodID{} falls from {} to {}", i + 1, NumbersOf(*before)[i], now[i]);
+            steps += std::abs(step);
+        }
+        if (steps > 1) levels_.Report(row, "the menu grows by more than one thing since the evening before");
+    }
+
+    void CheckWholeMenuIsReached() {
+        const Sheet::Row* last = levels_.Find(kitchen_.last, 1);
+        if (!last) return;
+        constexpr int never = 99;
+        for (const Dish& dish : kitchen_.dishes) {
+            const bool isEver = std::find(dish.from.begin(), dish.from.end(), never) == dish.from.end();
+            if (isEver && !dish.IsOn(NumbersOf(*last))) levels_.Report(*last, "{} never came on the menu", dish.name);
+        }
+    }
+
+    const Kitchen& kitchen_;
+    const std::map<int, Goal>& goals_;
+    Sheet levels_;
+    Sheet menus_;
+};
+
+}  // namespace
+
+void CheckLevels(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults) {
+    const std::map<int, Goal> goals = ReadGoals(database);
+    std::set<int> knownGoals;
+    for (const Kitchen& kitchen : kitchens) {
+        Levels levels(database, kitchen, goals, faults);
+        levels.Check();
+        levels.CheckStory(knownGoals);
+    }
+    for (const auto& [number, goal] : goals) {
+        if (!knownGoals.contains(number)) {
+            faults.push_back(fmt::format("GamePlay…: no evening asks for goal {}", number));
+        }
+    }
+}

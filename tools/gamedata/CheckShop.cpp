@@ -1,0 +1,141 @@
+#include "CheckShop.h"
+
+#include <algorithm>
+
+#include "LevelPlaces.h"
+
+namespace {
+
+// Places in Upgrade….
+enum Upgrade { kValue = 2, kUnlockLevel, kName, kCoins, kGems, kAdvice };
+
+// Nobody should save for longer than this many evenings, whatever they buy.
+constexpr int kEveningsWithoutShopping = 3;
+
+// The first level at which the ingredient is needed, or 0.
+int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ingredient) {
+    for (const Sheet::Row& level : levels.Rows()) {
+        for (const Dish& dish : kitchen.dishes) {
+            const bool isInside = std::find(dish.madeOf.begin(), dish.madeOf.end(), ingredient) != dish.madeOf.end();
+            if (isInside && dish.IsOn(NumbersOf(level))) return level[kLevel];
+        }
+    }
+    return 0;
+}
+
+void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
+    int pointedOut = 0;
+    for (const Product& product : kitchen.products) {
+        const bool isCounted = product.gives == "places" || product.places[0] > 0;
+        for (int rank = isCounted ? 0 : 1; rank <= (isCounted ? 4 : 3); ++rank) upgrades.Need(product.id, rank);
+        const int firstUse = FirstUse(kitchen, levels, product.name);
+        for (int rank = 2; rank <= 3; ++rank) {
+            const Sheet::Row* row = upgrades.Find(product.id, rank);
+            const Sheet::Row* before = upgrades.Find(product.id, rank - 1);
+            if (!row || !before) continue;
+            if (row->texts[kName] != product.name) {
+                upgrades.Report(*row, "the product is called {}, not {}", product.name, row->texts[kName]);
+            }
+            upgrades.Expect(*row, kUnlockLevel, std::max(kitchen.first, firstUse), kitchen.last);
+            upgrades.Expect(*row, kCoins, 1, 20000);
+            upgrades.Expect(*row, kGems, 0, kitchen.name == "icecream" ? 0 : 50);
+            const int better = ((*row)[kValue] - (*before)[kValue]) * (product.gives == "seconds" ? -1 : 1);
+            if (better <= 0) {
+                upgrades.Report(*row, "Value is {} after {}, which is no improvement", (*row)[kValue],
+                                (*before)[kValue]);
+            }
+            if ((*row)[kAdvice] == 1 && ++pointedOut > 1) {
+                upgrades.Report(*row, "a second product is pointed out first");
+            }
+        }
+    }
+}
+
+void CheckDecoration(SQLite::Database& database, const Kitchen& kitchen, Faults& faults) {
+    constexpr int coins = 3, gems = 4, skipGems = 5, gemChance = 6, hours = 8;
+    Sheet sheet(database, "Decorate" + kitchen.decoration, {1, 2}, 10, faults);
+    int chance = 0;
+    for (int item = 1; item <= 5; ++item) {
+        if (kitchen.name == "donut" && item == 2) continue;
+        for (int rank = 1; rank <= 3; ++rank) {
+            const Sheet::Row* row = sheet.Need(item, rank);
+            if (!row) continue;
+            const bool isLesson = kitchen.name == "burger" && item == 1 && rank == 1;
+            const int currencies = ((*row)[coins] > 0 ? 1 : 0) + ((*row)[gems] > 0 ? 1 : 0);
+            if (isLesson && currencies > 0) sheet.Report(*row, "the lesson gives this one away, but it has a price");
+            if (!isLesson && currencies != 1) sheet.Report(*row, "the price has to be coins or gems, one of them");
+            sheet.Expect(*row, skipGems, 1, 100);
+            sheet.Expect(*row, hours, kitchen.name == "burger" ? 0.01 : 1, 48);
+            if (rank == 1) chance += (*row)[gemChance];
+        }
+    }
+    const Sheet::Row* first = sheet.Find(1, 1);
+    if (first && chance > 50) sheet.Report(*first, "all spots together leave a gem {} times in a hundred", chance);
+}
+
+void CheckEndless(SQLite::Database& database, const Kitchen& kitchen, Faults& faults) {
+    Sheet stages(database, "EndlessGameplay" + kitchen.endless, {0}, 6, faults);
+    Sheet prizes(database, "EndlessReward" + kitchen.endless, {0}, 8, faults);
+    int goalBefore = 0;
+    for (int stage = 1; stage <= 7; ++stage) {
+        prizes.Need(stage);
+        const Sheet::Row* row = stages.Need(stage);
+        if (!row) continue;
+        stages.Expect(*row, 1, 2, 20);
+        stages.Expect(*row, 2, 15, 90);
+        stages.Expect(*row, 3, goalBefore + 1, 100000);
+        stages.Expect(*row, 4, 5, 60);
+        goalBefore = (*row)[3];
+    }
+}
+
+// Somebody who wins each evening once and buys whatever is cheapest.
+class Shopper {
+public:
+    void Visit(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
+        std::vector<const Sheet::Row*> wares;
+        for (const Sheet::Row& row : upgrades.Rows()) {
+            if (row[kCoins] > 0) wares.push_back(&row);
+        }
+        std::sort(wares.begin(), wares.end(),
+                  [](const auto* one, const auto* other) { return (*one)[kCoins] < (*other)[kCoins]; });
+        int waited = 0;
+        for (int level = kitchen.first; level <= kitchen.last; ++level) {
+            const Sheet::Row* evening = levels.Find(level, 1);
+            if (!evening) return;
+            coins_ += (*evening)[kEarns] * 3 / 4;
+            ++waited;
+            const auto isSold = [&](const Sheet::Row* ware) { return (*ware)[kUnlockLevel] <= level + 1; };
+            std::erase_if(wares, [&](const Sheet::Row* ware) {
+                if (!isSold(ware) || (*ware)[kCoins] > coins_) return false;
+                coins_ -= (*ware)[kCoins];
+                waited = 0;
+                return true;
+            });
+            const auto cheapest = std::find_if(wares.begin(), wares.end(), isSold);
+            if (waited <= kEveningsWithoutShopping || cheapest == wares.end()) continue;
+            upgrades.Report(**cheapest,
+                            "costs {}, but after {} evenings without shopping the purse holds {} at level {}",
+                            (**cheapest)[kCoins], waited, coins_, level);
+            return;
+        }
+    }
+
+private:
+    int coins_ = 0;
+};
+
+}  // namespace
+
+void CheckShop(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults) {
+    Shopper shopper;
+    for (const Kitchen& kitchen : kitchens) {
+        Faults known;  // the levels are checked elsewhere
+        const Sheet levels(database, "GamePlay" + kitchen.tables, {kLevel, kClass}, kEarns + 1, known);
+        Sheet upgrades(database, "Upgrade" + kitchen.tables, {0, 1}, kAdvice + 1, faults);
+        CheckUpgrades(kitchen, upgrades, levels);
+        shopper.Visit(kitchen, upgrades, levels);
+        CheckDecoration(database, kitchen, faults);
+        CheckEndless(database, kitchen, faults);
+    }
+}

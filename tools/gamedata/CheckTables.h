@@ -1,0 +1,6 @@
+// The tables that stand for themselves: prices, packs, gifts, goals and wheels.
+#pragma once
+
+#include "Sheet.h"
+
+void CheckTables(SQLite::Database& database, Faults& faults);

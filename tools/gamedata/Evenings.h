@@ -1,0 +1,48 @@
+// Plans the evenings of a restaurant: mood, goal, menu, arrivals and target of every level at one, two and three stars.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "Menu.h"
+#include "Plans.h"
+#include "Player.h"
+
+struct Evening {
+    int level = 0;
+    int stars = 0;
+    std::string mood;
+    int goal = 0;
+    bool isHard = false;
+    int seconds = 0;
+    int customers = 0;
+    int target = 0;
+    double gap = 0;  // seconds between two customers, on average
+    int patience = 0;
+    int bar = 100;  // percent of the patience that is left when a customer sits down
+    MenuNumbers numbers = {};
+    Menu menu;
+    int earns = 0;  // coins that a practised player takes home
+};
+
+class Calendar {
+public:
+    explicit Calendar(SQLite::Database& database) : database_(database), common_(database) {}
+
+    // To be called in play order: a goal waits for its turn across the restaurants.
+    std::vector<Evening> Plan(const Kitchen& kitchen);
+
+private:
+    std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
+    int GoalOf(const Evening& evening, const Evening* oneStar);
+    void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
+    void SetTarget(Evening& evening, const Customer& customer, double patience);
+
+    SQLite::Database& database_;
+    CommonPlans common_;
+
+    std::map<int, int> onWave_;                    // stars: evenings that took their mood from the wave
+    std::map<int, std::map<int, int>> lastAsked_;  // stars, goal: the level that asked for it last
+    int yesterday_ = 0;                            // the goal of the evening before
+};

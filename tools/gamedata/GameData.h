@@ -1,0 +1,7 @@
+// The game database: built from the text files of assets/gamedata, checked, and only then put in its place.
+#pragma once
+
+#include <filesystem>
+
+// Throws when a source is unreadable or a check fails; the old file then stays as it was.
+void BuildGameData(const std::filesystem::path& sources, const std::filesystem::path& target);

@@ -1,0 +1,20 @@
+// The twenty goals of an evening: what counts, how it ends, and the rules.
+#pragma once
+
+#include <SQLiteCpp/SQLiteCpp.h>
+
+#include <map>
+
+struct Goal {
+    int number = 0;
+    bool countsCoins = false;  // else customers
+    bool isTimed = false;      // else so many customers
+    bool noBurn = false;
+    bool noBin = false;
+    bool nobodyLeaves = false;
+    int from = 0;  // the level that asks for it first
+
+    int Rules() const { return (noBurn ? 1 : 0) + (noBin ? 1 : 0) + (nobodyLeaves ? 1 : 0); }
+};
+
+std::map<int, Goal> ReadGoals(SQLite::Database& database);

@@ -1,0 +1,75 @@
+// A restaurant as the game data knows it: its levels, its menu and what its products are worth.
+#pragma once
+
+#include <SQLiteCpp/SQLiteCpp.h>
+
+#include <array>
+#include <map>
+#include <string>
+#include <vector>
+
+// The level's three menu numbers. Each opens more of the kitchen as it grows.
+using MenuNumbers = std::array<int, 3>;
+
+// Three steps of an upgrade, or three star classes: counted from 1.
+constexpr int kSteps = 3;
+
+struct Course {
+    char letter = 0;
+    std::string name;
+    int totalColumn = 0;
+    int taps = 0;
+    std::string station;
+};
+
+struct Dish {
+    int code = 0;
+    char course = 0;
+    MenuNumbers from = {};
+    int quotaColumn = 0;
+    std::vector<std::string> madeOf;
+    std::string name;
+
+    bool IsOn(const MenuNumbers& menu) const;
+};
+
+struct Kitchen;
+
+struct Product {
+    int id = 0;
+    std::string name;
+    std::string gives;
+    std::array<int, kSteps> values = {};
+    std::array<int, kSteps> places = {};
+    int opens = 0;
+    double evenings = 0;
+    int gems = 0;
+    int advice = 0;
+
+    // The level from which the second or third step is sold.
+    int OpensStep(int step, const Kitchen& kitchen) const;
+    int Value(int step) const { return values[step - 1]; }
+    int Places(int step) const { return places[step - 1]; }
+};
+
+struct Kitchen {
+    Kitchen(SQLite::Database& database, const std::string& restaurant);
+
+    std::vector<const Dish*> DishesOf(char course, const MenuNumbers& menu) const;
+    bool CanServe(const std::string& order, const MenuNumbers& menu) const;
+    const Course& CourseOf(char letter) const;
+    const Product& ProductNamed(const std::string& name) const;
+    int Levels() const { return last - first + 1; }
+    // The menu's column for an order kind; the last kind stands in the last column.
+    int KindColumn(int kind) const { return kindColumn + kind - 1; }
+
+    std::string name, title, tables, decoration, endless;
+    int first = 0, last = 0, kindColumn = 0;
+    std::vector<Course> courses;
+    std::vector<Dish> dishes;
+    std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"
+    std::vector<Product> products;
+};
+
+// All nine, in play order.
+std::vector<Kitchen> ReadKitchens(SQLite::Database& database);

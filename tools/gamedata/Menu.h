@@ -1,0 +1,39 @@
+// What the customers of one evening ask for: a deck of order kinds, and how many of each dish may come up.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "Kitchen.h"
+
+struct Menu {
+    int Customers() const;
+
+    std::map<int, int> kinds;    // order kind: copies in the deck
+    std::map<char, int> wanted;  // course: how often the whole deck asks for it
+    std::map<int, int> quotas;   // dish code: how often it may be that course; together exactly what is wanted
+};
+
+// Composes the menus of a restaurant, evening by evening, so that kinds and dishes take turns.
+class MenuWriter {
+public:
+    explicit MenuWriter(const Kitchen& kitchen) : kitchen_(kitchen) {}
+
+    struct Evening {
+        MenuNumbers menu;
+        double dishes = 1;      // wanted by a customer, on average
+        bool isLesson = false;  // everything is also asked for on its own
+        int order = 0;          // a kind that must be there
+    };
+    // The kinds that this evening is made of, with their shares of the customers.
+    std::map<int, double> Choose(const Evening& evening);
+    Menu Write(const Evening& evening, const std::map<int, double>& shares, int customers);
+
+private:
+    std::vector<int> KindsOfSize(const Evening& evening, size_t size) const;
+
+    const Kitchen& kitchen_;
+    int evenings_ = 0;
+    std::map<int, int> lastSeen_;  // order kind: the evening that had it last
+};

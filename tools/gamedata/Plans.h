@@ -1,0 +1,61 @@
+// What the text files say about evenings: goals, moods and star classes for all restaurants, and each one's own plans.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "Goals.h"
+#include "Kitchen.h"
+
+struct Mood {
+    double pressure = 1;
+    int rules = 0;
+    double asks = 1;
+    int bar = 100;
+    bool isHard = false;
+};
+
+struct Curve {
+    double first = 0, last = 0;
+    double At(double way) const { return first + (last - first) * way; }  // 0 at the first evening, 1 at the last
+};
+
+struct StarClass {
+    Curve tap;
+    double kitchen = 0, pressure = 1, patience = 1, asks = 1;
+};
+
+// The same for all restaurants.
+struct CommonPlans {
+    explicit CommonPlans(SQLite::Database& database);
+
+    const Goal* NewGoalAt(int level) const;
+
+    std::map<int, Goal> goals;
+    std::map<std::string, Mood> moods;
+    std::vector<std::string> wave;
+    std::map<int, StarClass> classes;
+};
+
+// One restaurant's own.
+struct HousePlans {
+    HousePlans(SQLite::Database& database, const std::string& restaurant);
+
+    struct Step {
+        int level = 0;
+        MenuNumbers menu = {};
+        bool isNews = false;  // the player sees something new
+    };
+    struct Wish {
+        std::string mood;
+        int goal = 0;
+        int order = 0;
+    };
+    const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
+    const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
+
+    Curve pressure, seconds, patience, dishes;
+    std::map<int, Step> steps;
+    std::map<int, Wish> wishes;
+};

@@ -1,0 +1,68 @@
+#include "Player.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// An upgrade is bought some evenings after it is first sold.
+constexpr int kEveningsToSave = 2;
+// A look at the order, and the coin that is picked up.
+constexpr int kTapsForACustomer = 2;
+// Walking in, being happy, walking off: the place at the counter is taken but nobody waits.
+constexpr double kSecondsAtCounter = 4.5;
+constexpr int kPlacesAtCounter = 4;
+constexpr double kTip = 2.5;
+// Taking food off a pan and putting the next on.
+constexpr double kSecondsToRefill = 1;
+
+}  // namespace
+
+int Player::StepOf(const Kitchen& kitchen, const Product& product) const {
+    int step = 1;
+    while (step < kSteps && level >= product.OpensStep(step + 1, kitchen) + kEveningsToSave) ++step;
+    return step;
+}
+
+double Customer::Gap(double pressure) const {
+    constexpr double alwaysBusy = 0.6;
+    return std::max({work / pressure, counter / pressure, stove / (alwaysBusy + (1 - alwaysBusy) * pressure)});
+}
+
+Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player) {
+    const double customers = menu.Customers();
+    Customer one;
+    one.coins = kTip;
+    double taps = kTapsForACustomer;
+    for (const Dish& dish : kitchen.dishes) {
+        const Course& course = kitchen.CourseOf(dish.course);
+        const auto quota = menu.quotas.find(dish.code);
+        const double share = quota == menu.quotas.end() ? 0 : quota->second / customers;
+        one.dishes += share;
+        taps += share * (course.taps + static_cast<double>(dish.madeOf.size()));
+        for (const std::string& ingredient : dish.madeOf) {
+            const Product& product = kitchen.ProductNamed(ingredient);
+            one.coins += share * product.Value(player.StepOf(kitchen, product));
+        }
+    }
+    one.work = taps * player.tap;
+    one.counter = (kSecondsAtCounter + one.work) / kPlacesAtCounter;
+    for (const auto& [letter, wanted] : menu.wanted) {
+        const Product& station = kitchen.ProductNamed(kitchen.CourseOf(letter).station);
+        const int step = player.StepOf(kitchen, station);
+        const double batch = station.Value(step) + kSecondsToRefill;
+        one.cooking = std::max(one.cooking, batch);
+        one.stove = std::max(one.stove, wanted / customers * batch / station.Places(step));
+    }
+    return one;
+}
+
+double ComboCoins(double secondsBetweenDishes) {
+    constexpr double window = 4, three = 5, four = 10, five = 20;
+    const double goesOn = 1 - std::exp(-window / secondsBetweenDishes);
+    const double stops = 1 - goesOn;
+    const double coins =
+        std::pow(goesOn, 2) * stops * three + std::pow(goesOn, 3) * stops * four + std::pow(goesOn, 4) * five;
+    const double dishes = (1 - std::pow(goesOn, 5)) / stops;
+    return coins / dishes;
+}

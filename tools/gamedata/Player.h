@@ -1,0 +1,32 @@
+// A practised player, as an estimate: how fast customers can be served, and what they leave on the counter.
+// Arrivals, targets and prices all follow from here, so that tuning means changing a curve.
+#pragma once
+
+#include "Kitchen.h"
+#include "Menu.h"
+
+struct Player {
+    double tap = 0.5;  // seconds for a tap, the look before it included
+    int level = 1;     // upgrades are owned as somebody at this level would own them
+
+    int StepOf(const Kitchen& kitchen, const Product& product) const;
+};
+
+// One customer of an evening, on average.
+struct Customer {
+    double dishes = 0;
+    double work = 0;     // seconds of tapping
+    double counter = 0;  // seconds of the whole counter's time
+    double stove = 0;    // seconds of the busiest station's time
+    double cooking = 0;  // seconds until the slowest dish is done
+    double coins = 0;    // price and tip
+
+    // Seconds between two customers at this pressure: 1 leaves the player no time to breathe. Food cooks by itself, so
+    // stations may always be busier than hands.
+    double Gap(double pressure) const;
+};
+
+Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player);
+
+// Coins of combos for each dish served, when dishes leave the kitchen at this pace.
+double ComboCoins(double secondsBetweenDishes);

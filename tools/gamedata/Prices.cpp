@@ -1,0 +1,117 @@
+#include "Prices.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "NewTable.h"
+#include "Player.h"
+
+namespace {
+
+// The third step of an upgrade costs this much more than the second.
+constexpr double kThirdStep = 1.9;
+// The donut shop has no room on the right of its counter.
+constexpr int kRightOfCounter = 2;
+
+int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
+
+}  // namespace
+
+Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
+    : first_(kitchen.first), last_(kitchen.last) {
+    for (int level = first_; level <= last_; ++level) {
+        double sum = 0;
+        int count = 0;
+        for (const Evening& evening : evenings) {
+            if (evening.stars != 1 || std::abs(evening.level - level) > 2) continue;
+            sum += evening.earns;
+            ++count;
+        }
+        perEvening_.push_back(sum / count);
+        average_ += perEvening_.back() / kitchen.Levels();
+    }
+}
+
+int Earnings::Coins(double evenings, int level) const {
+    // Half the local evening, half the average one: what is sold early costs something, too.
+    const double coins = evenings * (perEvening_[std::clamp(level, first_, last_) - first_] + average_) / 2;
+    return Round(coins, coins < 500 ? 10 : 50);
+}
+
+void WriteUpgrades(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
+    NewTable table(database, "Upgrade" + kitchen.tables,
+                   {"IdProduct INTEGER", "Rank INTEGER", "Value INTEGER", "UnlockLevel INTEGER", "Name TEXT",
+                    "Coins INTEGER", "Gems INTEGER", "Advice INTEGER"});
+    for (const Product& product : kitchen.products) {
+        // Pans and dishes are counted differently from place to place; their neighbours' rows are read as well.
+        const bool isCounted = product.gives == "places" || product.places[0] > 0;
+        for (int rank = isCounted ? 0 : 1; rank <= (isCounted ? 4 : 3); ++rank) {
+            const int step = std::clamp(rank, 1, kSteps);
+            const int value = product.gives == "places" ? rank : product.Value(step);
+            const bool isSold = rank == 2 || rank == 3;
+            const int opens = isSold ? product.OpensStep(rank, kitchen) : kitchen.first;
+            const double evenings = product.evenings * (rank == 3 ? kThirdStep : 1);
+            const int advice =
+                !isSold ? 0 : product.advice + (rank == 3 ? static_cast<int>(kitchen.products.size()) : 0);
+            table.Add(product.id, rank, value, opens, product.name, isSold ? earnings.Coins(evenings, opens) : 0,
+                      rank == 3 ? product.gems : 0, advice);
+        }
+    }
+}
+
+void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
+    const bool isBurger = kitchen.name == "burger";
+    NewTable table(database, "Decorate" + kitchen.decoration,
+                   {"Name TEXT", "IdItem INTEGER", "Rank INTEGER", "Coins INTEGER", "Gems INTEGER", "SkipGems INTEGER",
+                    "GemChance INTEGER", "FullCoinPercent INTEGER", isBurger ? "Hours REAL" : "Hours INTEGER",
+                    "CoinPercent INTEGER"});
+    const int middle = (kitchen.first + kitchen.last) / 2;
+    for (SQLite::Statement row(database, "SELECT * FROM DecorationPrices"); row.executeStep();) {
+        const int item = row.getColumn("IdItem");
+        const int rank = row.getColumn("Rank");
+        if (kitchen.name == "donut" && item == kRightOfCounter) continue;
+        const bool isFirstCar = isBurger && item == 1 && rank == 1;
+        table.Add(kitchen.title, item, rank, isFirstCar ? 0 : earnings.Coins(row.getColumn("Evenings"), middle),
+                  row.getColumn("Gems").getInt(), row.getColumn("SkipGems").getInt(),
+                  row.getColumn("GemChance").getInt(), row.getColumn("FullCoins").getInt(),
+                  row.getColumn(isBurger ? "BurgerHours" : "Hours").getDouble(), row.getColumn("Coins").getInt());
+    }
+}
+
+void WriteEndless(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
+    // Every kind of order is as likely as the next, and everything is on the menu.
+    const MenuNumbers everything = {9, 9, 9};
+    Menu menu;
+    for (const auto& [kind, order] : kitchen.kinds) {
+        menu.kinds[kind] = 20;
+        for (char course : order) menu.wanted[course] += 20;
+    }
+    for (const auto& [course, wanted] : menu.wanted) {
+        const std::vector<const Dish*> dishes = kitchen.DishesOf(course, everything);
+        for (const Dish* dish : dishes) menu.quotas[dish->code] = wanted / static_cast<int>(dishes.size());
+    }
+    const Customer customer = Average(kitchen, menu, {.tap = 0.4, .level = kitchen.last});
+
+    NewTable stages(
+        database, "EndlessGameplay" + kitchen.endless,
+        {"Level INTEGER", "Arrival INTEGER", "Patience INTEGER", "Goal INTEGER", "Burn INTEGER", "VipCoins INTEGER"});
+    double goal = 0;
+    for (SQLite::Statement row(database, "SELECT * FROM EndlessStages"); row.executeStep();) {
+        const int arrival = std::max(2, static_cast<int>(std::lround(customer.Gap(row.getColumn("Pressure")))));
+        const double coins = row.getColumn("Seconds").getDouble() / arrival * customer.coins;
+        goal += coins;
+        const int vips = row.getColumn("Vips");
+        stages.Add(row.getColumn("Level").getInt(), arrival, row.getColumn("Patience").getInt(), Round(goal, 50),
+                   row.getColumn("Burn").getInt(), vips == 0 ? 0 : Round(coins / (vips + 1), 10));
+    }
+
+    NewTable prizes(database, "EndlessReward" + kitchen.endless,
+                    {"Level INTEGER", "Coins INTEGER", "Gems INTEGER", "HappyHour INTEGER", "Lollipop INTEGER",
+                     "Groceries INTEGER", "Tickets INTEGER", "Percent INTEGER"});
+    for (SQLite::Statement row(database, "SELECT * FROM EndlessPrizes"); row.executeStep();) {
+        prizes.Add(row.getColumn("Level").getInt(), earnings.Coins(row.getColumn("Evenings"), kitchen.last),
+                   row.getColumn("Gems").getInt(), row.getColumn("HappyHour").getInt(),
+                   row.getColumn("Lollipop").getInt(), row.getColumn("Groceries").getInt(),
+                   row.getColumn("Tickets").getInt(), row.getColumn("Percent").getInt());
+    }
+}

@@ -1,0 +1,131 @@
+#include "Show.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <algorithm>
+#include <set>
+#include <stdexcept>
+
+#include "Goals.h"
+#include "Kitchen.h"
+
+namespace {
+
+// "90 coins from 7 customers"
+std::string GoalOf(const Goal& goal, SQLite::Statement& level) {
+    const int target = level.getColumn("Target");
+    const std::string limit = goal.isTimed ? fmt::format("in {} s", level.getColumn("Seconds").getInt())
+                                           : fmt::format("from {} customers", level.getColumn("Customers").getInt());
+    return fmt::format("{} {} {}", target, goal.countsCoins ? "coins" : "customers", limit);
+}
+
+std::string RulesOf(const Goal& goal) {
+    std::vector<std::string> rules;
+    if (goal.noBurn) rules.emplace_back("nothing burns");
+    if (goal.noBin) rules.emplace_back("nothing in the bin");
+    if (goal.nobodyLeaves) rules.emplace_back("nobody leaves hungry");
+    return fmt::format("{}", fmt::join(rules, ", "));
+}
+
+SQLite::Statement RowOf(SQLite::Database& database, const std::string& table, int level, int stars) {
+    SQLite::Statement row(database, fmt::format("SELECT * FROM {} WHERE Level = ? AND Class = ?", table));
+    row.bind(1, level);
+    row.bind(2, stars);
+    if (!row.executeStep()) {
+        throw std::runtime_error(fmt::format("{}: no row for level {} class {}", table, level, stars));
+    }
+    return row;
+}
+
+MenuNumbers NumbersOf(SQLite::Statement& level) {
+    return {level.getColumn("FoodID1"), level.getColumn("FoodID2"), level.getColumn("FoodID3")};
+}
+
+std::string NameOf(const Kitchen& kitchen, const std::string& order) {
+    std::vector<std::string> courses;
+    for (char course : order) courses.push_back(kitchen.CourseOf(course).name);
+    return fmt::format("{}", fmt::join(courses, " + "));
+}
+
+// Ingredients and drinks in the order in which dishes first need them.
+std::vector<std::string> Shown(const Kitchen& kitchen, const MenuNumbers& menu) {
+    std::vector<std::string> shown;
+    for (const Dish& dish : kitchen.dishes) {
+        if (!dish.IsOn(menu)) continue;
+        for (const std::string& ingredient : dish.madeOf) {
+            if (std::find(shown.begin(), shown.end(), ingredient) == shown.end()) shown.push_back(ingredient);
+        }
+    }
+    return shown;
+}
+
+}  // namespace
+
+std::string DescribeLevel(const std::filesystem::path& file, int level, int stars) {
+    SQLite::Database database(file.string());
+    const std::map<int, Goal> goals = ReadGoals(database);
+    for (const Kitchen& kitchen : ReadKitchens(database)) {
+        if (level < kitchen.first || level > kitchen.last) continue;
+        SQLite::Statement row = RowOf(database, "GamePlay" + kitchen.tables, level, stars);
+        SQLite::Statement menu = RowOf(database, "Menu" + kitchen.tables, level, stars);
+        const MenuNumbers numbers = NumbersOf(row);
+        const Goal& goal = goals.at(row.getColumn("Goal"));
+
+        std::string text = fmt::format("Level {}, {} star{}, {}{}\n", level, stars, stars == 1 ? "" : "s",
+                                       kitchen.title, row.getColumn("Hard").getInt() == 1 ? "  (hard)" : "");
+        text += fmt::format("  goal       {}\n", GoalOf(goal, row));
+        if (goal.Rules() > 0) text += fmt::format("  rules      {}\n", RulesOf(goal));
+        text += fmt::format("  customers  one every {:.1f} to {:.1f} s, waiting {} s\n",
+                            row.getColumn("ShortestGap").getDouble(), row.getColumn("LongestGap").getDouble(),
+                            row.getColumn("Patience").getInt());
+        if (row.getColumn("PatienceBar").getInt() < 100) {
+            text += fmt::format("             who arrive with {} % of their patience\n",
+                                row.getColumn("PatienceBar").getInt());
+        }
+        text += fmt::format("  earnings   about {} coins\n", row.getColumn("Earns").getInt());
+        text += fmt::format("  kitchen    {}\n  orders\n", fmt::join(Shown(kitchen, numbers), ", "));
+        for (const auto& [kind, order] : kitchen.kinds) {
+            const int copies = menu.getColumn(kitchen.KindColumn(kind));
+            if (copies > 0) text += fmt::format("    {:>3} x  {}\n", copies, NameOf(kitchen, order));
+        }
+        text += "  dishes\n";
+        for (const Dish& dish : kitchen.dishes) {
+            const int column = dish.quotaColumn != 0 ? dish.quotaColumn : kitchen.CourseOf(dish.course).totalColumn;
+            const int quota = menu.getColumn(column);
+            if (quota > 0 && dish.IsOn(numbers)) text += fmt::format("    {:>3} x  {}\n", quota, dish.name);
+        }
+        return text;
+    }
+    throw std::runtime_error(fmt::format("there is no level {}", level));
+}
+
+std::string ListLevels(const std::filesystem::path& file, const std::string& restaurant, int stars) {
+    SQLite::Database database(file.string());
+    const std::map<int, Goal> goals = ReadGoals(database);
+    const Kitchen kitchen(database, restaurant);
+    std::string text = fmt::format("{}, {} star{}\n{:>5} {:9} {:30} {:>4} {:>9} {:>8} {:>6} {:>5}  {}\n", kitchen.title,
+                                   stars, stars == 1 ? "" : "s", "level", "mood", "goal", "sec", "customers",
+                                   "arrivals", "waits", "earns", "rules; new");
+    std::set<std::string> known;
+    for (int level = kitchen.first; level <= kitchen.last; ++level) {
+        SQLite::Statement row = RowOf(database, "GamePlay" + kitchen.tables, level, stars);
+        SQLite::Statement menu = RowOf(database, "Menu" + kitchen.tables, level, stars);
+        const Goal& goal = goals.at(row.getColumn("Goal"));
+        std::vector<std::string> news;
+        for (const std::string& ingredient : Shown(kitchen, NumbersOf(row))) {
+            if (known.insert(ingredient).second) news.push_back(ingredient);
+        }
+        std::vector<std::string> kinds;
+        for (const auto& [kind, order] : kitchen.kinds) {
+            if (menu.getColumn(kitchen.KindColumn(kind)).getInt() > 0) kinds.push_back(order);
+        }
+        const double gap = (row.getColumn("ShortestGap").getDouble() + row.getColumn("LongestGap").getDouble()) / 2;
+        text += fmt::format("{:>5} {:9} {:30} {:>4} {:>9} {:>6.1f} s {:>4} s {:>5}  {}{}{}  [{}]\n", level,
+                            row.getColumn("Mood").getString(), GoalOf(goal, row), row.getColumn("Seconds").getInt(),
+                            row.getColumn("Customers").getInt(), gap, row.getColumn("Patience").getInt(),
+                            row.getColumn("Earns").getInt(), RulesOf(goal),
+                            news.empty() ? "" : "  new: ", fmt::join(news, ", "), fmt::join(kinds, " "));
+    }
+    return text;
+}
