@@ -1,0 +1,11 @@
+#include "Fault.h"
+
+#include <fmt/format.h>
+
+std::string Describe(const Fault& fault) {
+    std::string text = fmt::format("{}:{}:", fault.file, fault.line);
+    if (!fault.key.empty()) text += " " + fault.key;
+    if (!fault.language.empty()) text += " " + fault.language;
+    if (!fault.key.empty() || !fault.language.empty()) text += ":";
+    return text + " " + fault.reason;
+}
