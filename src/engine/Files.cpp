@@ -35,9 +35,6 @@ path Files::Assets() {
     if (assets.empty()) {
         const path program = TakeText(SDL_GetBasePath());
         if (!program.empty()) assets = program / "assets";
-        // All builds of a developer share one folder beside theirs.
-        std::error_code none;
-        if (!program.empty() && !std::filesystem::exists(assets, none)) assets = program / ".." / "assets";
     }
     return assets;
 }

@@ -44,10 +44,8 @@ void Upload(const SDL_Rect& place) {
 }
 
 void MakeTexture() {
-    texture = SDL_CreateTexture(owner, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, kWidth, sheetHeight);
+    texture = Painter::NewSheet(owner, kWidth, sheetHeight);
     if (!texture) return Log::Once("letters can't be drawn: {}", SDL_GetError());
-    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     constexpr int kStrip = 32;
     for (int y = 0; y < sheetHeight; y += kStrip) Upload({0, y, kWidth, kStrip});
 }

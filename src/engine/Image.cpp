@@ -15,7 +15,8 @@ struct Cloth {
     SDL_FRect on{};  // the same on the sheet
 
     Painter::Corner At(float x, float y) const {  // 0 to 1 from the lower left corner
-        return {place * Vec2{rect.left + x * rect.width, rect.bottom + y * rect.height}, {on.x + x * on.w, on.y + (1 - y) * on.h}};
+        return {place * Vec2{rect.left + x * rect.width, rect.bottom + y * rect.height},
+                {on.x + x * on.w, on.y + (1 - y) * on.h}};
     }
     std::array<Painter::Corner, 4> Piece(float left, float bottom, float right, float top) const {
         return {At(left, top), At(right, top), At(right, bottom), At(left, bottom)};
@@ -40,7 +41,8 @@ void DrawClock(Painter& painter, SDL_Texture* texture, const Cloth& cloth, float
 }
 
 // Nine pieces as one mesh: corners keep their size, so no seams show between them.
-void DrawStretched(Painter& painter, SDL_Texture* texture, const Picture& picture, const Rect& rect, const Placement& place, Colour colour) {
+void DrawStretched(Painter& painter, SDL_Texture* texture, const Picture& picture, const Rect& rect,
+                   const Placement& place, Colour colour) {
     const std::array<float, 4>& strips = *picture.stretch;
     const auto lines = [](float from, float to, float size, float wanted, float begin, float end) {
         // Beyond what is painted, the sheet holds other pictures.
@@ -49,8 +51,10 @@ void DrawStretched(Painter& painter, SDL_Texture* texture, const Picture& pictur
         // A rectangle too small for both corners lets them shrink.
         const float corners = from + size - to;
         const float shrink = corners > wanted ? wanted / corners : 1;
-        return std::array<std::pair<float, float>, 4>{{{begin, begin * shrink}, {from, from * shrink},
-                                                       {to, wanted - (size - to) * shrink}, {end, wanted - (size - end) * shrink}}};
+        return std::array<std::pair<float, float>, 4>{{{begin, begin * shrink},
+                                                       {from, from * shrink},
+                                                       {to, wanted - (size - to) * shrink},
+                                                       {end, wanted - (size - end) * shrink}}};
     };
     const Rect& inside = picture.inside;
     const auto xs = lines(strips[0], strips[1], picture.size.x, rect.width, inside.left, inside.Right());
@@ -110,15 +114,16 @@ void Image::Draw(Painter& painter, const Placement& place, float alpha) {
     const float wide = rect.width / picture.size.x;
     const float high = rect.height / picture.size.y;
     const Rect& inside = picture.inside;
-    const Cloth cloth{place,
-                      {rect.left + inside.left * wide, rect.Top() - inside.Top() * high, inside.width * wide, inside.height * high},
-                      picture.on};
+    const Cloth cloth{
+        place,
+        {rect.left + inside.left * wide, rect.Top() - inside.Top() * high, inside.width * wide, inside.height * high},
+        picture.on};
     if (fill >= 1) return painter.Quad(texture, cloth.Piece(0, 0, 1, 1), tone);
     switch (fillFrom) {
-    case FillFrom::Left: return painter.Quad(texture, cloth.Piece(0, 0, fill, 1), tone);
-    case FillFrom::Right: return painter.Quad(texture, cloth.Piece(1 - fill, 0, 1, 1), tone);
-    case FillFrom::Bottom: return painter.Quad(texture, cloth.Piece(0, 0, 1, fill), tone);
-    case FillFrom::Top: return painter.Quad(texture, cloth.Piece(0, 1 - fill, 1, 1), tone);
-    case FillFrom::Clock: return DrawClock(painter, texture, cloth, fill, tone);
+        case FillFrom::Left: return painter.Quad(texture, cloth.Piece(0, 0, fill, 1), tone);
+        case FillFrom::Right: return painter.Quad(texture, cloth.Piece(1 - fill, 0, 1, 1), tone);
+        case FillFrom::Bottom: return painter.Quad(texture, cloth.Piece(0, 0, 1, fill), tone);
+        case FillFrom::Top: return painter.Quad(texture, cloth.Piece(0, 1 - fill, 1, 1), tone);
+        case FillFrom::Clock: return DrawClock(painter, texture, cloth, fill, tone);
     }
 }

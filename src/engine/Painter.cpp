@@ -3,11 +3,20 @@
 #include <algorithm>
 #include <cmath>
 
-Painter::Painter(SDL_Renderer* renderer) : renderer_(renderer) {
+Painter::Painter(SDL_Renderer* renderer, SDL_Surface* page) : renderer_(renderer), page_(page) {
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
+}
+
+SDL_Texture* Painter::NewSheet(SDL_Renderer* renderer, int width, int height) {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(renderer, &info);
-    isSoftware_ = (info.flags & SDL_RENDERER_SOFTWARE) != 0;
-    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
+    // Only the pixels of a streaming texture can be reached again.
+    const auto access = info.flags & SDL_RENDERER_SOFTWARE ? SDL_TEXTUREACCESS_STREAMING : SDL_TEXTUREACCESS_STATIC;
+    SDL_Texture* sheet = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, access, width, height);
+    if (!sheet) return nullptr;
+    SDL_SetTextureBlendMode(sheet, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(sheet, SDL_ScaleModeLinear);
+    return sheet;
 }
 
 void Painter::Aim(const Placement& window) {
@@ -20,6 +29,14 @@ void Painter::Use(SDL_Texture* texture) {
     if (texture == texture_) return;
     Flush();
     texture_ = texture;
+    if (!page_ || !texture) return;
+    void* pixels = nullptr;
+    int pitch = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &sheet_.width, &sheet_.height);
+    if (SDL_LockTexture(texture, nullptr, &pixels, &pitch) == 0) {
+        sheet_.pixels = static_cast<std::uint32_t*>(pixels);
+        sheet_.pitch = pitch / 4;
+    }
 }
 
 void Painter::Quad(SDL_Texture* texture, const std::array<Corner, 4>& corners, Colour colour) {
@@ -30,6 +47,7 @@ void Painter::Quad(SDL_Texture* texture, const std::array<Corner, 4>& corners, C
 void Painter::Triangles(SDL_Texture* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour) {
     if (colour.a == 0) return;
     Use(texture);
+    if (page_) return Paint(corners, indices, colour);
     const int first = static_cast<int>(vertices_.size());
     const SDL_Color tone{colour.r, colour.g, colour.b, colour.a};
     for (const Corner& corner : corners)
@@ -37,12 +55,25 @@ void Painter::Triangles(SDL_Texture* texture, std::span<const Corner> corners, s
     for (const int index : indices) indices_.push_back(first + index);
 }
 
+void Painter::Paint(std::span<const Corner> corners, std::span<const int> indices, Colour colour) {
+    const PixelField target{static_cast<std::uint32_t*>(page_->pixels), page_->w, page_->h, page_->pitch / 4};
+    const SDL_Rect clip = clips_.empty() ? SDL_Rect{0, 0, page_->w, page_->h} : clips_.back();
+    const Vec2 size{static_cast<float>(sheet_.width), static_cast<float>(sheet_.height)};
+    const auto point = [&](int index) {
+        const Corner& corner = corners[static_cast<std::size_t>(index)];
+        return BrushPoint{corner.at, corner.on * size};
+    };
+    for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
+        PaintTriangle(target, clip, sheet_, {point(indices[i]), point(indices[i + 1]), point(indices[i + 2])}, colour);
+}
+
 void Painter::BeginClip(const Rect& pixels) {
     Flush();
     const int left = static_cast<int>(std::floor(pixels.left));
     const int top = static_cast<int>(std::floor(pixels.bottom));
     SDL_Rect clip{left, top, static_cast<int>(std::ceil(pixels.Right())) - left, static_cast<int>(std::ceil(pixels.Top())) - top};
-    if (!clips_.empty() && !SDL_IntersectRect(&clips_.back(), &clip, &clip)) clip.w = clip.h = 0;
+    const SDL_Rect all{0, 0, page_ ? page_->w : clip.x + clip.w, page_ ? page_->h : clip.y + clip.h};
+    if (!SDL_IntersectRect(clips_.empty() ? &all : &clips_.back(), &clip, &clip)) clip.w = clip.h = 0;
     clips_.push_back(clip);
     SDL_RenderSetClipRect(renderer_, &clip);
 }
@@ -54,11 +85,13 @@ void Painter::EndClip() {
 }
 
 void Painter::Flush() {
-    if (!indices_.empty()) {
-        SDL_RenderGeometry(renderer_, texture_, vertices_.data(), static_cast<int>(vertices_.size()), indices_.data(),
-                           static_cast<int>(indices_.size()));
-        ++batches_;
-    }
+    if (sheet_.pixels) SDL_UnlockTexture(texture_);
+    if (page_) texture_ = nullptr;
+    sheet_ = {};
+    if (indices_.empty()) return;
+    SDL_RenderGeometry(renderer_, texture_, vertices_.data(), static_cast<int>(vertices_.size()), indices_.data(),
+                       static_cast<int>(indices_.size()));
+    ++batches_;
     vertices_.clear();
     indices_.clear();
 }

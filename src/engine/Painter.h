@@ -1,4 +1,5 @@
 // Puts pictures on the screen through SDL's renderer: what comes from the same sheet goes out in one batch.
+// Without a graphics chip it paints them into a page of memory itself, which is faster and smoother than SDL would.
 #pragma once
 
 #include <SDL.h>
@@ -7,11 +8,15 @@
 #include <span>
 #include <vector>
 
+#include "engine/Brush.h"
 #include "engine/Geometry.h"
 
 class Painter {
 public:
-    explicit Painter(SDL_Renderer* renderer);
+    explicit Painter(SDL_Renderer* renderer, SDL_Surface* page = nullptr);
+
+    // An empty sheet for pictures or letters, red, green, blue and alpha.
+    static SDL_Texture* NewSheet(SDL_Renderer* renderer, int width, int height);
 
     SDL_Renderer* Renderer() const { return renderer_; }
     // Pixels for one canvas unit.
@@ -36,9 +41,11 @@ public:
 
 private:
     void Use(SDL_Texture* texture);
+    void Paint(std::span<const Corner> corners, std::span<const int> indices, Colour colour);
 
     SDL_Renderer* renderer_;
-    bool isSoftware_;
+    SDL_Surface* page_;
+    PixelField sheet_;  // what lies in memory of the texture in use
     float sharpness_ = 1;
     Placement window_;
     SDL_Texture* texture_ = nullptr;

@@ -12,6 +12,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Painter.h"
 
 namespace {
 std::filesystem::path assetFolder;
@@ -31,9 +32,7 @@ void ReadPicture(Picture& picture, const nlohmann::json& entry) {
     const auto height = static_cast<float>(sheet.height);
     picture.size = {number("width"), number("height")};
     picture.inside = {number("left"), number("top"), number("w") / sharpness, number("h") / sharpness};
-    // SDL's software renderer cuts places on a sheet down to whole pixels: a trace more keeps 181 from becoming 180.
-    const auto place = [](float at, float size) { return at > 0 ? (at + 0.01f) / size : 0; };
-    picture.on = {place(number("x"), width), place(number("y"), height), number("w") / width, number("h") / height};
+    picture.on = {number("x") / width, number("y") / height, number("w") / width, number("h") / height};
     picture.isSolid = entry.value("solid", false);
     picture.stretch.reset();
     if (const auto stretch = entry.find("stretch"); stretch != entry.end()) {
@@ -95,14 +94,11 @@ SDL_Texture* ReadSheet(const Sheet& sheet) {
         Log::Error("{}: is damaged", file.string());
         return nullptr;
     }
-    SDL_Texture* texture =
-        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, sheet.width, sheet.height);
+    SDL_Texture* texture = Painter::NewSheet(renderer, sheet.width, sheet.height);
     if (!texture || SDL_UpdateTexture(texture, nullptr, pixels.data(), sheet.width * 4) != 0) {
         Log::Error("{}: can't be drawn: {}", file.string(), SDL_GetError());
         return texture;
     }
-    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     return texture;
 }
 }  // namespace

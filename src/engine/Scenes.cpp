@@ -48,7 +48,8 @@ const Scene* Scenes::Find(int number) {
 }
 
 const Scene* Scenes::Find(std::string_view name) {
-    const auto found = std::ranges::find(scenes, name, [](const auto& one) -> std::string_view { return one.second.name; });
+    const auto found =
+        std::ranges::find(scenes, name, [](const auto& one) -> std::string_view { return one.second.name; });
     return found == scenes.end() ? nullptr : &found->second;
 }
 

@@ -21,11 +21,39 @@
 namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
+SDL_Surface* page = nullptr;  // what is drawn on when there is no graphics chip
 std::unique_ptr<Painter> painter;
 Placement ground;      // how the canvas lies in the window's pixels
 Rect shown;            // the part of the window that shows the canvas
 float pixelsPerPoint = 1;  // on dense screens a mouse is reported in coarser points
 bool isAway = false;
+
+void CloseRenderer() {
+    Pictures::Use(nullptr);
+    GlyphSheet::Use(nullptr);
+    painter.reset();
+    if (renderer) SDL_DestroyRenderer(renderer);
+    if (page) SDL_FreeSurface(page);
+    renderer = nullptr;
+    page = nullptr;
+}
+
+bool OpenRenderer(bool isSoftware) {
+    if (!isSoftware) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer) {
+        int width = 0;
+        int height = 0;
+        SDL_GetWindowSize(window, &width, &height);
+        page = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+        if (!page) return false;
+        SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
+        renderer = SDL_CreateSoftwareRenderer(page);
+    }
+    if (!renderer) return false;
+    painter = std::make_unique<Painter>(renderer, page);
+    Pictures::Use(renderer);
+    return true;
+}
 
 // The canvas fills the window; one that is very wide or very narrow gets bars.
 void FitCanvas() {
@@ -109,7 +137,13 @@ void Hear(const SDL_Event& event) {
         GlyphSheet::Use(renderer);
         break;
     case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) FitCanvas();
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+            if (page) {
+                CloseRenderer();
+                OpenRenderer(true);
+            }
+            FitCanvas();
+        }
         if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) GoAway(true);
         if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) GoAway(false);
         break;
@@ -144,28 +178,19 @@ bool Window::Open(const Wish& wish) {
     const Uint32 looks = wish.isSeen ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
     SDL_StopTextInput();
     window = SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wish.width, wish.height, looks);
-    const bool isSoftware = wish.isSoftware || !wish.isSeen;
-    if (window && !isSoftware) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
-    if (window && !renderer) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
-    if (!renderer) {
+    if (!window || !OpenRenderer(wish.isSoftware || !wish.isSeen)) {
         Log::Error("The game's window can't be opened: {}", SDL_GetError());
         Close();
         return false;
     }
     SDL_SetWindowMinimumSize(window, 512, 384);
-    painter = std::make_unique<Painter>(renderer);
-    Pictures::Use(renderer);
     FitCanvas();
     return true;
 }
 
 void Window::Close() {
-    Pictures::Use(nullptr);
-    GlyphSheet::Use(nullptr);
-    painter.reset();
-    if (renderer) SDL_DestroyRenderer(renderer);
+    CloseRenderer();
     if (window) SDL_DestroyWindow(window);
-    renderer = nullptr;
     window = nullptr;
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -185,17 +210,26 @@ bool Window::IsAway() { return isAway; }
 
 void Window::Draw() {
     painter->Aim(ground);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderClear(renderer);
+    if (page) {
+        SDL_FillRect(page, nullptr, SDL_MapRGB(page->format, 0, 0, 0));
+    } else {
+        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+        SDL_RenderClear(renderer);
+    }
     painter->BeginClip(shown);
     Drawer drawer;
     WalkView(ground, drawer);
     painter->EndClip();
 }
 
-void Window::Show() { SDL_RenderPresent(renderer); }
+void Window::Show() {
+    if (!page) return SDL_RenderPresent(renderer);
+    SDL_BlitSurface(page, nullptr, SDL_GetWindowSurface(window), nullptr);
+    SDL_UpdateWindowSurface(window);
+}
 
 SDL_Surface* Window::Picture() {
+    if (page) return SDL_DuplicateSurface(page);
     int width = 0;
     int height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);

@@ -1,0 +1,53 @@
+// How long it takes to read the game's numbers: all prices and presents when the game starts (at most 20 ms), a level
+// when the player chooses it (at most 5 ms).
+#include <benchmark/benchmark.h>
+
+#include "boot/EconomyReader.h"
+#include "boot/GameDatabase.h"
+#include "boot/LevelReader.h"
+#include "core/GameSetting.h"
+#include "engine/Files.h"
+
+namespace {
+// Naming the folder in another way makes the game open its file anew.
+void Reopen(const std::filesystem::path& assets) {
+    static bool isPlain = false;
+    isPlain = !isPlain;
+    Files::SetAssets(isPlain ? assets : assets / ".");
+}
+
+void StartOfTheGame(benchmark::State& state) {
+    const auto assets = Files::Assets();
+    for (auto _ : state) {
+        Reopen(assets);
+        EconomyReader::LoadAll();
+    }
+    Files::SetAssets(assets);
+}
+BENCHMARK(StartOfTheGame)->Unit(benchmark::kMillisecond);
+
+void FirstLevelEver(benchmark::State& state) {
+    const auto assets = Files::Assets();
+    GameSetting.Num_Class = 1;
+    for (auto _ : state) {
+        Reopen(assets);
+        LevelReader::LoadInfoGameplay(1);
+    }
+    Files::SetAssets(assets);
+}
+BENCHMARK(FirstLevelEver)->Unit(benchmark::kMillisecond);
+
+void AnyLevel(benchmark::State& state) {
+    GameSetting.Num_Class = 1;
+    int level = 0;
+    for (auto _ : state) LevelReader::LoadInfoGameplay(1 + (level += 31) % 250);
+}
+BENCHMARK(AnyLevel)->Unit(benchmark::kMillisecond);
+}  // namespace
+
+int main(int count, char** words) {
+    benchmark::Initialize(&count, words);
+    if (count > 1) Files::SetAssets(words[1]);
+    benchmark::RunSpecifiedBenchmarks();
+    return 0;
+}
