@@ -1,0 +1,24 @@
+// The game's diary: what happens in it, one line each, for those who balance it. It stays in the player's folder, never
+// grows beyond its limit, and says nothing of who plays or on what.
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/Database.h"
+
+struct EventLog {
+    using Detail = std::pair<std::string, Value>;
+    using Details = std::vector<Detail>;
+
+    static constexpr std::size_t kMost = 256UL * 1024;  // bytes; then the older half goes
+
+    // From here on it is written; without it, events are told to nobody.
+    static void Open(std::filesystem::path file);
+    static void Close();
+
+    static void Add(std::string_view event, const Details& details = {});
+};

@@ -1,0 +1,12 @@
+// What sets one player apart from others when the events are read.
+#pragma once
+
+#include <string>
+
+#include "ads/EventLog.h"
+
+struct MyFirebase {
+    static void SetUserProperty(std::string_view name, std::string_view value) {
+        EventLog::Add("user_property", {{std::string(name), std::string(value)}});
+    }
+};

@@ -1,0 +1,101 @@
+#include "ads/MyFirebaseTracking.h"
+
+#include <fmt/format.h>
+
+#include <string>
+
+#include "ads/EventLog.h"
+#include "ads/SupportTracking.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/NameOf.h"
+#include "core/PreferenceKeys.h"
+
+namespace {
+void Tell(std::string_view event, const EventLog::Details& more = {}) {
+    EventLog::Details details = {{"level", GameSetting.Num_Levels},
+                                 {"tier", GameSetting.Num_Class},
+                                 {"restaurant", RestaurantOfLevel(GameSetting.Num_Levels).id}};
+    details.insert(details.end(), more.begin(), more.end());
+    EventLog::Add(event, details);
+}
+
+void TellChange(std::string_view event, std::string_view reason, std::string_view desc, std::string_view detail,
+                int amount, int after) {
+    const auto orNull = [](std::string_view text) { return std::string(text.empty() ? "null" : text); };
+    Tell(event, {{"reason", std::string(reason)},
+                 {"desc", orNull(desc)},
+                 {"detail", orNull(detail)},
+                 {"change", amount},
+                 {"after", after}});
+}
+
+// LOLLIPOP_EARNED, LOLLIPOP_PURCHASE, …: those that were at all.
+void AddBoosts(EventLog::Details& details, BOOST_CHANCE_TYPE type) {
+    const auto& numbers = SupportTracking.boosts[static_cast<std::size_t>(type)];
+    for (std::size_t boost = 0; boost < numbers.size(); ++boost) {
+        if (numbers[boost] == 0) continue;
+        details.emplace_back(fmt::format("{}_{}", NameOf(static_cast<BOOST_TYPE>(boost)), NameOf(type)),
+                             numbers[boost]);
+    }
+}
+
+// food12_Order, food12_Serve, …
+void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
+    for (const auto& [food, number] : SupportTracking.foods[static_cast<std::size_t>(type)])
+        details.emplace_back(fmt::format("food{}_{}", food, NameOf(type)), number);
+}
+
+void TellLevel(std::string_view event) {
+    const struct SupportTracking& counted = SupportTracking;
+    EventLog::Details details = {{"coins", GameSetting.Current_Coins},
+                                 {"coins_by_decorate", counted.coin_by_decorate},
+                                 {"gems_lucky_box", counted.whisk_3star},
+                                 {"CustomerCount", counted.total_cus},
+                                 {"OrderCompletedCount", counted.cus_serve},
+                                 {"CustomerImpatientCount", counted.cus_Sad},
+                                 {"CustomerAngryCount", counted.cus_Angry},
+                                 {"CustomerHungryCount", counted.cus_out_hungry},
+                                 {"DishServedCount", counted.order_sever},
+                                 {"DishTrashedCount", counted.item_trash},
+                                 {"DishBurntCount", counted.item_fire},
+                                 {"Combo3Count", counted.combos[0]},
+                                 {"Combo4Count", counted.combos[1]},
+                                 {"Combo5Count", counted.combos[2]},
+                                 {"MoreCustomersCount", counted.need_more_cus_count},
+                                 {"MoreTimeCount", counted.need_more_time_count}};
+    using enum BOOST_CHANCE_TYPE;
+    for (const auto type : {EARNED, PURCHASE, SPENT}) AddBoosts(details, type);
+    using enum ID_FOOD_TYPE;
+    for (const auto type : {Order, Hungry, Serve}) AddFoods(details, type);
+    Tell(event, details);
+}
+}  // namespace
+
+void MyFirebaseTracking::CoinChange(EVENT_COIN reason, std::string_view desc, std::string_view detail, int amount) {
+    TellChange("coin_change", NameOf(reason), desc, detail, amount, GameConstan::GetCoin());
+}
+
+void MyFirebaseTracking::WhiskChange(EVENT_NAME reason, std::string_view desc, std::string_view detail, int amount) {
+    TellChange("whisk_change", NameOf(reason), desc, detail, amount, GameConstan::GetGem());
+}
+
+void MyFirebaseTracking::TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount) {
+    TellChange("ticket_change", NameOf(reason), desc, detail, amount, PreferenceKeys::Number("NUM_TICKET_ENDLESS"));
+}
+
+void MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION location) {
+    EventLog::Details details = {{"location", std::string(NameOf(location))}};
+    AddBoosts(details, BOOST_CHANCE_TYPE::EARNED);
+    Tell("boost_earn", details);
+}
+
+void MyFirebaseTracking::LevelStart() { Tell("level_start", {{"endless", GameSetting.isEndlessLv ? 1 : 0}}); }
+
+void MyFirebaseTracking::Level_Retry(std::string_view typeReplay, int costRetry, int numReplay) {
+    Tell("level_retry", {{"type", std::string(typeReplay)}, {"cost", costRetry}, {"number", numReplay}});
+}
+
+void MyFirebaseTracking::LevelComplete() { TellLevel("level_complete"); }
+void MyFirebaseTracking::LevelLose() { TellLevel("level_lose"); }
+void MyFirebaseTracking::LevelQuit() { TellLevel("level_quit"); }

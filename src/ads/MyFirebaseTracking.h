@@ -1,0 +1,23 @@
+// The longer records: what each coin, gem and ticket came or went for, and how a level was played.
+#pragma once
+
+#include <string_view>
+
+#include "core/Reasons.h"
+
+struct MyFirebaseTracking {
+    // amount is above 0 for what the player got. To be told after the purse has changed.
+    static void CoinChange(EVENT_COIN reason, std::string_view desc, std::string_view detail, int amount);
+    static void CoinChange(EVENT_COIN reason, int amount) { CoinChange(reason, {}, {}, amount); }
+    static void WhiskChange(EVENT_NAME reason, std::string_view desc, std::string_view detail, int amount);
+    static void WhiskChange(EVENT_NAME reason, int amount) { WhiskChange(reason, {}, {}, amount); }
+    static void TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount);
+    static void BoostEarn(BOOST_CHANCE_LOCATION location);
+
+    static void LevelStart();
+    static void Level_Retry(std::string_view typeReplay, int costRetry, int numReplay);
+    // With all that SupportTracking has counted.
+    static void LevelComplete();
+    static void LevelLose();
+    static void LevelQuit();
+};

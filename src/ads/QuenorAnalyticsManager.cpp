@@ -1,0 +1,62 @@
+#include "ads/QuenorAnalyticsManager.h"
+
+#include <fmt/format.h>
+
+namespace {
+std::string_view NameOf(BOOST_TYPE boost) {
+    constexpr std::string_view kNames[] = {"lollipop", "happyhour", "groceries", "flashfry", "teflon", "moneymaker"};
+    return kNames[static_cast<std::size_t>(boost)];
+}
+
+std::string_view NameOf(const Restaurant& restaurant) {
+    constexpr std::string_view kNames[] = {"burger", "cake",  "mexican", "donut",    "deli",
+                                           "sushi",  "pizza", "seafood", "ice_cream"};
+    return kNames[restaurant.id - 1];
+}
+}  // namespace
+
+void QuenorAnalyticsManager::tutorial(int step) { EventLog::Add(fmt::format("tutorial_{:02}", step)); }
+
+void QuenorAnalyticsManager::restaurant_played(const Restaurant& restaurant) {
+    EventLog::Add(fmt::format("{}_restaurant_played", NameOf(restaurant)));
+}
+
+void QuenorAnalyticsManager::Win_level(int level, int star) {
+    EventLog::Add("win_level", {{"level", level}, {"stars", star + 1}});
+}
+
+void QuenorAnalyticsManager::Lose_level(int level, int star) {
+    EventLog::Add("lose_level", {{"level", level}, {"stars", star}});
+}
+
+void QuenorAnalyticsManager::Retry_level(int level, int star) {
+    EventLog::Add("retry_level", {{"level", level}, {"stars", star}});
+}
+
+void QuenorAnalyticsManager::Coin_earning_play_level(int coins, int level, int star) {
+    EventLog::Add("coin_earning_play_level", {{"coins", coins}, {"star", star + 1}, {"level", level}});
+}
+
+void QuenorAnalyticsManager::Whisk_earning_play_level(int whisks, int level, int star) {
+    EventLog::Add("whisk_earning_play_level", {{"whisks", whisks}, {"star", star}, {"level", level}});
+}
+
+void QuenorAnalyticsManager::Endless_level_played(int restaurant, int stage) {
+    EventLog::Add("endless_level_played", {{"restaurant", restaurant}, {"stage", stage}});
+}
+
+void QuenorAnalyticsManager::boost_lvscreen_clicked(BOOST_TYPE boost) {
+    EventLog::Add(fmt::format("boost_lvscreen_{}_clicked", NameOf(boost)));
+}
+
+void QuenorAnalyticsManager::boost_playscreen_clicked(BOOST_TYPE boost) {
+    EventLog::Add(fmt::format("boost_playscreen_{}_clicked", NameOf(boost)));
+}
+
+void QuenorAnalyticsManager::boost_store_clicked(BOOST_TYPE boost, int whisks) {
+    EventLog::Add(fmt::format("boost_store_{}_clicked", NameOf(boost)), {{"whisks", whisks}});
+}
+
+void QuenorAnalyticsManager::Endless_boost_used(BOOST_TYPE boost) {
+    EventLog::Add("endless_boost_used", {{"boost", std::string(NameOf(boost))}});
+}

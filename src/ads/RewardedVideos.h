@@ -1,0 +1,15 @@
+// Whoever shows videos that pay the player. This build has nobody; a test or a later build puts a service here.
+#pragma once
+
+#include <memory>
+
+#include "core/Answer.h"
+
+class RewardedVideos {
+public:
+    static inline std::shared_ptr<RewardedVideos> service;
+
+    virtual ~RewardedVideos() = default;
+    virtual bool IsReady() const = 0;
+    virtual void Show(Answer<bool> isWatched) = 0;
+};

@@ -1,0 +1,18 @@
+#include "ads/ShowRewardedVideoScript.h"
+
+#include "ads/RewardedVideos.h"
+#include "core/GameSetting.h"
+
+bool ShowRewardedVideoScript::HasRewardedVideoReady() {
+    return RewardedVideos::service && RewardedVideos::service->IsReady();
+}
+
+void ShowRewardedVideoScript::ShowRewardedVideo(Living& asker, Answer<bool> isWatched) {
+    GameSetting.isNotCloseAds = false;
+    const Answer<bool> answer = AnswerTo<bool>(asker, [hear = std::move(isWatched)](bool toItsEnd) {
+        GameSetting.isNotCloseAds = toItsEnd;
+        hear(toItsEnd);
+    });
+    if (HasRewardedVideoReady()) RewardedVideos::service->Show(answer);
+    else answer(false);
+}

@@ -1,0 +1,11 @@
+// Shows a video for which the player gets something.
+#pragma once
+
+#include "core/Answer.h"
+
+struct ShowRewardedVideoScript {
+    static bool HasRewardedVideoReady();
+
+    // True once it was watched to its end; false when there is none, or when it was closed.
+    static void ShowRewardedVideo(Living& asker, Answer<bool> isWatched);
+};

@@ -1,0 +1,33 @@
+#include "boot/CheckVersion.h"
+
+#include "boot/EasyDownloaderExample.h"
+#include "core/App.h"
+#include "core/Links.h"
+#include "core/SoundManager.h"
+#include "engine/Rows.h"
+#include "engine/Stage.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+
+void CheckVersion::Open(std::string_view forceUpdate, std::string_view content) {
+    const Template* popup = Template::Find("Prefab/UpdateVersion");
+    Object* canvas = Stage::Find("Canvas");
+    if (popup && canvas) popup->Copy(*canvas).Get<CheckVersion>()->SetInfor(forceUpdate, content);
+}
+
+void CheckVersion::SetInfor(std::string_view forceUpdate, std::string_view content) {
+    txtContent->Show(content);
+    btnLate->Show(forceUpdate != "YES");
+    btnUpdate->Show();
+    PutInRows(*btnUpdate->Parent(), {.columns = 0, .gap = {20, 0}, .isCentred = true});
+}
+
+void CheckVersion::ClickUpdate() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    Links::Open(App::storePage);
+}
+
+void CheckVersion::WhenClosed() {
+    object.Destroy();
+    if (EasyDownloaderExample::instance) EasyDownloaderExample::instance->OnInitData();
+}

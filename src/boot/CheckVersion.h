@@ -1,0 +1,25 @@
+// Tells of a newer version of the game. The player can put it off, unless the old one is of no use any more.
+#pragma once
+
+#include <string_view>
+
+#include "ui/popups/Popup.h"
+
+class Text;
+
+class CheckVersion final : public Popup {
+public:
+    Ref<Text> txtContent;
+    Ref<Object> btnUpdate;
+    Ref<Object> btnLate;
+
+    static void Open(std::string_view forceUpdate, std::string_view content);
+
+    void SetInfor(std::string_view forceUpdate, std::string_view content);  // "YES" forces it
+
+    void ClickUpdate();
+    void ClickBtnLate() { Close(); }
+
+protected:
+    void WhenClosed() override;
+};

@@ -1,0 +1,109 @@
+#include "boot/EasyDownloaderExample.h"
+
+#include <algorithm>
+
+#include "boot/CheckVersion.h"
+#include "boot/GameDatabase.h"
+#include "boot/LevelReader.h"
+#include "boot/Progress.h"
+#include "boot/TermsAndPolicyController.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "engine/Chance.h"
+#include "engine/Preferences.h"
+#include "engine/Scenes.h"
+#include "engine/Stage.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "map/SupportEndless.h"
+#include "online/APIServerHandler.h"
+#include "online/DataCloudController.h"
+
+namespace {
+constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing
+
+bool HasPlayedBefore() {
+    const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && DataCloudController::completedLevels > 1;
+    return isOnCloud || GameData::OnGetLevel() > 1 || Preferences::HasKey("TutorialDay1");
+}
+}  // namespace
+
+void EasyDownloaderExample::OnCreate() { Stage::Keep(object); }
+
+void EasyDownloaderExample::OnEnable() {
+    instance = *this;
+    GameSupportUI::chooseScene = [] {
+        if (instance) instance->OnLoadNextScene();
+    };
+    SupportEndless::StateEndless = SupportEndless::Normal;
+    if (Preferences::GetInt("rewardChangeRestaurant") != 0) return;
+    // A fetched database may still have the restaurants in their old order.
+    Preferences::DeleteKey("Database_Id_1");
+    Preferences::DeleteKey("PATH_DATABASE1_1_7");
+}
+
+void EasyDownloaderExample::OnStart() {
+    ShowTip(loadingTxt);
+    After(7, &ContentSteps::StartDownload, Clock::Real);
+    WaitForContent();
+}
+
+Task EasyDownloaderExample::WaitForContent() {
+    Tween bar = Tween::Value(*this, 0, kWaited, patience, [this](float part) { Show(part); }).As(Ease::InOutSine);
+    co_await Until([this, end = Time::now + patience] {
+        return Time::now > end || (isDownloadDone && DataCloudController::isDataOnCloud != -1);
+    });
+    bar.Stop();
+    OnInitData();
+}
+
+void EasyDownloaderExample::OnInitData() {
+    if (TermsAndPolicyController::IsAccepted()) return GoOn();
+    const auto step = [this](bool isBack) {
+        for (const Ref<Object>& one : stepsBack)
+            if (one) one->Show(!isBack);
+    };
+    step(true);
+    TermsAndPolicyController::Ask([this, step] {
+        step(false);
+        GoOn();
+    });
+}
+
+void EasyDownloaderExample::GoOn() {
+    if (!Preferences::HasKey("FirstInteraction")) DataSyncUtils::SetInt("FirstInteraction", 1);
+    if (APIServerHandler::HasCallBackSync()) APIServerHandler::callBackDataAction();
+    else OnLoadNextScene();
+}
+
+void EasyDownloaderExample::OnLoadNextScene() {
+    if (Scenes::IsLoading()) return;
+    if (HasPlayedBefore()) {
+        GameSetting.idRestaurant = Preferences::GetInt("idRestaurant", GameSetting.GetIdResOpened());
+        loadingDay(GameSupportUI::kMapScene);
+    } else {
+        LevelReader::LoadInfoGamePlay1();
+        loadingDay(RestaurantOf(GameSupport::BURGER).KitchenScene());
+    }
+}
+
+Task EasyDownloaderExample::loadingDay(int nextScene) {
+    if (!Scenes::Load(nextScene)) co_return;
+    Show(std::max(part_, Chance::Range(0.1f, 0.2f)));  // something happens at once
+    co_await Until([] { return Scenes::Progress() >= Scenes::kBeforeEntry; });
+    Tween::Value(*this, part_, 0.99f, 0.5f, [this](float part) { Show(part); }).Then(Scenes::AllowEntry);
+}
+
+void EasyDownloaderExample::Show(float part) {
+    part_ = part;
+    ShowProgress(process, processtxt, part);
+}
+
+void EasyDownloaderExample::OnShowUpdateVersion() {
+    const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
+    CheckVersion::Open(notice ? notice->Text(2) : "", notice ? notice->Text(1) : "");
+    GameConstan.isWhatNewShow = true;
+}

@@ -1,0 +1,38 @@
+// Starts the game: it tells a tip, waits for newer content, has the terms accepted, and leads a new player into the
+// first kitchen and everybody else to the map.
+#pragma once
+
+#include <vector>
+
+#include "boot/ContentSteps.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+
+class Text;
+
+class EasyDownloaderExample final : public ContentSteps {
+public:
+    static inline Ref<EasyDownloaderExample> instance;
+    static inline float patience = 10;  // seconds that the game waits for newer content
+
+    Ref<Object> process;  // the bar
+    Ref<Text> processtxt;
+    Ref<Text> loadingTxt;
+    std::vector<Ref<Object>> stepsBack;  // while the player reads the terms
+
+    void OnInitData();       // what comes after the waiting
+    void OnLoadNextScene();  // the scene is for the player's progress to choose
+    void OnShowUpdateVersion();
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnStart() override;
+
+private:
+    Task WaitForContent();
+    void GoOn();
+    Task loadingDay(int nextScene);
+    void Show(float part);
+
+    float part_ = 0;  // of the bar
+};

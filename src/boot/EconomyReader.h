@@ -1,0 +1,8 @@
+// Brings prices and presents out of the game database to where the game looks for them. What the database lacks keeps
+// the value it had.
+#pragma once
+
+struct EconomyReader {
+    static void LoadAll();
+    static void LoadTimeBurn();  // by itself for the map, since endless runs burn things at a pace of their own
+};

@@ -1,0 +1,29 @@
+#include "boot/PlayersLanguage.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cctype>
+#include <memory>
+#include <string>
+
+#include "core/DataSyncUtils.h"
+#include "engine/Preferences.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/settings/SettingControler.h"
+
+namespace {
+std::string DeviceLanguage() {
+    const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> locales(SDL_GetPreferredLocales(), SDL_free);
+    std::string code = locales && locales->language ? locales->language : "";
+    std::ranges::transform(code, code.begin(), [](unsigned char letter) { return std::toupper(letter); });
+    return code == "ZH" ? "CN" : code;
+}
+}  // namespace
+
+void SpeakPlayersLanguage() {
+    std::string code = Preferences::GetString("DEFAULT_LANGUAGE", DeviceLanguage());
+    if (SettingControler::OnGetLanguageID(code) < 0) code = "EN";
+    LocalizationText::SetLanguage(code);
+    DataSyncUtils::SetInt("IdCountry", SettingControler::OnGetLanguageID(code));
+}

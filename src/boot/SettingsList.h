@@ -1,0 +1,15 @@
+// The settings that may change without a new version of the game: switches, paces and texts, in a property list. A list
+// that the device has fetched comes before the one that ships with the game.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+struct SettingsList {
+    // Brings them to where the game looks for them, the preferences. What the list lacks stays as it was.
+    static void saveContentPlist();
+
+    // Some are rarely asked for and stay in the list.
+    static std::optional<std::string> Find(const std::string& key);
+};

@@ -1,0 +1,38 @@
+#include "boot/TermsAndPolicyController.h"
+
+#include "core/App.h"
+#include "core/Links.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Stage.h"
+#include "engine/Template.h"
+
+bool TermsAndPolicyController::IsAccepted() { return Preferences::GetInt("TermsAndPolicyAccepted") == 1; }
+
+void TermsAndPolicyController::Ask(std::function<void()> thenGoOn) {
+    const Template* panel = Template::Find("Prefab/TermsAndPolicy");
+    Object* canvas = Stage::Find("Canvas");
+    if (!panel || !canvas) return thenGoOn();
+    panel->Copy(*canvas).Get<TermsAndPolicyController>()->goOn_ = std::move(thenGoOn);
+}
+
+void TermsAndPolicyController::TermOfServiceButton() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    Links::Open(App::termsPage);
+}
+
+void TermsAndPolicyController::PrivacyPolicyButton() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    Links::Open(App::privacyPage);
+}
+
+void TermsAndPolicyController::AcceptTermAndPolicyButton() {
+    Preferences::SetInt("TermsAndPolicyAccepted", 1);
+    Close();
+}
+
+void TermsAndPolicyController::WhenClosed() {
+    const auto goOn = std::move(goOn_);
+    object.Destroy();
+    if (goOn) goOn();
+}

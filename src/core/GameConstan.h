@@ -1,0 +1,80 @@
+// The player's purse and progress, as every screen reads and changes them. They live in the preferences only, so
+// whoever reads them sees the last write.
+//
+//     if (GameConstan::GetGem() >= price) GameConstan::AddGem(-price, true);
+//     if (GameConstan.doubleCoin) coins *= 2;
+#pragma once
+
+#include <string>
+#include <string_view>
+
+struct GameConstan {
+    static constexpr const char* dataName = "QVandroid1_1_7.db";  // the game database
+
+    // Taking is adding less than nothing. Whether there is enough is for the caller to ask; a debt is kept as it is.
+    // With refresh the map's top bar shows the new sum at once, without it some coins are still on their way there.
+    static int GetCoin();
+    static void SetCoin(int coins);
+    static void AddCoin(int number, bool refresh);
+    static int GetGem();
+    static void SetGem(int gems);
+    static void AddGem(int number, bool refresh);
+    static void BuyUpgrade(int numberCoins, int numberGems);
+
+    static int GetHeart();
+    static void AddHeart(int number);
+    static void AddInfiniteHeart(int seconds);  // on top of those that still run
+
+    static int GetStar();
+    static void AddStar(int number);
+
+    static int GetLevelOpen();  // the highest that may be played; 251 once all are won
+    static void SetLevelOpen(int level);
+    static int GetLevelUnlock();  // the last one of the restaurants that are open
+    static void SetlevelUnlock(int level);
+
+    // Boosters chosen before a level: no burning, double coins, fast cooking. Never below none.
+    static int GetNumberNotFire();
+    static void AddNumberNotFire(int number);
+    static int GetNumberDoubleCoin();
+    static void AddNumberDoubleCoin(int number);
+    static int GetNumberFastCook();
+    static void AddNumberFastCook(int number);
+
+    // Boosters used in a level: happy hour, groceries, lollipops.
+    static int GetNumberBoostStopTime();
+    static void AddNumberBoostStopTime(int number);
+    static int GetNumberBoostServeFast();
+    static void AddNumberBoostServeFast(int number);
+    static int GetNumberCupcake();
+    static void AddNumberCupcake(int number);
+
+    static int getNumberMission();             // missions done
+    static void setNumberMission(int number);  // more of them, or fewer
+
+    static std::string convertTime(float timeLeft);       // "mm:ss"
+    static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
+
+    // Switches of the running game.
+    bool notFire = false;  // boosters at work in this level
+    bool fastCooking = false;
+    bool doubleCoin = false;
+
+    int maxHeart = 5;
+    int exchangeRate = 25;          // coins for a gem
+    float speedCus = 0.8f;          // how fast customers walk, in world units a second
+    float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else
+    float TimeBurnItem = 15;
+    float _timeAds = 5;  // minutes between two videos for a free gem
+
+    bool _isTestMode = false;    // short waits, for testers
+    bool isWhatNewShow = false;  // the map tells of a newer version
+
+    bool whenNoheart = false;  // a level waits for a heart, and which
+    int LevelUnlockWhenNoHeart = 0;
+    bool isGemReward = false;  // what the video pays that is being watched
+    bool isHeartReward = false;
+};
+
+// The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.
+inline struct GameConstan GameConstan;

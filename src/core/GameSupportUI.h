@@ -1,0 +1,47 @@
+// What all screens share: how popups open and close, how a number counts up, how a tap is bound.
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/Button.h"
+#include "engine/Geometry.h"
+#include "engine/Object.h"
+
+class Text;
+
+struct GameSupportUI {
+    static constexpr float timeStart = 0.5f;  // a popup's first scale-up, to startScale
+    static constexpr float startScale = 1.02f;
+    static constexpr float timeStart2 = 0.2f;  // it settles to realScale
+    static constexpr float realScale = 1;
+    static constexpr float timeFade = 0.2f;  // the backdrop darkens to fadeAmount
+    static constexpr float fadeAmount = 0.745f;
+    static constexpr float timeClose = 0.1f;  // it shrinks to endScale
+    static constexpr float endScale = 0.7f;
+
+    static inline bool playingEffectIAP = false;  // a chest or a purchase is being shown: the back key waits
+
+    // The one way to another scene: behind the loading screen, wherever the player is. While the game starts, the
+    // player's progress chooses the scene instead.
+    static void OnLoadNextScene(int sceneID);
+    static constexpr int kMapScene = 2;  // the restaurants know their own
+    static inline std::function<void()> chooseScene;
+
+    // The motion of every popup, on real time since the game may be paused.
+    static void OpenPanel(Object& panel);
+    static void ClosePanel(Object& panel, std::function<void()> then);
+
+    static void OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
+                                  std::string_view strAdd = {}, std::function<void()> callBack = {});
+    // A second action for the same trigger is dropped.
+    static void OnInitButton(EventTrigger& trigger, std::function<void()> callBack);
+    static void OnSetAlphaImage(Object& img, float alpha);
+    static Colour HexToColor(std::string_view hex);  // "C8C8C8"; more than six digits are not read
+
+    static constexpr bool IsIPhoneX() { return false; }  // no window has a notch
+
+    static int OnGetLevel();
+    static constexpr int GetSecondByHours(int num) { return num * 3600; }
+    static constexpr int GetSecondByMinutes(int num) { return num * 60; }
+};

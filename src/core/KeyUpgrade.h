@@ -1,0 +1,21 @@
+// The keys under which the player's progress is stored, in fixed orders: a saved game is a row of values, and the value
+// at one place belongs to the key at the same place. Add new keys at the end only.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct KeyUpgrade {
+    using Keys = std::vector<std::string>;
+
+    static const Keys& ListAllKeyUprade();  // pans, dishes, machines and ingredients, kitchen by kitchen as in the shop
+    static const Keys& ListKeyTime();       // how long they cook
+    static const Keys& ListKeyAchievement();
+    static const Keys& ListKeyAchievementScore();
+    static const Keys& ListKeyDecorate();
+    static const Keys& ListKeyEndless();
+
+    // What one kitchen must have at its best to count as complete. No such shop: nothing.
+    static const Keys& Shop(int shop);
+};

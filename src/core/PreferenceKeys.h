@@ -1,0 +1,40 @@
+// Everything the game remembers of its player and its device, in one table: under which key, what kind of value, what a
+// new player starts with, and whether it comes along to the player's next device.
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+struct PreferenceKey {
+    enum Home : unsigned char {
+        Travels,  // with the player, from device to device: written through DataSyncUtils
+        Stays,    // on this device, until another player begins here
+        Setting,  // the same, copied from the settings list
+        Device    // on this device, whoever plays
+    };
+
+    // A whole number, a real one or a text; by its kind the key's kind is known.
+    std::variant<int, float, std::string_view> first = 0;
+    Home home = Travels;
+};
+
+struct PreferenceKeys {
+    using Table = std::map<std::string, PreferenceKey, std::less<>>;
+
+    static const Table& All();
+    static const PreferenceKey* Find(std::string_view key);
+
+    // The number that is stored, or else what a new player starts with.
+    static int Number(std::string_view key);
+
+    // All keys of a pattern: "LevelUp{250}" are LevelUp1 to LevelUp250, "BEST_SCORE_{RESTAURANT}" is one for each
+    // restaurant.
+    static std::vector<std::string> Family(std::string_view pattern);
+
+    // From here on the store refuses keys that aren't in the table, and values of another kind: so a slip of the pen
+    // shows at once. It takes time, and is meant for tests and debug builds.
+    static void WatchOver();
+};

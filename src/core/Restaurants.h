@@ -1,0 +1,67 @@
+// The nine restaurants. The game counts them in several ways and spells their names in even more; all of that meets
+// here.
+#pragma once
+
+#include <array>
+#include <span>
+#include <string_view>
+
+namespace GameSupport {
+// In the order in which the player comes to them.
+enum RESTAURANT_NAME { BURGER = 1, CAKE_SHOP, MEXICAN, DONUT, DELI, SUSHI, PIZZA, SEAFOOD, ICE_CREAM };
+}  // namespace GameSupport
+
+struct Restaurant {
+    GameSupport::RESTAURANT_NAME id;
+    int firstLevel;
+    int lastLevel;
+    std::string_view name;  // the key of its name in the language tables
+
+    int shop;                      // its number in upgrades, decoration and gifts
+    std::string_view classSuffix;  // what the names of its kitchen's classes end in: DragButton8
+    std::string_view orderDeck;    // the class that deals its orders
+
+    std::string_view levels;      // GamePlay…, Menu…, Upgrade…
+    std::string_view decoration;  // Decorate…
+    std::string_view word;        // in decoration keys, EndlessGameplay… and EndlessReward…
+    std::string_view capitals;    // in OPEN_ENDLESS_…, BEST_SCORE_… and KEY_CLAIM_…
+    std::string_view kitchenKey;  // what its upgrade keys begin with
+    int cookingTime;              // seconds, where no other time is stored
+
+    std::string_view firstDay;  // there once its first lesson is done
+    std::string_view music;
+
+    constexpr int KitchenScene() const { return 2 * id + 1; }
+    constexpr int UpgradeScene() const { return 2 * id + 2; }
+    constexpr int Endless() const { return id - 1; }  // its place in the endless mode's lists
+    constexpr bool Has(int level) const { return firstLevel <= level && level <= lastLevel; }
+};
+
+// clang-format off
+inline constexpr std::array<Restaurant, 9> Restaurants = {{
+    {GameSupport::BURGER,      1,  15, "ui_124", 1, "",  "IndexFood",  "Burger",   "Burger",   "Burger",  "BURGER",  "",         4, "TutorialDay1",           "music/soundBurger"},
+    {GameSupport::CAKE_SHOP,  16,  40, "ui_125", 2, "8", "IndexFood8", "CakeShop", "Cake",     "Cake",    "CAKE",    "CakeShop", 7, "CakeShopChocolateIcing", "music/CakeshopMusic"},
+    {GameSupport::MEXICAN,    41,  70, "ui_127", 4, "1", "IndexFood2", "Mexican",  "Mexican",  "Mexican", "MEXICAN", "Mexican",  7, "TutorialRes2Day1",       "music/MexicanMusic"},
+    {GameSupport::DONUT,      71, 100, "ui_128", 5, "2", "IndexFood3", "Donut",    "Donut",    "Donut",   "DONUT",   "Donut",    7, "TutorialDay1Res3",       "music/DonutMusic"},
+    {GameSupport::DELI,      101, 130, "ui_129", 6, "7", "IndexFood7", "Subway",   "Subway",   "Subway",  "SUBWAY",  "",         5, "TutorialSubwayDay1",     "music/SunbwayMusic"},
+    {GameSupport::SUSHI,     131, 160, "ui_126", 3, "4", "IndexFood4", "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "",         7, "TutorialDay1Res4",       "music/SushiMusic"},
+    {GameSupport::PIZZA,     161, 190, "ui_130", 7, "6", "IndexFood6", "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "",         5, "TutorialPizzaDay1",      "music/PizzaMusic"},
+    {GameSupport::SEAFOOD,   191, 220, "ui_131", 8, "5", "IndexFood1", "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "",         5, "TutorialSeafoodDay1",    "music/SeafoodMusic"},
+    {GameSupport::ICE_CREAM, 221, 250, "ui_132", 9, "9", "IndexFood9", "IceCream", "IceCream", "Cream",   "CREAM",   "IceCream", 5, "CreamDay1",              "music/CreamSound"},
+}};
+// clang-format on
+
+// Levels before the first belong to the first restaurant, those after the last to the last.
+constexpr const Restaurant& RestaurantOfLevel(int level) {
+    for (const Restaurant& restaurant : Restaurants)
+        if (level <= restaurant.lastLevel) return restaurant;
+    return Restaurants.back();
+}
+
+constexpr const Restaurant& RestaurantOf(GameSupport::RESTAURANT_NAME name) { return Restaurants[name - 1]; }
+
+constexpr const Restaurant& RestaurantInShop(int shop) {
+    for (const Restaurant& restaurant : Restaurants)
+        if (restaurant.shop == shop) return restaurant;
+    return Restaurants.front();
+}

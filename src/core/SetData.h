@@ -1,0 +1,15 @@
+// Stands in every kitchen and upgrade scene: when the scene begins, what the player has bought reaches the stations.
+#pragma once
+
+#include "engine/Component.h"
+
+class SetData final : public Component {
+public:
+    static inline bool startGame = false;  // such a scene has run since the map was last opened
+
+    void OnCreate() override;
+    void OnEnable() override { startGame = true; }
+
+    static void InitValue();
+    static void ResetGame();  // a new player, from this moment on
+};

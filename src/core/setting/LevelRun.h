@@ -1,0 +1,31 @@
+// How the running level stands.
+#pragma once
+
+struct LevelRun {
+    enum GameState { isPlaying, isPause, isGameover };
+    enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
+
+    GameState _gameState = isPlaying;
+    TypeError typeError = NoTrash;
+
+    int Current_Coins = 0;
+    int Current_Cus = 0;    // customers who got all they wanted
+    int Current_Heart = 0;  // those of them who brought a heart
+    int Current_Gems = 0;   // dishes
+
+    int numCombo = 0;  // coins for combos, and tips
+    int numTip = 0;
+
+    // What the restaurant's decoration adds.
+    int PercentTotalCoin = 0;  // to the coins of a won level
+    int PercentTotalWisk = 0;  // how often a served customer leaves a gem too
+    int WiskEarnDecorate = 0;  // gems left so
+
+    bool isBuyNM = false;    // a broken rule was already made good
+    bool useBoost1 = false;  // still to be paid: no burning, double coins, fast cooking
+    bool useBoost2 = false;
+    bool useBoost3 = false;
+
+    // A new evening: everything starts from nothing, but for the boosters chosen on the way in.
+    void BeginLevel() { *this = {.useBoost1 = useBoost1, .useBoost2 = useBoost2, .useBoost3 = useBoost3}; }
+};

@@ -1,0 +1,36 @@
+// Reminders that a device shows while the game is closed.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/Geometry.h"
+
+struct LocalNotification {
+    int id = 0;       // a later one with the same takes its place
+    float delay = 0;  // seconds
+    std::string title;
+    std::string message;
+    std::string ticker = "Ticker";
+    bool sound = true;
+    bool vibrate = true;
+    bool lights = true;
+    std::string smallIcon = "heart";
+    Colour smallIconColour{0, 128, 0};
+    std::string largeIcon = "app_icon";
+};
+
+// Whoever can show them. A desktop has nobody; a test or a later build puts somebody here.
+class NotificationService {
+public:
+    static inline std::shared_ptr<NotificationService> service;
+
+    virtual ~NotificationService() = default;
+    virtual void Schedule(const LocalNotification& notification) = 0;
+};
+
+struct Notifications {
+    // The numbers are taken as seconds, whatever they are called.
+    void showLocalNotification(const std::string& content, float numberMinutes) const;
+    void showLocalNotificationID(const std::string& content, float numberMinutes, int IdPush) const;
+};

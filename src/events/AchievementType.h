@@ -1,0 +1,13 @@
+// The 61 achievements. They count from 0, their names, their preference keys and the game database from 1.
+#pragma once
+
+enum class AchievementType {
+    // clang-format off
+    Type1, Type2, Type3, Type4, Type5, Type6, Type7, Type8, Type9, Type10,
+    Type11, Type12, Type13, Type14, Type15, Type16, Type17, Type18, Type19, Type20,
+    Type21, Type22, Type23, Type24, Type25, Type26, Type27, Type28, Type29, Type30,
+    Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
+    Type41, Type42, Type43, Type44, Type45, Type46, Type47, Type48, Type49, Type50,
+    Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59, Type60, Type61
+    // clang-format on
+};

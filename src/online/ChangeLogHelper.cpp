@@ -1,0 +1,62 @@
+#include "online/ChangeLogHelper.h"
+
+#include <fmt/format.h>
+
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/JsonHelper.h"
+#include "core/LocalStorage.h"
+#include "core/NameOf.h"
+#include "engine/Log.h"
+#include "engine/WallClock.h"
+
+using ChangeLogEntry = ChangeLogHelper::Entry;
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(ChangeLogEntry, event, delta, gems, level, desc, detail, time)
+
+namespace {
+constexpr std::string_view kStorage = "CHANGE_LOG_STORAGE";
+
+void Append(EVENT_NAME event, int delta, std::string desc, std::string_view detail) {
+    std::vector<ChangeLogEntry> entries = ChangeLogHelper::Entries();
+    entries.push_back({.event = static_cast<int>(event),
+                       .delta = delta,
+                       .gems = GameConstan::GetGem(),
+                       .level = GameSetting.Num_Levels,
+                       .desc = std::move(desc),
+                       .detail = std::string(detail),
+                       .time = WallClock::Now().Text()});
+    if (entries.size() > ChangeLogHelper::kMost) entries.erase(entries.begin(), entries.end() - ChangeLogHelper::kMost);
+    LocalStorage::SetGlobalString(kStorage, JsonHelper::ToListJson(entries));
+}
+}  // namespace
+
+void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail) {
+    if (delta == 0) return;
+    Append(eventName, delta, desc.empty() ? "" : fmt::format("{} : {}", NameOf(eventName), desc), detail);
+}
+
+void ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
+                                          BUY_LOCATION buyLocation) {
+    if (delta == 0) return;
+    Append(eventName, delta, fmt::format("{} : {}", NameOf(eventName), desc),
+           nlohmann::json{{"LOCATION", NameOf(buyLocation)}}.dump());
+}
+
+std::vector<ChangeLogEntry> ChangeLogHelper::Entries() {
+    const std::string text = LocalStorage::GetGlobalString(kStorage);
+    if (text.empty()) return {};
+    const auto nodes = JsonHelper::FromListJson<nlohmann::json>(text);
+    if (!nodes) {
+        Log::Error("{} can't be read: the gem change log begins anew", kStorage);
+        return {};
+    }
+    std::vector<Entry> entries;
+    for (const nlohmann::json& node : *nodes) {
+        try {
+            entries.push_back(node.get<Entry>());
+        } catch (const nlohmann::json::exception& trouble) {
+            Log::Warn("{} has a damaged entry: {}", kStorage, trouble.what());
+        }
+    }
+    return entries;
+}

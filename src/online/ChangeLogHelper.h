@@ -1,0 +1,30 @@
+// The book of the player's gems: why each of them came and went. It answers questions to the support, and is kept with
+// the purse itself. The oldest entries make room for new ones.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Reasons.h"
+
+struct ChangeLogHelper {
+    struct Entry {
+        int event = 0;  // EVENT_NAME
+        int delta = 0;
+        int gems = 0;  // afterwards
+        int level = 0;
+        std::string desc;
+        std::string detail;
+        std::string time;
+    };
+
+    static constexpr std::size_t kMost = 100;
+
+    // To be told after the purse has changed.
+    static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail);
+    static void AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, BUY_LOCATION buyLocation);
+
+    // The oldest first. What is damaged is left out.
+    static std::vector<Entry> Entries();
+};

@@ -1,0 +1,6 @@
+// The mail box.
+#pragma once
+
+#include "core/Singleton.h"
+
+class EmailController final : public SingletonOnce<EmailController> {};

@@ -1,0 +1,15 @@
+// The store popup.
+#pragma once
+
+#include "core/DataSyncUtils.h"
+#include "core/PreferenceKeys.h"
+#include "core/Reasons.h"
+
+struct ShopManager {
+    // What was bought while the store was open: when it closes, the map shows the hearts that came with it.
+    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;
+
+    // Levels won since the store's daily present became due.
+    static int totalWinLevel() { return PreferenceKeys::Number("total_win_level_daily_rewad"); }
+    static void totalWinLevel(int value) { DataSyncUtils::SetInt("total_win_level_daily_rewad", value); }
+};

@@ -1,0 +1,98 @@
+#include <unistd.h>
+
+#include <filesystem>
+#include <nlohmann/json.hpp>
+
+#include "ads/EventLog.h"
+#include "ads/MyFirebaseTracking.h"
+#include "ads/SupportTracking.h"
+#include "core/GameUtils.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "online/ChangeLogHelper.h"
+#include "scenes/Bookkeeping.h"
+#include "tests/core/NewPlayer.h"
+
+namespace {
+class EventLogTest : public NewPlayer {
+protected:
+    EventLogTest() { EventLog::Open(file); }
+    ~EventLogTest() override {
+        EventLog::Close();
+        std::filesystem::remove(file);
+        SupportTracking::ResetKeyTracking();
+    }
+
+    std::vector<nlohmann::json> Lines() const {
+        std::vector<nlohmann::json> lines;
+        std::istringstream text(Files::Read(file).value_or(""));
+        for (std::string line; std::getline(text, line);) lines.push_back(nlohmann::json::parse(line));
+        return lines;
+    }
+
+    const std::filesystem::path file =
+        std::filesystem::temp_directory_path() / ("event-log-test-" + std::to_string(getpid()) + ".log");
+};
+
+TEST_F(EventLogTest, StaysSmallAndKeepsTheNewest) {
+    constexpr int kEvents = 300;
+    const std::string long_(2000, '"');
+    for (int i = 0; i < kEvents; ++i) {
+        EventLog::Add("pancake", {{"number", i}, {"text", long_}});
+        ASSERT_LE(std::filesystem::file_size(file), EventLog::kMost);
+    }
+    const auto lines = Lines();
+    ASSERT_GT(lines.size(), 10u);
+    for (std::size_t i = 0; i < lines.size(); ++i) EXPECT_EQ(lines[i]["number"], kEvents - lines.size() + i);
+}
+
+TEST_F(EventLogTest, TroubleIsToldOnceAndHarmsNobody) {
+    Log::Listener log;
+    EventLog::Open("/nowhere/events.log");
+    EventLog::Add("one");
+    EventLog::Add("two", {{"broken", "\xff"}});
+    EXPECT_EQ(log.messages.size(), 1u);
+}
+
+TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
+    GameSetting.Num_Levels = 45;
+    SupportTracking::ResetKeyTracking();
+    ++SupportTracking.cus_Angry;
+    SupportTracking::CountCombo(COMBO_TYPE::COMBO_4);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, BOOST_TYPE::FLASH_FRY, 2);
+    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
+    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
+    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
+    GameSetting.isEndlessLv = true;
+    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
+    MyFirebaseTracking::LevelLose();
+
+    const auto told = Lines().at(0);
+    EXPECT_EQ(told["event"], "level_lose");
+    EXPECT_EQ(told["level"], 45);
+    EXPECT_EQ(told["restaurant"], 3);
+    EXPECT_EQ(told["CustomerAngryCount"], 1);
+    EXPECT_EQ(told["Combo4Count"], 1);
+    EXPECT_EQ(told["FLASH_FRY_SPENT"], 2);
+    EXPECT_EQ(told["food12_Serve"], 2);
+    EXPECT_FALSE(told.contains("food0_Serve"));
+    EXPECT_FALSE(told.contains("food12_Order"));
+}
+
+TEST_F(EventLogTest, TheBooksFollowThePurse) {
+    KeepBooks();
+    GameConstan::SetCoin(100);
+    GameConstan::BuyUpgrade(30, 0);
+    GameUtils::ForceSetGiftData({.gem = 40, .ticket = 2});
+    const auto lines = Lines();
+    ASSERT_EQ(lines.size(), 4u);
+    EXPECT_EQ(lines[0]["event"], "coin_spending");
+    EXPECT_EQ(lines[1]["reason"], "BUY_UPGRADE");
+    EXPECT_EQ(lines[1]["change"], -30);
+    EXPECT_EQ(lines[1]["after"], 70);
+    EXPECT_EQ(lines[2]["event"], "whisk_change");
+    EXPECT_EQ(lines[3]["event"], "ticket_change");
+    ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);
+    EXPECT_EQ(ChangeLogHelper::Entries()[0].gems, 40);
+}
+}  // namespace

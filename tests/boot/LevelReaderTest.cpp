@@ -1,0 +1,94 @@
+#include <gtest/gtest.h>
+
+#include "boot/LevelReader.h"
+#include "engine/Log.h"
+#include "map/MenuController.h"
+#include "orders/OrderDeck.h"
+#include "tests/boot/Numbers.h"
+
+using LevelReaderTest = Numbers;
+
+TEST_F(LevelReaderTest, EveryRestaurantHasItsOwnTable) {
+    std::string marks;
+    for (const Restaurant& restaurant : Restaurants)
+        marks += fmt::format("UPDATE GamePlay{} SET Target = {};", restaurant.levels, int{restaurant.id});
+    Change(marks);
+    for (const Restaurant& restaurant : Restaurants) {
+        for (const int level : {restaurant.firstLevel, restaurant.lastLevel}) {
+            for (GameSetting.Num_Class = 1; GameSetting.Num_Class <= 3; ++GameSetting.Num_Class) {
+                EXPECT_TRUE(LevelReader::LoadInfoGameplay(level)) << level;
+                EXPECT_EQ(GameSetting.STAR1, restaurant.id) << level;
+            }
+        }
+    }
+}
+
+TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
+    constexpr int kCoins = 1;
+    constexpr int kCustomers = 9;
+    const struct {
+        int goal;
+        int percent;
+        int seconds;
+    } cases[] = {
+        {kCustomers, 80, 37}, {kCustomers, 50, 60}, {kCustomers, 100, 30}, {kCustomers, 0, 30}, {kCoins, 80, 30}};
+    for (const auto& [goal, percent, seconds] : cases) {
+        Change(fmt::format("UPDATE GamePlayBurger SET Goal = {}, Patience = 30.0, PatienceBar = {}", goal, percent));
+        GameSetting.Num_Class = 1;
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(7));
+        EXPECT_EQ(GameSetting.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
+        EXPECT_EQ(GameSetting.PercentTimeBar, percent ? percent : 100);
+    }
+}
+
+TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
+    GameSetting.Num_Class = 1;
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(20));
+    const LevelSetup before = GameSetting;
+    const auto isAsBefore = [&] {
+        return GameSetting.STAR1 == before.STAR1 && GameSetting.TIME_CUS == before.TIME_CUS &&
+               GameSetting.FoodID1 == before.FoodID1 && GameSetting.ListTimeCusRandom == before.ListTimeCusRandom;
+    };
+    for (const char* fault : {"DELETE FROM GamePlayCakeShop WHERE LEVEL = 21", "DROP TABLE GamePlayCakeShop"}) {
+        Change(fault);
+        Log::Listener log;
+        EXPECT_FALSE(LevelReader::LoadInfoGameplay(21)) << fault;
+        EXPECT_TRUE(isAsBefore()) << fault;
+        EXPECT_EQ(log.messages.back(), "GamePlayCakeShop has no level 21 of class 1");
+    }
+    Files::SetAssets(folder / "nowhere");
+    Log::Listener log;
+    EXPECT_FALSE(LevelReader::LoadInfoGameplay(21));
+    EXPECT_TRUE(isAsBefore());
+}
+
+TEST_F(LevelReaderTest, ANewPlayerCooksWithoutAMap) {
+    Preferences::SetString("rateCounter1", "abc");
+    Preferences::SetString("AdsShowEvery", "9");
+    LevelReader::LoadInfoGamePlay1();
+
+    EXPECT_EQ(GameSetting.Num_Levels, 1);
+    EXPECT_EQ(GameSetting.Num_Class, 1);
+    EXPECT_EQ(GameSetting.FoodID1, 1);
+    EXPECT_EQ(GameSetting.NUM_FOOD, IndexFood.kinds);
+    EXPECT_FALSE(IndexFood.listOrderFood.empty());
+
+    EXPECT_EQ(GameSetting.Round_Pan_Num, 2);
+    EXPECT_EQ(GameSetting.Dish_Bugger_Num, 2);
+    EXPECT_EQ(GameSetting.MeatUp, 1);
+    EXPECT_EQ(GameSetting.TimeMeat, 4);
+
+    EXPECT_EQ(MenuController::RateCounter1, 7);
+    EXPECT_EQ(MenuController::AdsCounter, 9);
+}
+
+TEST(MenuControllerTest, KnowsTheNewerVersion) {
+    const struct {
+        const char* old;
+        const char* other;
+        bool isNewer;
+    } cases[] = {{"1.2.3", "1.2.4", true}, {"1.2", "1.2.0", true},    {"1.2.0", "1.2", false}, {"1.10", "1.9", false},
+                 {"1.9", "1.10", true},    {"1.2.3", "1.2.3", false}, {"2.0", "1.9.9", false}};
+    for (const auto& [old, other, isNewer] : cases)
+        EXPECT_EQ(MenuController::compareString(old, other), isNewer) << old << " and " << other;
+}

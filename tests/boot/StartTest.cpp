@@ -1,0 +1,204 @@
+// From the first picture to the first scene, and on to the next one.
+#include <unistd.h>
+
+#include <cmath>
+#include <filesystem>
+
+#include "boot/EasyDownloaderExample.h"
+#include "boot/LoadingAnimation.h"
+#include "boot/PlayersLanguage.h"
+#include "boot/TermsAndPolicyController.h"
+#include "core/GameSupportUI.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "engine/Stage.h"
+#include "engine/Template.h"
+#include "engine/Time.h"
+#include "online/APIServerHandler.h"
+#include "online/DataCloudController.h"
+#include "tests/core/NewPlayer.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UISceneHandle.h"
+
+namespace {
+constexpr int kBoot = 0;
+constexpr int kMap = 2;
+constexpr int kFirstKitchen = 3;
+
+class StartTest : public NewPlayer {
+protected:
+    StartTest() {
+        Forget();
+        Files::SetAssets(TAVOLIN_NUMBERS);
+        EasyDownloaderExample::patience = 1;
+        Scenes::Register({.number = kBoot, .name = "boot", .drawing = "", .behave = [](Object& canvas) {
+                              canvas.AddChild("Start").Add<EasyDownloaderExample>();
+                          }});
+        for (const int place : {kMap, kFirstKitchen})
+            Scenes::Register({place, "place", "", [](Object& canvas) { canvas.Add<UISceneHandle>(); }});
+        Template::Register({"Prefab/loading", "", [](Object& screen) { screen.Add<LoadingAnimation>(); }});
+    }
+    ~StartTest() override {
+        Forget();
+        Files::SetAssets({});
+        EasyDownloaderExample::patience = 10;
+        APIServerHandler::callBackDataAction = {};
+        HaveCopy(0);
+    }
+
+    static void Forget() {
+        Stage::Clear();
+        Scenes::ForgetAll();
+        Template::ForgetAll();
+        GameSupportUI::chooseScene = {};
+        ContentSteps::startdownload = false;
+        Time::scale = 1;
+    }
+    static void Run(float seconds) {
+        for (auto steps = std::lround(seconds * 10); steps > 0; --steps) {
+            Scenes::Step();
+            Stage::Step(0.1f);
+        }
+    }
+    static void HaveCopy(int levels) {
+        DataCloudController::isDataOnCloud = levels > 0 ? 1 : 0;
+        DataCloudController::completedLevels = levels;
+    }
+    static int SceneAfterStart() {
+        Scenes::Enter(kBoot);
+        Run(3);
+        return Scenes::Current();
+    }
+
+    Log::Listener log;  // the tests' texts and pictures are missing
+};
+
+TEST_F(StartTest, NewPlayersCookAndReturningOnesSeeTheMap) {
+    const struct {
+        const char* who;
+        std::function<void()> past;
+        int scene;
+    } cases[] = {
+        {"new", [] {}, kFirstKitchen},
+        {"gave up in the first lesson", [] { Preferences::SetInt("FirstInteraction", 1); }, kFirstKitchen},
+        {"won a level", [] { Preferences::SetInt("Levels", 2); }, kMap},
+        {"learnt to cook", [] { Preferences::SetInt("TutorialDay1", 1); }, kMap},
+        {"won a single level elsewhere", [] { HaveCopy(1); }, kFirstKitchen},
+        {"played elsewhere", [] { HaveCopy(2); }, kMap},
+    };
+    const std::filesystem::path nothing =
+        std::filesystem::temp_directory_path() / ("start-test-" + std::to_string(getpid()));
+    for (const std::filesystem::path& assets : {std::filesystem::path(TAVOLIN_NUMBERS), nothing}) {
+        Files::SetAssets(assets);
+        for (const auto& [who, past, scene] : cases) {
+            HaveCopy(0);
+            Preferences::DeleteAll();
+            GameSetting = {};
+            Stage::Clear();
+            past();
+            EXPECT_EQ(SceneAfterStart(), scene) << who << ", with " << assets;
+            EXPECT_EQ(GameSetting.Num_Levels, scene == kFirstKitchen ? 1 : 0) << who;
+            EXPECT_EQ(Preferences::GetInt("FirstInteraction"), 1) << who;
+        }
+    }
+}
+
+TEST_F(StartTest, NobodyPlaysBeforeAgreeingAndNobodyIsAskedTwice) {
+    Ref<TermsAndPolicyController> terms;
+    Template::Register(
+        {"Prefab/TermsAndPolicy", "", [&](Object& popup) { terms = popup.Add<TermsAndPolicyController>(); }});
+    EXPECT_EQ(SceneAfterStart(), kBoot);
+    ASSERT_TRUE(terms);
+    EXPECT_FALSE(Preferences::HasKey("FirstInteraction"));
+    terms->AcceptTermAndPolicyButton();
+    terms->AcceptTermAndPolicyButton();
+    Run(2);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    EXPECT_FALSE(terms);
+
+    Stage::Clear();
+    EXPECT_EQ(SceneAfterStart(), kFirstKitchen);
+    EXPECT_FALSE(terms);
+}
+
+TEST_F(StartTest, AQuestionOfTheAccountComesFirstAndItsAnswerLeadsOn) {
+    Preferences::SetInt("Levels", 30);
+    Preferences::SetInt("idRestaurant", GameSupport::CAKE_SHOP);
+    bool isAsked = false;
+    APIServerHandler::callBackDataAction = [&] { isAsked = true; };
+    EXPECT_EQ(SceneAfterStart(), kBoot);
+    EXPECT_TRUE(isAsked);
+    GameSupportUI::OnLoadNextScene(kMap);
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(1);
+    EXPECT_EQ(Scenes::Current(), kMap);
+    EXPECT_EQ(GameSetting.idRestaurant, GameSupport::CAKE_SHOP);
+}
+
+TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
+    Scenes::Enter(kMap);
+    Run(0.2f);
+    Time::scale = 0;
+    GameSupportUI::OnLoadNextScene(kFirstKitchen);
+    GameSupportUI::OnLoadNextScene(kMap);
+    EXPECT_TRUE(LoadingAnimation::loadingScene);
+    Run(1);
+    GameSupportUI::OnLoadNextScene(kMap);
+    EXPECT_EQ(Scenes::Current(), kMap) << "the bar takes its two seconds";
+    Run(1.5f);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_FALSE(LoadingAnimation::loadingScene);
+
+    GameSupportUI::OnLoadNextScene(99);
+    Run(0.3f);
+    EXPECT_FALSE(LoadingAnimation::loadingScene) << "a scene that doesn't exist leaves the player where they are";
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(2.5f);
+    EXPECT_EQ(Scenes::Current(), kMap);
+}
+
+TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
+    EasyDownloaderExample::patience = 1000;
+    Preferences::SetInt("rewardChangeRestaurant", 1);
+    Scenes::Enter(kBoot);
+    Run(8);
+    EasyDownloaderExample& start = *EasyDownloaderExample::instance;
+    EXPECT_EQ(start.indexDownload, ContentSteps::GameDatabase);
+    for (const char* file : {"/new/numbers.db", "/new/promotion.db", "/new/settings.plist"}) {
+        EXPECT_EQ(Scenes::Current(), kBoot);
+        start.OnDownloadComplete();
+        start.OnSavedToDisk(file);
+        Run(0.2f);
+    }
+    Run(1);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    EXPECT_EQ(Preferences::GetString("PATH_DATABASE1_1_7"), "/new/numbers.db");
+    EXPECT_EQ(Preferences::GetString("PATH_DATABASE_PROMOTE"), "/new/promotion.db");
+    EXPECT_EQ(Preferences::GetString("PATH_PLIST"), "/new/settings.plist");
+}
+
+TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {
+    const struct {
+        const char* device;
+        const char* chosen;
+        const char* code;
+        int id;
+    } cases[] = {
+        {"de_AT.UTF-8", "", "DE", 1}, {"zh_TW", "", "CN", 2},   {"pt_BR", "", "PT", 8},   {"nl_NL", "", "EN", 0},
+        {"C", "", "EN", 0},           {"de_DE", "RU", "RU", 9}, {"de_DE", "XX", "EN", 0},
+    };
+    for (const auto& [device, chosen, code, id] : cases) {
+        setenv("LANG", device, 1);
+        unsetenv("LANGUAGE");
+        Preferences::DeleteAll();
+        if (*chosen) Preferences::SetString("DEFAULT_LANGUAGE", chosen);
+        SpeakPlayersLanguage();
+        EXPECT_EQ(LocalizationText::GetLanguage(), code) << device;
+        EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
+    }
+    unsetenv("LANG");
+    LocalizationText::Language("EN");
+}
+}  // namespace

@@ -1,0 +1,103 @@
+#include <limits>
+
+#include "core/GameConstan.h"
+#include "tests/core/NewPlayer.h"
+
+using Purse = struct GameConstan;
+
+using GameConstanTest = NewPlayer;
+
+TEST_F(GameConstanTest, NewPlayerBegins) {
+    EXPECT_EQ(Purse::GetCoin(), 0);
+    EXPECT_EQ(Purse::GetGem(), 0);
+    EXPECT_EQ(Purse::GetHeart(), 5);
+    EXPECT_EQ(Purse::GetStar(), 0);
+    EXPECT_EQ(Purse::GetLevelOpen(), 1);
+    EXPECT_EQ(Purse::GetLevelUnlock(), 15);
+    for (const auto get : {Purse::GetNumberNotFire, Purse::GetNumberDoubleCoin, Purse::GetNumberFastCook,
+                           Purse::GetNumberBoostStopTime, Purse::GetNumberBoostServeFast})
+        EXPECT_EQ(get(), 3);
+    EXPECT_EQ(Purse::GetNumberCupcake(), 0);
+    EXPECT_TRUE(Preferences::All().empty());
+}
+
+TEST_F(GameConstanTest, SumsStayWithinTheirBounds) {
+    constexpr int kMost = std::numeric_limits<int>::max();
+    Purse::SetCoin(kMost - 5);
+    Purse::AddCoin(10, false);
+    EXPECT_EQ(Purse::GetCoin(), kMost);
+    Purse::SetGem(3);
+    Purse::AddGem(-5, false);  // a debt
+    EXPECT_EQ(Purse::GetGem(), -2);
+
+    Purse::AddNumberNotFire(-5);
+    EXPECT_EQ(Purse::GetNumberNotFire(), 0);
+    Preferences::SetInt("NumberCupcake", 3);
+    Purse::AddNumberCupcake(-5);
+    EXPECT_EQ(Purse::GetNumberCupcake(), -2);
+
+    Purse::setNumberMission(2);
+    Purse::setNumberMission(-3);
+    EXPECT_EQ(Purse::getNumberMission(), 2);
+}
+
+TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {
+    const struct { int stored, added, then; } cases[] = {{5, 1, 5}, {1, -2, 0}, {2, 1, 3}, {9, 0, 5}, {-4, 1, 1}};
+    for (const auto& [stored, added, then] : cases) {
+        Preferences::SetInt("PlayerHeart", stored);
+        Purse::AddHeart(added);
+        EXPECT_EQ(Purse::GetHeart(), then) << stored << " and " << added;
+        EXPECT_EQ(Preferences::GetInt("PlayerHeart"), then);
+    }
+
+    GameSetting.isBoostHeart = true;
+    Preferences::DeleteKey("PlayerHeart");
+    EXPECT_EQ(Purse::GetHeart(), 3);
+    Preferences::SetInt("BoostShopHeart", 1);
+    Purse::AddHeart(4);
+    EXPECT_EQ(Purse::GetHeart(), 5);
+}
+
+TEST_F(GameConstanTest, InfiniteHeartsAddUp) {
+    const auto until = [] { return Preferences::GetString("TIME_INFINITE_HEART"); };
+    Purse::AddInfiniteHeart(3600);
+    EXPECT_EQ(until(), "2024-05-17 13:00:00");
+    Purse::AddInfiniteHeart(60);
+    EXPECT_EQ(until(), "2024-05-17 13:01:00");
+    for (const char* ended : {"2024-05-17 11:00:00", "5/17/2024 1:00 PM"}) {
+        Preferences::SetString("TIME_INFINITE_HEART", ended);
+        Purse::AddInfiniteHeart(60);
+        EXPECT_EQ(until(), "2024-05-17 12:01:00") << "after " << ended;
+    }
+}
+
+TEST_F(GameConstanTest, WritesTimeAsAClock) {
+    EXPECT_EQ(Purse::convertTime(0), "00:00");
+    EXPECT_EQ(Purse::convertTime(59.6f), "00:59");
+    EXPECT_EQ(Purse::convertTime(75.4f), "01:15");
+    EXPECT_EQ(Purse::convertTimeHourt(3725), "01:02:05");
+}
+
+TEST_F(GameConstanTest, PresentsReachThePurse) {
+    std::vector<int> news;
+    WalletNews.gemsGiven.listeners = {[&](int gems) { news.push_back(gems); }};
+    WalletNews.coinsGiven.listeners = {[&](int coins) { news.push_back(-coins); }};
+    WalletNews.moneyChanged.listeners = {[&](bool atOnce) { news.push_back(atOnce); }};
+
+    GameData::OnRewardByModelReward({.coin = 0, .whisk = 5, .boostPan = 2});
+    EXPECT_EQ(news, (std::vector{1, 5}));
+    GameData::OnRewardByModelReward({.coin = 100,
+                                     .boostIce = 1,
+                                     .boostCake = 2,
+                                     .boostServe = 3,
+                                     .boostX2 = 4,
+                                     .boostTime = 5,
+                                     .infiniteHeart = 60,
+                                     .tickets = 9,
+                                     .stars = 9});
+    const Preferences::Entries all = {
+        {"BoostFastFood", 6},    {"BoostTimeCharacter", 4}, {"NumberCupcake", 2},
+        {"PlayerCoins", 100},    {"PlayerGems1", 5},        {"TIME_INFINITE_HEART", "2024-05-17 12:01:00"},
+        {"numberDoubleCoin", 7}, {"numberFastCook", 8},     {"numberNotFire", 5}};
+    EXPECT_EQ(Preferences::All(), all);
+}

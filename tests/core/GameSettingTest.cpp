@@ -1,0 +1,92 @@
+#include "core/GameSetting.h"
+#include "core/KitchenItems.h"
+#include "core/LessonFlag.h"
+#include "tests/core/NewPlayer.h"
+
+using GameSettingTest = NewPlayer;
+
+TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
+    GameSetting.Num_Levels = 12;
+    GameSetting.Current_Coins = 250;
+    GameSetting._gameState = LevelRun::isGameover;
+    GameSetting.isBuyNM = GameSetting.useBoost2 = true;
+    GameSetting.BeginLevel();
+
+    EXPECT_EQ(GameSetting.Num_Levels, 12);
+    EXPECT_EQ(GameSetting.Current_Coins, 0);
+    EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+    EXPECT_FALSE(GameSetting.isBuyNM);
+    EXPECT_TRUE(GameSetting.useBoost2);  // chosen before the level, and still to be paid
+}
+
+TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {
+    GameSetting.Num_Levels = 16;
+    EXPECT_TRUE(GameSetting.HasTutorial());  // the very first one is due wherever the player is
+
+    Preferences::SetInt("TutorialDay1", 1);
+    for (int level = 1; level <= 250; ++level) {
+        GameSetting.Num_Levels = level;
+        const bool isDue = level == 71 || level == 101 || level == 131 || level == 161 || level == 191;
+        EXPECT_EQ(GameSetting.HasTutorial(), isDue) << level;
+    }
+    Preferences::SetInt("TutorialDay1Res3", 1);
+    GameSetting.Num_Levels = 71;
+    EXPECT_FALSE(GameSetting.HasTutorial());
+}
+
+TEST_F(GameSettingTest, KnowsWhetherAnythingIsBeingTaught) {
+    LessonFlag burning;
+    LessonFlag trash;
+    burning = true;
+    burning = true;
+    trash = true;
+    burning = false;
+    EXPECT_TRUE(GameSetting.isTutorial());
+    trash = false;
+    EXPECT_FALSE(GameSetting.isTutorial());
+}
+
+TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
+    GameSetting.Num_Levels = 230;  // the seafood restaurant answers for the ice cream one
+    const std::span items = KitchenItems(RestaurantOf(GameSupport::SEAFOOD));
+    for (const KitchenItem& item : items) {
+        EXPECT_FALSE(GameSetting.isFullUpgradeResCurrent()) << item.key;
+        Preferences::SetInt(item.key, 3);
+    }
+    EXPECT_TRUE(GameSetting.isFullUpgradeResCurrent());
+    EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(1));
+}
+
+TEST_F(GameSettingTest, CountsDaysByTheCalendar) {
+    const struct {
+        DateTime from;
+        DateTime to;
+        int days;
+    } cases[] = {
+        {{2023, 5, 17, 23}, {2023, 5, 18, 1}, 1}, {{2023, 2, 28}, {2023, 3, 1}, 1},  {{2024, 2, 28}, {2024, 3, 1}, 2},
+        {{2024, 2, 29}, {2024, 3, 1}, 1},         {{2023, 4, 30}, {2023, 5, 2}, 2},  {{2023, 12, 31}, {2024, 1, 2}, 2},
+        {{2023, 1, 31}, {2023, 3, 1}, 30},        {{2023, 5, 15}, {2023, 4, 10}, 1}, {{2022, 12, 31}, {2024, 1, 2}, 30},
+    };
+    for (const auto& [from, to, days] : cases)
+        EXPECT_EQ(GameSetting.GetNumberDay(from, to), days) << from.Text() << " to " << to.Text();
+}
+
+TEST_F(GameSettingTest, KnowsTheLastOpenRestaurant) {
+    EXPECT_EQ(GameSetting.GetIdResOpened(), GameSupport::BURGER);
+    for (const auto& [lastLevel, restaurant] : {std::pair{40, 2}, {45, 1}, {160, 6}, {250, 9}}) {
+        Preferences::SetInt("LevelUnlock", lastLevel);
+        EXPECT_EQ(GameSetting.GetIdResOpened(), restaurant) << lastLevel;
+    }
+}
+
+TEST_F(GameSettingTest, HelpBecomesDearer) {
+    GameSetting.Num_Levels = 16;
+    GameSetting.Num_Class = 1;
+    for (const auto& [purchase, gems] : {std::pair{1, 20}, {2, 50}, {4, 140}, {5, 200}, {7, 200}})
+        EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, purchase), gems) << purchase;
+
+    GameSetting.Num_Levels = 12;
+    EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1), 0);
+    GameSetting.Num_Class = 2;
+    EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1), 20);
+}

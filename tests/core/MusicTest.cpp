@@ -1,0 +1,94 @@
+// The music of the kitchens.
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "core/BackgroudMusic.h"
+#include "core/Loudness.h"
+#include "core/TimerLife.h"
+#include "engine/Files.h"
+#include "engine/Scenes.h"
+#include "engine/Sounds.h"
+#include "engine/Stage.h"
+#include "tests/core/NewPlayer.h"
+
+namespace {
+namespace fs = std::filesystem;
+
+class MusicTest : public NewPlayer {
+protected:
+    MusicTest() {
+        std::string lengths = R"("sounds/sound_gamewin": 2)";
+        for (const Restaurant& restaurant : Restaurants) {
+            Scenes::Register({restaurant.KitchenScene(), "kitchen", "", [](Object& canvas) {
+                                  canvas.AddChild("Music").Add<BackgroudMusic>("music/soundBurger");
+                              }});
+            lengths += ", \"" + std::string(restaurant.music) + "\": 30";
+        }
+        fs::create_directories(folder);
+        Files::Write(folder / "sounds.json", "{" + lengths + "}");
+        Files::SetAssets(folder);
+        Sounds::Close();  // it knows the lengths of other sounds
+    }
+    ~MusicTest() override {
+        Stage::Clear();
+        Scenes::ForgetAll();
+        Sounds::Close();
+        Files::SetAssets({});
+        fs::remove_all(folder);
+    }
+
+    static BackgroudMusic& Enter(const Restaurant& restaurant, int level) {
+        GameSetting.Num_Levels = level;
+        Scenes::Enter(restaurant.KitchenScene());
+        Scenes::Step();
+        Stage::Step(0.1f);
+        return *BackgroudMusic::Intance;
+    }
+
+    const fs::path folder = fs::temp_directory_path() / ("music-test-" + std::to_string(getpid()));
+};
+
+TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
+    for (const Restaurant& restaurant : Restaurants) {
+        const BackgroudMusic& music = Enter(restaurant, restaurant.firstLevel);
+        EXPECT_EQ(music.audioSouce->clip, restaurant.music);
+        EXPECT_TRUE(music.audioSouce->IsPlaying());
+    }
+    EXPECT_EQ(Enter(Restaurants[1], 12).audioSouce->clip, Restaurants[0].music);
+}
+
+TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
+    Preferences::SetFloat("SoundSetting", 0.4f);
+    BackgroudMusic& music = Enter(Restaurants[0], 1);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 0.4f);
+    music.ClickSound();
+    music.PlayMusic();
+    EXPECT_FALSE(music.audioSouce->IsPlaying());
+
+    BackgroudMusic& next = Enter(Restaurants[0], 2);
+    next.PauseMusic();
+    next.PlayMusic();
+    EXPECT_FALSE(next.audioSouce->IsPlaying()) << "in the next scene, too";
+    next.ClickSound();
+    EXPECT_TRUE(next.audioSouce->IsPlaying());
+    EXPECT_EQ(Preferences::GetInt("enableSound"), 1);
+
+    next.PauseMusic();
+    next.Sound_GameWin();
+    EXPECT_EQ(next.audioSouce->clip, "sound_gamewin");
+    EXPECT_TRUE(next.audioSouce->IsPlaying());
+}
+
+TEST_F(MusicTest, AThingThatIsOnlyHeardGoesAfterItsTime) {
+    Loudness::volumSound = 0.3f;
+    Object& thing = Stage::Scene().AddChild("bang");
+    const auto& audio = thing.Add<AudioSource>("sound_gamewin");
+    thing.Add<TimerLife>(0.5f);
+    const Ref<Object> alive = thing;
+    Stage::Step(0.1f);
+    EXPECT_FLOAT_EQ(audio.Volume(), 0.3f);
+    for (int i = 0; i < 5; ++i) Stage::Step(0.1f);
+    EXPECT_FALSE(alive);
+}
+}  // namespace

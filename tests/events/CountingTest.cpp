@@ -1,0 +1,192 @@
+#include <map>
+
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "events/LevelResult.h"
+#include "scenes/Bookkeeping.h"
+#include "tests/boot/Numbers.h"
+
+namespace {
+using A = AchievementControl;
+using D = DailyTaskControl;
+
+constexpr AchievementType kWinsInARow = AchievementType::Type10;
+constexpr AchievementType kWinsInADay = AchievementType::Type11;
+constexpr AchievementType kHappyDays = AchievementType::Type19;
+}  // namespace
+
+class CountingTest : public Numbers {
+protected:
+    using Scores = std::map<int, int>;  // by number
+
+    static Scores All(const std::string& key, int last) {
+        Scores scores;
+        for (int number = 1; number <= last; ++number)
+            if (const int score = Preferences::GetInt(key + std::to_string(number))) scores[number] = score;
+        return scores;
+    }
+    static Scores Achievements() { return All("ScoreType", 61); }
+    static Scores Goals() { return All("DailyScoreType", 59); }
+};
+
+TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
+    const struct {
+        const char* deed;
+        void (*count)();
+        Scores levelAchievements, levelGoals;
+        Scores endlessAchievements, endlessGoals;
+    } deeds[] = {
+        {"burger", A::AchievementServeBurgers, {{22, 1}}, {}, {{53, 1}}, {{29, 1}, {40, 1}, {51, 1}}},
+        {"cake", A::AchievementServeCakes, {{24, 1}}, {}, {{54, 1}}, {{30, 1}, {41, 1}, {52, 1}}},
+        {"roll", A::AchievementServeRolls, {{26, 1}}, {}, {{55, 1}}, {{31, 1}, {42, 1}, {53, 1}}},
+        {"quesadilla", A::AchievementServeQuesadillas, {}, {}, {{56, 1}}, {{32, 1}, {43, 1}, {54, 1}}},
+        {"taco", A::AchievementServeTaco, {{28, 1}}, {}, {}, {}},
+        {"donut", A::AchievementServeDonut, {{30, 1}}, {}, {{57, 1}}, {{33, 1}, {44, 1}, {55, 1}}},
+        {"sandwich", A::AchievementServeSandwich, {{32, 1}}, {}, {{58, 1}}, {{34, 1}, {45, 1}, {56, 1}}},
+        {"pizza", A::AchievementServePizza, {{34, 1}}, {}, {{59, 1}}, {{35, 1}, {46, 1}, {57, 1}}},
+        {"fish", A::AchievementServeFish, {{36, 1}}, {}, {}, {}},
+        {"lobster", A::AchievementServeLobster, {}, {}, {{60, 1}}, {}},
+        {"shrimp", D::DailyGoalServeShrimps, {}, {}, {}, {{36, 1}, {47, 1}, {58, 1}}},
+        {"sundae", A::AchievementServeSudaes, {{39, 1}}, {}, {{61, 1}}, {{37, 1}, {48, 1}, {59, 1}}},
+        {"float", A::AchievementServeFloats, {{40, 1}}, {}, {}, {}},
+        {"topping", A::AchievementAndDailyGoalTopping, {{7, 1}}, {{2, 1}, {11, 1}, {20, 1}}, {}, {}},
+        {"customer", D::OnAddScoreServeCustomer, {}, {{4, 1}, {13, 1}, {22, 1}}, {}, {}},
+        {"booster", D::OnAddScoreUseXBoost, {}, {{1, 1}, {10, 1}, {19, 1}}, {}, {}},
+        {"happy hour", D::DailyGoalUseHappyHour, {}, {{16, 1}}, {}, {}},
+        {"lollipop", D::DailyGoalUseLollipop, {}, {{17, 1}}, {}, {}},
+        {"groceries", D::DailyGoalUseGroceries, {}, {{24, 1}}, {}, {}},
+        {"decoration", A::AchievementDecorate, {{17, 1}}, {{21, 1}}, {{17, 1}}, {{21, 1}}},
+    };
+    for (const auto& [deed, count, levelAchievements, levelGoals, endlessAchievements, endlessGoals] : deeds) {
+        SCOPED_TRACE(deed);
+        for (const bool isEndless : {false, true}) {
+            Preferences::DeleteAll();
+            GameSetting.isEndlessLv = isEndless;
+            count();
+            EXPECT_EQ(Achievements(), isEndless ? endlessAchievements : levelAchievements);
+            EXPECT_EQ(Goals(), isEndless ? endlessGoals : levelGoals);
+        }
+    }
+}
+
+TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
+    KeepBooks();
+    GameConstan::SetCoin(500);
+    GameConstan::BuyUpgrade(0, 4);
+    EXPECT_EQ(Achievements(), (Scores{{15, 4 * 25}}));
+    GameConstan::BuyUpgrade(300, 0);
+    EXPECT_EQ(Achievements(), (Scores{{15, 400}}));
+    EXPECT_EQ(Goals(), (Scores{{3, 2}, {12, 2}}));
+    EXPECT_EQ(GameConstan::GetCoin(), 200);
+    EXPECT_EQ(GameConstan::GetGem(), -4);
+}
+
+TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
+    for (int stage = 0; stage <= 5; ++stage) {
+        A::AchievementReachXStageTimes(stage);
+        D::DailyGoalCompleteEndlessLevelFromStage(stage);
+    }
+    EXPECT_EQ(Achievements(), (Scores{{51, 2}}));
+    EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}}));
+}
+
+TEST_F(CountingTest, WonLevelCountsForAllItIs) {
+    GameSetting.Current_Coins = 120;
+    GameSetting.isFinish = 11;  // so many customers, and nothing may burn
+    LevelResult::Won();
+    EXPECT_EQ(Achievements(), (Scores{{8, 1}, {9, 1}, {10, 1}, {11, 1}, {13, 120}}));
+    EXPECT_EQ(
+        Goals(),
+        (Scores{{5, 1}, {6, 1}, {9, 120}, {14, 1}, {15, 1}, {18, 120}, {23, 1}, {26, 1}, {27, 1}, {38, 1}, {49, 1}}));
+
+    GameSetting.isFinish = 1;
+    LevelResult::Won();
+    EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type8), 1);
+    EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type9), 1);
+}
+
+TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
+    for (int wins = 0; wins < 4; ++wins) LevelResult::Won();
+    LevelResult::Lost();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 4);
+    EXPECT_EQ(Goals()[27], 4);  // of 2
+    EXPECT_EQ(Goals()[38], 4);  // of 3
+    EXPECT_EQ(Goals()[49], 0);  // of 5
+    EXPECT_TRUE(Preferences::HasKey("DEDICATION_ACHIEVEMENT"));
+
+    D::SetLevelDoneDaily(DailyType::Type38, 3);
+    LevelResult::Lost();
+    EXPECT_EQ(Goals()[27], 4);
+    EXPECT_EQ(Goals()[38], 0);  // its reward was claimed
+}
+
+TEST_F(CountingTest, BrokenStreakKeepsTheTierThatWaitsForItsReward) {
+    for (int wins = 0; wins < 6; ++wins) LevelResult::Won();  // the tiers are 5, 10 and 20
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 1), 5);
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 2), 1);
+
+    LevelResult::Lost();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 6);
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 2), 0);
+    EXPECT_EQ(Preferences::GetInt("RESET_SCORE_ACHIEVEMENTType10"), 2);
+
+    LevelResult::Won();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 2), 1);  // from here it goes on once the first tier is paid
+    A::SetLevelDoneAchiment(kWinsInARow, 1);
+    LevelResult::Lost();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
+}
+
+TEST_F(CountingTest, DaysEndAtMidnight) {
+    LevelResult::Won();
+    A::OnCheckDay();
+    EXPECT_EQ(Preferences::GetString("TIME_ACHIEVEMENT"), "2024-05-17 23:59:59");
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 1);
+    WallClock::Set({2024, 5, 17, 23, 59, 59});
+    A::OnCheckDay();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 0);
+    EXPECT_FALSE(Preferences::HasKey("TIME_ACHIEVEMENT"));
+
+    A::SetScoreAchiment(kWinsInADay, 5);  // the first tier, still to be paid
+    A::OnCheckDay();
+    WallClock::Advance(24 * 60 * 60);
+    A::OnCheckDay();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 5);
+}
+
+TEST_F(CountingTest, GoodMoodBreaksAfterADayWithoutIt) {
+    A::SetScoreAchiment(kHappyDays, 1);
+    Preferences::SetInt("completed_all_happiness_tasks", 1);
+    Preferences::SetString("time_complete_all_happiness_task", "2024-05-18 23:59:59");
+    A::OnCheckHappiness();
+    EXPECT_TRUE(Preferences::HasKey("completed_all_happiness_tasks"));
+
+    WallClock::Set({2024, 5, 19});
+    A::OnCheckHappiness();
+    EXPECT_FALSE(Preferences::HasKey("completed_all_happiness_tasks"));
+    EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 1);
+    A::OnCheckHappiness();
+    EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 0);
+}
+
+TEST_F(CountingTest, StarsAreCountedByRestaurant) {
+    for (const int level : {1, 15, 16, 41, 131, 160})
+        Preferences::SetInt("LevelUp" + std::to_string(level), level % 3 + 1);
+    std::vector<int> stars;
+    for (int shop = 0; shop <= 10; ++shop) stars.push_back(A::CountAllStarsRestaurant(shop));
+    EXPECT_EQ(stars, (std::vector{0, 3, 2, 5, 3, 0, 0, 0, 0, 0, 0}));
+    EXPECT_EQ(A::OnCountLevelTier(1, 0), 15);
+    EXPECT_EQ(A::OnCountLevelTier(3, 2), 2);
+    EXPECT_EQ(A::OnCountLevelTier(3, 3), 1);
+    EXPECT_EQ(A::OnCountLevelTier(10, 1), 0);
+}
+
+TEST_F(CountingTest, WithoutItsRowNothingIsLost) {
+    Change("DELETE FROM Achivement; DELETE FROM DailyTask");
+    A::SetScoreAchiment(kWinsInARow, 4);
+    D::SetScoreDaily(DailyType::Type49, 4);
+    LevelResult::Lost();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 4);
+    EXPECT_EQ(D::GetScoreDaily(DailyType::Type49), 4);
+}
