@@ -1,0 +1,124 @@
+#include "Game.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "ads/EventLog.h"
+#include "boot/EasyDownloaderExample.h"
+#include "core/PreferenceKeys.h"
+#include "engine/Chance.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Pictures.h"
+#include "engine/Preferences.h"
+#include "engine/Scenes.h"
+#include "engine/Sounds.h"
+#include "engine/Stage.h"
+#include "engine/Window.h"
+#include "scenes/Everything.h"
+#include "scenes/Household.h"
+
+namespace {
+// After a hiccup the game goes on where it was, rather than jump.
+constexpr float kLongestStep = 0.1f;
+constexpr float kPhotographStep = 1.0f / 60;
+}  // namespace
+
+Game::Game(const Options& options) : options_(options) {
+    if (!options.assets.empty()) Files::SetAssets(options.assets);
+    if (!options.player.empty()) Files::SetPlayer(options.player);
+    if (options.seed) Chance::Seed(*options.seed);
+    if (options.isQuick) EasyDownloaderExample::patience = 0.5f;
+    Pictures::Open(Files::Assets());
+    RegisterEverything();
+#ifndef NDEBUG
+    PreferenceKeys::WatchOver();
+#endif
+}
+
+Game::~Game() {
+    Stage::Clear();
+    Preferences::Close();
+    Sounds::Close();
+    Window::Close();
+    Pictures::Close();
+    SDL_Quit();
+}
+
+bool Game::Begin() {
+    const Scene* first = Scenes::Find(kBootScene);
+    if (!options_.scene.empty()) {
+        first = Scenes::Find(options_.scene);
+        if (!first) first = Scenes::Find(std::atoi(options_.scene.c_str()));
+    }
+    if (!first) {
+        Log::Error("There is no scene \"{}\". There are:", options_.scene);
+        for (const auto& [number, scene] : Scenes::All()) Log::Error("  {:>2}  {}", number, scene.name);
+        return false;
+    }
+    OpenHouse();
+    return Scenes::Enter(first->number);
+}
+
+void Game::Step(float seconds) {
+    Scenes::Step();
+    Stage::Step(seconds);
+    Preferences::Commit();  // before the player sees what was won
+}
+
+int Game::Play() {
+    Preferences::Open(Files::Player() / "progress.db");
+    EventLog::Open(Files::Player() / "events.log");
+    if (!Window::Open({.width = options_.width, .height = options_.height, .isSoftware = options_.isSoftware}))
+        return 1;
+    Sounds::Open();
+    if (!Begin()) return 1;
+    auto last = SDL_GetPerformanceCounter();
+    while (Window::Listen()) {
+        const auto now = SDL_GetPerformanceCounter();
+        const auto passed =
+            static_cast<float>(now - std::exchange(last, now)) / static_cast<float>(SDL_GetPerformanceFrequency());
+        Step(std::min(passed, kLongestStep) * options_.speed);
+        Sounds::Pause(Window::IsAway());
+        if (Window::IsAway()) {
+            SDL_Delay(100);
+            continue;
+        }
+        Window::Draw();
+        Window::Show();
+    }
+    return 0;
+}
+
+int Game::Photograph() {
+    Preferences::Open(options_.player.empty() ? std::filesystem::path(":memory:") : Files::Player() / "progress.db");
+    // With a display the graphics chip's way of drawing is used, so that the picture is what a player sees.
+    const bool hasDisplay = std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
+    if (!Window::Open(
+            {.width = options_.width, .height = options_.height, .isSeen = hasDisplay && !options_.isSoftware}))
+        return 1;
+    if (!Begin()) return 1;
+
+    const int frames = std::max(options_.frames, 1);
+    const int columns = std::min(frames, 4);
+    SDL_Surface* strip = nullptr;
+    float until = options_.after;
+    float passed = 0;
+    for (int frame = 0; frame < frames; ++frame, until += options_.every) {
+        for (; passed < until; passed += kPhotographStep) Step(kPhotographStep * options_.speed);
+        Window::Draw();
+        SDL_Surface* picture = Window::Picture();
+        if (!strip)
+            strip = SDL_CreateRGBSurfaceWithFormat(
+                0, picture->w * columns, picture->h * ((frames + columns - 1) / columns), 32, SDL_PIXELFORMAT_RGBA32);
+        SDL_Rect place{picture->w * (frame % columns), picture->h * (frame / columns), picture->w, picture->h};
+        SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
+        SDL_BlitSurface(picture, nullptr, strip, &place);
+        SDL_FreeSurface(picture);
+    }
+    const bool isWritten = Window::Save(strip, options_.picture);
+    SDL_FreeSurface(strip);
+    return isWritten ? 0 : 1;
+}

@@ -1,0 +1,27 @@
+// What can be said to the game when it is started: for people who build it, look at it and measure it.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+
+struct Options {
+    std::string scene;    // a name or a number; the game's own beginning otherwise
+    std::optional<std::uint64_t> seed;
+    float speed = 1;
+    bool isQuick = false;  // doesn't linger in the boot scene
+    int width = 1365;
+    int height = 768;
+    bool isSoftware = false;
+    std::string picture;  // the file that a picture goes into, instead of a window
+    float after = 3;      // seconds, before the picture is taken
+    int frames = 1;       // more than one make a strip
+    float every = 0.1f;   // seconds from one to the next
+    int level = 0;        // print this level
+    int starClass = 1;
+    std::string assets;
+    std::string player;
+
+    // None: something couldn't be understood, or help was asked for; it has been said on the terminal.
+    static std::optional<Options> Read(int count, char** words);
+};

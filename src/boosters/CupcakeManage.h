@@ -1,0 +1,12 @@
+// The lollipop truck on the map, which shows how many lollipops the player has.
+#pragma once
+
+#include "core/NotBuilt.h"
+#include "engine/Component.h"
+
+class CupcakeManage final : public Component {
+public:
+    static inline Ref<CupcakeManage> intance;
+
+    void UpdateCupcake() { NotBuilt("CupcakeManage::UpdateCupcake"); }
+};

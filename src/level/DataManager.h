@@ -1,0 +1,31 @@
+// Hears the back key, and knows the popup that it opened. Keeps the presents that several rooms hand out.
+#pragma once
+
+#include <string_view>
+
+#include "core/ModelReward.h"
+#include "engine/Object.h"
+
+class DataManager final : public Component {
+public:
+    static inline bool showPauseUI = false;    // while the popup that it opened is there
+    static inline bool lockShowPause = false;  // the back key does nothing: a scene is being loaded, or a box opens
+
+    static void OnLockBackKey() { lockShowPause = true; }
+    static void OnUnlockBackKey() { lockShowPause = false; }
+
+    // Each has the letters of all ten languages.
+    static constexpr std::string_view niceFont = "Cherry Bomb";
+    static constexpr std::string_view headerFont = "Cherry Bomb";
+    static constexpr std::string_view whiteFont = "BM JUA";
+    static constexpr std::string_view segoeFont = "BM JUA";
+    static constexpr std::string_view contentFont = "BM JUA";
+
+    // Read from the game database.
+    static inline ModelReward reward7DaysDailyGoal;
+    static inline ModelReward rewardHardTypeDailyGoal;
+    static inline ModelReward reward6LevelsQuestWeekend;
+    static inline ModelReward reward12LevelsQuestWeekend;
+    static inline ModelReward rewardDailyRewardIAP;
+    static inline ModelReward rewardBuyStarterPack;
+};

@@ -1,0 +1,38 @@
+#include "map/MenuController.h"
+
+#include <charconv>
+#include <sstream>
+#include <string>
+#include <vector>
+
+#include "engine/Preferences.h"
+
+namespace {
+int NumberIn(std::string_view text, int fallback) {
+    int number = 0;
+    const char* const end = text.data() + text.size();
+    const auto [rest, trouble] = std::from_chars(text.data(), end, number);
+    return trouble == std::errc() && rest == end ? number : fallback;
+}
+
+std::vector<int> PartsOf(std::string_view version) {
+    std::vector<int> parts;
+    std::istringstream text{std::string(version)};
+    for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part, 0));
+    return parts;
+}
+}  // namespace
+
+void MenuController::pasreData() {
+    const auto read = [](int& counter, const char* setting, int fallback) {
+        counter = NumberIn(Preferences::GetString(setting), fallback);
+    };
+    read(RateCounter1, "rateCounter1", 7);
+    read(RateCounter2, "rateCounter2", 12);
+    read(AdsCounter, "AdsShowEvery", 5);
+    read(SPCounter, "SPShowEvery", 4);
+}
+
+bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {
+    return PartsOf(oldVersion) < PartsOf(newVersion);
+}

@@ -1,0 +1,20 @@
+#include "scenes/Loading.h"
+
+#include "boot/LoadingAnimation.h"
+#include "engine/Text.h"
+
+void Loading(Object& screen) {
+    auto& loading = screen.Add<LoadingAnimation>();
+    Object& bar = screen["Loading"];
+    loading.emptyProgressBar = bar["emptyProgressBar"];
+    loading.txtProgress = bar["txtProgress"].Get<Text>();
+    loading.loadingTxt = bar["loadingTxt"].Get<Text>();
+    for (const auto& [i, food] : screen["Dish"].Numbered("ListFood")) {
+        loading.ListFood.at(i) = food.get();
+        loading.listSpineFood.at(i) = food.get().Add<Figure>();
+    }
+
+    // The player may have come from a pause.
+    for (const char* guest : {"Guest0", "Guest1"}) screen[guest].Get<Figure>()->clock = Clock::Real;
+    for (const Ref<Figure>& food : loading.listSpineFood) food->clock = Clock::Real;
+}

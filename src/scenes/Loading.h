@@ -1,0 +1,6 @@
+// The screen between two scenes.
+#pragma once
+
+class Object;
+
+void Loading(Object& screen);

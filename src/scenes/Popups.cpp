@@ -1,0 +1,79 @@
+#include "scenes/Popups.h"
+
+#include "boot/UILoadingIndicator.h"
+#include "engine/Image.h"
+#include "engine/Particles.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "scenes/Press.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+void MessageBox(Object& popup) {
+    auto& box = popup.Add<UIMessageBox>();
+    Object& panel = popup["panelObject"];
+    Object& yes = panel["Buttons/btnYes"];
+    Object& no = panel["Buttons/btnNo"];
+    box.btnYes = Press(yes);
+    box.btnNo = Press(no);
+    box.btnClose = Press(panel["btnClose"]);
+    box.txtMessage = panel["txtMessage"].Get<Text>();
+    box.txtYes = yes["txtYes"].Get<Text>();
+    box.txtNo = no["txtNo"].Get<Text>();
+    Tween::ShakeTurn(panel["Bell"], 9, 5, 0.9f).Delay(0.3f).Real();
+}
+
+void NoInternet(Object& popup) {
+    auto& notice = popup.Add<Popup>();
+    popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +
+                                                          LocalizationText::GetText("ui_112"));
+    Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
+}
+
+void LoadIndicator(Object& popup) {
+    Object& ring = popup["Plate/imgSpin"];
+    if (Image* image = ring.Get<Image>()) image->fillFrom = Image::FillFrom::Clock;
+    popup.Add<UILoadingIndicator>().imgSpin = ring;
+}
+
+// Particles fly on while the game is paused.
+Particles& Scatter(Object& place, const Effect& effect) {
+    auto& particles = place.AddChild().Add<Particles>(effect);
+    particles.clock = Clock::Real;
+    particles.catchesTouch = false;
+    return particles;
+}
+
+void RewardChest(Object& popup) {
+    auto& chest = popup.Add<UIEffectHandle>();
+    chest.Rays = popup["Rays"];
+    chest.Title = popup["Title"];
+    chest.Flash = popup["Flash"];
+    chest.iconLuckyBox = popup["iconLuckyBox"].Get<Image>();
+    chest.iconReward = popup["iconReward"];
+    chest.groupReward = popup["groupReward"];
+    chest.gridGroupReward = popup["groupReward/gridGroupReward"];
+    chest.btnClaim = Press(popup["btnClaim"]);
+    chest.txtClaim = popup["btnClaim/txtClaim"].Get<Text>();
+    chest.triggerOverlay = popup.Add<EventTrigger>();
+    chest.triggerIconLuckyBox = popup["iconLuckyBox"].Add<EventTrigger>();
+
+    chest.particleOpen = popup["particleOpen"];
+    chest.particleGameplay = popup["particleGameplay"];
+    Scatter(popup["particleFx"], Bursts::kSparkles);
+    for (const Effect& effect : {Bursts::kCoins, Bursts::kConfetti, Bursts::kStars})
+        Scatter(*chest.particleOpen, effect);
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(*chest.particleGameplay, effect);
+}
+}  // namespace
+
+void RegisterPopups() {
+    Template::Register({"Prefab/UI_Message_Box", "screens/popup-message", MessageBox});
+    Template::Register({"Prefab/UI_Load_Indicator", "screens/popup-loading", LoadIndicator});
+    Template::Register({"Prefab/UI_Effect_Handle", "screens/chest", RewardChest});
+    Template::Register({"Prefab/NoInternet", "screens/popup-no-internet", NoInternet});
+}

@@ -1,0 +1,4 @@
+// The popups that every place in the game may open.
+#pragma once
+
+void RegisterPopups();

@@ -1,0 +1,61 @@
+#include "scenes/Settings.h"
+
+#include "engine/Button.h"
+#include "scenes/Press.h"
+#include "ui/settings/SettingControler.h"
+#include "ui/settings/SettingSoundMusic.h"
+#include "ui/settings/UIPopupMoreLanguage.h"
+
+namespace {
+void Sounds(Object& volume) {
+    auto& row = volume.Add<SettingSoundMusic>();
+    Object& slider = volume["sliderSound"];
+    row.sliderSound = slider.Add<Slider>();
+    row.fillSlierSound = slider["fillSlierSound"].Picture();
+    row._icon = {volume["_icon0"], volume["_icon1"]};
+    Press(volume["_icon0"], [&row] { row.On_Off_Sound(1); });
+    Press(volume["_icon1"], [&row] { row.On_Off_Sound(0); });
+}
+
+void Music(Object& volume) {
+    auto& row = volume.Add<SettingSoundMusic>();
+    Object& slider = volume["sliderMusic"];
+    row.sliderMusic = slider.Add<Slider>();
+    row.fillSlierMusic = slider["fillSlierMusic"].Picture();
+    row._icon = {volume["_icon0"], volume["_icon1"]};
+    Press(volume["_icon0"], [&row] { row.On_Off_Music(1); });
+    Press(volume["_icon1"], [&row] { row.On_Off_Music(0); });
+}
+
+void Flags(Object& flags, SettingControler& settings) {
+    auto& all = flags.Add<UIPopupMoreLanguage>();
+    settings.uiPoupMoreLanguage = all;
+    for (const auto& [id, flag] : flags.Numbered("Flag")) {
+        all.modelLanguage.emplace_back(flag.get().Add<ModelLanguage>(static_cast<GameSupport::LANGUAGE>(id)));
+        Press(flag, [&settings, id = id] { settings.OnSettingFlagButton(id); });
+    }
+}
+}  // namespace
+
+void Settings(Object& popup) {
+    auto& settings = popup.Add<SettingControler>();
+    Object& panel = popup["panelObject"];
+    Object& buttons = panel["Buttons"];
+    settings.txtUserId = panel["txtUserId"].Get<Text>();
+    settings.btnLogin = buttons["btnLogin"];
+    settings.iconGift = buttons["btnLogin/iconGift"];
+    settings.btnFacebookLogOut = buttons["btnFacebookLogOut"];
+    settings.btnGoogleLogOut = buttons["btnGoogleLogOut"];
+    settings.btnRestore = buttons["btnRestore"];
+
+    Music(panel["SliderMusic/Volume"]);
+    Sounds(panel["SliderSound/Volume"]);
+    Flags(panel["Flags"], settings);
+
+    Press(buttons["btnSupport"], [&settings] { settings.SendEmail(); });
+    Press(buttons["btnRestore"], [&settings] { settings.RestoreButton(); });
+    Press(buttons["btnLogin"], [&settings] { settings.OnClickLoginBtn(); });
+    for (const char* name : {"btnFacebookLogOut", "btnGoogleLogOut"})
+        Press(buttons[name], [&settings] { settings.OnClickLogOutBtn(); });
+    for (const char* name : {"btnOk", "btnClose"}) Press(panel[name], [&settings] { settings.ClosedPopup(); });
+}

@@ -1,0 +1,42 @@
+#include "scenes/StartPopups.h"
+
+#include "boot/CheckVersion.h"
+#include "boot/TermsAndPolicyController.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "scenes/Press.h"
+
+namespace {
+constexpr float kCounter = 420;  // hides the chef's feet
+
+void RiseBehind(Object& panel, Object& chef) {
+    chef.MoveTo(*panel.Parent(), true);
+    chef.SetIndex(panel.Index());
+    const float high = chef.position.y;
+    chef.position.y -= kCounter;
+    Tween::MoveY(chef, high, 0.5f).As(Ease::OutBack).Real();
+}
+}  // namespace
+
+void TermsAndPolicy(Object& popup) {
+    auto& terms = popup.Add<TermsAndPolicyController>();
+    Object& all = popup["termsAndPolicyControllerPanel"];
+    Object& panel = all["panelObject"];
+    terms.imgBlack = all["imgBlack"];
+    terms.panelObject = panel;
+    RiseBehind(panel, panel["Chef"]);
+    Press(panel["btnTerms"], [&terms] { terms.TermOfServiceButton(); });
+    Press(panel["btnPrivacy"], [&terms] { terms.PrivacyPolicyButton(); });
+    Press(panel["btnAccept"], [&terms] { terms.AcceptTermAndPolicyButton(); });
+}
+
+void UpdateVersion(Object& popup) {
+    auto& update = popup.Add<CheckVersion>();
+    Object& panel = popup["panelObject"];
+    update.imgBlack = popup["bgBlack"];
+    update.txtContent = panel["txtContent"].Get<Text>();
+    update.btnUpdate = panel["Buttons/btnUpdate"];
+    update.btnLate = panel["Buttons/btnLate"];
+    Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
+    Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
+}

@@ -1,0 +1,74 @@
+#include "scenes/Town.h"
+
+#include "boot/LevelReader.h"
+#include "core/BackgroudMusic.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/SoundManager.h"
+#include "engine/Scenes.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "level/DataManager.h"
+#include "map/MapController.h"
+#include "scenes/Press.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/popups/UISceneHandle.h"
+#include "ui/settings/SettingControler.h"
+
+namespace {
+class TownHandle final : public UISceneHandle {
+public:
+    void OnStart() override { DataManager::OnUnlockBackKey(); }
+};
+
+void OpenSettings(Object& canvas) {
+    if (SettingControler::intance) SettingControler::intance->object.Show();
+    else if (const Template* settings = Template::Find("Prefab/Settings")) settings->Copy(canvas);
+}
+
+void GoTo(int scene) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSupportUI::OnLoadNextScene(scene);
+}
+
+Object& HouseOf(Object& canvas, const Restaurant& restaurant) {
+    return canvas["Town/Ground/House" + std::to_string(restaurant.id - 1)];
+}
+
+// What the map and the kitchens have in common.
+void Town(Object& canvas, std::string_view name) {
+    canvas.Add<TownHandle>();
+    Translate::SetTextItem(canvas["Title/txtTitle"].Get<Text>(), name);
+    Press(canvas["btnSettings"], [&canvas] { OpenSettings(canvas); });
+    Press(canvas["btnMap"], [] { GoTo(GameSupportUI::kMapScene); });
+}
+}  // namespace
+
+void TownInsteadOfMap(Object& canvas) {
+    Town(canvas, "map");
+    auto& map = canvas.Add<MapController>();
+    MapController::instance = map;
+    map.audioMap = PlayOwnMusic(canvas, "music/map_music");
+    for (const Restaurant& restaurant : Restaurants)
+        Press(HouseOf(canvas, restaurant), [&restaurant] {
+            GameSetting.Num_Levels = restaurant.firstLevel;
+            GameSetting.Num_Class = 1;
+            LevelReader::LoadInfoGameplay(restaurant.firstLevel);
+            GoTo(restaurant.KitchenScene());
+        });
+}
+
+void TownInsteadOfKitchen(Object& canvas) {
+    const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>((Scenes::Current() - 3) / 2));
+    Town(canvas, restaurant.name);
+    canvas["btnMap"].Show();
+    canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
+
+    // The town comes nearer, until the player stands before the door.
+    Object& town = canvas["Town"];
+    constexpr float kNear = 1.9f;
+    const Vec2 door = canvas["Town/Ground"].position + HouseOf(canvas, restaurant).position;
+    Tween::Scale(town, kNear, 1.2f).As(Ease::OutCubic);
+    Tween::Move(town, Vec2{0, -190} - door * kNear, 1.2f).As(Ease::OutCubic);
+}

@@ -1,0 +1,58 @@
+// Buttons that feel soft: a press squashes them with a short wobble, a release lets them bounce back.
+// They only move. What the button does, and its sound, is up to others.
+#pragma once
+
+#include "engine/Component.h"
+
+class AnimationButton : public Component {
+public:
+    bool isTap = false;  // held down
+
+    void OnPress(const Touch&) override;
+    void OnRelease(const Touch&) override;
+    void OnEnter(const Touch&) override;
+    void OnExit(const Touch&) override;
+
+protected:
+    virtual bool IsDeaf() const { return false; }  // hears no touch at all for now
+    virtual void WhenPressed() {}                  // its wobble has come to rest
+    virtual void WhenReleased() {}
+
+private:
+    void Squash();
+    void Bounce();
+};
+
+// Stands still while a lesson runs.
+class AnimationButton1 final : public AnimationButton {
+protected:
+    bool IsDeaf() const override;
+};
+
+// Breathes when nobody touches it, and also while it is held.
+class AnimationButtonScale final : public AnimationButton {
+public:
+    void OnEnable() override;
+
+protected:
+    void WhenPressed() override;
+    void WhenReleased() override;
+};
+
+// Pops in a little after it was shown, breathes, and bounces when tapped.
+class AnimationTest final : public Component {
+public:
+    bool isTap = false;
+
+    void AnimationRun();
+
+    void OnEnable() override;
+    void OnPress(const Touch&) override;
+    void OnRelease(const Touch&) override;
+    void OnEnter(const Touch&) override;
+    void OnExit(const Touch&) override;
+    void OnClick(const Touch&) override;
+
+private:
+    void Bounce();
+};

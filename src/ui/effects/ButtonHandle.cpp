@@ -1,0 +1,58 @@
+#include "ui/effects/ButtonHandle.h"
+
+#include "core/GameSupportUI.h"
+#include "engine/Graphic.h"
+
+void PressHandle::AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType,
+                                          std::function<void(const Touch&)> callback) {
+    trigger.triggers.push_back({eventType, std::move(callback)});
+}
+
+void PressHandle::OnStart() {
+    btnComponent = object.Get<Button>();
+    eventTrigger = object.Get<EventTrigger>();
+    AddEventTriggerListener(*eventTrigger, TouchKind::Press, [this](const Touch& touch) { ScaleButton(touch); });
+    AddEventTriggerListener(*eventTrigger, TouchKind::Release, [this](const Touch& touch) { ScaleOriginButton(touch); });
+}
+
+void PressHandle::ScaleOriginButton(const Touch&) { tweener2_ = Tween::Scale(object, 1, 0.2f).Real(); }
+
+void PressHandle::PunchScaleEffect() {
+    if (!btnComponent || !btnComponent->IsEnabled()) return;
+    tweener_ = Tween::Scale(object, 0.8f, 1).Real().Then([this] {
+        Tween::Scale(object, 1, 1).Real().Then([this] { PunchScaleEffect(); });
+    });
+}
+
+void ButtonHandle::ScaleButton(const Touch&) { Tween::Scale(object, 0.95f, 0.2f).Real(); }
+
+void ButtonHandle::OnHover(const Touch&) {
+    if (Graphic* graphic = object.Picture()) graphic->colour = GameSupportUI::HexToColor("C8C8C8FF");
+}
+
+void ButtonHandle::OnExitHover(const Touch&) {
+    if (Graphic* graphic = object.Picture()) graphic->colour = GameSupportUI::HexToColor("FFFFFF");
+}
+
+void ButtonHandle::OnDisable() {
+    tweener_.Stop();
+    tweener2_.Stop();
+}
+
+void ClickItem::ScaleButton(const Touch&) { Tween::Scale(object, 0.85f, 0.2f).Real(); }
+
+void TryButtonAnimation::Anim() {
+    if (!Background) return;
+    Object& background = *Background;
+    const Vec2 place = background.CanvasPosition();
+    const float angle = background.turn * std::numbers::pi_v<float> / 180;
+    const Vec2 dip = Vec2{std::sin(angle), -std::cos(angle)} * (0.5f * kWorldUnit);
+    const Vec2 local = background.position + dip;
+    Tween::Move(background, local, time).As(Ease::Linear);
+    Tween::Scale(background, 0.8f, time).As(Ease::OutQuart);
+    Tween::Turn(background, 30, time).As(Ease::OutQuart);
+    Tween::Turn(background, -10, time / 2).As(Ease::Linear).Delay(time / 2);
+    Tween::Turn(background, 0, time / 2).As(Ease::Linear).Delay(time);
+    Tween::MoveOnCanvas(background, place, time).As(Ease::OutQuart).Delay(time);
+    Tween::Scale(background, 1, 2 * time).As(Ease::OutElastic).Delay(time);
+}

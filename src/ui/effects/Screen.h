@@ -1,0 +1,41 @@
+// What a screen needs beside its pictures: particles that don't know of a pause, a count of frames, a wider view.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+// Particles on this object fly on while the game is paused.
+class UIIgnoreTimeScale final : public Component {
+public:
+    void OnCreate() override;
+};
+
+// Whoever shows flying coins asks the one live handle for the wide view, and gives it back afterwards.
+class UICameraHandle final : public Component {
+public:
+    static inline Ref<UICameraHandle> Instance;
+
+    void OnSetSizeCamera(bool reset) { size_ = reset ? 5.0f : 1.0f; }
+    float Size() const { return size_; }
+
+    void OnCreate() override;
+
+private:
+    float size_ = 1;
+};
+
+// Shows how many frames the game draws in a second.
+class FpsDisplay final : public Component {
+public:
+    Ref<Text> txtFPS;
+    float updateInterval = 0.5f;
+
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    float accum_ = 0;
+    int frames_ = 0;
+    float timeleft_ = 0;
+};

@@ -1,0 +1,75 @@
+// Small movements that a screen gives to its things. Each works on the object that carries it.
+#pragma once
+
+#include "core/TimerLife.h"
+#include "engine/Component.h"
+#include "engine/Tween.h"
+
+// Breathes for as long as it lives.
+class BrisalAnimation final : public Component {
+public:
+    void OnStart() override { AnimationRun(); }
+    void AnimationRun();
+
+    // Slides in from the side and lands with a small squeeze.
+    static void MoveX(Object& g, float posX);
+    static void MoveXToCenter(Object& g, float posX);
+};
+
+// A cover that fades away, and then lets fingers through.
+class FadeDown final : public Component {
+public:
+    void OnStart() override;
+};
+
+class FadeImage final : public Component {
+public:
+    void OnStart() override;
+};
+
+// A little jump whenever it appears.
+class ZoomImage final : public Component {
+public:
+    void OnEnable() override;
+};
+
+// Makes room on a tablet's narrower screen.
+class ScaleController final : public Component {
+public:
+    Ref<Object> boostItem;
+    Ref<Object> topbar;
+    Ref<Object> btnPause;
+
+    void OnStart() override;
+};
+
+// Hides its object some real seconds after each showing.
+class DeActiveByTime final : public Component {
+public:
+    float time = 0;
+
+    explicit DeActiveByTime(float seconds = 0) : time(seconds) {}
+    void OnEnable() override;
+    void Hide();
+};
+
+class DestroyObjectByTime final : public Component {
+public:
+    float time = 0;
+
+    explicit DestroyObjectByTime(float seconds = 0) : time(seconds) {}
+    void OnEnable() override;
+    void Destroy();
+};
+
+// A short effect with its sound.
+class SelfDestroy final : public TimerLife {
+public:
+    using TimerLife::TimerLife;
+    void destroy() { Destroy(); }
+};
+
+class DestroyEffectBuy final : public Component {
+public:
+    void OnStart() override;
+};

@@ -1,0 +1,15 @@
+// The developers' panel that gives stars to a range of levels.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/InputField.h"
+
+class TestButton final : public Component {
+public:
+    Ref<InputField> input1;  // first level
+    Ref<InputField> input2;  // last level
+    Ref<InputField> input3;  // stars
+
+    void SetLine1();
+    void Closed();
+};

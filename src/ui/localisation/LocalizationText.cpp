@@ -1,0 +1,94 @@
+#include "ui/localisation/LocalizationText.h"
+
+#include <fmt/format.h>
+
+#include <pugixml.hpp>
+
+#include "engine/Drawing.h"
+#include "engine/Files.h"
+#include "engine/Fonts.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/Stage.h"
+#include "engine/Text.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+using Table = LocalizationText::Table;
+
+constexpr std::string_view kMotherTongue = "EN";
+
+// Whoever looks at the screen sees what is wrong with a text.
+void AddEntry(Table& table, const std::string& key, std::string text) {
+    if (text.empty()) text = "No Text for " + key + " found";
+    const auto [entry, isNew] = table.try_emplace(key, std::move(text));
+    if (!isNew) entry->second = key + " has been found multiple times in the XML allowed only once!";
+}
+
+Table ReadTable(std::string_view language) {
+    Table table;
+    const std::filesystem::path file = Files::Assets() / "texts" / (std::string(language) + ".xml");
+    const auto source = Files::Read(file);
+    pugi::xml_document document;
+    const pugi::xml_parse_result result =
+        source ? document.load_buffer(source->data(), source->size()) : pugi::xml_parse_result{};
+    if (!result) {
+        Log::Error("{}: {}", file.string(), source ? result.description() : "is missing");
+        return table;
+    }
+    const pugi::xml_node section = document.document_element().find_child(
+        [](const pugi::xml_node& node) { return node.type() == pugi::node_element; });
+    for (const pugi::xml_node entry : section.children("TextKey")) {
+        const std::string key = entry.attribute("name").value();
+        if (key.empty()) Log::Error("{}: a text without a name: \"{}\"", file.string(), entry.text().get());
+        else
+            for (const pugi::xml_node content : entry) AddEntry(table, key, content.text().get());
+    }
+    return table;
+}
+
+void Relabel(const Object& inside) {
+    for (const auto& object : inside.Everything()) {
+        if (TranslatedText* label = object->Get<TranslatedText>()) label->Refresh();
+        Relabel(*object);
+    }
+}
+}  // namespace
+
+const std::string& LocalizationText::GetText(std::string_view key) {
+    const Table& table = GetContent();
+    if (const auto entry = table.find(key); entry != table.end()) return entry->second;
+    const auto [missing, isNew] = missing_.try_emplace(std::string(key));
+    if (isNew) missing->second = fmt::format("{}[{}] No Text defined", key, language);
+    return missing->second;
+}
+
+const Table& LocalizationText::GetContent() {
+    if (!isLoaded_) CreateContent();
+    return _content;
+}
+
+void LocalizationText::CreateContent() {
+    _content = ReadTable(language);
+    if (_content.empty() && language != kMotherTongue) _content = ReadTable(kMotherTongue);
+    missing_.clear();
+    isLoaded_ = true;
+    Fonts::Speak(language);
+}
+
+void LocalizationText::SetLanguage(std::string_view code) {
+    Language(code);
+    Preferences::SetString("DEFAULT_LANGUAGE", code);
+}
+
+void LocalizationText::Language(std::string_view code) {
+    if (language == code) return;
+    language = code;
+    CreateContent();
+    Relabel(Stage::Scene());
+    Relabel(Stage::Kept());
+}
+
+void LocalizationText::LabelDrawings() {
+    Drawing::label = [](Text& text, const std::string& key) { Translate::SetTextItem(&text, key); };
+}

@@ -1,0 +1,36 @@
+// The game's texts in the player's language, each by its key.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+class LocalizationText {
+public:
+    struct Hash {
+        using is_transparent = void;
+        std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+    };
+    using Table = std::unordered_map<std::string, std::string, Hash, std::equal_to<>>;
+
+    // Good until the language changes. A text that nobody has written yet shows its key instead.
+    static const std::string& GetText(std::string_view key);
+
+    static const std::string& GetLanguage() { return language; }  // "EN"
+    // Everything drawn on the screen speaks the new language at once.
+    static void Language(std::string_view code);
+    static void SetLanguage(std::string_view code);  // the same, and the next start remembers it
+
+    static const Table& GetContent();
+
+    // Gives the drawn texts their words. To be called once, before the first scene.
+    static void LabelDrawings();
+
+private:
+    static void CreateContent();
+
+    static inline std::string language = "EN";
+    static inline Table _content;
+    static inline Table missing_;
+    static inline bool isLoaded_ = false;
+};

@@ -1,0 +1,79 @@
+#include "ui/localisation/TranslateUtility.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/GameSupportUI.h"
+#include "engine/Text.h"
+#include "level/DataManager.h"
+#include "ui/localisation/LocalizationText.h"
+
+using namespace GameSupport;
+
+void TranslateUtility::Style(Text& text) {
+    if (text.outline > 0) outLine_ = text.outline;
+    if (text.shadow != Vec2{}) shadow_ = text.shadow;
+    if (enableAutoBitmapHeader) OnSetTextHeader();
+    text.bestFit = LocalizationText::GetLanguage() != "JA";
+}
+
+void TranslateUtility::OnSetTextHeader() { OnSetFontType(LocalizationText::GetLanguage() == "EN"); }
+
+void TranslateUtility::OnSetFontType(bool isBitmapfont) {
+    if (!txtToSet) return;
+    if (!isBitmapfont) {
+        txtToSet->font = DataManager::segoeFont;
+        txtToSet->size = fontSizeNormal;
+        txtToSet->colour = DefaultColour();
+        return OnEnableShadowOutline(true, true);
+    }
+    switch (fontUse) {
+        case NICE: txtToSet->font = DataManager::niceFont; break;
+        case WHITE: txtToSet->font = DataManager::whiteFont; break;
+        case HEADER: txtToSet->font = DataManager::headerFont; break;
+        case CONTENT: txtToSet->font = DataManager::contentFont; break;
+        case BUTTON:
+        case WIN: break;
+    }
+    if (fontUse <= CONTENT) OnEnableShadowOutline(false, fontUse == HEADER);
+    txtToSet->size = fontSizeBitmap;
+    txtToSet->colour = {};
+}
+
+void TranslateUtility::OnSetText() {
+    if (!txtToSet) return;
+    const std::string& language = LocalizationText::GetLanguage();
+    const bool isEastern = language == "CN" || language == "KO" || language == "JA";
+    OnEnableShadowOutline(isEastern, isEastern);
+    if (isEastern) {
+        txtToSet->font = DataManager::segoeFont;
+        txtToSet->size = fontSizeNormal;
+        txtToSet->colour = enableDefaultColor ? DefaultColour() : colorToSet;
+        return;
+    }
+    const bool isEnglish = language == "EN";
+    txtToSet->font = fontUse == NICE ? DataManager::niceFont : DataManager::whiteFont;
+    txtToSet->size = isEnglish ? fontSizeBitmap2 : fontSizeBitmap;
+    txtToSet->colour = {};
+}
+
+void TranslateUtility::OnEnableShadowOutline(bool enableShadow, bool enableOutline) {
+    if (!txtToSet) return;
+    txtToSet->shadow = enableShadow ? shadow_ : Vec2{};
+    txtToSet->outline = enableOutline ? outLine_ : 0;
+}
+
+// A text's outline is measured over its whole stroke, of which half is seen.
+void TranslateUtility::OnSetStyle(Vec2 outlineDistance, Vec2 shadowDistance, std::string_view colorOutLine,
+                                  std::string_view colorShadow) {
+    if (!txtToSet) return;
+    outLine_ = 2 * std::max(std::abs(outlineDistance.x), std::abs(outlineDistance.y));
+    shadow_ = shadowDistance;
+    txtToSet->outlineColour = GameSupportUI::HexToColor(colorOutLine);
+    txtToSet->shadowColour = GameSupportUI::HexToColor(colorShadow);
+    OnEnableShadowOutline(txtToSet->shadow != Vec2{}, txtToSet->outline > 0);
+}
+
+Colour TranslateUtility::DefaultColour() const {
+    return fontUse == NICE && enableAutoBitmapHeader ? GameSupportUI::HexToColor("FFF800") : Colour{};
+}

@@ -1,0 +1,43 @@
+// Translated texts whose look changes with the language, too: headlines have a font with an outline of its own in
+// English, and a plain one with outline and shadow elsewhere.
+#pragma once
+
+#include <string_view>
+
+#include "engine/Geometry.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace GameSupport {
+enum FONT_USE { NICE, WHITE, HEADER, CONTENT, BUTTON, WIN };
+}  // namespace GameSupport
+
+class TranslateUtility : public TranslatedText {
+public:
+    bool enableAutoBitmapHeader = false;  // it is a headline
+    GameSupport::FONT_USE fontUse = GameSupport::NICE;
+    float fontSizeNormal = 36;
+    float fontSizeBitmap = 36;
+    float fontSizeBitmap2 = 36;  // of English text that is no headline
+    bool enableDefaultColor = true;
+    Colour colorToSet;
+
+    void SetFont() { SetText(); }
+    void OnSetTextHeader();
+    void OnSetText();
+    void OnSetFontType(bool isBitmapfont);
+    void OnEnableShadowOutline(bool enableShadow, bool enableOutline);
+    void OnSetStyle(Vec2 outlineDistance, Vec2 shadowDistance, std::string_view colorOutLine,
+                    std::string_view colorShadow);
+
+protected:
+    void Style(Text& text) override;
+
+private:
+    Colour DefaultColour() const;
+
+    float outLine_ = 6;
+    Vec2 shadow_{0, -3};
+};
+
+// Its older sibling gives the words and leaves the look as it was drawn.
+class TranslateUtilities final : public TranslatedText {};

@@ -1,0 +1,22 @@
+#include "ui/popups/ClosePopup.h"
+
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Object.h"
+#include "engine/Tween.h"
+
+void ClosePopup::OnEnable() { Tween::Scale(object, 1, 0.2f).As(Ease::OutBack).Real(); }
+
+void ClosePopup::closePopup() { Shrink(&Object::Hide); }
+void ClosePopup::closePopupNoads() { Shrink(&Object::Destroy); }
+
+void ClosePopup::Shrink(void (Object::*then)()) {
+    Tween::Scale(object, 0, 0.2f).As(Ease::InBack).Real().Then([&popup = object, then] { (popup.*then)(); });
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+}
+
+void CloseGame::OnStart() {
+    const bool isTablet = GameSetting.ScreenIpad();
+    object.position = {436, isTablet ? 300.0f : 250.0f};
+    Tween::MoveY(object, isTablet ? 200 : 100, 0.5f).Real();
+}

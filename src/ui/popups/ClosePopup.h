@@ -1,0 +1,22 @@
+// Pops in when it is shown, and shrinks away at a touch.
+#pragma once
+
+#include "engine/Component.h"
+
+class ClosePopup final : public Component {
+public:
+    void closePopup();       // it can be shown again
+    void closePopupNoads();  // it is gone
+
+    void OnEnable() override;
+    void OnPress(const Touch&) override { closePopup(); }
+
+private:
+    void Shrink(void (Object::*then)());
+};
+
+// Slides the panel that asks whether to quit into its place.
+class CloseGame final : public Component {
+public:
+    void OnStart() override;
+};

@@ -1,0 +1,30 @@
+#include "ui/popups/Popup.h"
+
+#include "core/GameSupportUI.h"
+#include "core/SoundManager.h"
+#include "engine/Tween.h"
+
+void Popup::OnCreate() {
+    if (!imgBlack) imgBlack = object.Child("imgBlack");
+    if (!panelObject) panelObject = object.Child("panelObject");
+}
+
+void Popup::OnEnable() {
+    isClosing_ = false;
+    object.scale = {1, 1};
+    if (imgBlack) {
+        imgBlack->Show();
+        imgBlack->alpha = 0;
+        Tween::FadeAll(*imgBlack, 1, GameSupportUI::timeFade).Real();
+    }
+    if (panelObject) GameSupportUI::OpenPanel(*panelObject);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+}
+
+void Popup::Close() {
+    if (isClosing_) return;
+    isClosing_ = true;
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    if (imgBlack) Tween::FadeAll(*imgBlack, 0, GameSupportUI::timeClose).Real();
+    GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] { WhenClosed(); });
+}

@@ -1,0 +1,39 @@
+#include "ui/popups/UICountDown.h"
+
+#include <fmt/format.h>
+
+#include "core/GameSupportUI.h"
+#include "engine/Text.h"
+#include "level/DataManager.h"
+
+void UICountDown::OnEnable() {
+    isComplete_ = false;
+    Popup::OnEnable();
+}
+
+void UICountDown::OnStart() {
+    if (triggerOverlay) GameSupportUI::OnInitButton(*triggerOverlay, [this] { OnClose(); });
+    if (btnClose) btnClose->onClick.emplace_back([this] { OnClose(); });
+}
+
+void UICountDown::OnInit(double secoundCount) {
+    dateCount_ = WallClock::Now() + secoundCount;
+    Cancel(&UICountDown::OnCountDown);
+    Every(0, 0.1f, &UICountDown::OnCountDown);
+}
+
+void UICountDown::OnCountDown() {
+    if (DataManager::showPauseUI) return OnClose();
+    const double left = *dateCount_ - WallClock::Now();
+    isComplete_ = left <= 0;
+    if (isComplete_) return OnClose();
+    const auto seconds = static_cast<int>(left);
+    if (txtTime) txtTime->Show(fmt::format("{:02}:{:02}", seconds / 60 % 60, seconds % 60));
+}
+
+void UICountDown::OnClose() {
+    if (IsClosing()) return;  // a second tap, or a tap at the very end, pays nothing again
+    Cancel(&UICountDown::OnCountDown);
+    Close();
+    if (isComplete_ && onComplete) onComplete();
+}

@@ -1,0 +1,34 @@
+// Popups that open and close by themselves: a countdown to a reward, the panel that asks whether to quit, and any
+// other.
+#pragma once
+
+#include <optional>
+
+#include "engine/Button.h"
+#include "engine/WallClock.h"
+#include "ui/popups/Popup.h"
+
+class Text;
+
+// Shows how long a task still takes. When the time is up it closes, and the task is done.
+class UICountDown final : public Popup {
+public:
+    Ref<Text> txtTime;
+    Ref<Button> btnClose;
+    Ref<EventTrigger> triggerOverlay;
+    std::function<void()> onComplete;  // the time is up: the task that opened it is done
+
+    void OnInit(double secoundCount);
+    void OnCountDown();
+    void OnClose();
+
+    void OnEnable() override;
+    void OnStart() override;
+
+protected:
+    void WhenClosed() override { object.Hide(); }
+
+private:
+    std::optional<DateTime> dateCount_;  // the end of the wait, by the player's clock, which no pause stops
+    bool isComplete_ = false;
+};

@@ -1,0 +1,207 @@
+#include "ui/popups/UIEffectHandle.h"
+
+#include "boosters/CupcakeManage.h"
+#include "core/GameData.h"
+#include "core/GameUtils.h"
+#include "core/Loudness.h"
+#include "core/SoundManager.h"
+#include "core/WalletNews.h"
+#include "engine/Drawing.h"
+#include "engine/Rows.h"
+#include "engine/Sounds.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "map/SupportEndless.h"
+
+namespace {
+// Everything that a chest can hold, in the order in which it is shown.
+constexpr struct {
+    int ModelReward::*amount;
+    std::string_view icon;
+} kGoods[] = {
+    {&ModelReward::coin, "coin"},
+    {&ModelReward::whisk, "gem"},
+    {&ModelReward::boostIce, "happy-hour"},
+    {&ModelReward::boostCake, "lollipop"},
+    {&ModelReward::boostServe, "groceries"},
+    {&ModelReward::boostPan, "no-burn"},
+    {&ModelReward::boostX2, "double-coins"},
+    {&ModelReward::boostTime, "fast-cooking"},
+    {&ModelReward::infiniteHeart, "heart-infinite"},
+    {&ModelReward::tickets, "ticket"},
+    {&ModelReward::level, "level"},
+    {&ModelReward::stars, "star"},
+    {&ModelReward::tie, "medal"},
+};
+
+constexpr const char* kAjar = "interface/parts/chest-opening";
+constexpr const char* open3 = "interface/parts/chest-open";
+
+constexpr int kInARow = 7;
+constexpr Vec2 kCell{146, 186};
+constexpr float kRise = 200;  // from inside the chest to where the goods are shown
+constexpr Vec2 kMouth{0, 150};
+constexpr float kHighest = 300;  // nothing flies out of the picture
+constexpr float kBetweenGoods = 0.11f;
+
+void PopIn(Object& object) {
+    object.scale = {};
+    object.Show();
+    Tween::Scales(object, {{{1.2f, 1.2f}, 0.15f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+}
+
+void Bob(Object& good) { Tween::MoveBy(good, {0, 7}, 1.1f).As(Ease::InOutSine).Real().Forever(true); }
+}  // namespace
+
+void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLayer,
+                                   const std::function<void()>& callBack, bool autoPlay) {
+    SoundManager::PlaySound(object, "soundActive");
+    OnInitData(modelReward);
+
+    Object& box = iconLuckyBox->object;
+    box.scale = {};
+    Tween::Scales(box, {{{1.2f, 1.2f}, 0.5f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real,
+                  [this] { ScaleRuong(); });
+    Rays->scale = {};
+    Tween::Scale(*Rays, 1, 0.7f).As(Ease::OutBack).Real();
+    Tween::Turn(*Rays, -360, 40).As(Ease::Linear).Real().Forever();
+    Tween::ScalesForever(*iconReward, {{{1.06f, 1.12f}, 0.5f, Ease::InOutSine}, {{0.96f, 0.9f}, 0.5f, Ease::InOutSine}},
+                         Clock::Real);
+    PopIn(*Title);
+
+    if (callBack) callBack();
+    object.drawOrder = orderInLayer;
+    object.alpha = 0;
+    Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
+    opensItself_ = autoPlay;
+    if (!autoPlay) return;
+    After(1, &UIEffectHandle::ShowReward, Clock::Real);
+    txtClaim->Show("OK");
+}
+
+void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
+    GameData::OnRewardByModelReward(modelReward, false);
+    if (modelReward.tickets > 0) SupportEndless::AddTicketEndless(modelReward.tickets);
+
+    for (const auto& [field, icon] : kGoods) {
+        const int amount = modelReward.*field;
+        if (amount <= 0) continue;
+        AddGood(icon, field == &ModelReward::infiniteHeart ? GameUtils::FormatTextInfiniteHeart(amount)
+                                                           : std::to_string(amount));
+    }
+    const int number = gridGroupReward->ChildCount();
+    if (number == 0) return;
+    const int rows = GameUtils::CalculateGridConstantRow(number, kInARow);
+    const int columns = (number + rows - 1) / rows;
+    PutInRows(*gridGroupReward, {.columns = columns, .gap = {columns > 5 ? 0.0f : 32.0f, 0}, .isCentred = true});
+    if (rows == 1) return;
+    // Two rows are a little smaller, and take the title's place once the chest is open.
+    gridGroupReward->scale = {0.85f, 0.85f};
+    gridGroupReward->position.y += 30;
+}
+
+void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
+    Object& good = gridGroupReward->AddChild("Good");
+    Drawing::Build("screens/reward-item", good);
+    good["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
+    good["txtNum"].GetOrAdd<Text>().Show(amount);
+    good.rect = Rect::Around({}, kCell);
+    good.scale = {};
+}
+
+// A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
+void UIEffectHandle::onSettingButtons() {
+    GameSupportUI::OnInitButton(*triggerIconLuckyBox, [this] { step_ == Step::Closed ? ShowReward() : ClosePopup(); });
+    GameSupportUI::OnInitButton(*triggerOverlay, [this] {
+        if (step_ != Step::Closed) ClosePopup();
+        else if (!opensItself_) ShowReward();
+    });
+    btnClaim->onClick.emplace_back([this] { ClosePopup(); });
+}
+
+void UIEffectHandle::ScaleRuong() {
+    if (step_ != Step::Closed) return;
+    Tween::Scales(iconLuckyBox->object, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real,
+                  [this] { ScaleRuong(); });
+}
+
+void UIEffectHandle::ShowReward() {
+    if (step_ != Step::Closed) return;
+    step_ = Step::Opening;
+    Burst();
+}
+
+Task UIEffectHandle::Burst() {
+    // It ducks and trembles, and light shines through the slit …
+    Object& box = iconLuckyBox->object;
+    iconLuckyBox->Show(kAjar);
+    Sounds::Play("chest_shake", Loudness::volumSound);
+    Tween::Scale(box, {1.12f, 0.84f}, 0.34f).Real();
+    Tween::ShakeTurn(box, 5, 7, 0.36f).Real();
+    co_await RealSeconds(0.36f);
+
+    // … until the lid flies open.
+    iconLuckyBox->Show(open3);
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    Tween::Scales(box, {{{0.86f, 1.24f}, 0.09f}, {{1.1f, 0.92f}, 0.13f}, {{0.97f, 1.04f}, 0.13f}, {{1, 1}, 0.13f}},
+                  Clock::Real);
+    (GameManage::instance ? particleGameplay : particleOpen)->Show();
+    PopIn(*Flash);
+    Tween::FadeAll(*Flash, 0, 0.5f).Real();
+    Tween::Scale(*Rays, 1.25f, 0.5f).As(Ease::OutBack).Real();
+    const bool needsRoom = gridGroupReward->scale.x < 1;
+    if (needsRoom) Tween::MoveBy(*Title, {0, kRise}, 0.25f).As(Ease::InBack).Real();
+
+    groupReward->position.y += kRise;
+    groupReward->alpha = 0;
+    groupReward->Show();
+    Tween::FadeAll(*groupReward, 1, 0.2f).Real();
+    for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) {
+        ThrowOut(*good, i);
+        co_await RealSeconds(kBetweenGoods);
+    }
+    co_await RealSeconds(0.2f);
+    step_ = Step::Open;
+    ScaleButtonClaim();
+}
+
+// In an arc from the chest to its place, with a plop that is higher than the one before.
+void UIEffectHandle::ThrowOut(Object& good, int number) {
+    const Vec2 from = iconLuckyBox->object.PlaceOnCanvas() * kMouth;
+    const Vec2 to = good.CanvasPosition();
+    good.SetCanvasPosition(from);
+    Tween::Path(good, {from, {(from.x + to.x) / 2, std::min(to.y + 70, kHighest)}, to}, 0.45f).Real().Then([&good] {
+        Bob(good);
+    });
+    Tween::Scales(good, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.12f}, {{1, 1}, 0.12f}}, Clock::Real);
+    Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f);
+}
+
+void UIEffectHandle::ScaleButtonClaim() { PopIn(btnClaim->object); }
+
+void UIEffectHandle::ClosePopup() {
+    if (step_ != Step::Open) return;
+    step_ = Step::Claimed;
+    Leave();
+}
+
+Task UIEffectHandle::Leave() {
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    btnClaim->object.Hide();
+    Tween::MoveY(*iconReward, 330, 0.2f).Real();
+    for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) {
+        Tween::MoveBy(*good, {0, 140}, 0.3f).As(Ease::InBack).Delay(0.04f * static_cast<float>(i)).Real();
+        Tween::Scale(*good, 0, 0.3f).As(Ease::InBack).Delay(0.04f * static_cast<float>(i)).Real();
+    }
+    co_await RealSeconds(0.2f);
+    iconReward->Hide();
+    Tween::Scales(iconLuckyBox->object, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
+    Tween::FadeAll(object, 0, 0.2f).Delay(0.2f).Real();
+    co_await RealSeconds(0.4f);
+
+    object.Hide();
+    WalletNews.moneyChanged(true);
+    if (CupcakeManage::intance) CupcakeManage::intance->UpdateCupcake();
+    if (const auto tell = std::exchange(callBackClaim, {})) tell();
+}

@@ -1,0 +1,60 @@
+// The reward chest: it bounces in and can hardly wait, bursts open at a tap, and everything good flies out. What is in
+// it belongs to the player from the start; the rest is the fun of it.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string_view>
+
+#include "core/ModelReward.h"
+#include "core/RewardShow.h"
+#include "engine/Button.h"
+#include "engine/Image.h"
+#include "engine/Task.h"
+
+class Text;
+
+class UIEffectHandle final : public Component {
+public:
+    Ref<Object> Rays;
+    Ref<Object> Title;
+    Ref<Object> Flash;
+    Ref<Image> iconLuckyBox;
+    Ref<Object> iconReward;  // the twinkle around it
+    Ref<Object> groupReward;
+    Ref<Object> gridGroupReward;
+    Ref<Button> btnClaim;
+    Ref<Text> txtClaim;
+    Ref<Object> particleOpen;
+    Ref<Object> particleGameplay;           // instead of it in a kitchen
+    Ref<EventTrigger> triggerOverlay;       // the whole screen
+    Ref<EventTrigger> triggerIconLuckyBox;  // only the chest
+
+    std::function<void()> callBackClaim;  // the player has taken it all
+
+    // autoPlay: opens by itself, and asks for no more than an OK.
+    void OnStartEffect(const ModelReward& modelReward, int orderInLayer, const std::function<void()>& callBack,
+                       bool autoPlay);
+    void ShowReward();
+    void ClosePopup();
+
+    void OnEnable() override { show_.emplace(); }
+    void OnStart() override { onSettingButtons(); }
+    void OnDisable() override { show_.reset(); }
+
+private:
+    enum class Step : unsigned char { Closed, Opening, Open, Claimed };
+
+    void OnInitData(const ModelReward& modelReward);
+    void AddGood(std::string_view icon, std::string_view amount);
+    void onSettingButtons();
+    void ScaleRuong();
+    Task Burst();
+    void ThrowOut(Object& good, int number);
+    void ScaleButtonClaim();
+    Task Leave();
+
+    Step step_ = Step::Closed;
+    bool opensItself_ = false;
+    std::optional<RewardShow> show_;
+};

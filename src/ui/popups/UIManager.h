@@ -1,0 +1,45 @@
+// Makes the popups that all screens share, wherever somebody needs one. They belong to the scene of their parent; by
+// its name each can be closed from anywhere.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "core/ModelReward.h"
+#include "core/Singleton.h"
+
+class EmailController;
+class UIEffectHandle;
+class UILoadingIndicator;
+class UILoginController;
+class UIMessageBox;
+
+class UIManager final : public SingletonPersistent<UIManager> {
+public:
+    using Action = std::function<void()>;
+
+    UIMessageBox& CreateUIMsgBox(Object& parent);  // say next with Init what it asks
+    EmailController& CreateUIEmailBox(Object& parent);
+    UILoginController& CreateUILogin(Object& parent, int orderInLayer, Action callBack = {});
+    UILoadingIndicator& CreateLoadIndicator(Object& parent, int orderInLayer, Action callBack = {});
+    void HideLoadIndicator(Object* obj = nullptr);
+
+    // The chest. What it holds is the player's before this returns, so nobody needs to hand it out again.
+    UIEffectHandle& CreateGiftBox(Object& parent, Vec2 position = {});
+    UIEffectHandle& CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, int orderInLayer,
+                                             Action onClaim = {}, const Action& onInit = {}, bool autoOpening = false,
+                                             Vec2 position = {});
+
+    // A name stands for its first popup, until that one is gone.
+    void AddUIPopupPool(std::string_view name, Object& ui);
+    void DeleteUIPopupPool(std::string_view uiName, Object* obj = nullptr);  // obj, if nobody has the name
+    void ClearAllUIPopup();
+
+private:
+    template <class T>
+    T& Make(std::string_view name, Object& parent, Vec2 position = {}, const std::function<void(T&)>& prepare = {});
+
+    std::map<std::string, Ref<Object>, std::less<>> uiPool_;
+};

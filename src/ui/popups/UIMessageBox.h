@@ -1,0 +1,39 @@
+// A message with a yes, a no and a cross. Whatever is tapped does what it stands for, and closes the box.
+//
+//     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Throw it away?", .txtYes = "Yes", .chooseYes = Throw},
+//     true, 6);
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/Button.h"
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class UIMessageBox final : public Popup {
+public:
+    struct MsgBoxData {
+        std::string msg;
+        std::string txtYes;  // without a caption the button is hidden
+        std::string txtNo;
+        std::function<void()> chooseYes;
+        std::function<void()> chooseNo;
+        std::function<void()> chooseClose;
+    };
+
+    Ref<Button> btnYes;
+    Ref<Button> btnNo;
+    Ref<Button> btnClose;
+    Ref<Text> txtMessage;
+    Ref<Text> txtYes;
+    Ref<Text> txtNo;
+
+    void Init(MsgBoxData msgBoxData, bool closeDestroy, int orderInLayer);  // closing always destroys it
+    void OnClose() { Close(); }
+
+    void OnStart() override;
+
+private:
+    void Offer(Button& button, std::function<void()> choose);
+};

@@ -1,0 +1,13 @@
+#include "ui/popups/UISceneHandle.h"
+
+#include "boot/LoadingAnimation.h"
+#include "core/NotBuilt.h"
+#include "engine/Template.h"
+
+void UISceneHandle::OnLoadSceneAsync(int sceneID) { LoadingAnimation::Open(*canvasParent, sceneID); }
+
+void UISceneHandle::OnShowShop(IAP_TAB) { NotBuilt("UISceneHandle::OnShowShop"); }
+
+void UISceneHandle::OnShowNoInternet() {
+    if (const Template* notice = Template::Find("Prefab/NoInternet")) notice->Copy(*canvasParent);
+}

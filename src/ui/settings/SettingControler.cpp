@@ -1,0 +1,149 @@
+#include "ui/settings/SettingControler.h"
+
+#include <algorithm>
+#include <array>
+
+#include "ads/AdsController.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameSetting.h"
+#include "core/Links.h"
+#include "core/NameOf.h"
+#include "core/SkeletonIRVExample.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Rows.h"
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "map/ResourceMapHandle.h"
+#include "map/TopBarMap.h"
+#include "online/APIServerHandler.h"
+#include "online/DataLoginUtils.h"
+#include "store/IAPControler.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+#include "ui/settings/SupportMail.h"
+#include "ui/settings/UIPopupMoreLanguage.h"
+
+namespace {
+constexpr int kAbove = 6;  // where a popup over this one is drawn
+
+constexpr std::array<std::string_view, GameSupport::kLanguages> kFlags{
+    "english", "german", "chinese", "spanish", "french", "italian", "japanese", "korean", "portuguese", "russian"};
+
+std::string_view CodeOf(int id) { return NameOf(static_cast<GameSupport::LANGUAGE>(id)); }
+
+std::string FlagOf(std::string_view code, std::string_view look) {
+    const int id = SettingControler::OnGetLanguageID(code);
+    if (id < 0) return {};
+    return std::string("interface/flags/").append(kFlags.at(static_cast<std::size_t>(id))).append(look);
+}
+
+void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+}  // namespace
+
+int SettingControler::OnGetLanguageID(std::string_view code) {
+    for (int id = 0; id < GameSupport::kLanguages; ++id)
+        if (CodeOf(id) == code) return id;
+    return -1;
+}
+
+std::string SettingControler::OnGetFlagSelected(std::string_view code) { return FlagOf(code, "-chosen"); }
+std::string SettingControler::OnGetFlagDeSelected(std::string_view code) { return FlagOf(code, ""); }
+
+void SettingControler::OnCreate() {
+    Popup::OnCreate();
+    intance = *this;
+}
+
+void SettingControler::OnEnable() {
+    Popup::OnEnable();
+    if (!Preferences::HasKey("DEFAULT_LANGUAGE")) ChooseLanguage(GameSupport::EN);
+    idLanguage = Preferences::GetInt("IdCountry");
+
+    const bool hasRestored =
+        std::ranges::any_of(std::array{"RestoreHeart", "RestoreSP", "is_buy_starter_pack"}, Preferences::HasKey);
+    if (btnRestore && hasRestored) btnRestore->Hide();
+    if (iconGift) iconGift->Show(!Preferences::HasKey("isReward5GemFB"));
+    if (txtUserId) txtUserId->Show("UserId : " + std::to_string(DataLoginUtils::SyncUserId()));
+    UpdateUI();
+    QuenorAnalyticsManager::Settings_clicked_on_map_UI();
+}
+
+// Drawn texts change by themselves. Some screens of the map put theirs together, and are told.
+void SettingControler::ChooseLanguage(int id) {
+    if (id < 0 || id >= GameSupport::kLanguages) return;
+    LocalizationText::SetLanguage(CodeOf(id));
+    DataSyncUtils::SetInt("IdCountry", id);
+    idLanguage = id;
+    if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
+
+    if (ResourceMapHandle::Instance) ResourceMapHandle::Instance->OnSetButton();
+    if (AchievementControl::intance) AchievementControl::intance->TranslateAllName();
+    if (DailyTaskControl::intance) DailyTaskControl::intance->TranslateAllName();
+    if (TopBarMap::instance) TopBarMap::instance->OnUpdateInfiniteHeart();
+}
+
+void SettingControler::OnSettingFlagButton(int id) {
+    ChooseLanguage(id);
+    HearClick();
+}
+
+// There are ten languages in a ring. After the last one the count rests before the first.
+void SettingControler::OnClickNextButton() {
+    ChooseLanguage(std::min(idLanguage + 1, GameSupport::kLanguages - 1));
+    if (idLanguage == GameSupport::kLanguages - 1) idLanguage = -1;
+    HearClick();
+}
+
+void SettingControler::OnClickPreviousButton() {
+    ChooseLanguage((idLanguage > 0 ? idLanguage : GameSupport::kLanguages) - 1);
+    HearClick();
+}
+
+void SettingControler::UpdateUI() {
+    const LOGIN_TYPE account = DataLoginUtils::SyncLoginType();
+    if (btnFacebookLogOut) btnFacebookLogOut->Show(account == LOGIN_TYPE::FACEBOOK);
+    if (btnGoogleLogOut) btnGoogleLogOut->Show(account == LOGIN_TYPE::GOOGLE);
+    if (btnLogin) btnLogin->Show(account != LOGIN_TYPE::FACEBOOK && account != LOGIN_TYPE::GOOGLE);
+    if (btnLogin && btnLogin->Parent())
+        PutInRows(*btnLogin->Parent(), {.columns = 0, .gap = {16, 0}, .isCentred = true});
+}
+
+void SettingControler::OnClickLoginBtn() {
+    HearClick();
+    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    UIManager::Instance().CreateUILogin(object, kAbove, [popup = Ref(*this)] {
+        if (popup) popup->UpdateUI();
+    });
+}
+
+void SettingControler::OnClickLogOutBtn() {
+    HearClick();
+    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    const auto logOut = [] {
+        if (SkeletonIRVExample::HasInternet()) APIServerHandler::DoLogOutAction();
+        else GameSetting.showNoInternetPopup();
+    };
+    UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Are you sure you want to logout ?",
+                                                       .txtYes = LocalizationText::GetText("960"),
+                                                       .txtNo = LocalizationText::GetText("961"),
+                                                       .chooseYes = logOut},
+                                                      true, kAbove);
+}
+
+void SettingControler::RestoreButton() {
+    HearClick();
+    IAPControler::Restore();
+}
+
+void SettingControler::SendEmail() {
+    HearClick();
+    Links::Open(SupportMail());
+}
+
+void SettingControler::WhenClosed() {
+    object.Hide();
+    if (GameSetting.ShowAdIntertitial(LocationAds::ClosedSetting)) AdsController::ShowInterTransferScene();
+}

@@ -1,0 +1,49 @@
+// The settings popup: how loud, which language, the player's account, and a line to the makers.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class UIPopupMoreLanguage;
+
+class SettingControler final : public Popup {
+public:
+    static inline Ref<SettingControler> intance;
+
+    Ref<UIPopupMoreLanguage> uiPoupMoreLanguage;
+    Ref<Object> btnLogin;
+    Ref<Object> btnFacebookLogOut;
+    Ref<Object> btnGoogleLogOut;
+    Ref<Object> btnRestore;
+    Ref<Object> iconGift;  // waits for those who log in for the first time
+    Ref<Text> txtUserId;
+
+    int idLanguage = 0;  // from which the next and the previous one are counted
+
+    // -1 for a code that is none of the ten.
+    static int OnGetLanguageID(std::string_view code);
+    // The pictures of a language's flag. None for a code that nobody knows.
+    static std::string OnGetFlagSelected(std::string_view code);
+    static std::string OnGetFlagDeSelected(std::string_view code);
+
+    void ChooseLanguage(int id);
+    void OnSettingFlagButton(int id);
+    void OnClickNextButton();
+    void OnClickPreviousButton();
+
+    void UpdateUI();  // log in, or log out
+    void OnClickLoginBtn();
+    void OnClickLogOutBtn();
+    void RestoreButton();
+    void SendEmail();
+    void ClosedPopup() { Close(); }
+
+    void OnCreate() override;
+    void OnEnable() override;
+
+protected:
+    void WhenClosed() override;  // it can be shown again
+};

@@ -1,0 +1,88 @@
+#include "ui/settings/SettingSoundMusic.h"
+
+#include <cmath>
+
+#include "core/BackgroudMusic.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "map/MapController.h"
+
+namespace {
+constexpr float kStep = 0.1f;
+
+void Move(const Ref<Slider>& slider, int num) { slider->value(slider->value() + (num == 1 ? kStep : -kStep)); }
+
+void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+}  // namespace
+
+void SettingSoundMusic::OnStart() {
+    if (sliderMusic) sliderMusic->onMoved = [this] { SliderMusic(); };
+    if (!sliderSound) return;
+    sliderSound->onMoved = [this] {
+        SliderSound();
+        SampleSound();
+    };
+}
+
+void SettingSoundMusic::SliderSound() {
+    volumSound = volumSoundMax = sliderSound->value();
+    if (BackgroudMusic::Intance)
+        for (const Ref<AudioSource>& audio : BackgroudMusic::Intance->audios)
+            if (audio) audio->SetVolume(volumSound);
+    Preferences::SetFloat("SoundSetting", volumSound);
+    Refresh();
+}
+
+void SettingSoundMusic::SliderMusic() {
+    volumMusic = sliderMusic->value();
+    if (MapController::instance && MapController::instance->audioMap)
+        MapController::instance->audioMap->SetVolume(volumMusic);
+    if (BackgroudMusic::Intance && BackgroudMusic::Intance->audioSouce)
+        BackgroudMusic::Intance->audioSouce->SetVolume(volumMusic);
+    Preferences::SetFloat("MusicSetting", volumMusic);
+    Refresh();
+}
+
+void SettingSoundMusic::PressBtnSound(int num) {
+    HearClick();
+    Move(sliderSound, num);
+    SliderSound();
+}
+
+void SettingSoundMusic::PressBtnMusic(int num) {
+    HearClick();
+    Move(sliderMusic, num);
+    SliderMusic();
+}
+
+// A click is heard before the sounds fall silent, or once they are back.
+void SettingSoundMusic::On_Off_Sound(int num) {
+    const bool isOn = sliderSound->value() > 0;
+    if (num == 1 && isOn) HearClick();
+    if (num == 1) sliderSound->value(0);
+    else if (!isOn) sliderSound->value(1);
+    SliderSound();
+    if (num == 0) HearClick();
+}
+
+void SettingSoundMusic::On_Off_Music(int num) {
+    HearClick();
+    if (num == 1) sliderMusic->value(0);
+    else if (sliderMusic->value() == 0) sliderMusic->value(1);
+    SliderMusic();
+}
+
+void SettingSoundMusic::Refresh() {
+    const bool isSound = object.Parent() && object.Parent()->name == "SliderSound";
+    const float loud = Preferences::GetFloat(isSound ? "SoundSetting" : "MusicSetting", 1);
+    if (const Ref<Slider>& slider = isSound ? sliderSound : sliderMusic) slider->value(loud);
+    if (const Ref<Graphic>& fill = isSound ? fillSlierSound : fillSlierMusic) fill->fill = loud;
+    if (_icon[0]) _icon[0]->Show(loud > 0);
+    if (_icon[1]) _icon[1]->Show(loud == 0);
+}
+
+// While the knob moves the player hears how loud the sounds get.
+void SettingSoundMusic::SampleSound() {
+    const int tenth = static_cast<int>(std::lround(volumSound / kStep));
+    if (std::exchange(sampled_, tenth) != tenth) HearClick();
+}

@@ -1,0 +1,38 @@
+// One row of the settings: how loud the music is, or the sounds. Which of the two, the name of its parent says.
+#pragma once
+
+#include <array>
+
+#include "core/Loudness.h"
+#include "engine/Graphic.h"
+#include "ui/settings/Slider.h"
+
+class SettingSoundMusic final : public Component, public Loudness {
+public:
+    Ref<Slider> sliderSound;  // its row has one of the two
+    Ref<Slider> sliderMusic;
+    Ref<Graphic> fillSlierSound;
+    Ref<Graphic> fillSlierMusic;
+    std::array<Ref<Object>, 2> _icon;  // on and off
+
+    // The slider has a new value: the game is as loud at once.
+    void SliderSound();
+    void SliderMusic();
+
+    // Less (0) and more (1).
+    void PressBtnSound(int num);
+    void PressBtnMusic(int num);
+
+    // On (0) and off (1).
+    void On_Off_Sound(int num);
+    void On_Off_Music(int num);
+
+    void OnEnable() override { Refresh(); }
+    void OnStart() override;
+
+private:
+    void Refresh();
+    void SampleSound();
+
+    int sampled_ = 0;  // the tenth at which the player heard a sample last
+};

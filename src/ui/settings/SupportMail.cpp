@@ -1,0 +1,54 @@
+#include "ui/settings/SupportMail.h"
+
+#include <SDL.h>
+#include <fmt/format.h>
+#include <sys/utsname.h>
+
+#include <cctype>
+#include <string_view>
+
+#include "core/App.h"
+#include "core/PreferenceKeys.h"
+#include "engine/Chance.h"
+#include "engine/Preferences.h"
+#include "online/DataLoginUtils.h"
+#include "store/IAPControler.h"
+
+namespace {
+std::string Escape(std::string_view text) {
+    std::string escaped;
+    for (const char letter : text) {
+        const auto byte = static_cast<unsigned char>(letter);
+        const bool isPlain = std::isalnum(byte) || std::string_view("-_.~").find(letter) != std::string_view::npos;
+        escaped += isPlain ? std::string(1, letter) : fmt::format("%{:02X}", byte);
+    }
+    return escaped;
+}
+
+// By it the makers can send a present to a device that tells nobody its own number.
+void MakePresentCode() {
+    constexpr int kMany = 1000000;
+    if (Preferences::HasKey("KeyPromocode")) return;
+    const auto part = [] { return Chance::Range(1, kMany); };
+    Preferences::SetString("KeyPromocode", fmt::format("AD{}-{}-{}", part(), part(), part()));
+}
+
+std::string Device() {
+    utsname system{};
+    uname(&system);
+    return fmt::format("{} : {}-{}-{}-{} {}", SDL_GetPlatform(), "Desktop", system.nodename, system.machine,
+                       system.sysname, system.release);
+}
+}  // namespace
+
+std::string SupportMail() {
+    IAPControler::GetTypeCustomer();
+    MakePresentCode();
+    const std::string subject = fmt::format("Feedback {}", App::name);
+    const std::string body = fmt::format(
+        "\n \n \n \n \n \n \n \n \n \n please tell us what we can improve in the game? \n \n "
+        "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
+        Device(), Preferences::GetString("TypeCustomer"), App::version, PreferenceKeys::Number("Levels"),
+        DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
+    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Escape(subject), Escape(body));
+}

@@ -1,0 +1,20 @@
+#include "ui/settings/UIPopupMoreLanguage.h"
+
+#include "core/NameOf.h"
+#include "engine/Object.h"
+#include "engine/Preferences.h"
+#include "ui/settings/SettingControler.h"
+
+void ModelLanguage::OnSetStatus(std::string_view spriteFlag) {
+    if (Image* flag = object.Get<Image>()) flag->Show(spriteFlag);
+}
+
+void UIPopupMoreLanguage::OnRefreshFlagPopup() {
+    const int spoken = Preferences::GetInt("IdCountry");
+    for (const Ref<ModelLanguage>& one : modelLanguage) {
+        if (!one) continue;
+        const std::string_view code = NameOf(one->language);
+        one->OnSetStatus(one->language == spoken ? SettingControler::OnGetFlagSelected(code)
+                                                 : SettingControler::OnGetFlagDeSelected(code));
+    }
+}

@@ -1,0 +1,43 @@
+// The ground for tests of popups: a new player, an empty stage, and the popups as they are drawn.
+#pragma once
+
+#include "engine/Drawing.h"
+#include "engine/Files.h"
+#include "engine/Template.h"
+#include "engine/Touch.h"
+#include "scenes/Popups.h"
+#include "tests/core/NewPlayer.h"
+#include "tests/engine/Scrapbook.h"
+#include "ui/popups/UIManager.h"
+
+class DrawnPopups : public NewPlayer {
+protected:
+    DrawnPopups() {
+        Files::SetAssets(TAVOLIN_NUMBERS);
+        RegisterPopups();
+        Time::scale = 0;  // as while a level is paused
+    }
+    ~DrawnPopups() override {
+        Stage::Clear();
+        Time::scale = 1;
+        Template::ForgetAll();
+        Drawing::ForgetAll();
+        Files::SetAssets({});
+    }
+
+    static void Run(float seconds) {
+        for (float left = seconds; left > 0.01f; left -= 0.02f) Stage::Step(0.02f);
+    }
+    static void Tap(Vec2 at) {
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+    }
+
+    static Object& EmptyStage() {
+        Stage::Clear();
+        return Stage::Scene();
+    }
+
+    Ref<Object> canvas = EmptyStage().AddChild("Canvas");
+    UIManager& factory = UIManager::Instance();
+};

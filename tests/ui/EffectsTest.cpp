@@ -1,0 +1,221 @@
+// How buttons answer a finger, and how small things come, move and go.
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
+#include "engine/AudioSource.h"
+#include "engine/Image.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "tests/engine/Scrapbook.h"
+#include "ui/effects/AnimationButton.h"
+#include "ui/effects/ButtonHandle.h"
+#include "ui/effects/Screen.h"
+#include "ui/effects/ScreenEffects.h"
+#include "ui/effects/ScrollFx.h"
+#include "ui/effects/TestButton.h"
+
+namespace {
+class EffectsTest : public StageTest {
+protected:
+    Object& button = MakeButton();
+
+    Object& MakeButton() {
+        Object& made = scene.AddChild("button");
+        made.rect = Rect::Around({}, {100, 100});
+        made.Add<Image>();
+        return made;
+    }
+};
+
+TEST_F(EffectsTest, ATapSquashesAButtonAndLetsItBounceBackAlsoInAPause) {
+    button.Add<AnimationButton>();
+    Time::scale = 0;
+    Touches::Press(1, {0, 0});
+    Run(0.1f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 0.75f, 0.01f);
+    Run(0.6f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 0.75f, 0.001f) << "it rests while it is held";
+    Touches::Release(1, {0, 0});
+    Run(0.1f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 1.1f, 0.01f);
+    Run(0.47f, 0.01f);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_FALSE(Tween::IsRunning(button));
+}
+
+TEST_F(EffectsTest, SlidingOffAndOnAgainPlaysBothWays) {
+    button.Add<AnimationButton>();
+    Touches::Press(1, {0, 0});
+    Run(0.3f, 0.01f);
+    Touches::Move(1, {200, 0});
+    Run(0.7f, 0.01f);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    Touches::Move(1, {0, 0});
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    Run(0.1f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 0.75f, 0.01f);
+    Touches::Move(1, {200, 0});
+    Touches::Release(1, {200, 0});
+    EXPECT_FALSE(button.Get<AnimationButton>()->isTap) << "a release reaches it from outside too";
+}
+
+TEST_F(EffectsTest, SomeButtonsBreatheUntilTheyAreTouched) {
+    button.Add<AnimationButtonScale>();
+    Run(0.6f, 0.01f);
+    EXPECT_NEAR(button.scale.y, 1.03f, 0.002f);
+    Run(0.6f, 0.01f);
+    EXPECT_NEAR(button.scale.y, 0.98f, 0.002f);
+    Touches::Press(1, {0, 0});
+    Run(0.58f + 0.6f, 0.01f);
+    EXPECT_NEAR(button.scale.y, 0.77f, 0.005f);
+    Time::scale = 0;
+    const float held = button.scale.y;
+    Run(0.5f);
+    EXPECT_FLOAT_EQ(button.scale.y, held);
+}
+
+TEST_F(EffectsTest, APopInComesAfterAMomentAndBouncesWhenTapped) {
+    Log::Listener log;
+    button.Add<AnimationTest>();
+    Run(0.3f);
+    EXPECT_FLOAT_EQ(button.scale.x, 0);
+    Run(0.5f, 0.01f);
+    EXPECT_GT(button.scale.x, 0.9f);
+    Touches::Press(1, {0, 0});
+    Run(0.2f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 0.88f, 0.001f);
+    Touches::Release(1, {0, 0});
+    Run(0.1f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 1, 0.01f);
+}
+
+TEST_F(EffectsTest, APressedThingShrinksALittle) {
+    auto& item = button.Add<ClickItem>();
+    Stage::Step(0.01f);
+    Touches::Press(1, {0, 0});
+    Run(0.1f, 0.01f);
+    Touches::Release(1, {0, 0});
+    EXPECT_LT(button.scale.x, 1);
+    Run(0.3f, 0.01f);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_EQ(item.triggers.size(), 2U);
+
+    Object& other = MakeButton();
+    auto& handle = other.Add<ButtonHandle>();
+    Stage::Step(0.01f);
+    handle.ScaleOriginButton({});
+    other.scale = {0.5f, 0.5f};
+    Run(0.05f, 0.01f);
+    handle.Enable(false);
+    const float stopped = other.scale.x;
+    Run(0.3f, 0.01f);
+    EXPECT_FLOAT_EQ(other.scale.x, stopped);
+}
+
+TEST_F(EffectsTest, TheAttentionLoopReturnsToWhereItBegan) {
+    button.position = {40, 30};
+    auto& loop = scene.AddChild("loop").Add<TryButtonAnimation>();
+    loop.Background = button;
+    Run(0.5f, 0.01f);
+    EXPECT_GT(button.turn, 20);
+    EXPECT_LT(button.position.y, 0);
+    Run(0.5f, 0.01f);
+    EXPECT_NEAR(button.turn, -10, 1);
+    Run(1.98f, 0.01f);
+    EXPECT_NEAR(button.turn, 0, 0.01f);
+    EXPECT_NEAR(button.position.y, 30, 0.5f);
+    EXPECT_NEAR(button.scale.x, 1, 0.01f);
+}
+
+TEST_F(EffectsTest, ThingsGoByThemselvesAfterTheirTime) {
+    Object& popup = scene.AddChild("popup");
+    popup.Add<DeActiveByTime>(2);
+    Time::scale = 0;
+    Run(1.5f);
+    popup.Hide();
+    popup.Show();
+    Run(1.5f);
+    EXPECT_TRUE(popup.IsShown()) << "shown again, its time starts anew";
+    Run(0.6f);
+    EXPECT_FALSE(popup.IsShown());
+
+    Object& puff = scene.AddChild("puff");
+    puff.Add<SelfDestroy>(0.5f);
+    Ref<Object> gone = puff;
+    Run(1);
+    EXPECT_TRUE(gone) << "game time stands still";
+    Time::scale = 1;
+    Run(0.7f);
+    EXPECT_FALSE(gone);
+
+    button.Add<FadeDown>();
+    Run(0.7f, 0.01f);
+    EXPECT_EQ(button.Picture()->colour.a, 0);
+    EXPECT_FALSE(button.Picture()->catchesTouch);
+}
+
+TEST_F(EffectsTest, AnAutoScrollKeepsItsSpeedAfterADrag) {
+    Object& window = scene.AddChild("window");
+    window.rect = Rect::Around({}, {100, 100});
+    Object& content = window.AddChild("content");
+    content.rect = {-50, -450, 100, 500};
+    auto& scroll = window.Add<ScrollView>(content);
+    auto& credits = window.Add<ScrollFx>();
+    credits.scroll = scroll;
+    credits.txtContent = content;
+    credits.Enable(false);
+    credits.Enable(true);
+    Run(15);
+    EXPECT_NEAR(scroll.Position().y, 0.75f, 0.02f);
+    credits.OnPress({});
+    scroll.SetPosition({0, 0.25f});
+    credits.OnRelease({});
+    EXPECT_NEAR(credits.TimeCurrent, 15, 0.1f);
+    Run(15.2f);
+    EXPECT_FALSE(content.IsShown());
+    Run(1);
+    EXPECT_TRUE(content.IsShown());
+    EXPECT_GT(scroll.Position().y, 0.95f);
+}
+
+TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
+    Object& label = scene.AddChild("fps");
+    auto& text = label.Add<Text>();
+    label.Add<FpsDisplay>();
+    Run(0.6f, 1.0f / 60);
+    EXPECT_EQ(text.Shown(), "60.00 FPS");
+    Time::scale = 0;
+    Run(1, 1.0f / 60);
+    EXPECT_EQ(text.Shown(), "60.00 FPS");
+
+    auto& camera = scene.AddChild("camera").Add<UICameraHandle>();
+    scene.AddChild("another").Add<UICameraHandle>();
+    EXPECT_FALSE(scene.Child("another"));
+    EXPECT_EQ(UICameraHandle::Instance, &camera);
+}
+
+TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
+    Preferences::Open(":memory:");
+    DataSyncUtils::SetInt("Levels", 12);
+    auto& panel = scene.AddChild("panel").Add<TestButton>();
+    Ref<InputField>* const fields[] = {&panel.input1, &panel.input2, &panel.input3};
+    for (Ref<InputField>* field : fields) *field = scene.AddChild("field").Add<InputField>();
+    const auto type = [&](const char* first, const char* last, const char* stars) {
+        panel.input1->text = first;
+        panel.input2->text = last;
+        panel.input3->text = stars;
+        panel.SetLine1();
+    };
+    type("10", "20", "4");
+    type("10", "x", "3");
+    EXPECT_FALSE(Preferences::HasKey("LevelUp10"));
+    type("-5", "2", "1");
+    EXPECT_FALSE(Preferences::HasKey("LevelUp0"));
+    EXPECT_EQ(Preferences::GetInt("LevelUp1"), 1);
+    type("10", "20", "3");
+    EXPECT_EQ(Preferences::GetInt("LevelUp12"), 3);
+    EXPECT_FALSE(Preferences::HasKey("LevelUp13"));
+    Preferences::Close();
+}
+}  // namespace

@@ -1,0 +1,188 @@
+#include <unistd.h>
+
+#include <fstream>
+#include <regex>
+#include <set>
+
+#include "core/NameOf.h"
+#include "core/Restaurants.h"
+#include "engine/Drawing.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/Text.h"
+#include "tests/engine/Scrapbook.h"
+#include "ui/localisation/Languages.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslateUtility.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+class LocalizationTextTest : public StageTest {
+protected:
+    LocalizationTextTest() {
+        Preferences::Open(":memory:");
+        fs::create_directories(folder / "texts");
+        Files::SetAssets(folder);
+        LocalizationText::LabelDrawings();
+    }
+    ~LocalizationTextTest() override {
+        Drawing::label = {};
+        Files::SetAssets(TAVOLIN_NUMBERS);
+        Speak("EN");
+        Files::SetAssets({});
+        Preferences::Close();
+        fs::remove_all(folder);
+    }
+
+    void Write(const std::string& language, const std::string& entries) const {
+        std::ofstream(folder / "texts" / (language + ".xml"))
+            << "<?xml version=\"1.0\"?><!-- before --><All><!-- first --><Texts>" << entries << "</Texts></All>";
+    }
+    // Reads its table, even if it was being spoken.
+    static void Speak(std::string_view language) {
+        LocalizationText::Language("");
+        LocalizationText::Language(language);
+    }
+    static Text& Label(Object& inside, const std::string& key) {
+        Text& text = inside.AddChild().Add<Text>(TextStyle{}, "sample");
+        Drawing::label(text, key);
+        return text;
+    }
+
+    const fs::path folder = fs::temp_directory_path() / ("languages-test-" + std::to_string(getpid()));
+    Log::Listener log;
+};
+
+std::string Entry(const std::string& key, const std::string& text) {
+    return "<TextKey name=\"" + key + "\">" + text + "</TextKey>";
+}
+
+TEST_F(LocalizationTextTest, ATableSaysItselfWhatIsWrongWithIt) {
+    Write("DE", "<!-- salt -->" + Entry("salt", "Salz<!-- white -->") + "<Note>no text</Note>" +
+                    Entry("soup", "Suppe") + Entry("soup", "Brühe") + Entry("soup", "Eintopf") +
+                    Entry("bread", "<b/>") + Entry("wine", ""));
+    Speak("DE");
+    const std::pair<const char*, const char*> texts[] = {
+        {"salt", "Salz"},
+        {"soup", "soup has been found multiple times in the XML allowed only once!"},
+        {"bread", "No Text for bread found"},
+        {"wine", "wine[DE] No Text defined"},
+        {"ui_999", "ui_999[DE] No Text defined"},
+    };
+    for (const auto& [key, text] : texts) EXPECT_EQ(LocalizationText::GetText(key), text);
+}
+
+TEST_F(LocalizationTextTest, WithoutATableEnglishStepsInAndThenTheKeys) {
+    Write("EN", Entry("salt", "Salt"));
+    std::ofstream(folder / "texts/FR.xml") << "<All><Texts><TextKey name=";
+    for (const char* language : {"FR", "IT"}) {
+        Speak(language);
+        EXPECT_EQ(LocalizationText::GetText("salt"), "Salt");
+        EXPECT_EQ(LocalizationText::GetLanguage(), language);
+    }
+    fs::remove(folder / "texts/EN.xml");
+    Speak("IT");
+    log.messages.clear();
+    EXPECT_EQ(LocalizationText::GetText("salt"), "salt[IT] No Text defined");
+    EXPECT_EQ(log.messages, Events{}) << "the files aren't tried again at every text";
+}
+
+TEST_F(LocalizationTextTest, OnlyAChoiceIsRemembered) {
+    Speak("PT");
+    EXPECT_FALSE(Preferences::HasKey("DEFAULT_LANGUAGE"));
+    LocalizationText::SetLanguage("PT");
+    EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "PT");
+}
+
+TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
+    Write("EN", Entry("salt", "Salt") + Entry("Tutorial82", "Skip"));
+    Write("JA", Entry("salt", "塩") + Entry("Tutorial82", "スキップ"));
+    Speak("EN");
+    Text& seen = Label(scene, "salt");
+    Text& skip = Label(scene, "Tutorial82");
+    Object& popup = scene.AddChild("popup");
+    popup.Hide();
+    Text& hidden = Label(popup, "salt");
+    Text& overwritten = Label(popup, "salt");
+    Text& switchedOff = Label(scene, "salt");
+    Text& kept = Label(Stage::Kept(), "salt");
+    EXPECT_EQ(seen.Shown(), "Salt");
+    EXPECT_EQ(skip.Shown(), "Skip>>>");
+
+    overwritten.Show("50 g");
+    popup.Show();
+    EXPECT_EQ(overwritten.Shown(), "50 g") << "a popup may be written on before it opens";
+    popup.Hide();
+    switchedOff.object.Get<AutoTranslate>()->Enable(false);
+
+    Speak("JA");
+    EXPECT_EQ(seen.Shown(), "塩");
+    EXPECT_EQ(skip.Shown(), "スキップ>>>");
+    EXPECT_EQ(hidden.Shown(), "塩");
+    EXPECT_EQ(kept.Shown(), "塩");
+    EXPECT_EQ(overwritten.Shown(), "50 g");
+    EXPECT_EQ(switchedOff.Shown(), "Salt");
+    EXPECT_FALSE(seen.bestFit);
+}
+
+TEST_F(LocalizationTextTest, AHeadlineChangesItsLookWithTheLanguage) {
+    Write("EN", Entry("salt", "Salt"));
+    Write("JA", Entry("salt", "塩"));
+    Speak("EN");
+    Object& place = scene.AddChild();
+    place.Hide();
+    Text& text = place.Add<Text>(TextStyle{.outline = 8}, "Pepper");
+    auto& headline = place.Add<TranslateUtility>();
+    headline.enableAutoBitmapHeader = true;
+    headline.fontSizeBitmap = 60;
+    headline.fontSizeNormal = 50;
+    place.Show();
+    EXPECT_EQ(text.Shown(), "Pepper") << "without a key it keeps its words";
+    EXPECT_EQ(text.size, 60);
+    EXPECT_EQ(text.outline, 0);
+
+    headline.keyTranslate = "salt";
+    headline.SetFont();
+    Speak("JA");
+    EXPECT_EQ(text.Shown(), "塩");
+    EXPECT_EQ(text.size, 50);
+    EXPECT_EQ(text.outline, 8);
+    EXPECT_EQ(text.colour, (Colour{0xff, 0xf8, 0x00}));
+    EXPECT_FALSE(text.bestFit);
+}
+
+// Every key that a drawing carries, and every one that the code asks for by its full name.
+std::set<std::string> KeysInUse() {
+    const std::pair<const char*, std::regex> places[] = {
+        {"assets", std::regex(R"re(data-key="([^"]+)")re")},
+        {"src", std::regex(R"re(GetText\("([^"]+)"\))re")},
+    };
+    const fs::path sources = fs::path(__FILE__).parent_path() / "../..";
+    std::set<std::string> keys;
+    for (const Restaurant& restaurant : Restaurants) keys.emplace(restaurant.name);
+    for (const auto& [folder, asks] : places) {
+        for (const fs::directory_entry& file : fs::recursive_directory_iterator(sources / folder)) {
+            const fs::path kind = file.path().extension();
+            if (kind != ".svg" && kind != ".cpp" && kind != ".h") continue;
+            const std::string text = Files::Read(file).value_or("");
+            for (std::sregex_iterator found(text.begin(), text.end(), asks); found != std::sregex_iterator(); ++found)
+                keys.insert((*found)[1]);
+        }
+    }
+    return keys;
+}
+
+TEST_F(LocalizationTextTest, WhateverTheGameAsksForIsWrittenInAllLanguages) {
+    Files::SetAssets(TAVOLIN_NUMBERS);
+    const std::set<std::string> keys = KeysInUse();
+    EXPECT_GT(keys.size(), 20u);
+    for (int id = 0; id < GameSupport::kLanguages; ++id) {
+        Speak(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
+        for (const std::string& key : keys)
+            EXPECT_FALSE(LocalizationText::GetText(key).ends_with("] No Text defined"))
+                << LocalizationText::GetText(key);
+    }
+}
+}  // namespace

@@ -1,0 +1,89 @@
+#include "core/GameSupportUI.h"
+#include "engine/Text.h"
+#include "engine/WallClock.h"
+#include "level/DataManager.h"
+#include "tests/engine/Scrapbook.h"
+#include "ui/popups/ClosePopup.h"
+#include "ui/popups/UICountDown.h"
+
+namespace {
+class PopupsTest : public StageTest {
+protected:
+    PopupsTest() { WallClock::Set({.year = 2026, .month = 5, .day = 1, .hour = 12}); }
+    ~PopupsTest() override {
+        WallClock::UseDevice();
+        DataManager::showPauseUI = false;
+    }
+    static void Wait(float seconds) {
+        for (float left = seconds; left > 0.05f; left -= 0.1f) {
+            WallClock::Advance(0.1);
+            Stage::Step(0.1f);
+        }
+    }
+};
+
+TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
+    Object& popup = scene.AddChild("countdown");
+    popup.Hide();
+    auto& countdown = popup.Add<UICountDown>();
+    auto& time = popup.AddChild("time").Add<Text>();
+    countdown.txtTime = time;
+    int paid = 0;
+    countdown.onComplete = [&] { ++paid; };
+
+    popup.Show();
+    countdown.OnInit(65.05);
+    Stage::Step(0.1f);
+    EXPECT_EQ(time.Shown(), "01:05");
+    countdown.OnInit(3725.05);
+    Stage::Step(0.1f);
+    EXPECT_EQ(time.Shown(), "02:05");
+    countdown.OnClose();
+    Wait(0.3f);
+    EXPECT_FALSE(popup.IsShown());
+    EXPECT_EQ(paid, 0) << "closed by hand, the task stays open";
+
+    popup.Show();
+    countdown.OnInit(0.5);
+    Wait(0.4f);
+    EXPECT_EQ(time.Shown(), "00:00");
+    Wait(0.2f);
+    countdown.OnClose();
+    countdown.OnClose();
+    EXPECT_EQ(paid, 1);
+    Wait(0.3f);
+
+    popup.Show();
+    countdown.OnInit(20);
+    Wait(0.3f);
+    countdown.OnClose();
+    EXPECT_EQ(paid, 1) << "a reopened one starts clean";
+    Wait(0.3f);
+
+    popup.Show();
+    countdown.OnInit(0);
+    DataManager::showPauseUI = true;
+    Wait(0.5f);
+    EXPECT_FALSE(popup.IsShown());
+    EXPECT_EQ(paid, 1) << "the pause popup closes it, and nothing is paid";
+}
+
+TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {
+    Object& popup = scene.AddChild("popup");
+    popup.scale = {};
+    auto& close = popup.Add<ClosePopup>();
+    Time::scale = 0;
+    Run(0.3f);
+    EXPECT_FLOAT_EQ(popup.scale.x, 1);
+    close.closePopup();
+    Run(0.3f);
+    EXPECT_FALSE(popup.IsShown());
+    popup.Show();
+    Run(0.3f);
+    EXPECT_FLOAT_EQ(popup.scale.x, 1);
+    Ref<Object> gone = popup;
+    close.closePopupNoads();
+    Run(0.3f);
+    EXPECT_FALSE(gone);
+}
+}  // namespace

@@ -1,0 +1,138 @@
+#include "core/BackgroudMusic.h"
+#include "core/Links.h"
+#include "core/SkeletonIRVExample.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "tests/core/NewPlayer.h"
+#include "tests/engine/Scrapbook.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/settings/SettingControler.h"
+#include "ui/settings/SettingSoundMusic.h"
+
+namespace {
+class SettingsTest : public NewPlayer {
+protected:
+    SettingsTest() {
+        Files::SetAssets(TAVOLIN_NUMBERS);
+        popup.Hide();
+    }
+    ~SettingsTest() override {
+        Links::opened = {};
+        LocalizationText::Language("EN");
+        Files::SetAssets({});
+        Stage::Clear();
+    }
+
+    Object& popup = Stage::Scene().AddChild("Settings");
+    SettingControler& settings = popup.Add<SettingControler>();
+};
+
+TEST_F(SettingsTest, TenLanguagesStandInARing) {
+    popup.Show();
+    EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "EN") << "who never chose speaks English";
+    const struct {
+        void (SettingControler::*press)();
+        const char* language;
+        int id;
+    } presses[] = {
+        {&SettingControler::OnClickPreviousButton, "RU", 9}, {&SettingControler::OnClickPreviousButton, "PT", 8},
+        {&SettingControler::OnClickNextButton, "RU", 9},     {&SettingControler::OnClickNextButton, "EN", 0},
+        {&SettingControler::OnClickNextButton, "DE", 1},     {&SettingControler::OnClickPreviousButton, "EN", 0},
+    };
+    for (const auto& [press, language, id] : presses) {
+        std::invoke(press, settings);
+        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), language);
+        EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
+        EXPECT_EQ(LocalizationText::GetLanguage(), language);
+    }
+    settings.ChooseLanguage(10);
+    settings.ChooseLanguage(-1);
+    EXPECT_EQ(LocalizationText::GetLanguage(), "EN");
+    EXPECT_EQ(SettingControler::OnGetLanguageID("XX"), -1);
+    EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");
+    EXPECT_EQ(SettingControler::OnGetFlagDeSelected(""), "");
+}
+
+TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {
+    Object& restore = popup.AddChild("btnRestore");
+    settings.btnRestore = restore;
+    popup.Show();
+    EXPECT_TRUE(restore.IsShown());
+    popup.Hide();
+    DataSyncUtils::SetInt("RestoreSP", 1);
+    popup.Show();
+    EXPECT_FALSE(restore.IsShown());
+}
+
+TEST_F(SettingsTest, TheMailToTheMakersIsAProperLink) {
+    std::string link;
+    Links::opened = [&](const std::string& opened) { link = opened; };
+    settings.SendEmail();
+    EXPECT_TRUE(link.starts_with("mailto:")) << link;
+    EXPECT_NE(link.find("?subject=Feedback%20Tavolin&body=%0A%20%0A"), std::string::npos) << link;
+    EXPECT_NE(link.find("Highest%20level%3A1%20"), std::string::npos) << link;
+    EXPECT_EQ(link.find_first_of("+ \n"), std::string::npos) << link;
+
+    const Log::Listener log;
+    for (const char* dangerous : {"file:///etc/passwd", "javascript:alert(1)", "/bin/sh", ""})
+        EXPECT_FALSE(Links::Open(dangerous));
+}
+
+// A row as it is drawn, with a way 200 long around the middle of the canvas.
+class VolumeTest : public SettingsTest {
+protected:
+    SettingSoundMusic& Row(const char* name) {
+        Object& volume = Stage::Scene().AddChild(name).AddChild("Volume");
+        volume.Hide();
+        Object& bar = volume.AddChild("slider");
+        bar.AddChild("Way").rect = Rect::Around({}, {200, 80});
+        bar["Way"].Add<Area>();
+        bar.AddChild("Knob");
+        auto& row = volume.Add<SettingSoundMusic>();
+        row._icon = {volume.AddChild("on"), volume.AddChild("off")};
+        (name == std::string_view("SliderSound") ? row.sliderSound : row.sliderMusic) = bar.Add<Slider>();
+        volume.Show();
+        Stage::Step(0.1f);
+        return row;
+    }
+
+    const Log::Listener silence;  // there is no sound card, and no sound
+};
+
+TEST_F(VolumeTest, AKnobIsHeardWhileItMoves) {
+    auto& scene = Stage::Scene().AddChild("Music").Add<BackgroudMusic>();
+    auto& music = scene.object.GetOrAdd<AudioSource>();
+    scene.audioSouce = music;
+    const SettingSoundMusic& row = Row("SliderMusic");
+
+    Touches::Press(1, {95, 0});
+    EXPECT_FLOAT_EQ(row.sliderMusic->value(), 1) << "a finger on the knob holds it as it is";
+    Touches::Move(1, {-5, 0});
+    EXPECT_FLOAT_EQ(music.Volume(), 0.5f);
+    EXPECT_FLOAT_EQ(Preferences::GetFloat("MusicSetting"), 0.5f);
+    Touches::Move(1, {-500, 300});
+    EXPECT_FLOAT_EQ(music.Volume(), 0);
+    EXPECT_FALSE(row._icon[0]->IsShown());
+    EXPECT_TRUE(row._icon[1]->IsShown());
+    Touches::Release(1, {-500, 300});
+
+    Touches::Press(1, {60, 0});
+    Touches::Release(1, {60, 0});
+    EXPECT_FLOAT_EQ(music.Volume(), 0.8f) << "a tap calls the knob";
+}
+
+TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {
+    SettingSoundMusic& row = Row("SliderSound");
+    row.sliderSound->value(0.95f);
+    row.PressBtnSound(1);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
+    row.PressBtnSound(1);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
+    row.PressBtnSound(0);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 0.9f);
+    row.On_Off_Sound(1);
+    EXPECT_FLOAT_EQ(Preferences::GetFloat("SoundSetting", 1), 0);
+    row.On_Off_Sound(0);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 1) << "back at full volume, not at the one before";
+}
+}  // namespace
