@@ -7,6 +7,10 @@
 
 #include "ads/EventLog.h"
 #include "boot/EasyDownloaderExample.h"
+#include "boot/LevelReader.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/GameUtils.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Chance.h"
 #include "engine/Files.h"
@@ -24,6 +28,13 @@ namespace {
 // After a hiccup the game goes on where it was, rather than jump.
 constexpr float kLongestStep = 0.1f;
 constexpr float kPhotographStep = 1.0f / 60;
+
+// Whoever begins in a kitchen cooks its first level.
+int FirstLevelIn(const Scene* scene) {
+    for (const Restaurant& restaurant : Restaurants)
+        if (scene && scene->number == restaurant.KitchenScene()) return restaurant.firstLevel;
+    return 0;
+}
 }  // namespace
 
 Game::Game(const Options& options) : options_(options) {
@@ -52,6 +63,13 @@ bool Game::Begin() {
     if (!options_.scene.empty()) {
         first = Scenes::Find(options_.scene);
         if (!first) first = Scenes::Find(std::atoi(options_.scene.c_str()));
+    }
+    if (const int level = options_.play > 0 ? options_.play : FirstLevelIn(first)) {
+        if (GameConstan::GetLevelOpen() < level) GameUtils::SetLevel(level, 1);  // as somebody who has come so far
+        GameSetting.Num_Levels = level;
+        GameSetting.Num_Class = options_.starClass;
+        if (!LevelReader::LoadInfoGameplay(level)) return false;
+        first = Scenes::Find(RestaurantOfLevel(level).KitchenScene());
     }
     if (!first) {
         Log::Error("There is no scene \"{}\". There are:", options_.scene);

@@ -10,7 +10,7 @@ public:
     Game(const Game&) = delete;
     Game& operator=(const Game&) = delete;
 
-    int Play();      // until the player leaves
+    int Play();        // until the player leaves
     int Photograph();  // what a player would see, into a file
 
 private:

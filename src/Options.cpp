@@ -54,8 +54,9 @@ const Switch kSwitches[] = {
     {"--after", "SECONDS", "let so much time pass before the picture", Into(&Options::after)},
     {"--frames", "N", "a strip of so many pictures", Into(&Options::frames)},
     {"--every", "SECONDS", "from one picture of the strip to the next", Into(&Options::every)},
+    {"--play", "N", "begin in this level", Into(&Options::play)},
     {"--level", "N", "print a level's goal, orders and kitchen", Into(&Options::level)},
-    {"--class", "1-3", "the star class to print", Into(&Options::starClass)},
+    {"--class", "1-3", "the star class to play or to print", Into(&Options::starClass)},
     {"--assets", "FOLDER", "take pictures, sounds and numbers from there", Into(&Options::assets)},
     {"--player", "FOLDER", "keep the player's progress there", Into(&Options::player)},
 };

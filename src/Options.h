@@ -6,7 +6,7 @@
 #include <string>
 
 struct Options {
-    std::string scene;    // a name or a number; the game's own beginning otherwise
+    std::string scene;  // a name or a number; the game's own beginning otherwise
     std::optional<std::uint64_t> seed;
     float speed = 1;
     bool isQuick = false;  // doesn't linger in the boot scene
@@ -17,8 +17,9 @@ struct Options {
     float after = 3;      // seconds, before the picture is taken
     int frames = 1;       // more than one make a strip
     float every = 0.1f;   // seconds from one to the next
+    int play = 0;         // begin in this level
     int level = 0;        // print this level
-    int starClass = 1;
+    int starClass = 1;    // of either
     std::string assets;
     std::string player;
 

@@ -63,7 +63,8 @@ void TellLevel(std::string_view event) {
                                  {"Combo4Count", counted.combos[1]},
                                  {"Combo5Count", counted.combos[2]},
                                  {"MoreCustomersCount", counted.need_more_cus_count},
-                                 {"MoreTimeCount", counted.need_more_time_count}};
+                                 {"MoreTimeCount", counted.need_more_time_count},
+                                 {"SecondChanceCount", counted.need_more_second_chance}};
     using enum BOOST_CHANCE_TYPE;
     for (const auto type : {EARNED, PURCHASE, SPENT}) AddBoosts(details, type);
     using enum ID_FOOD_TYPE;

@@ -19,9 +19,10 @@ struct SupportTracking {
     int item_trash = 0;
     int item_fire = 0;
 
-    // How often more customers and more time were bought.
+    // How often more customers, more time and a second chance were bought.
     int need_more_cus_count = 0;
     int need_more_time_count = 0;
+    int need_more_second_chance = 0;
 
     int coin_by_decorate = 0;  // what the restaurant's decoration added
     int whisk_3star = 0;       // gems from the lucky box

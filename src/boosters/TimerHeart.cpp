@@ -1,8 +1,27 @@
 #include "boosters/TimerHeart.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "boot/EconomyReader.h"
 #include "boot/StarterPackDays.h"
+#include "core/GameConstan.h"
 #include "engine/Preferences.h"
+#include "engine/WallClock.h"
+
+namespace {
+int Missing() {
+    const int hearts = GameConstan::GetHeart();
+    return GameConstan.maxHeart - hearts;
+}
+
+// How far the next heart has come, and when that was.
+void Save() {
+    if (Missing() <= 0) return;
+    Preferences::SetString("disAbleTimeHeart", WallClock::Now().Text());
+    Preferences::SetFloat("timeCountHeart", TimerHeart::timeCoutHeart - TimerHeart::timeLeft);
+}
+}  // namespace
 
 void TimerHeart::OnEnable() { CheckOfferStarterPack(); }
 
@@ -10,6 +29,55 @@ void TimerHeart::OnStart() {
     intance = *this;
     Preferences::SetInt("BoostShopHeart", 1);  // everybody has room for five hearts
     EconomyReader::LoadAll();
-    Every(0, 5, &TimerHeart::SaveTime);
     updateState();
+    Every(0, 5, &TimerHeart::SaveTime);
+}
+
+void TimerHeart::updateState() {
+    const int missing = Missing();
+    isCoutingTimer = missing > 0;
+    timeLeft = 0;
+    if (!isCoutingTimer) return;
+    const DateTime now = WallClock::Now();
+    const double away = now - DateTime::Parse(Preferences::GetString("disAbleTimeHeart")).value_or(now);
+    // A clock that was set back takes nothing away, and lets nobody wait for longer than one whole heart.
+    const double waited = std::max(away, 0.0) + Preferences::GetFloat("timeCountHeart");
+    const int back = static_cast<int>(std::min(std::floor(waited / timeCoutHeart), static_cast<double>(missing)));
+    GameConstan::AddHeart(back);
+    isCoutingTimer = back < missing;
+    if (isCoutingTimer) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - waited);
+    Save();
+}
+
+void TimerHeart::FixTimeLeft() {
+    isCoutingTimer = true;
+    timeLeft = timeCoutHeart;
+}
+
+void TimerHeart::Sub_1Heart() {
+    if (CanInfiniteHeart()) return;
+    const bool wereAllThere = Missing() == 0;
+    GameConstan::AddHeart(-1);
+    if (wereAllThere) FixTimeLeft();
+    isCoutingTimer = true;
+    Save();
+}
+
+void TimerHeart::SaveTime() { Save(); }
+
+void TimerHeart::OnFrame() {
+    if (timeLeft > 0) {
+        timeLeft = std::max(timeLeft - Time::delta, 0.0f);
+        return;
+    }
+    if (!isCoutingTimer) return;
+    GameConstan::AddHeart(1);
+    if (Missing() > 0) FixTimeLeft();
+    else isCoutingTimer = false;
+    Save();
+}
+
+void TimerHeart::OnAway(bool away) {
+    if (away) SaveTime();
+    else updateState();
 }

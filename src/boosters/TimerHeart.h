@@ -1,19 +1,29 @@
-// Gives lost hearts back, one after the other. It lives as long as the game; with it come the prices and presents that
-// the whole game needs.
+// Gives lost hearts back, one after the other, also for the time in which nobody played. It lives as long as the game;
+// with it come the prices and presents that the whole game needs.
 #pragma once
 
-#include "core/NotBuilt.h"
 #include "engine/Component.h"
+
+enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why they are, if they are
 
 class TimerHeart final : public Component {
 public:
     static inline Ref<TimerHeart> intance;
 
     static inline float timeCoutHeart = 1800;  // seconds until a heart is back
+    static inline float timeLeft = 0;          // until the next one; 0 while all are there
+    static inline bool isCoutingTimer = false;
+
+    static inline HEART_INFINITE heartInfinite = HEART_INFINITE::NONE;  // the map keeps an eye on it
+    static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE; }
+
+    static void Sub_1Heart();   // a level was lost, or left
+    static void updateState();  // catches up with the time since the last save
+    static void FixTimeLeft();  // a fresh wait
+    void SaveTime();
 
     void OnEnable() override;
     void OnStart() override;
-
-    void updateState() { NotBuilt("TimerHeart::updateState"); }
-    void SaveTime() { NotBuilt("TimerHeart::SaveTime"); }
+    void OnFrame() override;
+    void OnAway(bool away) override;
 };

@@ -34,7 +34,7 @@ struct GoalType {
 namespace GoalTypes {
 using namespace GameSupport;
 
-inline constexpr LevelRule NoBurn = {NO_BURN, LevelRun::NoBurn, "no-burn", "ui_70", "ui_216"};
+inline constexpr LevelRule NoBurn = {NO_BURN, LevelRun::NoBurn, "no-burning", "ui_70", "ui_216"};
 inline constexpr LevelRule NoTrash = {NO_TRASH, LevelRun::NoTrash, "no-bin", "ui_68", "ui_217"};
 inline constexpr LevelRule NoLeaving = {NO_CUSTOMER_LEAVE, LevelRun::NoCusLeave, "no-leaving", "ui_69", "ui_215"};
 

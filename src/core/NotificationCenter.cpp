@@ -7,7 +7,7 @@
 namespace {
 std::string_view NameOf(GAME_EVENT gameEvent) {
     switch (gameEvent) {
-    case GAME_EVENT::LOGIN: return "LOGIN";
+        case GAME_EVENT::LOGIN: return "LOGIN";
     }
     return {};
 }

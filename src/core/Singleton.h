@@ -8,14 +8,16 @@
 #include "engine/Object.h"
 #include "engine/Stage.h"
 
-template <class T> constexpr std::string_view TypeName() {
+template <class T>
+constexpr std::string_view TypeName() {
     constexpr std::string_view text = __PRETTY_FUNCTION__;  // "… [with T = SoundManager; …]"
     constexpr std::size_t from = text.find("T = ") + 4;
     return text.substr(from, text.find_first_of(";]", from) - from);
 }
 
 // What the three have in common: the first one stays, a later one takes its object away, and is dead at once.
-template <class T> class OnlyOne : public Component {
+template <class T>
+class OnlyOne : public Component {
 protected:
     static inline Ref<T> instance;
 
@@ -28,7 +30,8 @@ protected:
 };
 
 // Lives on through all scenes, and is made when somebody asks for it first.
-template <class T> class SingletonPersistent : public OnlyOne<T> {
+template <class T>
+class SingletonPersistent : public OnlyOne<T> {
 public:
     static T& Instance() {
         Ref<T>& one = OnlyOne<T>::instance;
@@ -43,7 +46,8 @@ public:
 };
 
 // Lives with its scene. Instance may be none.
-template <class T> class SingletonOnce : public OnlyOne<T> {
+template <class T>
+class SingletonOnce : public OnlyOne<T> {
 public:
     static Ref<T> Instance() { return OnlyOne<T>::instance; }
 
@@ -51,7 +55,8 @@ public:
 };
 
 // No component: made on first use, kept until Release.
-template <class T> class Singleton {
+template <class T>
+class Singleton {
 public:
     static T& Instance() {
         if (!Only()) Only() = std::make_unique<T>();

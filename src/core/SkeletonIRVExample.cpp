@@ -12,7 +12,8 @@ bool IsAnInterfaceUp() {
     bool isUp = false;
     for (const ifaddrs* one = all; one; one = one->ifa_next) {
         constexpr unsigned kRunning = IFF_UP | IFF_RUNNING;
-        const bool hasAddress = one->ifa_addr && (one->ifa_addr->sa_family == AF_INET || one->ifa_addr->sa_family == AF_INET6);
+        const bool hasAddress =
+            one->ifa_addr && (one->ifa_addr->sa_family == AF_INET || one->ifa_addr->sa_family == AF_INET6);
         isUp |= hasAddress && (one->ifa_flags & kRunning) == kRunning && !(one->ifa_flags & IFF_LOOPBACK);
     }
     freeifaddrs(all);

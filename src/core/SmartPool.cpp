@@ -9,7 +9,8 @@ Pool::Pool(const Template& itsTemplate, int initQuantify) : template_(&itsTempla
     inactive_.reserve(static_cast<std::size_t>(std::max(initQuantify, 0)));
 }
 
-// The one that was given back first goes out first; one that was given back twice goes out once; the dead are passed over.
+// The one that was given back first goes out first; one that was given back twice goes out once; the dead are passed
+// over.
 Object* Pool::Reuse() {
     while (!inactive_.empty()) {
         ToolsHelper::Shuffle(inactive_);

@@ -32,5 +32,6 @@ void SoundManager::PlaySound(Object& g, std::string_view s) {
     AudioSource& voice = g.Add<AudioSource>(s);
     voice.SetVolume(Loudness::volumSound);
     voice.Play();
-    voice.After(Sounds::Length(s), [&voice] { voice.object.Remove(voice); }, Clock::Real);
+    voice.After(
+        Sounds::Length(s), [&voice] { voice.object.Remove(voice); }, Clock::Real);
 }

@@ -60,6 +60,7 @@ private:
 };
 
 // For screens: sounds are skipped where there is no manager, such as in a test.
-template <class Operation> void PlaySoundOf(Operation operation) {
+template <class Operation>
+void PlaySoundOf(Operation operation) {
     if (SoundManager::instance) ((*SoundManager::instance).*operation)();
 }

@@ -19,13 +19,14 @@ void Lay(std::uint32_t& below, std::uint32_t colour) {
     const std::uint32_t alpha = colour >> 24;
     if (alpha == 255) below = colour;
     else if (alpha != 0)
-        below = Gather(Mix(Spread(below), Spread(colour), static_cast<std::uint16_t>(alpha + (alpha >> 7)))) | 0xFF000000;
+        below =
+            Gather(Mix(Spread(below), Spread(colour), static_cast<std::uint16_t>(alpha + (alpha >> 7)))) | 0xFF000000;
 }
 
 std::uint32_t Tinted(std::uint32_t pixel, Colour tone) {
     const auto times = [](std::uint32_t value, std::uint32_t by) { return (value * by + 127) / 255; };
-    return times(pixel & 0xFF, tone.r) | times((pixel >> 8) & 0xFF, tone.g) << 8 | times((pixel >> 16) & 0xFF, tone.b) << 16 |
-           times(pixel >> 24, tone.a) << 24;
+    return times(pixel & 0xFF, tone.r) | times((pixel >> 8) & 0xFF, tone.g) << 8 |
+           times((pixel >> 16) & 0xFF, tone.b) << 16 | times(pixel >> 24, tone.a) << 24;
 }
 
 // How the place on the sheet grows with the place in the target; the same all over a triangle.
@@ -48,7 +49,8 @@ Slope SlopeOf(const std::array<BrushPoint, 3>& corners) {
     return slope;
 }
 
-// Where an edge crosses the middle of a row. Both triangles at an edge get the same answer, so no gap shows between them.
+// Where an edge crosses the middle of a row. Both triangles at an edge get the same answer, so no gap shows between
+// them.
 float Crossing(Vec2 a, Vec2 b, float y) {
     if (a.y > b.y || (a.y == b.y && a.x > b.x)) std::swap(a, b);
     return a.x + (b.x - a.x) * ((y - a.y) / (b.y - a.y));
@@ -97,7 +99,8 @@ void PaintStraight(const Row& row, const PixelField& sheet, Colour tone, bool is
         for (int i = 0; i < count; ++i) Lay(row.target[i], from[i]);
 }
 
-// Neither turned nor scaled. What lies between two pixels moves to the nearer one: nobody sees it, and it is much faster.
+// Neither turned nor scaled. What lies between two pixels moves to the nearer one: nobody sees it, and it is much
+// faster.
 bool IsStraight(const Slope& slope) {
     const auto is = [](float value, float wanted) { return std::abs(value - wanted) < 1e-4f; };
     return is(slope.right.x, 1) && is(slope.right.y, 0) && is(slope.down.x, 0) && is(slope.down.y, 1);

@@ -9,7 +9,9 @@ void Button::Click() {
     for (const auto& listener : listeners) listener();
 }
 
-bool EventTrigger::Has(TouchKind kind) const { return std::ranges::find(triggers, kind, &Entry::kind) != triggers.end(); }
+bool EventTrigger::Has(TouchKind kind) const {
+    return std::ranges::find(triggers, kind, &Entry::kind) != triggers.end();
+}
 
 void EventTrigger::Tell(TouchKind kind, const Touch& touch) {
     const auto entries = triggers;

@@ -42,17 +42,23 @@ public:
     bool IsEnabled() const { return on_; }
     bool IsActive() const { return active_; }  // switched on, and its object is shown
 
-    template <class T> void After(float seconds, void (T::*method)(), Clock clock = Clock::Game) {
+    template <class T>
+    void After(float seconds, void (T::*method)(), Clock clock = Clock::Game) {
         TimerStore::Arm(*this, CallOf(method), seconds, 0, clock);
     }
     void After(float seconds, std::function<void()> action, Clock clock = Clock::Game) {
         TimerStore::Arm(*this, {{}, nullptr, std::move(action)}, seconds, 0, clock);
     }
-    template <class T> void Every(float first, float period, void (T::*method)(), Clock clock = Clock::Game) {
+    template <class T>
+    void Every(float first, float period, void (T::*method)(), Clock clock = Clock::Game) {
         TimerStore::Arm(*this, CallOf(method), first, period, clock);
     }
-    template <class T> void Cancel(void (T::*method)()) { TimerStore::Cancel(*this, MethodKey::Of(method)); }
-    template <class T> bool IsWaiting(void (T::*method)()) const {
+    template <class T>
+    void Cancel(void (T::*method)()) {
+        TimerStore::Cancel(*this, MethodKey::Of(method));
+    }
+    template <class T>
+    bool IsWaiting(void (T::*method)()) const {
         return TimerStore::IsArmed(*this, MethodKey::Of(method));
     }
     void CancelAll() { TimerStore::CancelAll(*this); }
@@ -63,7 +69,8 @@ private:
     friend class Stage;
     friend struct TouchRoute;
 
-    template <class T> static TimerStore::Call CallOf(void (T::*method)()) {
+    template <class T>
+    static TimerStore::Call CallOf(void (T::*method)()) {
         return {MethodKey::Of(method), [](Component& owner, const MethodKey& key) { key.Call<T>(owner); }, {}};
     }
 
@@ -71,7 +78,8 @@ private:
     void Sleep();
 
     enum Hears : unsigned char { Frame = 1, Press = 2, Release = 4, Click = 8, Hover = 16, Drag = 32 };
-    template <class T> static unsigned char HearsOf();
+    template <class T>
+    static unsigned char HearsOf();
 
     unsigned char hears_ = 0;  // the steps and touches that its class answers to
     bool on_ = true;
@@ -82,7 +90,8 @@ private:
 };
 
 // A class that leaves a step alone inherits Component's own, and isn't called for it.
-template <class T> unsigned char Component::HearsOf() {
+template <class T>
+unsigned char Component::HearsOf() {
     using Plain = void (Component::*)();
     using Touched = void (Component::*)(const Touch&);
     const auto own = [](auto method, auto plain) { return !std::is_same_v<decltype(method), decltype(plain)>; };

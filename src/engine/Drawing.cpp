@@ -51,7 +51,8 @@ Hold HoldOf(const std::string& word) {
 
 Colour ColourOf(const std::string& code) {
     const auto value = static_cast<std::uint32_t>(std::strtoul(code.c_str() + code.starts_with('#'), nullptr, 16));
-    return {static_cast<std::uint8_t>(value >> 16), static_cast<std::uint8_t>(value >> 8), static_cast<std::uint8_t>(value)};
+    return {static_cast<std::uint8_t>(value >> 16), static_cast<std::uint8_t>(value >> 8),
+            static_cast<std::uint8_t>(value)};
 }
 
 Writing ReadWriting(const Json& json) {
@@ -86,7 +87,8 @@ Part ReadPart(const Json& json) {
     part.animation = json.value("animation", "");
     part.skin = json.value("skin", "");
     if (const auto scale = json.find("scale"); scale != json.end()) part.scale = {scale->at(0), scale->at(1)};
-    if (const auto rect = json.find("rect"); rect != json.end()) part.rect = {rect->at(0), rect->at(1), rect->at(2), rect->at(3)};
+    if (const auto rect = json.find("rect"); rect != json.end())
+        part.rect = {rect->at(0), rect->at(1), rect->at(2), rect->at(3)};
     if (const auto text = json.find("text"); text != json.end()) part.text = ReadWriting(*text);
     if (const auto children = json.find("children"); children != json.end())
         for (const Json& child : *children) part.children.push_back(ReadPart(child));

@@ -14,7 +14,8 @@ public:
     // Gives a text with a key its words in the player's language. Without it the samples stand, as they were drawn.
     static inline std::function<void(Text& text, const std::string& key)> label;
 
-    // All objects of "screens/boot" or "figures/milo" inside the given one. A missing drawing is reported, and nothing is added.
+    // All objects of "screens/boot" or "figures/milo" inside the given one. A missing drawing is reported, and nothing
+    // is added.
     static bool Build(std::string_view name, Object& inside);
 
     // Every picture it shows, to load their sheets ahead.

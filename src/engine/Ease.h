@@ -3,12 +3,19 @@
 
 enum class Ease : unsigned char {
     Linear,
-    InQuad, OutQuad, InOutQuad,
-    InCubic, OutCubic, InOutCubic,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
     OutQuart,
     InOutSine,
-    InBack, OutBack, InOutBack,
-    OutElastic, OutBounce,
+    InBack,
+    OutBack,
+    InOutBack,
+    OutElastic,
+    OutBounce,
     Step,  // stays, and jumps at the end
 };
 

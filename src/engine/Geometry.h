@@ -45,8 +45,8 @@ struct Colour {
     std::uint8_t a = 255;
 
     friend constexpr bool operator==(Colour, Colour) = default;
-    constexpr Colour Faded(float alpha) const {
-        return {r, g, b, static_cast<std::uint8_t>(std::clamp(alpha, 0.0f, 1.0f) * a + 0.5f)};
+    Colour Faded(float alpha) const {
+        return {r, g, b, static_cast<std::uint8_t>(std::lround(std::clamp(alpha, 0.0f, 1.0f) * static_cast<float>(a)))};
     }
 };
 

@@ -14,7 +14,7 @@ public:
 
     explicit Image(std::string_view picture = {});
 
-    void Show(std::string_view picture);  // in the same rectangle
+    void Show(std::string_view picture);        // in the same rectangle
     void ShowNative(std::string_view picture);  // in its own size, around the same middle
     const Picture* Shown() const { return picture_; }
 

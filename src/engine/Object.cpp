@@ -10,7 +10,8 @@
 namespace {
 // What a step of somebody's life does to the tree must not disturb the walk over it. The memory of the dead lasts until
 // the frame ends, so plain pointers serve.
-template <class T> std::vector<T*> AsTheyAre(const std::vector<std::unique_ptr<T>>& list) {
+template <class T>
+std::vector<T*> AsTheyAre(const std::vector<std::unique_ptr<T>>& list) {
     std::vector<T*> all;
     all.reserve(list.size());
     for (const auto& one : list) all.push_back(one.get());
@@ -135,10 +136,11 @@ void Object::Remove(Component& component) {
 
 Placement Object::Place() const {
     switch (hold) {
-    case Hold::Middle: break;
-    case Hold::Left: return Placement::Of({position.x - Canvas::Beyond(), position.y}, turn, scale);
-    case Hold::Right: return Placement::Of({position.x + Canvas::Beyond(), position.y}, turn, scale);
-    case Hold::Stretch: return Placement::Of(position, turn, {scale.x * Canvas::width / Canvas::kDrawnWidth, scale.y});
+        case Hold::Middle: break;
+        case Hold::Left: return Placement::Of({position.x - Canvas::Beyond(), position.y}, turn, scale);
+        case Hold::Right: return Placement::Of({position.x + Canvas::Beyond(), position.y}, turn, scale);
+        case Hold::Stretch:
+            return Placement::Of(position, turn, {scale.x * Canvas::width / Canvas::kDrawnWidth, scale.y});
     }
     return Placement::Of(position, turn, scale);
 }

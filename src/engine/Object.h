@@ -26,8 +26,8 @@ public:
     Vec2 position;
     Vec2 scale{1, 1};
     float turn = 0;
-    float alpha = 1;  // for it and all it holds
-    Rect rect;        // what it covers, seen from its own point
+    float alpha = 1;               // for it and all it holds
+    Rect rect;                     // what it covers, seen from its own point
     Hold hold = Hold::Middle;      // the edge it keeps its distance to; its position stays as drawn
     bool clips = false;            // nothing inside is seen or tapped outside its rectangle
     std::optional<int> drawOrder;  // drawn, with all it holds, above everything of a lower order; the rest has 0
@@ -42,7 +42,8 @@ public:
     int ChildCount() const;                      // named children only, as everywhere below
     Object* Child(int index) const;              // none: null
     Object* Child(std::string_view path) const;  // "Panel/Close"; hidden ones too; none: null
-    Object& operator[](std::string_view path);   // one that must be there: a missing one is reported, and an empty one stands in
+    Object& operator[](
+        std::string_view path);  // one that must be there: a missing one is reported, and an empty one stands in
     void MoveTo(Object& parent, bool keepPlace = false);
     int Index() const;
     void SetIndex(int index);  // 0 is drawn first, behind the others
@@ -51,7 +52,8 @@ public:
     // Pan0, Pan1, … : the numbered children, each with its number.
     auto Numbered(std::string_view prefix) {
         std::vector<std::pair<int, std::reference_wrapper<Object>>> found;
-        for (int i = 0; Object* child = Child(std::string(prefix) + std::to_string(i)); ++i) found.emplace_back(i, *child);
+        for (int i = 0; Object* child = Child(std::string(prefix) + std::to_string(i)); ++i)
+            found.emplace_back(i, *child);
         return found;
     }
 
@@ -63,7 +65,8 @@ public:
     void Destroy();                           // dead at once
 
     // Components.
-    template <class T, class... Arguments> T& Add(Arguments&&... arguments) {
+    template <class T, class... Arguments>
+    T& Add(Arguments&&... arguments) {
         Object* const before = std::exchange(building_, this);
         auto component = std::make_unique<T>(std::forward<Arguments>(arguments)...);
         building_ = before;
@@ -72,23 +75,27 @@ public:
         Adopt(std::move(component));
         return added;
     }
-    template <class T> T* Get() const {
+    template <class T>
+    T* Get() const {
         for (const auto& component : components_)
             if (T* found = dynamic_cast<T*>(component.get()); found && found->IsAlive()) return found;
         return nullptr;
     }
-    template <class T> T* GetAbove() const {  // on it, or on the nearest object above
+    template <class T>
+    T* GetAbove() const {  // on it, or on the nearest object above
         for (const Object* object = this; object; object = object->parent_)
             if (T* found = object->Get<T>()) return found;
         return nullptr;
     }
-    template <class T> T* GetBelow() const {  // on it, or on the first object inside
+    template <class T>
+    T* GetBelow() const {  // on it, or on the first object inside
         if (T* found = Get<T>()) return found;
         for (const auto& child : children_)
             if (T* found = child->GetBelow<T>()) return found;
         return nullptr;
     }
-    template <class T> T& GetOrAdd() {
+    template <class T>
+    T& GetOrAdd() {
         T* found = Get<T>();
         return found ? *found : Add<T>();
     }

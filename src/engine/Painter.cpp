@@ -44,7 +44,8 @@ void Painter::Quad(SDL_Texture* texture, const std::array<Corner, 4>& corners, C
     Triangles(texture, corners, kTwoTriangles, colour);
 }
 
-void Painter::Triangles(SDL_Texture* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour) {
+void Painter::Triangles(SDL_Texture* texture, std::span<const Corner> corners, std::span<const int> indices,
+                        Colour colour) {
     if (colour.a == 0) return;
     Use(texture);
     if (page_) return Paint(corners, indices, colour);
@@ -71,7 +72,8 @@ void Painter::BeginClip(const Rect& pixels) {
     Flush();
     const int left = static_cast<int>(std::floor(pixels.left));
     const int top = static_cast<int>(std::floor(pixels.bottom));
-    SDL_Rect clip{left, top, static_cast<int>(std::ceil(pixels.Right())) - left, static_cast<int>(std::ceil(pixels.Top())) - top};
+    SDL_Rect clip{left, top, static_cast<int>(std::ceil(pixels.Right())) - left,
+                  static_cast<int>(std::ceil(pixels.Top())) - top};
     const SDL_Rect all{0, 0, page_ ? page_->w : clip.x + clip.w, page_ ? page_->h : clip.y + clip.h};
     if (!SDL_IntersectRect(clips_.empty() ? &all : &clips_.back(), &clip, &clip)) clip.w = clip.h = 0;
     clips_.push_back(clip);

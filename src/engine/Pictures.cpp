@@ -90,7 +90,8 @@ SDL_Texture* ReadSheet(const Sheet& sheet) {
     const bool isSheet = std::memcmp(head, "TVSH", 4) == 0 && static_cast<int>(head[1]) == sheet.width &&
                          static_cast<int>(head[2]) == sheet.height;
     std::vector<unsigned char> pixels(isSheet ? size : 0);
-    if (!isSheet || ZSTD_decompress(pixels.data(), size, bytes->data() + sizeof head, bytes->size() - sizeof head) != size) {
+    if (!isSheet ||
+        ZSTD_decompress(pixels.data(), size, bytes->data() + sizeof head, bytes->size() - sizeof head) != size) {
         Log::Error("{}: is damaged", file.string());
         return nullptr;
     }
@@ -131,6 +132,8 @@ const Picture* Pictures::Find(std::string_view name) {
     return nullptr;
 }
 
+bool Pictures::Has(std::string_view name) { return pictures.find(name) != pictures.end(); }
+
 void Pictures::Fit(float pixels) {
     if (sets.empty()) return;
     // A little enlarging isn't seen; the next set would cost far more memory.
@@ -156,7 +159,8 @@ SDL_Texture* Pictures::Texture(const Picture& picture) {
 std::vector<int> Pictures::SheetsOf(const std::vector<std::string>& names) {
     std::set<int> wanted;
     for (const std::string& name : names)
-        for (auto picture = pictures.lower_bound(name); picture != pictures.end() && picture->first.starts_with(name); ++picture)
+        for (auto picture = pictures.lower_bound(name); picture != pictures.end() && picture->first.starts_with(name);
+             ++picture)
             if (picture->second->sheet >= 0) wanted.insert(picture->second->sheet);
     return {wanted.begin(), wanted.end()};
 }
@@ -176,6 +180,7 @@ void Pictures::KeepOnly(const std::vector<int>& wanted) {
 std::size_t Pictures::TextureBytes() {
     std::size_t bytes = 0;
     for (const Sheet& sheet : sheets)
-        if (sheet.texture) bytes += std::size_t{4} * static_cast<std::size_t>(sheet.width) * static_cast<std::size_t>(sheet.height);
+        if (sheet.texture)
+            bytes += std::size_t{4} * static_cast<std::size_t>(sheet.width) * static_cast<std::size_t>(sheet.height);
     return bytes;
 }

@@ -23,8 +23,8 @@ struct Sheet {
 // One picture; its place in memory never changes, though its sheet does when the window grows.
 struct Picture {
     std::string name;
-    Vec2 size;    // as drawn, in canvas units
-    Rect inside;  // where the painted part lies in it, seen from its upper left corner, y down
+    Vec2 size;       // as drawn, in canvas units
+    Rect inside;     // where the painted part lies in it, seen from its upper left corner, y down
     SDL_FRect on{};  // the painted part on its sheet, 0 to 1
     int sheet = -1;
     bool isSolid = false;
@@ -38,6 +38,7 @@ public:
 
     // One that doesn't exist draws nothing, and is reported once.
     static const Picture* Find(std::string_view name);
+    static bool Has(std::string_view name);
 
     // Chooses the set for a window with so many pixels for a canvas unit.
     static void Fit(float pixels);

@@ -19,7 +19,8 @@ protected:
     void Die();
 
 private:
-    template <class T> friend class Ref;
+    template <class T>
+    friend class Ref;
     friend class TimerStore;
     friend class TaskStore;
 
@@ -32,7 +33,8 @@ private:
     bool hasTasks_ = false;
 };
 
-template <class T> class Ref {
+template <class T>
+class Ref {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
@@ -44,8 +46,7 @@ public:
         birth_ = living.IsAlive() ? living.birth_ : kNobody;
     }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
 
     T* Get() const { return target_ && Living::roll_[place_] == birth_ ? target_ : nullptr; }
     T* operator->() const { return Get(); }

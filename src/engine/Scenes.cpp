@@ -1,6 +1,7 @@
 #include "engine/Scenes.h"
 
 #include <algorithm>
+#include <iterator>
 #include <map>
 
 #include "engine/Drawing.h"
@@ -71,6 +72,7 @@ bool Scenes::Load(int number) {
     }
     std::vector<std::string> names = Drawing::PicturesOf(scene->drawing);
     names.insert(names.end(), scene->pictures.begin(), scene->pictures.end());
+    if (scene->picturesThisTime) std::ranges::move(scene->picturesThisTime(), std::back_inserter(names));
     journey = {scene, Pictures::SheetsOf(names), 0, false};
     return true;
 }

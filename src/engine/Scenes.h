@@ -12,9 +12,10 @@ class Object;
 struct Scene {
     int number = 0;
     std::string name;
-    std::string drawing;                          // "screens/boot"
-    std::function<void(Object& canvas)> behave;   // gives the drawing its behaviour
-    std::vector<std::string> pictures = {};       // name beginnings of what else it will show
+    std::string drawing;                         // "screens/boot"
+    std::function<void(Object& canvas)> behave;  // gives the drawing its behaviour
+    std::vector<std::string> pictures = {};      // name beginnings of what else it will show
+    std::function<std::vector<std::string>()> picturesThisTime = {};  // … and of what changes from visit to visit
 };
 
 class Scenes {
@@ -27,8 +28,8 @@ public:
     // At the end of this frame. A request while another scene is being loaded is ignored.
     static bool Enter(int number);
 
-    // In steps, while the running scene goes on: one sheet of pictures a frame. Progress then stands at kBeforeEntry until
-    // the entry is allowed. In the new scene time runs, even if the player left the old one in a pause.
+    // In steps, while the running scene goes on: one sheet of pictures a frame. Progress then stands at kBeforeEntry
+    // until the entry is allowed. In the new scene time runs, even if the player left the old one in a pause.
     static constexpr float kBeforeEntry = 0.9f;
     static bool Load(int number);
     static void AllowEntry();

@@ -103,7 +103,8 @@ void Stage::Step(float seconds) {
     StartAll();
     TimerStore::Step();
     auto& frames = All().frames;
-    for (std::size_t i = 0, before = frames.size(); i < before; ++i)
+    const std::size_t before = frames.size();  // who joins now has its first frame next time
+    for (std::size_t i = 0; i < before; ++i)
         if (frames[i]) frames[i]->OnFrame();
     TaskStore::Step();
     Tween::StepAll();
@@ -152,13 +153,13 @@ void Stage::Bury(std::unique_ptr<Object> object) {
 void Stage::Bury(std::unique_ptr<Component> component) { All().deadComponents.push_back(std::move(component)); }
 
 void Stage::StartAll() {
-    auto& waiting = All().toStart;
-    for (std::size_t i = 0; i < waiting.size(); ++i) {
-        Component* component = waiting[i].Get();
-        if (!component || !component->active_ || component->started_) continue;
-        component->started_ = true;
-        component->OnStart();
-        if (component->active_) JoinFrames(*component);
-    }
-    waiting.clear();
+    // Starting one may show others: they start as well.
+    for (auto waiting = std::exchange(All().toStart, {}); !waiting.empty(); waiting = std::exchange(All().toStart, {}))
+        for (const Ref<Component>& next : waiting) {
+            Component* component = next.Get();
+            if (!component || !component->active_ || component->started_) continue;
+            component->started_ = true;
+            component->OnStart();
+            if (component->active_) JoinFrames(*component);
+        }
 }

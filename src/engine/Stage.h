@@ -14,7 +14,8 @@ public:
     static void ClearScene();  // all at once: nobody meets a living sibling at its own end
     static void Clear();       // the kept ones too; for tests and at the end
 
-    // While a scene is being built nothing comes to life; then all of it is created and enabled, before any of it starts.
+    // While a scene is being built nothing comes to life; then all of it is created and enabled, before any of it
+    // starts.
     static void Build(const std::function<void(Object& scene)>& build);
 
     static void Step(float seconds);
@@ -22,7 +23,8 @@ public:
     // Shown objects only, the scene's before the kept ones'.
     static Object* Find(std::string_view path);
     static Object* FindTagged(std::string_view tag);
-    template <class T> static T* FindComponent() {
+    template <class T>
+    static T* FindComponent() {
         T* found = Scene().GetBelow<T>();
         return found ? found : Kept().GetBelow<T>();
     }

@@ -17,11 +17,11 @@ bool somebodyAwaited = false;
 bool IsDue(const TaskStore::Wait& wait) {
     using Wait = TaskStore::Wait;
     switch (wait.kind) {
-    case Wait::ForTime: return wait.until <= (wait.clock == Clock::Game ? Time::now : Time::real);
-    case Wait::ForFrame: return true;
-    case Wait::ForCondition: return wait.condition();
-    case Wait::ForStory: return !TaskStore::IsTelling(wait.story);
-    case Wait::ForEndOfFrame: return false;
+        case Wait::ForTime: return wait.until <= (wait.clock == Clock::Game ? Time::now : Time::real);
+        case Wait::ForFrame: return true;
+        case Wait::ForCondition: return wait.condition();
+        case Wait::ForStory: return !TaskStore::IsTelling(wait.story);
+        case Wait::ForEndOfFrame: return false;
     }
     return false;
 }
@@ -35,7 +35,8 @@ void Resume(std::size_t place) {
 void Remove(TaskStore::Story& story) {
     std::erase(stories, &story);
     for (const Parked& other : parked)
-        somebodyAwaited |= other.story && other.wait.kind == TaskStore::Wait::ForStory && other.wait.story == story.number;
+        somebodyAwaited |=
+            other.story && other.wait.kind == TaskStore::Wait::ForStory && other.wait.story == story.number;
 }
 
 void End(TaskStore::Story& story) {
@@ -46,7 +47,8 @@ void End(TaskStore::Story& story) {
 }
 
 // Searches anew after each end, since what a story held may end others.
-template <class Wanted> void EndWhere(Wanted wanted) {
+template <class Wanted>
+void EndWhere(Wanted wanted) {
     const auto next = [&] {
         return std::ranges::find_if(stories, [&](const auto* story) { return !story->ended && wanted(*story); });
     };

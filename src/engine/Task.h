@@ -36,11 +36,11 @@ public:
 
     static void Begin(Story& story, Living* owner);
     static void Park(Story& story, Wait wait);  // may end the story: nothing of it may be touched afterwards
-    static void Finish(Story& story);  // it has told its end: whoever awaits it goes on
+    static void Finish(Story& story);           // it has told its end: whoever awaits it goes on
     static void StopAll(const Living& owner);
     static bool IsTelling(long number);  // the story is not at its end
 
-    static void Step();       // once a frame
+    static void Step();        // once a frame
     static void EndOfFrame();  // after everything else of the frame
     static void Clear();
 };
@@ -50,7 +50,8 @@ public:
     struct promise_type : TaskStore::Story {
         promise_type() { TaskStore::Begin(*this, nullptr); }
         // The compiler hands over the component whose function it is, and the function's arguments.
-        template <class Teller, class... Arguments> explicit promise_type(Teller& teller, Arguments&...) {
+        template <class Teller, class... Arguments>
+        explicit promise_type(Teller& teller, Arguments&...) {
             // Some compilers take Teller for a reference here.
             if constexpr (std::is_base_of_v<Living, std::remove_reference_t<Teller>>) TaskStore::Begin(*this, &teller);
             else TaskStore::Begin(*this, nullptr);
@@ -64,7 +65,9 @@ public:
         auto final_suspend() noexcept {
             struct Last {
                 bool await_ready() noexcept { return false; }
-                void await_suspend(std::coroutine_handle<promise_type> told) noexcept { TaskStore::Finish(told.promise()); }
+                void await_suspend(std::coroutine_handle<promise_type> told) noexcept {
+                    TaskStore::Finish(told.promise());
+                }
                 void await_resume() noexcept {}
             };
             return Last{};
@@ -91,7 +94,9 @@ private:
 struct Waiting {
     TaskStore::Wait wait;
     bool await_ready() const { return false; }
-    void await_suspend(std::coroutine_handle<Task::promise_type> story) { TaskStore::Park(story.promise(), std::move(wait)); }
+    void await_suspend(std::coroutine_handle<Task::promise_type> story) {
+        TaskStore::Park(story.promise(), std::move(wait));
+    }
     void await_resume() const {}
 };
 

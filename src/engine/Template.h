@@ -1,4 +1,5 @@
-// Things that are made many times, such as a customer, a coin or a popup: a drawing, and the function that brings it to life.
+// Things that are made many times, such as a customer, a coin or a popup: a drawing, and the function that brings it to
+// life.
 #pragma once
 
 #include <functional>

@@ -24,13 +24,13 @@ long lastNumber = 0;
 
 double Now(Clock clock) { return clock == Clock::Game ? Time::now : Time::real; }
 
-// Takes the call by value: it may arm others, and these move the list.
-void Make(TimerStore::Call call, Component& owner) {
+void Make(const TimerStore::Call& call, Component& owner) {
     if (call.run) call.run(owner, call.method);
     else call.action();
 }
 
-template <class Wanted> void CancelWhere(const Component& owner, Wanted wanted) {
+template <class Wanted>
+void CancelWhere(const Component& owner, Wanted wanted) {
     for (Timer& timer : timers)
         if (timer.owner == &owner && wanted(timer)) timer.owner = nullptr;
 }
@@ -83,10 +83,12 @@ void TimerStore::Step() {
         Component& owner = *timer.owner;
         if (timer.period > 0) {
             timer.due += timer.period;
-            Make(Call(timer.call), owner);
+            const Call call = timer.call;  // it may arm others, and these move the list
+            Make(call, owner);
         } else {
             timer.owner = nullptr;
-            Make(std::move(timer.call), owner);
+            const Call call = std::move(timer.call);
+            Make(call, owner);
         }
     }
 

@@ -16,8 +16,12 @@ struct MethodKey {
     std::array<std::size_t, 2> bits{};
     friend bool operator==(const MethodKey&, const MethodKey&) = default;
 
-    template <class T> static MethodKey Of(void (T::*method)()) { return {std::bit_cast<std::array<std::size_t, 2>>(method)}; }
-    template <class T> void Call(Component& owner) const {
+    template <class T>
+    static MethodKey Of(void (T::*method)()) {
+        return {std::bit_cast<std::array<std::size_t, 2>>(method)};
+    }
+    template <class T>
+    void Call(Component& owner) const {
         (static_cast<T&>(owner).*std::bit_cast<void (T::*)()>(bits))();
     }
 };

@@ -32,7 +32,8 @@ public:
     explicit Probe(Vec2 at) : at_(at) {}
 
     void See(Object& object, Graphic* graphic, const Placement& place, float) override {
-        if (clippedAway_ == 0 && graphic && graphic->catchesTouch && object.rect.Holds(place.Inverse(at_))) topmost = &object;
+        if (clippedAway_ == 0 && graphic && graphic->catchesTouch && object.rect.Holds(place.Inverse(at_)))
+            topmost = &object;
     }
     void BeginClip(const Rect& rect, const Placement& place) override {
         if (clippedAway_ > 0 || !rect.Holds(place.Inverse(at_))) ++clippedAway_;
@@ -73,12 +74,14 @@ struct TouchRoute {
     }
     static void Hover(Finger& finger, Object* over) {
         std::vector<Ref<Object>> now;
-        for (Object* object = Listener(over, Component::Hover); object; object = Listener(object->Parent(), Component::Hover))
+        for (Object* object = Listener(over, Component::Hover); object;
+             object = Listener(object->Parent(), Component::Hover))
             now.emplace_back(*object);
         const std::vector<Ref<Object>> before = std::exchange(finger.under, now);
         const Touch touch = finger.touch;
         for (const Ref<Object>& object : before)
-            if (object && std::ranges::find(now, object) == now.end()) Tell(object, Component::Hover, &Component::OnExit, touch);
+            if (object && std::ranges::find(now, object) == now.end())
+                Tell(object, Component::Hover, &Component::OnExit, touch);
         for (const Ref<Object>& object : now)
             if (object && std::ranges::find(before, object) == before.end())
                 Tell(object, Component::Hover, &Component::OnEnter, touch);
@@ -117,7 +120,8 @@ struct TouchRoute {
 };
 
 void Touches::Press(int number, Vec2 at) {
-    const bool anotherIsDown = std::ranges::any_of(fingers, [number](const auto& one) { return one.first != number && one.second.isDown; });
+    const bool anotherIsDown =
+        std::ranges::any_of(fingers, [number](const auto& one) { return one.first != number && one.second.isDown; });
     if (anotherIsDown && !multiTouch) return;
     lastPressFrame = Time::frame;
     lastPress = at;

@@ -1,5 +1,5 @@
-// Fingers and the mouse. The topmost picture under a finger gets the touch, or the nearest object above it that listens;
-// what covers something blocks it.
+// Fingers and the mouse. The topmost picture under a finger gets the touch, or the nearest object above it that
+// listens; what covers something blocks it.
 #pragma once
 
 #include "engine/Geometry.h"
@@ -15,7 +15,7 @@ struct Touch {
 
 class Touches {
 public:
-    static constexpr int kMouse = 0;        // a mouse can hover; fingers count from 1
+    static constexpr int kMouse = 0;          // a mouse can hover; fingers count from 1
     static constexpr float kDragBegins = 12;  // canvas units: less is still a tap
 
     static inline bool multiTouch = true;

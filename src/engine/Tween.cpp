@@ -12,7 +12,21 @@ namespace {
 using Four = std::array<float, 4>;
 
 // What a tween can change, each with the part of an object it belongs to.
-enum class What : unsigned char { Place, PlaceBy, OnCanvas, Curve, Shake, Scale, Turn, ShakeTurn, Fade, FadeAll, Tint, Fill, Value };
+enum class What : unsigned char {
+    Place,
+    PlaceBy,
+    OnCanvas,
+    Curve,
+    Shake,
+    Scale,
+    Turn,
+    ShakeTurn,
+    Fade,
+    FadeAll,
+    Tint,
+    Fill,
+    Value
+};
 
 struct Motion {
     long number = 0;
@@ -64,22 +78,22 @@ Four Read(const Motion& tween) {
     const Object& object = *tween.object;
     const Graphic* graphic = object.Picture();
     switch (tween.what) {
-    case What::Place:
-    case What::PlaceBy:
-    case What::OnCanvas:
-    case What::Shake:
-    case What::Curve: return {object.position.x, object.position.y};
-    case What::Scale: return {object.scale.x, object.scale.y};
-    case What::Turn:
-    case What::ShakeTurn: return {object.turn};
-    case What::FadeAll: return {object.alpha};
-    case What::Fade: return {graphic ? static_cast<float>(graphic->colour.a) / 255 : 0};
-    case What::Fill: return {graphic ? graphic->fill : 0};
-    case What::Tint:
-        if (!graphic) return {};
-        return {static_cast<float>(graphic->colour.r), static_cast<float>(graphic->colour.g),
-                static_cast<float>(graphic->colour.b), static_cast<float>(graphic->colour.a)};
-    case What::Value: break;
+        case What::Place:
+        case What::PlaceBy:
+        case What::OnCanvas:
+        case What::Shake:
+        case What::Curve: return {object.position.x, object.position.y};
+        case What::Scale: return {object.scale.x, object.scale.y};
+        case What::Turn:
+        case What::ShakeTurn: return {object.turn};
+        case What::FadeAll: return {object.alpha};
+        case What::Fade: return {graphic ? static_cast<float>(graphic->colour.a) / 255 : 0};
+        case What::Fill: return {graphic ? graphic->fill : 0};
+        case What::Tint:
+            if (!graphic) return {};
+            return {static_cast<float>(graphic->colour.r), static_cast<float>(graphic->colour.g),
+                    static_cast<float>(graphic->colour.b), static_cast<float>(graphic->colour.a)};
+        case What::Value: break;
     }
     return tween.from;
 }
@@ -104,42 +118,44 @@ void Write(Motion& tween, float part) {
     const auto mix = [&](std::size_t i) { return tween.from[i] + (tween.to[i] - tween.from[i]) * part; };
     Object* object = tween.object;
     switch (tween.what) {
-    case What::Place:
-    case What::PlaceBy:
-    case What::OnCanvas: return SetPlace(tween, {mix(0), mix(1)});
-    case What::Curve: {
-        const Vec2 point = OnCurve(*tween.curve, part);
-        return object->SetCanvasPosition(point);
-    }
-    case What::Shake: {  // to: strength and number of swings; it dies away
-        const float swing = std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
-        return SetPlace(tween, {tween.from[0] + swing, tween.from[1] + swing * 0.4f * std::cos(part * 19)});
-    }
-    case What::ShakeTurn:
-        object->turn = tween.from[0] + std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
-        return;
-    case What::Scale:
-        if (tween.axes & 1) object->scale.x = mix(0);
-        if (tween.axes & 2) object->scale.y = mix(1);
-        return;
-    case What::Turn: object->turn = mix(0); return;
-    case What::FadeAll: object->alpha = mix(0); return;
-    case What::Value:
-        if (tween.tell) {
-            const std::function<void(float)> tell = tween.tell;  // it may stop this very tween
-            tell(mix(0));
+        case What::Place:
+        case What::PlaceBy:
+        case What::OnCanvas: return SetPlace(tween, {mix(0), mix(1)});
+        case What::Curve: {
+            const Vec2 point = OnCurve(*tween.curve, part);
+            return object->SetCanvasPosition(point);
         }
-        return;
-    case What::Fade:
-    case What::Fill:
-    case What::Tint: break;
+        case What::Shake: {  // to: strength and number of swings; it dies away
+            const float swing = std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
+            return SetPlace(tween, {tween.from[0] + swing, tween.from[1] + swing * 0.4f * std::cos(part * 19)});
+        }
+        case What::ShakeTurn:
+            object->turn =
+                tween.from[0] + std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
+            return;
+        case What::Scale:
+            if (tween.axes & 1) object->scale.x = mix(0);
+            if (tween.axes & 2) object->scale.y = mix(1);
+            return;
+        case What::Turn: object->turn = mix(0); return;
+        case What::FadeAll: object->alpha = mix(0); return;
+        case What::Value:
+            if (tween.tell) {
+                const std::function<void(float)> tell = tween.tell;  // it may stop this very tween
+                tell(mix(0));
+            }
+            return;
+        case What::Fade:
+        case What::Fill:
+        case What::Tint: break;
     }
     Graphic* graphic = GraphicOf(tween);
     if (!graphic) return;
-    const auto tone = [&](std::size_t i) { return static_cast<std::uint8_t>(std::clamp(mix(i) + 0.5f, 0.0f, 255.0f)); };
+    const auto tone = [&](std::size_t i) {
+        return static_cast<std::uint8_t>(std::lround(std::clamp(mix(i), 0.0f, 255.0f)));
+    };
     if (tween.what == What::Fill) graphic->fill = mix(0);
-    if (tween.what == What::Fade)
-        graphic->colour.a = static_cast<std::uint8_t>(std::clamp(mix(0), 0.0f, 1.0f) * 255 + 0.5f);
+    if (tween.what == What::Fade) graphic->colour.a = Colour{}.Faded(mix(0)).a;
     if (tween.what == What::Tint) graphic->colour = {tone(0), tone(1), tone(2), tone(3)};
 }
 
@@ -218,14 +234,15 @@ Motion On(Object& object, What what, Tween::Property property, float seconds, Fo
     return tween;
 }
 
-template <class Wanted> void StopWhere(Wanted wanted) {
+template <class Wanted>
+void StopWhere(Wanted wanted) {
     for (auto* list : {&fresh, &tweens})
         for (Motion& tween : *list)
             if (wanted(tween)) tween.ended = true;
 }
 
-void NextScale(const Ref<Object>& object, const std::shared_ptr<const std::vector<Tween::Step>>& steps, std::size_t next,
-               Clock clock, bool forever, const std::function<void()>& then) {
+void NextScale(const Ref<Object>& object, const std::shared_ptr<const std::vector<Tween::Step>>& steps,
+               std::size_t next, Clock clock, bool forever, const std::function<void()>& then) {
     if (!object) return;
     if (next == steps->size()) {
         if (!forever) return then ? then() : void();
@@ -265,10 +282,12 @@ Tween Tween::Turn(Object& object, float degrees, float seconds) {
     return Tween(Add(On(object, What::Turn, Angle, seconds, {degrees})));
 }
 Tween Tween::ShakePlace(Object& object, float strength, int times, float seconds) {
-    return Tween(Add(On(object, What::Shake, Position, seconds, {strength, static_cast<float>(times)}))).As(Ease::Linear);
+    return Tween(Add(On(object, What::Shake, Position, seconds, {strength, static_cast<float>(times)})))
+        .As(Ease::Linear);
 }
 Tween Tween::ShakeTurn(Object& object, float degrees, int times, float seconds) {
-    return Tween(Add(On(object, What::ShakeTurn, Angle, seconds, {degrees, static_cast<float>(times)}))).As(Ease::Linear);
+    return Tween(Add(On(object, What::ShakeTurn, Angle, seconds, {degrees, static_cast<float>(times)})))
+        .As(Ease::Linear);
 }
 Tween Tween::Fade(Object& object, float alpha, float seconds) {
     return Tween(Add(On(object, What::Fade, Paint, seconds, {alpha})));
@@ -277,8 +296,9 @@ Tween Tween::FadeAll(Object& object, float alpha, float seconds) {
     return Tween(Add(On(object, What::FadeAll, Paint, seconds, {alpha})));
 }
 Tween Tween::Tint(Object& object, Colour to, float seconds) {
-    return Tween(Add(On(object, What::Tint, Paint, seconds,
-                        {static_cast<float>(to.r), static_cast<float>(to.g), static_cast<float>(to.b), static_cast<float>(to.a)})));
+    return Tween(Add(
+        On(object, What::Tint, Paint, seconds,
+           {static_cast<float>(to.r), static_cast<float>(to.g), static_cast<float>(to.b), static_cast<float>(to.a)})));
 }
 Tween Tween::Fill(Object& object, float to, float seconds) {
     return Tween(Add(On(object, What::Fill, Paint, seconds, {to})));
@@ -293,16 +313,17 @@ Tween Tween::Value(Living& owner, float from, float to, float seconds, std::func
     return Tween(Add(std::move(tween)));
 }
 Tween Tween::Count(Living& owner, int from, int to, float seconds, std::function<void(int)> tell) {
-    return Value(owner, static_cast<float>(from), static_cast<float>(to), seconds, [from, to, tell = std::move(tell)](float value) {
-        // A float can't hold every number of a rich player's purse; its ends must be exact.
-        if (value == static_cast<float>(from)) return tell(from);
-        if (value == static_cast<float>(to)) return tell(to);
-        tell(static_cast<int>(std::lround(value)));
-    });
+    return Value(owner, static_cast<float>(from), static_cast<float>(to), seconds,
+                 [from, to, tell = std::move(tell)](float value) {
+                     // A float can't hold every number of a rich player's purse; its ends must be exact.
+                     if (value == static_cast<float>(from)) return tell(from);
+                     if (value == static_cast<float>(to)) return tell(to);
+                     tell(static_cast<int>(std::lround(value)));
+                 });
 }
 Tween Tween::Wait(Living& owner, float seconds) { return Value(owner, 0, 1, seconds, {}); }
 
-void Tween::Scales(Object& object, std::vector<Step> steps, Clock clock, std::function<void()> then) {
+void Tween::Scales(Object& object, std::vector<Step> steps, Clock clock, const std::function<void()>& then) {
     NextScale(object, std::make_shared<const std::vector<Step>>(std::move(steps)), 0, clock, false, then);
 }
 void Tween::ScalesForever(Object& object, std::vector<Step> steps, Clock clock) {

@@ -38,7 +38,8 @@ public:
     static Tween MoveY(Object& object, float to, float seconds);
     static Tween MoveBy(Object& object, Vec2 way, float seconds);
     static Tween MoveOnCanvas(Object& object, Vec2 canvasPoint, float seconds);
-    static Tween Path(Object& object, std::vector<Vec2> canvasPoints, float seconds);  // a smooth curve through them all
+    static Tween Path(Object& object, std::vector<Vec2> canvasPoints,
+                      float seconds);  // a smooth curve through them all
     static Tween Turn(Object& object, float degrees, float seconds);
     static Tween ShakePlace(Object& object, float strength, int times, float seconds);  // ends where it began
     static Tween ShakeTurn(Object& object, float degrees, int times, float seconds);
@@ -51,7 +52,8 @@ public:
     // Nothing but the wait: for delayed calls that must outlive a hidden object and follow real time.
     static Tween Wait(Living& owner, float seconds);
     // One scale after the other, without a gap between them; the steps can repeat forever.
-    static void Scales(Object& object, std::vector<Step> steps, Clock clock, std::function<void()> then = {});
+    static void Scales(Object& object, std::vector<Step> steps, Clock clock,
+                       const std::function<void()>& then = {});
     static void ScalesForever(Object& object, std::vector<Step> steps, Clock clock);
 
     Tween& As(Ease ease);  // OutQuad unless said otherwise

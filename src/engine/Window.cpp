@@ -23,8 +23,8 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 SDL_Surface* page = nullptr;  // what is drawn on when there is no graphics chip
 std::unique_ptr<Painter> painter;
-Placement ground;      // how the canvas lies in the window's pixels
-Rect shown;            // the part of the window that shows the canvas
+Placement ground;          // how the canvas lies in the window's pixels
+Rect shown;                // the part of the window that shows the canvas
 float pixelsPerPoint = 1;  // on dense screens a mouse is reported in coarser points
 bool isAway = false;
 
@@ -69,7 +69,9 @@ void FitCanvas() {
     const float scale = std::min(high / Canvas::kHeight, wide / Canvas::kNarrowest);
     Canvas::width = std::min(wide / scale, Canvas::kWidest);
     // What was drawn on whole units comes to lie on whole pixels wherever the sharpness allows it.
-    const auto middle = [scale](float size, float drawn) { return std::round((size - drawn * scale) / 2) + drawn * scale / 2; };
+    const auto middle = [scale](float size, float drawn) {
+        return std::round((size - drawn * scale) / 2) + drawn * scale / 2;
+    };
     ground = {scale, 0, 0, -scale, {middle(wide, Canvas::kDrawnWidth), middle(high, Canvas::kHeight)}};
     shown = Rect::Around({wide / 2, high / 2}, {Canvas::width * scale, Canvas::kHeight * scale});
     Pictures::Fit(scale);
@@ -106,50 +108,55 @@ void Hear(const SDL_Event& event) {
     if (isCopy) return;
     const auto finger = static_cast<int>(event.tfinger.fingerId % 1000) + 1;
     switch (event.type) {
-    case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT)
-            Touches::Press(Touches::kMouse, OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
-        break;
-    case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT)
-            Touches::Release(Touches::kMouse, OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
-        break;
-    case SDL_MOUSEMOTION:
-        Touches::Move(Touches::kMouse, OnCanvas(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
-        break;
-    case SDL_MOUSEWHEEL: {
-        const Vec2 at = OnCanvas(static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY));
-        const Object* under = Touches::Topmost(at);
-        if (ScrollView* list = under ? under->GetAbove<ScrollView>() : nullptr) list->Wheel({event.wheel.preciseX, event.wheel.preciseY});
-        break;
-    }
-    case SDL_FINGERDOWN: Touches::Press(finger, OnCanvas(event.tfinger)); break;
-    case SDL_FINGERUP: Touches::Release(finger, OnCanvas(event.tfinger)); break;
-    case SDL_FINGERMOTION: Touches::Move(finger, OnCanvas(event.tfinger)); break;
-    case SDL_KEYDOWN:
-        if (event.key.repeat) break;
-        Keys::down.push_back(event.key.keysym.sym == SDLK_AC_BACK ? Keys::kBack : event.key.keysym.sym);
-        break;
-    case SDL_TEXTINPUT: Keys::typed += event.text.text; break;
-    case SDL_RENDER_TARGETS_RESET:
-    case SDL_RENDER_DEVICE_RESET:
-        Pictures::Use(renderer);
-        GlyphSheet::Use(renderer);
-        break;
-    case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-            if (page) {
-                CloseRenderer();
-                OpenRenderer(true);
-            }
-            FitCanvas();
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                Touches::Press(Touches::kMouse,
+                               OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                Touches::Release(Touches::kMouse,
+                                 OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+            break;
+        case SDL_MOUSEMOTION:
+            Touches::Move(Touches::kMouse,
+                          OnCanvas(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+            break;
+        case SDL_MOUSEWHEEL: {
+            const Vec2 at = OnCanvas(static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY));
+            const Object* under = Touches::Topmost(at);
+            if (ScrollView* list = under ? under->GetAbove<ScrollView>() : nullptr)
+                list->Wheel({event.wheel.preciseX, event.wheel.preciseY});
+            break;
         }
-        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) GoAway(true);
-        if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) GoAway(false);
-        break;
-    case SDL_APP_WILLENTERBACKGROUND: GoAway(true); break;
-    case SDL_APP_DIDENTERFOREGROUND: GoAway(false); break;
-    default: break;
+        case SDL_FINGERDOWN: Touches::Press(finger, OnCanvas(event.tfinger)); break;
+        case SDL_FINGERUP: Touches::Release(finger, OnCanvas(event.tfinger)); break;
+        case SDL_FINGERMOTION: Touches::Move(finger, OnCanvas(event.tfinger)); break;
+        case SDL_KEYDOWN:
+            if (event.key.repeat) break;
+            Keys::down.push_back(event.key.keysym.sym == SDLK_AC_BACK ? Keys::kBack : event.key.keysym.sym);
+            break;
+        case SDL_TEXTINPUT: Keys::typed += event.text.text; break;
+        case SDL_RENDER_TARGETS_RESET:
+        case SDL_RENDER_DEVICE_RESET:
+            Pictures::Use(renderer);
+            GlyphSheet::Use(renderer);
+            break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+                if (page) {
+                    CloseRenderer();
+                    OpenRenderer(true);
+                }
+                FitCanvas();
+            }
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) GoAway(true);
+            if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+                GoAway(false);
+            break;
+        case SDL_APP_WILLENTERBACKGROUND: GoAway(true); break;
+        case SDL_APP_DIDENTERFOREGROUND: GoAway(false); break;
+        default: break;
     }
 }
 
@@ -177,7 +184,8 @@ bool Window::Open(const Wish& wish) {
     }
     const Uint32 looks = wish.isSeen ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
     SDL_StopTextInput();
-    window = SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wish.width, wish.height, looks);
+    window =
+        SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wish.width, wish.height, looks);
     if (!window || !OpenRenderer(wish.isSoftware || !wish.isSeen)) {
         Log::Error("The game's window can't be opened: {}", SDL_GetError());
         Close();
@@ -193,6 +201,12 @@ void Window::Close() {
     if (window) SDL_DestroyWindow(window);
     window = nullptr;
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::AskToClose() {
+    SDL_Event close{};
+    close.type = SDL_QUIT;
+    SDL_PushEvent(&close);
 }
 
 bool Window::Listen() {
@@ -234,7 +248,8 @@ SDL_Surface* Window::Picture() {
     int height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
-    if (picture && SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels, picture->pitch) != 0)
+    if (picture &&
+        SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels, picture->pitch) != 0)
         Log::Error("The window's picture can't be read: {}", SDL_GetError());
     return picture;
 }

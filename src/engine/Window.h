@@ -14,7 +14,7 @@ public:
         const char* title = "Tavolin";
         int width = 1365;
         int height = 768;
-        bool isSeen = true;      // off: for pictures and measurements
+        bool isSeen = true;       // off: for pictures and measurements
         bool isSoftware = false;  // draws without a graphics chip
     };
 
@@ -23,6 +23,7 @@ public:
 
     // Takes in what the player did since the last frame. False: the game is to end.
     static bool Listen();
+    static void AskToClose();  // the same as if the player had closed it
     static bool IsAway();  // minimised: nobody sees a frame now
 
     static void Draw();  // the stage as it is, into the window's hidden side

@@ -3,16 +3,26 @@
 
 #include <string_view>
 
+#include "core/GameSetting.h"
 #include "core/ModelReward.h"
 #include "engine/Object.h"
+#include "engine/Template.h"
 
 class DataManager final : public Component {
 public:
-    static inline bool showPauseUI = false;    // while the popup that it opened is there
-    static inline bool lockShowPause = false;  // the back key does nothing: a scene is being loaded, or a box opens
+    static inline Ref<DataManager> Instance;
+
+    const Template* prefabGamePause = nullptr;  // asks whether to close the game
+    static inline bool showPauseUI = false;     // while the popup that it opened is there
+    static inline bool lockShowPause = false;   // the back key does nothing: a scene is being loaded, or a box opens
+    static inline LevelRun::GameState GamePlayState = LevelRun::isPlaying;  // as it was when the key was pressed
 
     static void OnLockBackKey() { lockShowPause = true; }
     static void OnUnlockBackKey() { lockShowPause = false; }
+    void OnShowPauseUI();
+
+    void OnCreate() override;
+    void OnFrame() override;
 
     // Each has the letters of all ten languages.
     static constexpr std::string_view niceFont = "Cherry Bomb";

@@ -1,9 +1,87 @@
-// Leads a level from its start to its end.
+// Leads a level from its start to its end: lets the customers in, counts the time down, and says when it is won, when
+// it is lost, and when the player is offered to go on.
 #pragma once
 
-#include "engine/Component.h"
+#include <optional>
 
-class GameManage final : public Component {
+#include "level/KitchenPlaces.h"
+
+class PlayerController;
+
+class GameManage final : public Component, public KitchenPlaces {
 public:
-    static inline Ref<GameManage> instance;
+    static inline Ref<GameManage> instance;  // its object is tagged "GameController"
+
+    static inline int num_customer = 0;  // who have left the counter, served or not
+    static inline int coutCombo = 0;     // dishes served in quick succession, and the seconds since the last of them
+    static inline float coutTimeCombo = 0;
+
+    // The counter: four places with their tip coins, a door at each side, and the customers who come in turn.
+    Places ListOrders;
+    Places coins;
+    Places Player;       // eight at least; they come again and again
+    Ref<Object> closed;  // the sign that goes up when the last one has come in
+
+    // Popups, hidden until they are needed.
+    Ref<Object> _gameWin, _gameLose;
+    Ref<Object> _CusBuy, _CusBuyTime;  // more customers, more time
+    Ref<Object> popupBuyError, popupPause;
+    Ref<Object> canvasParent;
+
+    int CountCus = 0;                                 // customers who have come in
+    std::vector<Ref<PlayerController>> _List_Player;  // those who are here, in the order in which they came
+    bool _StateGame = false;                          // the end has been decided, by a win or by an offer to go on
+    bool _checkGameOver = true;                       // it may be: a popup that takes over says no
+    bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
+
+    // The customers. Only one call for the next of them is ever on its way.
+    void InitChar();
+    void CallNext(float seconds);
+    void AddCustomer();  // somebody comes at once to an empty counter
+    void CancelInvokeCharacter() { Cancel(&GameManage::InitChar); }
+    bool CheckOutInitCustomer() const;                 // nobody may come in just now
+    std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
+    void RemoveCustomer();                             // sends them away
+    void RemoveAllCoin();
+
+    // An offer was taken.
+    void GoOnWithCustomers(int customers);
+    void GoOnWithTime(int seconds);
+
+    // Boosters are paid for when they begin to work: at the start, or after the pause in which they were switched on.
+    void UseBoostNotFire();
+    void UseBoostDoubleCoin();
+    void UseBoostFastCook();
+
+    void PauseGame();  // the button
+    void OnPauseGame(bool stopMusic);
+    void OnResumeGame();
+
+    void showRateCouter(int NumberSBR);    // after a win: the time has come to ask for a rating,
+    void showSbrOrAds(int indexGameOver);  // or to offer the starter pack
+    void backToMap();
+
+    bool IsWon() const { return _gameWin && _gameWin->IsShown(); }
+    bool HasEnded() const;  // won, lost, or at its limit: nothing is earned any more
+
+    void OnEnable() override;
+    void OnStart() override;
+    void OnFrame() override;
+    void OnAway(bool away) override;
+
+private:
+    void OpenKitchen();
+    void CountDownTimer();
+    void CheckGameOver();
+    bool IsCounterEmpty() const;
+    void Offer(Object& offer);
+    void GoOn();
+
+    std::optional<int> FreePlace() const;
+    PlayerController* NextPerson();
+    void LetIn(PlayerController& customer, int place);
+    void ShowCustomersLeft() const;
+    void ShutTheDoor() const;
+
+    int _rand = 0;  // who comes next
 };

@@ -1,15 +1,37 @@
-// The world map at work: its music, and what a tap on it does.
+// The world map at work: its music, the player who walks from level to level, and what all levels share.
 #pragma once
 
 #include "engine/AudioSource.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+
+class DragSelectLevel;
+class Figure;
 
 class MapController final : public Component {
 public:
     static inline Ref<MapController> instance;
 
     Ref<AudioSource> audioMap;
+    Ref<Object> levelScreen;  // opens before a level
+    Ref<Object> popupNotJob;  // a level has nothing left to earn
+    Ref<Object> avatar;
+
+    // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
+    void avatarPosition();
+    bool IsWalking() const { return isWalking_; }
 
     void PauseMusic() {
         if (audioMap) audioMap->Pause();
     }
+
+    void OnCreate() override;
+
+private:
+    Figure& Player();
+    void StandAt(DragSelectLevel& level);
+    Task WalkOn(DragSelectLevel& from, DragSelectLevel& to);
+
+    static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
+    bool isWalking_ = false;
 };

@@ -6,6 +6,8 @@
 #include "core/SkeletonIRVExample.h"
 #include "core/SoundManager.h"
 #include "engine/Stage.h"
+#include "engine/Template.h"
+#include "level/DataManager.h"
 #include "online/APIServerHandler.h"
 
 void OpenHouse() {
@@ -16,6 +18,7 @@ void OpenHouse() {
     house.AddChild("Immortal").Add<Immortal>();
     house.AddChild("SoundManager").Add<SoundManager>();
     house.AddChild("TimerHeart").Add<TimerHeart>();
+    house.AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
 
     Object& network = house.AddChild("Network");
     network.Add<InternetReachabilityVerifier>();

@@ -1,8 +1,6 @@
 #include "scenes/Town.h"
 
-#include "boot/LevelReader.h"
 #include "core/BackgroudMusic.h"
-#include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
 #include "engine/Scenes.h"
@@ -10,7 +8,6 @@
 #include "engine/Text.h"
 #include "engine/Tween.h"
 #include "level/DataManager.h"
-#include "map/MapController.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UISceneHandle.h"
@@ -36,32 +33,14 @@ Object& HouseOf(Object& canvas, const Restaurant& restaurant) {
     return canvas["Town/Ground/House" + std::to_string(restaurant.id - 1)];
 }
 
-// What the map and the kitchens have in common.
-void Town(Object& canvas, std::string_view name) {
-    canvas.Add<TownHandle>();
-    Translate::SetTextItem(canvas["Title/txtTitle"].Get<Text>(), name);
-    Press(canvas["btnSettings"], [&canvas] { OpenSettings(canvas); });
-    Press(canvas["btnMap"], [] { GoTo(GameSupportUI::kMapScene); });
-}
 }  // namespace
-
-void TownInsteadOfMap(Object& canvas) {
-    Town(canvas, "map");
-    auto& map = canvas.Add<MapController>();
-    MapController::instance = map;
-    map.audioMap = PlayOwnMusic(canvas, "music/map_music");
-    for (const Restaurant& restaurant : Restaurants)
-        Press(HouseOf(canvas, restaurant), [&restaurant] {
-            GameSetting.Num_Levels = restaurant.firstLevel;
-            GameSetting.Num_Class = 1;
-            LevelReader::LoadInfoGameplay(restaurant.firstLevel);
-            GoTo(restaurant.KitchenScene());
-        });
-}
 
 void TownInsteadOfKitchen(Object& canvas) {
     const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>((Scenes::Current() - 3) / 2));
-    Town(canvas, restaurant.name);
+    canvas.Add<TownHandle>();
+    Translate::SetTextItem(canvas["Title/txtTitle"].Get<Text>(), restaurant.name);
+    Press(canvas["btnSettings"], [&canvas] { OpenSettings(canvas); });
+    Press(canvas["btnMap"], [] { GoTo(GameSupportUI::kMapScene); });
     canvas["btnMap"].Show();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
 

@@ -1,9 +1,18 @@
 #include "scenes/TryOut.h"
 
+#include "boot/LevelReader.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/GameUtils.h"
 #include "core/SceneHandle.h"
 #include "engine/Scenes.h"
 #include "engine/Template.h"
-#include "scenes/Town.h"
+#include "level/Congratualation.h"
+#include "level/GameManage.h"
+#include "level/PauseGameControll.h"
+#include "level/TopBar.h"
+#include "scenes/KitchenBurger.h"
+#include "scenes/Map.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -42,6 +51,57 @@ const struct {
     {"popup/update", [] { Copy("Prefab/UpdateVersion"); }},
 };
 
+// The popups of a level, over a kitchen at work.
+constexpr int kTriedLevel = 11;
+
+GameManage& Evening() {
+    GameSetting.Current_Coins = GameSetting.STAR1 * 4 / 5;
+    GameSetting.Current_Cus = 7;
+    GameSetting.numTip = 24;
+    GameSetting.numCombo = 35;
+    TopBar::instance->updateProgressCoin();
+    return *GameManage::instance;
+}
+
+const struct {
+    const char* name;
+    void (*open)();
+} kEvenings[] = {
+    {"level/won", [] { Evening()._gameWin->Show(); }},
+    {"level/won-jar",
+     [] {
+         GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+         GameSetting.PercentTotalCoin = 12;
+         GameSetting.WiskEarnDecorate = 2;
+         Evening()._gameWin->Show();
+     }},
+    {"level/lost", [] { Evening()._gameLose->Show(); }},
+    {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
+    {"level/more-time", [] { Evening()._CusBuyTime->Show(); }},
+    {"level/second-chance", [] { Evening().popupBuyError->Show(); }},
+    {"level/pause", [] { Evening().PauseGame(); }},
+    {"level/leave",
+     [] {
+         Evening().PauseGame();
+         GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
+     }},
+    {"level/restaurant-done",
+     [] {
+         GameSetting.Num_Levels = Restaurants.front().lastLevel;
+         Evening()._gameLose->Show();
+         Congratualation::Open(*GameManage::instance->_gameLose);
+     }},
+    {"level/quit", [] { Template::Find("Prefab/GamePause")->Copy(*GameManage::instance->canvasParent); }},
+};
+
+void Kitchen(Object& canvas) {
+    GameUtils::SetLevel(kTriedLevel, 2);
+    GameSetting.Num_Levels = kTriedLevel;
+    GameSetting.Num_Class = 3;
+    LevelReader::LoadInfoGameplay(kTriedLevel);
+    KitchenBurger(canvas);
+}
+
 // A moment after the scene began, as in the game.
 class Opener final : public Component {
 public:
@@ -56,8 +116,13 @@ private:
 void RegisterTryOuts() {
     int number = kFirst;
     for (const auto& one : kTryOuts)
-        Scenes::Register({number++, one.name, "screens/town", [open = one.open](Object& canvas) {
-                              TownInsteadOfMap(canvas);
+        Scenes::Register({number++, one.name, "screens/map", [open = one.open](Object& canvas) {
+                              Map(canvas);
+                              canvas.AddChild("TryOut").Add<Opener>(open);
+                          }});
+    for (const auto& one : kEvenings)
+        Scenes::Register({number++, one.name, "screens/kitchen-burger", [open = one.open](Object& canvas) {
+                              Kitchen(canvas);
                               canvas.AddChild("TryOut").Add<Opener>(open);
                           }});
 }

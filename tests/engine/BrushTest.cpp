@@ -1,11 +1,11 @@
 // Painting without a graphics chip.
-#include "engine/Brush.h"
-
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <numbers>
 #include <vector>
+
+#include "engine/Brush.h"
 
 namespace {
 constexpr int kSize = 64;
@@ -16,7 +16,8 @@ struct Page {
     PixelField Field() { return {pixels.data(), kSize, kSize, kSize}; }
 };
 
-void PaintQuad(Page& page, const PixelField& sheet, const std::array<BrushPoint, 4>& corners, Colour colour, SDL_Rect clip = kAll) {
+void PaintQuad(Page& page, const PixelField& sheet, const std::array<BrushPoint, 4>& corners, Colour colour,
+               SDL_Rect clip = kAll) {
     PaintTriangle(page.Field(), clip, sheet, {corners[0], corners[1], corners[2]}, colour);
     PaintTriangle(page.Field(), clip, sheet, {corners[0], corners[2], corners[3]}, colour);
 }
@@ -40,7 +41,8 @@ TEST(Brush, TheTwoHalvesOfAPictureMeetWithoutGapOrOverlap) {
 
 TEST(Brush, PicturesAreCopiedPixelByPixelOrScaledSmoothly) {
     std::vector<std::uint32_t> dots(8 * 8);
-    for (std::size_t i = 0; i < dots.size(); ++i) dots[i] = i % 3 == 0 ? 0x00FFFFFF : 0xFF000000 | static_cast<std::uint32_t>(i * 1000);
+    for (std::size_t i = 0; i < dots.size(); ++i)
+        dots[i] = i % 3 == 0 ? 0x00FFFFFF : 0xFF000000 | static_cast<std::uint32_t>(i * 1000);
     const PixelField sheet{dots.data(), 8, 8, 8};
     Page page;
     PaintQuad(page, sheet, {{{{10, 20}, {0, 0}}, {{18, 20}, {8, 0}}, {{18, 28}, {8, 8}}, {{10, 28}, {0, 8}}}}, {});
@@ -53,8 +55,8 @@ TEST(Brush, PicturesAreCopiedPixelByPixelOrScaledSmoothly) {
     std::vector<std::uint32_t> step(4 * 4, 0xFF000000);
     for (std::size_t i = 0; i < step.size(); ++i)
         if (i % 4 >= 2) step[i] = 0xFF0000FF;
-    PaintQuad(page, {step.data(), 4, 4, 4}, {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {},
-              {0, 0, kSize, 32});
+    PaintQuad(page, {step.data(), 4, 4, 4},
+              {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {}, {0, 0, kSize, 32});
     std::uint32_t before = 0;
     for (std::size_t x = 0; x < kSize; ++x) {
         const std::uint32_t red = page.pixels[5 * kSize + x] & 0xFF;

@@ -56,7 +56,8 @@ TEST_F(LifeTest, WhoHidesOrDestroysItselfWhileBeingEnabledNeverStarts) {
         if (step == "created") self.object.Destroy();
     });
     Stage::Step(0.1f);
-    EXPECT_EQ(TakeDiary(), (Events{"goal created", "goal enabled", "goal disabled", "double created", "double destroyed"}));
+    EXPECT_EQ(TakeDiary(),
+              (Events{"goal created", "goal enabled", "goal disabled", "double created", "double destroyed"}));
     EXPECT_FALSE(scene.Child("double"));
 }
 
@@ -76,8 +77,8 @@ TEST_F(LifeTest, TheTreeMayChangeInTheMiddleOfAnyStep) {
     row.Show();
     EXPECT_EQ(TakeDiary(), (Events{"a created", "a enabled", "c created", "c enabled"}));
     Stage::Step(0.1f);
-    EXPECT_EQ(TakeDiary(), (Events{"a started", "c started", "a frame", "c disabled", "c destroyed", "d created", "d enabled",
-                                   "d started"}))
+    EXPECT_EQ(TakeDiary(), (Events{"a started", "c started", "a frame", "c disabled", "c destroyed", "d created",
+                                   "d enabled", "d started"}))
         << "who is shown during a frame is started before anybody sees it";
 }
 

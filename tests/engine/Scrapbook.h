@@ -37,7 +37,8 @@ inline Events TakeDiary() { return std::exchange(diary, {}); }
 // Writes "name step" for each step of its life.
 class Diarist : public Component {
 public:
-    explicit Diarist(std::function<void(Diarist&, const std::string& step)> reaction = {}) : react(std::move(reaction)) {}
+    explicit Diarist(std::function<void(Diarist&, const std::string& step)> reaction = {})
+        : react(std::move(reaction)) {}
 
     void OnCreate() override { Note("created"); }
     void OnEnable() override { Note("enabled"); }

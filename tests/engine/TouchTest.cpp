@@ -68,7 +68,10 @@ TEST_F(TouchTest, TheTopmostPictureGetsTheTapOrWhoListensAboveIt) {
         std::function<void(bool)> change;
     };
     const Case cases[] = {
-        {"scaled to nothing", [&](bool on) { above.scale = on ? Vec2{} : Vec2{1, 1}; }},
+        {"scaled to nothing",
+         [&](bool on) {
+             above.scale = on ? Vec2{} : Vec2{1, 1};
+         }},
         {"hidden", [&](bool on) { above.Show(!on); }},
         {"with its pictures switched off",
          [&](bool on) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "LevelPlaces.h"
+#include "Shopper.h"
 
 namespace {
 
@@ -89,41 +90,25 @@ void CheckEndless(SQLite::Database& database, const Kitchen& kitchen, Faults& fa
     }
 }
 
-// Somebody who wins each evening once and buys whatever is cheapest.
-class Shopper {
-public:
-    void Visit(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
-        std::vector<const Sheet::Row*> wares;
-        for (const Sheet::Row& row : upgrades.Rows()) {
-            if (row[kCoins] > 0) wares.push_back(&row);
-        }
-        std::sort(wares.begin(), wares.end(),
-                  [](const auto* one, const auto* other) { return (*one)[kCoins] < (*other)[kCoins]; });
-        int waited = 0;
-        for (int level = kitchen.first; level <= kitchen.last; ++level) {
-            const Sheet::Row* evening = levels.Find(level, 1);
-            if (!evening) return;
-            coins_ += (*evening)[kEarns] * 3 / 4;
-            ++waited;
-            const auto isSold = [&](const Sheet::Row* ware) { return (*ware)[kUnlockLevel] <= level + 1; };
-            std::erase_if(wares, [&](const Sheet::Row* ware) {
-                if (!isSold(ware) || (*ware)[kCoins] > coins_) return false;
-                coins_ -= (*ware)[kCoins];
-                waited = 0;
-                return true;
-            });
-            const auto cheapest = std::find_if(wares.begin(), wares.end(), isSold);
-            if (waited <= kEveningsWithoutShopping || cheapest == wares.end()) continue;
-            upgrades.Report(**cheapest,
-                            "costs {}, but after {} evenings without shopping the purse holds {} at level {}",
-                            (**cheapest)[kCoins], waited, coins_, level);
-            return;
-        }
+void CheckPurse(Shopper& shopper, const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
+    std::vector<Shopper::Ware> wares;
+    for (const Sheet::Row& row : upgrades.Rows()) {
+        if (row[kCoins] > 0) wares.push_back({row[0], row[1], row[kUnlockLevel], row[kCoins], row[kAdvice]});
     }
-
-private:
-    int coins_ = 0;
-};
+    shopper.Enter(std::move(wares));
+    int waited = 0;
+    for (int level = kitchen.first; level <= kitchen.last; ++level) {
+        const Sheet::Row* evening = levels.Find(level, 1);
+        if (!evening) return;
+        waited = shopper.Shop(level + 1, (*evening)[kEarns]) ? 0 : waited + 1;
+        const Shopper::Ware* cheapest = shopper.Cheapest(level + 1);
+        if (waited <= kEveningsWithoutShopping || !cheapest) continue;
+        upgrades.Report(*upgrades.Find(cheapest->product, cheapest->step),
+                        "costs {}, but after {} evenings without shopping the purse holds {} at level {}",
+                        cheapest->coins, waited, shopper.Purse(), level);
+        return;
+    }
+}
 
 }  // namespace
 
@@ -134,7 +119,7 @@ void CheckShop(SQLite::Database& database, const std::vector<Kitchen>& kitchens,
         const Sheet levels(database, "GamePlay" + kitchen.tables, {kLevel, kClass}, kEarns + 1, known);
         Sheet upgrades(database, "Upgrade" + kitchen.tables, {0, 1}, kAdvice + 1, faults);
         CheckUpgrades(kitchen, upgrades, levels);
-        shopper.Visit(kitchen, upgrades, levels);
+        CheckPurse(shopper, kitchen, upgrades, levels);
         CheckDecoration(database, kitchen, faults);
         CheckEndless(database, kitchen, faults);
     }

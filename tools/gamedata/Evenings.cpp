@@ -7,24 +7,38 @@
 #include <stdexcept>
 #include <tuple>
 
+#include "Prices.h"
+
 namespace {
 
 constexpr int kLevels = 250;
 // Whoever plays for a second star has finished the burger restaurant.
 constexpr int kLevelOfReplays = 15;
-constexpr double kShortestGap = 3, kLongestGap = 11;
+constexpr double kShortestGap = 2.4, kLongestGap = 11;
+constexpr double kShortestPatience = 15;  // even in the busiest hour
 
 int Round(double value) { return static_cast<int>(std::lround(value)); }
 
 // Nobody wants to earn 1,237 coins.
 int RoundCoins(double coins) {
-    const int step = coins < 200 ? 5 : coins < 1000 ? 10 : 50;
-    return std::max(step, Round(coins / step) * step);
+    const int step = coins < 200 ? 5 : coins < 2000 ? 10 : 50;
+    return std::max(step, static_cast<int>(coins / step) * step);
 }
 
 }  // namespace
 
+// Evenings earn what the upgrades allow, and upgrades cost what evenings earn. A few rounds, and the two agree.
 std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
+    constexpr int rounds = 6;
+    std::vector<Shopper::Ware> wares;
+    for (int round = 1; round < rounds; ++round)
+        wares = WaresOf(kitchen, Earnings(kitchen, Calendar(*this).PlanWith(kitchen, wares)));
+    return PlanWith(kitchen, wares);
+}
+
+std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares) {
+    shopper_.Enter(std::move(wares));
+    Shopper atOneStar = shopper_;
     const HousePlans house(database_, kitchen.name);
     std::vector<Evening> evenings;
     for (const auto& [stars, starClass] : common_.classes) {
@@ -44,9 +58,12 @@ std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
             SetArrivals(evening, kitchen, house, menus);
+            shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
             evenings.push_back(std::move(evening));
         }
+        if (stars == 1) atOneStar = shopper_;
     }
+    shopper_ = atOneStar;  // one star is enough to move on
     return evenings;
 }
 
@@ -110,10 +127,9 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
                                      .order = wish ? wish->order : 0};
     const std::map<int, double> kinds = menus.Choose(wanted);
 
-    const int upgradedAsAt = kitchen.first + static_cast<int>((kitchen.Levels() - 1) * stars.kitchen);
-    const Player player{.tap = stars.tap.At(career), .level = std::max(evening.level, upgradedAsAt)};
+    const Player player{.tap = stars.tap.At(career), .shopper = &shopper_};
     const Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
-    const double pressure = std::min(house.pressure.At(way) * mood.pressure * stars.pressure, 1.0);
+    const double pressure = house.pressure.At(stars.begins + (1 - stars.begins) * way) * mood.pressure * stars.pressure;
     const double gap = rehearsal.Gap(pressure);
     evening.gap = std::round(std::clamp(gap, kShortestGap, kLongestGap) * 10) / 10;
     evening.seconds = Round(house.seconds.At(way) / 5) * 5;
@@ -129,17 +145,23 @@ void Calendar::SetTarget(Evening& evening, const Customer& customer, double pati
 
     // With four at the counter, the last one waits for all the others.
     const double fair = 4 * customer.work + customer.cooking;
-    evening.patience = static_cast<int>(std::ceil(std::max(patience * stars.patience, fair)));
+    evening.patience =
+        static_cast<int>(std::ceil(std::max(std::max(patience, fair) * stars.patience, kShortestPatience)));
     evening.bar = goal.countsCoins ? 100 : mood.bar;
 
+    // Nobody is faster than two hands. Of customers who are counted some leave then; where coins are, each dish keeps
+    // them waiting.
+    const double pace = std::max(evening.gap, customer.Gap(1));
+    const double kept = goal.countsCoins ? 1 : evening.gap / pace;
     // The last customers before closing time are not served any more.
     const double tooLate = customer.work + customer.cooking + 3;
-    const double served = goal.isTimed ? std::floor((evening.seconds - tooLate) / evening.gap) + 1 : evening.customers;
+    const double served =
+        goal.isTimed ? std::floor((evening.seconds - tooLate) / pace) + 1 : std::round(evening.customers * kept);
     // Combos pay only where coins count; elsewhere every customer leaves ten coins more.
     const double extra = goal.countsCoins ? customer.dishes * ComboCoins(evening.gap / customer.dishes) : 10;
     evening.earns = static_cast<int>(served * (customer.coins + extra));
 
-    const double asks = std::min(mood.asks * stars.asks, 0.95);
-    // Customers are easier to keep than coins are to earn.
-    evening.target = goal.countsCoins ? RoundCoins(evening.earns * asks) : Round(served * (1 + asks) / 2);
+    const double asks = std::min(mood.asks * stars.asks, 1.0);
+    evening.target =
+        goal.countsCoins ? RoundCoins(evening.earns * asks) : std::min(Round(served * asks), evening.customers - 1);
 }

@@ -34,6 +34,7 @@ public:
     std::vector<Evening> Plan(const Kitchen& kitchen);
 
 private:
+    std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
     int GoalOf(const Evening& evening, const Evening* oneStar);
     void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
@@ -45,4 +46,5 @@ private:
     std::map<int, int> onWave_;                    // stars: evenings that took their mood from the wave
     std::map<int, std::map<int, int>> lastAsked_;  // stars, goal: the level that asked for it last
     int yesterday_ = 0;                            // the goal of the evening before
+    Shopper shopper_;                              // what a player can own by then
 };

@@ -5,8 +5,6 @@
 
 namespace {
 
-// An upgrade is bought some evenings after it is first sold.
-constexpr int kEveningsToSave = 2;
 // A look at the order, and the coin that is picked up.
 constexpr int kTapsForACustomer = 2;
 // Walking in, being happy, walking off: the place at the counter is taken but nobody waits.
@@ -17,12 +15,6 @@ constexpr double kTip = 2.5;
 constexpr double kSecondsToRefill = 1;
 
 }  // namespace
-
-int Player::StepOf(const Kitchen& kitchen, const Product& product) const {
-    int step = 1;
-    while (step < kSteps && level >= product.OpensStep(step + 1, kitchen) + kEveningsToSave) ++step;
-    return step;
-}
 
 double Customer::Gap(double pressure) const {
     constexpr double alwaysBusy = 0.6;
@@ -42,14 +34,14 @@ Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player)
         taps += share * (course.taps + static_cast<double>(dish.madeOf.size()));
         for (const std::string& ingredient : dish.madeOf) {
             const Product& product = kitchen.ProductNamed(ingredient);
-            one.coins += share * product.Value(player.StepOf(kitchen, product));
+            one.coins += share * product.Value(player.StepOf(product));
         }
     }
     one.work = taps * player.tap;
     one.counter = (kSecondsAtCounter + one.work) / kPlacesAtCounter;
     for (const auto& [letter, wanted] : menu.wanted) {
         const Product& station = kitchen.ProductNamed(kitchen.CourseOf(letter).station);
-        const int step = player.StepOf(kitchen, station);
+        const int step = player.StepOf(station);
         const double batch = station.Value(step) + kSecondsToRefill;
         one.cooking = std::max(one.cooking, batch);
         one.stove = std::max(one.stove, wanted / customers * batch / station.Places(step));
@@ -58,11 +50,16 @@ Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player)
 }
 
 double ComboCoins(double secondsBetweenDishes) {
+    // The next dish comes within so many seconds. Dishes leave neither like clockwork nor quite at random.
+    const auto comesWithin = [&](double seconds) {
+        return 1 - std::exp(-std::pow(0.83 * seconds / secondsBetweenDishes, 1.6));
+    };
     constexpr double window = 4, three = 5, four = 10, five = 20;
-    const double goesOn = 1 - std::exp(-window / secondsBetweenDishes);
-    const double stops = 1 - goesOn;
+    constexpr double cheer = 2.5;  // a longer run takes a cheer's place, and its coins, while it lasts
+    const double goesOn = comesWithin(window);
+    const double isPaid = 1 - comesWithin(cheer);
     const double coins =
-        std::pow(goesOn, 2) * stops * three + std::pow(goesOn, 3) * stops * four + std::pow(goesOn, 4) * five;
-    const double dishes = (1 - std::pow(goesOn, 5)) / stops;
+        std::pow(goesOn, 2) * isPaid * three + std::pow(goesOn, 3) * isPaid * four + std::pow(goesOn, 4) * five;
+    const double dishes = (1 - std::pow(goesOn, 5)) / (1 - goesOn);
     return coins / dishes;
 }

@@ -4,12 +4,13 @@
 
 #include "Kitchen.h"
 #include "Menu.h"
+#include "Shopper.h"
 
 struct Player {
-    double tap = 0.5;  // seconds for a tap, the look before it included
-    int level = 1;     // upgrades are owned as somebody at this level would own them
+    double tap = 0.5;                  // seconds for a tap, the look before it included
+    const Shopper* shopper = nullptr;  // who knows what was bought; without one everything is at its best
 
-    int StepOf(const Kitchen& kitchen, const Product& product) const;
+    int StepOf(const Product& product) const { return shopper ? shopper->StepOf(product.id) : kSteps; }
 };
 
 // One customer of an evening, on average.

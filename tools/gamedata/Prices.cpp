@@ -38,10 +38,25 @@ int Earnings::Coins(double evenings, int level) const {
     return Round(coins, coins < 500 ? 10 : 50);
 }
 
+std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
+    std::vector<Shopper::Ware> wares;
+    for (const Product& product : kitchen.products) {
+        for (int step = 2; step <= kSteps; ++step) {
+            const int opens = product.OpensStep(step, kitchen);
+            const double evenings = product.evenings * (step == kSteps ? kThirdStep : 1);
+            const int advice = product.advice + (step == kSteps ? static_cast<int>(kitchen.products.size()) : 0);
+            wares.push_back({product.id, step, opens, earnings.Coins(evenings, opens), advice});
+        }
+    }
+    return wares;
+}
+
 void WriteUpgrades(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
     NewTable table(database, "Upgrade" + kitchen.tables,
                    {"IdProduct INTEGER", "Rank INTEGER", "Value INTEGER", "UnlockLevel INTEGER", "Name TEXT",
                     "Coins INTEGER", "Gems INTEGER", "Advice INTEGER"});
+    const std::vector<Shopper::Ware> wares = WaresOf(kitchen, earnings);
+    auto ware = wares.begin();
     for (const Product& product : kitchen.products) {
         // Pans and dishes are counted differently from place to place; their neighbours' rows are read as well.
         const bool isCounted = product.gives == "places" || product.places[0] > 0;
@@ -49,12 +64,9 @@ void WriteUpgrades(SQLite::Database& database, const Kitchen& kitchen, const Ear
             const int step = std::clamp(rank, 1, kSteps);
             const int value = product.gives == "places" ? rank : product.Value(step);
             const bool isSold = rank == 2 || rank == 3;
-            const int opens = isSold ? product.OpensStep(rank, kitchen) : kitchen.first;
-            const double evenings = product.evenings * (rank == 3 ? kThirdStep : 1);
-            const int advice =
-                !isSold ? 0 : product.advice + (rank == 3 ? static_cast<int>(kitchen.products.size()) : 0);
-            table.Add(product.id, rank, value, opens, product.name, isSold ? earnings.Coins(evenings, opens) : 0,
-                      rank == 3 ? product.gems : 0, advice);
+            const Shopper::Ware sold = isSold ? *ware++ : Shopper::Ware{.opens = kitchen.first};
+            table.Add(product.id, rank, value, sold.opens, product.name, sold.coins, rank == 3 ? product.gems : 0,
+                      sold.advice);
         }
     }
 }
@@ -90,7 +102,7 @@ void WriteEndless(SQLite::Database& database, const Kitchen& kitchen, const Earn
         const std::vector<const Dish*> dishes = kitchen.DishesOf(course, everything);
         for (const Dish* dish : dishes) menu.quotas[dish->code] = wanted / static_cast<int>(dishes.size());
     }
-    const Customer customer = Average(kitchen, menu, {.tap = 0.4, .level = kitchen.last});
+    const Customer customer = Average(kitchen, menu, {.tap = 0.4});
 
     NewTable stages(
         database, "EndlessGameplay" + kitchen.endless,

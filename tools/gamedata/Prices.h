@@ -5,6 +5,7 @@
 
 #include "Evenings.h"
 #include "Kitchen.h"
+#include "Shopper.h"
 
 // What evenings at one star earn, smoothed over the neighbours.
 class Earnings {
@@ -17,6 +18,9 @@ private:
     std::vector<double> perEvening_;
     double average_ = 0;
 };
+
+// What the restaurant's shop sells.
+std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings);
 
 void WriteUpgrades(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings);
 void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings);

@@ -8,9 +8,9 @@
 namespace {
 using Steps = std::vector<Tween::Step>;
 
-const Steps kPress{{{0.75f, 0.75f}, 0.1f}, {{0.8f, 0.8f}, 0.1f}, {{0.75f, 0.75f}, 0.1f}, {{0.78f, 0.78f}, 0.08f},
+const Steps kPress{{{0.75f, 0.75f}, 0.1f},  {{0.8f, 0.8f}, 0.1f},    {{0.75f, 0.75f}, 0.1f}, {{0.78f, 0.78f}, 0.08f},
                    {{0.75f, 0.75f}, 0.08f}, {{0.77f, 0.77f}, 0.06f}, {{0.75f, 0.75f}, 0.06f}};
-const Steps kRelease{{{1.1f, 1.1f}, 0.1f}, {{0.95f, 0.95f}, 0.1f}, {{1.05f, 1.05f}, 0.09f}, {{0.97f, 0.97f}, 0.08f},
+const Steps kRelease{{{1.1f, 1.1f}, 0.1f},    {{0.95f, 0.95f}, 0.1f},  {{1.05f, 1.05f}, 0.09f}, {{0.97f, 0.97f}, 0.08f},
                      {{1.03f, 1.03f}, 0.08f}, {{0.98f, 0.98f}, 0.06f}, {{1, 1}, 0.05f}};
 const Steps kBreathe{{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}};
 const Steps kBreatheHeld{{{0.74f, 0.77f}, 0.6f}, {{0.77f, 0.74f}, 0.6f}};

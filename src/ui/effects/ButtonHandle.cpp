@@ -12,7 +12,8 @@ void PressHandle::OnStart() {
     btnComponent = object.Get<Button>();
     eventTrigger = object.Get<EventTrigger>();
     AddEventTriggerListener(*eventTrigger, TouchKind::Press, [this](const Touch& touch) { ScaleButton(touch); });
-    AddEventTriggerListener(*eventTrigger, TouchKind::Release, [this](const Touch& touch) { ScaleOriginButton(touch); });
+    AddEventTriggerListener(*eventTrigger, TouchKind::Release,
+                            [this](const Touch& touch) { ScaleOriginButton(touch); });
 }
 
 void PressHandle::ScaleOriginButton(const Touch&) { tweener2_ = Tween::Scale(object, 1, 0.2f).Real(); }

@@ -11,7 +11,8 @@ public:
     Ref<Button> btnComponent;
     Ref<EventTrigger> eventTrigger;
 
-    static void AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType, std::function<void(const Touch&)> callback);
+    static void AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType,
+                                        std::function<void(const Touch&)> callback);
 
     void OnStart() override;
 

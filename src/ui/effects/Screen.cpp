@@ -1,4 +1,5 @@
 #include "ui/effects/Screen.h"
+
 #include <fmt/format.h>
 
 #include "engine/Object.h"

@@ -12,12 +12,15 @@ void ScrollFx::OnEnable() {
 void ScrollFx::Run() {
     tween_.Stop();
     const float from = 1 - scroll->Position().y;
-    tween_ = Tween::Value(*this, from, 1, TimeCurrent, [this](float value) {
-        if (scroll) scroll->SetPosition({0, 1 - value});
-    }).As(Ease::Linear).Then([this] {
-        if (txtContent) txtContent->Hide();
-        After(0.5f, &ScrollFx::BeginAgain, Clock::Real);
-    });
+    tween_ = Tween::Value(*this, from, 1, TimeCurrent,
+                          [this](float value) {
+                              if (scroll) scroll->SetPosition({0, 1 - value});
+                          })
+                 .As(Ease::Linear)
+                 .Then([this] {
+                     if (txtContent) txtContent->Hide();
+                     After(0.5f, &ScrollFx::BeginAgain, Clock::Real);
+                 });
 }
 
 void ScrollFx::BeginAgain() {

@@ -24,6 +24,7 @@ void Popup::OnEnable() {
 void Popup::Close() {
     if (isClosing_) return;
     isClosing_ = true;
+    WhenClosing();
     PlaySoundOf(&SoundManager::SoundButtonClosed);
     if (imgBlack) Tween::FadeAll(*imgBlack, 0, GameSupportUI::timeClose).Real();
     GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] { WhenClosed(); });

@@ -17,6 +17,7 @@ public:
     void OnEnable() override;
 
 protected:
+    virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
 private:

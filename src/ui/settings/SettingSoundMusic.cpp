@@ -24,12 +24,16 @@ void SettingSoundMusic::OnStart() {
     };
 }
 
-void SettingSoundMusic::SliderSound() {
-    volumSound = volumSoundMax = sliderSound->value();
+void SettingSoundMusic::SetSounds(float volume) {
+    volumSound = volumSoundMax = volume;
     if (BackgroudMusic::Intance)
         for (const Ref<AudioSource>& audio : BackgroudMusic::Intance->audios)
             if (audio) audio->SetVolume(volumSound);
     Preferences::SetFloat("SoundSetting", volumSound);
+}
+
+void SettingSoundMusic::SliderSound() {
+    SetSounds(sliderSound->value());
     Refresh();
 }
 

@@ -18,6 +18,7 @@ public:
     // The slider has a new value: the game is as loud at once.
     void SliderSound();
     void SliderMusic();
+    static void SetSounds(float volume);
 
     // Less (0) and more (1).
     void PressBtnSound(int num);

@@ -1,0 +1,93 @@
+#include "boosters/BoostFixError.h"
+
+#include <fmt/format.h>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/tutorials/Hints.h"
+
+void BoostFixError::OnCreate() {
+    LevelPopup::OnCreate();
+    numberCount = 0;
+}
+
+void BoostFixError::OnEnable() {
+    intance = *this;
+    isPaid_ = false;
+    ++numberCount;
+    PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNSC, numberCount);
+    txtNumberBuy->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+    LevelPopup::OnEnable();
+    SoundManager::PlaySound(object, "last_chance");
+
+    const struct {
+        LevelRun::TypeError error;
+        const char* question;
+        Ref<Object> emblem;
+    } mishaps[] = {{LevelRun::NoBurn, "ui_95", Burnt},
+                   {LevelRun::NoTrash, "ui_96", Binned},
+                   {LevelRun::NoCusLeave, "ui_97", Left}};
+    for (const auto& mishap : mishaps) {
+        const bool isIt = GameSetting.typeError == mishap.error;
+        mishap.emblem->Show(isIt);
+        if (isIt) txtTile->Show(fmt::format(fmt::runtime(LocalizationText::GetText(mishap.question)), "\n"));
+    }
+    if (const Ref<TopBar>& bar = TopBar::instance) {
+        txtCoin->Show(bar->txtCoins->Shown());
+        if (const Picture* icon = bar->iconCoins->Shown()) iconFinish->Show(icon->name);
+    }
+    updateTextCoinGem();
+
+    if (const Ref<GameManage>& level = GameManage::instance) {
+        level->_checkGameOver = false;
+        level->_StateGame = true;
+        level->OnPauseGame(true);
+    }
+}
+
+void BoostFixError::OnFrame() {
+    TakeHintsAway();
+    updateTextCoinGem();
+}
+
+void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
+
+void BoostFixError::ClickUsed() {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (GameConstan::GetGem() < PriceGem) return AskForGems(*txtGem->object.Parent());
+    const int level = GameSetting.Num_Levels;
+    GameConstan::AddGem(-PriceGem, true);
+    QuenorAnalyticsManager::Whisk_spending(PriceGem);
+    QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NSC, -PriceGem, {}, {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_NSC, -PriceGem);
+    MyFirebaseTracking::Level_Retry("Need Second Chance", PriceGem, ++SupportTracking.need_more_second_chance);
+    GameSetting.isBuyNM = true;
+    isPaid_ = true;
+    Close();
+}
+
+void BoostFixError::Closed() { Close(); }
+
+void BoostFixError::WhenClosed() {
+    LevelPopup::WhenClosed();
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level) return;
+    level->OnResumeGame();
+    if (isPaid_) {
+        level->_checkGameOver = true;
+        level->_StateGame = false;
+    } else if (TopBar::instance) {
+        TopBar::instance->CallGameLostGame();
+    }
+}

@@ -1,0 +1,33 @@
+// A rule was broken. For gems it is forgotten and the evening goes on; otherwise it is lost. Each further chance in the
+// same evening costs more.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "level/LevelPopup.h"
+
+class BoostFixError final : public LevelPopup {
+public:
+    static inline Ref<BoostFixError> intance;
+    static inline int numberCount = 0;  // how often it has opened in this level
+    static inline int PriceGem = 0;
+
+    Ref<Text> txtNumberBuy;
+    Ref<Text> txtTile;
+    Ref<Text> txtCoin, txtGem;
+    Ref<Image> iconFinish;
+    Ref<Object> Burnt, Binned, Left;  // what happened
+
+    void ClickUsed();
+    void Closed();
+    void updateTextCoinGem();
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnFrame() override;
+
+private:
+    void WhenClosed() override;
+
+    bool isPaid_ = false;
+};

@@ -1,0 +1,15 @@
+// Leaving a running level costs a heart, so the player is asked first.
+#pragma once
+
+#include "ui/popups/Popup.h"
+
+class LostHeart final : public Popup {
+public:
+    void BackMap();
+    void ClosedPopUp() { Close(); }  // the level goes on
+
+private:
+    void WhenClosed() override;
+
+    bool isLeaving_ = false;  // it costs one heart, however often it is tapped
+};

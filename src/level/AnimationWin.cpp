@@ -1,0 +1,135 @@
+#include "level/AnimationWin.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/GameConstan.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/SoundManager.h"
+#include "engine/Particles.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "level/WonLevel.h"
+#include "ui/effects/Bursts.h"
+#include "ui/tutorials/Hints.h"
+
+namespace {
+constexpr Vec2 startPos{0, 800};  // above the screen
+constexpr int kFlyingCoins = 8;
+constexpr float kFlight = 1.5f;
+constexpr float kBelow = 480;  // out of sight, for a guest
+
+void PutIntoJar(int coins) {
+    const int before = GameData::totalCoinPantry();
+    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
+    const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
+    GameData::totalCoinPantry(isLimited ? std::min(before + coins, most) : before + coins);
+}
+}  // namespace
+
+void AnimationWin::OnStart() {
+    const int won = GameSetting.Current_Coins;
+    totalCoinBonus = WonLevel::DecorationBonus();
+    const int jarBefore = GameData::totalCoinPantry();
+    txtPantryPrize->Show(jarBefore);
+    txtCoin->Show(fmt::format("+{}", won + totalCoinBonus));
+
+    GameSetting._gameState = LevelRun::isGameover;
+    if (GameManage::instance) {
+        GameManage::instance->CancelInvokeCharacter();
+        GameManage::instance->_checkGameOver = false;
+    }
+    if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) PutIntoJar(won + totalCoinBonus);
+    if (GameData.changeCoinPantry) PlayJar();
+    else PlayBanner();
+}
+
+void AnimationWin::OnFrame() { TakeHintsAway(); }
+
+// Whoever closes the game during the cheers has won all the same.
+void AnimationWin::OnDestroy() { WonLevel::Settle(); }
+
+void AnimationWin::AciteGameWin() {
+    gameWin->Show();
+    complete->Hide();
+    // It is dark already.
+    Object& shade = (*gameWin)["imgBlack"];
+    Tween::Stop(shade);
+    shade.alpha = 1;
+}
+
+Task AnimationWin::PlayBanner() {
+    animationPantryParent->Hide();
+    DropBanner();
+    co_await Seconds(0.7f);
+    ShowCook();
+    co_await Seconds(2.5f);
+    LiftBanner();
+    co_await Seconds(0.8f);
+    AciteGameWin();
+}
+
+Task AnimationWin::PlayJar() {
+    const int won = GameSetting.Current_Coins;
+    DropBanner();
+    co_await Seconds(0.7f);
+    ShowCook();
+    for (int coin = 0; coin < kFlyingCoins; ++coin) After(0.15f * static_cast<float>(coin), &AnimationWin::ThrowCoin);
+    GameSupportUI::OnPlayCountEffect(won + totalCoinBonus, 0, 2, *txtCoin, "+");
+    co_await Seconds(2);
+    imgTopPantryPrize->Show();
+    imgCoin->Hide();
+    txtCoin->object.Hide();
+    GameSupportUI::OnPlayCountEffect(0, GameData::totalCoinPantry(), 1, *txtPantryPrize);
+    co_await Seconds(2.7f);
+    animationPantryParent->Hide();
+    co_await Seconds(0.5f);
+    LiftBanner();
+    co_await Seconds(0.8f);
+    AciteGameWin();
+}
+
+void AnimationWin::DropBanner() {
+    for (const Ref<Object>& guest : crowd) guest->position.y -= kBelow;
+    rectLevelComplete->position = startPos;
+    Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();
+    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever();
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars})
+        Confetti->AddChild().Add<Particles>(effect).catchesTouch = false;
+}
+
+void AnimationWin::LiftBanner() {
+    Tween::Move(*rectLevelComplete, startPos, 0.7f).As(Ease::InBack).Real();
+    Tween::MoveY(*character, -800, 0.4f).As(Ease::InBack).Delay(0.2f);
+    for (const Ref<Object>& guest : crowd) Tween::MoveBy(*guest, {0, -kBelow}, 0.4f).As(Ease::InBack).Delay(0.1f);
+}
+
+void AnimationWin::ShowCook() {
+    float wait = 0.1f;
+    for (const Ref<Object>& guest : crowd) {
+        Tween::MoveY(*guest, guest->position.y + kBelow, 0.4f).As(Ease::OutBack).Delay(wait);
+        wait += 0.12f;
+    }
+    character->Show();
+    character->position = {330, -705};
+    Tween::MoveY(*character, -435, 0.3f).Then([this] {
+        Tween::MoveY(*character, -460, 0.2f).Then([this] { Tween::MoveY(*character, -443, 0.1f); });
+    });
+}
+
+void AnimationWin::ThrowCoin() {
+    Object& coin = parentEffect->AddChild("coin");
+    coin.rect = prefabEffect->rect;
+    const Image* drawn = prefabEffect->Get<Image>();
+    coin.Add<Image>(drawn && drawn->Shown() ? drawn->Shown()->name : "interface/icons/coin").catchesTouch = false;
+    std::vector<Vec2> way;
+    for (const Ref<Object>& mark : followPath) way.push_back(mark->CanvasPosition());
+    Tween::Path(coin, way, kFlight).As(Ease::Linear).Then([&coin] {
+        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        Tween::FadeAll(coin, 0, 0.2f).Then([&coin] { coin.Destroy(); });
+    });
+}

@@ -1,0 +1,45 @@
+// The last customer is served: a banner drops in, the cook cheers, and the coins fly into the savings jar. Then the
+// evening's result is shown.
+#pragma once
+
+#include <vector>
+
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+#include "engine/Text.h"
+
+class AnimationWin final : public Component {
+public:
+    Ref<Object> gameWin;            // the result
+    Ref<Object> complete;           // everything that is seen until then
+    Ref<Object> rectLevelComplete;  // the banner
+    Ref<Object> character;
+    std::vector<Ref<Object>> crowd;  // guests who cheer with the cook
+    Ref<Object> Confetti;
+    Ref<Object> Rays;
+
+    // The jar, once a second restaurant is open.
+    Ref<Object> animationPantryParent;
+    Ref<Object> imgTopPantryPrize;
+    Ref<Object> imgCoin;
+    Ref<Text> txtPantryPrize, txtCoin;
+    Ref<Object> parentEffect, prefabEffect;
+    std::vector<Ref<Object>> followPath;
+
+    static inline int totalCoinBonus = 0;  // of this win, for the map's jar
+
+    void AciteGameWin();
+
+    void OnStart() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+
+private:
+    Task PlayBanner();
+    Task PlayJar();
+    void DropBanner();
+    void LiftBanner();
+    void ShowCook();
+    void ThrowCoin();
+};

@@ -1,0 +1,60 @@
+#include "level/CoinsEffect.h"
+
+#include <fmt/format.h>
+
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "level/StarEffect.h"
+#include "level/TopBar.h"
+#include "orders/ListOrder.h"
+#include "orders/PlusCoin.h"
+#include "ui/tutorials/TutorialController.h"
+
+void CoinsEffect::OnEnable() {
+    Drop();
+    // The very first tip waits for the player's finger.
+    constexpr int kFirstTip = 5;
+    if (!TutorialController::isTutorial || TutorialController::CurrentStep > kFirstTip)
+        After(1, &CoinsEffect::DestroyCoins);
+}
+
+// It jumps out of the customer's hand, and settles on the counter.
+void CoinsEffect::Drop() {
+    constexpr float kHand = 90;
+    object.position = rest_ + Vec2{0, kHand};
+    object.scale = {0.4f, 0.4f};
+    Tween::MoveY(object, rest_.y, 0.45f).As(Ease::OutBounce);
+    Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
+    SoundManager::PlaySound(object, "coin_drop");
+}
+
+void CoinsEffect::OnPress(const Touch&) {
+    if (GameManage::instance->HasEnded()) return;
+    PlaySoundOf(&SoundManager::Sound_cash);
+    Take();
+}
+
+void CoinsEffect::DestroyCoins() {
+    if (!GameManage::instance->HasEnded()) Take();
+}
+
+void CoinsEffect::Take() {
+    GameManage& level = *GameManage::instance;
+    Cancel(&CoinsEffect::DestroyCoins);
+    GameSetting.numTip += bonus;
+    GameSetting.Current_Coins += bonus;
+    if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
+
+    StarEffect::FlyCoins(object.CanvasPosition(), bonus);
+    constexpr Vec2 kAboveWood{0, 50};
+    if (const Template* label = Template::Find("Prefab/gamePlay/TextCoin"))
+        label->Copy(*object.Parent(), rest_ + kAboveWood).Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", bonus));
+
+    object.Hide();
+    level.ListOrders[id]->Get<ListOrder>()->checkCus = false;
+    level.AddCustomer();
+}

@@ -1,0 +1,25 @@
+// The tip that a happy customer leaves on the counter. A tap takes it, or it comes by itself a second later. So long
+// the place is taken.
+#pragma once
+
+#include "engine/Object.h"
+
+class CoinsEffect final : public Component {
+public:
+    int id = 0;     // the place
+    int bonus = 0;  // coins
+
+    explicit CoinsEffect(int place) : id(place) {}
+
+    void DestroyCoins();  // taken without a tap
+
+    void OnCreate() override { rest_ = object.position; }
+    void OnEnable() override;
+    void OnPress(const Touch&) override;
+
+private:
+    void Drop();
+    void Take();
+
+    Vec2 rest_;
+};

@@ -1,0 +1,65 @@
+#include "level/ComboController.h"
+
+#include <fmt/format.h>
+
+#include "ads/SupportTracking.h"
+#include "core/GameSetting.h"
+#include "core/Loudness.h"
+#include "engine/Particles.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "level/StarEffect.h"
+#include "level/TopBar.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+struct Reward {
+    int LevelSetup::*coins;
+    const char* sound;  // each rings higher than the one before
+    COMBO_TYPE type;
+};
+constexpr Reward kRewards[] = {{&LevelSetup::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
+                               {&LevelSetup::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
+                               {&LevelSetup::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
+constexpr float kAboveHead = 325;
+constexpr int kAboveKitchen = 2;
+}  // namespace
+
+void ComboController::OnEnable() {
+    textCombo->Show(fmt::format("x{}", numberCombo));
+    for (int number = 3; number <= 5; ++number)
+        if (Object* burst = conbo->Child(fmt::format("idle{}", number))) burst->Show(number == numberCombo);
+    if (numberCombo < 3 || numberCombo > 5) return textCoin->Show("");
+    const Reward& reward = kRewards[numberCombo - 3];
+    numberCoins = GameSetting.*reward.coins;
+    textCoin->Show(fmt::format("+{}", numberCoins));
+    SupportTracking::CountCombo(reward.type);
+    audio->SetVolume(Loudness::volumSound);
+    audio->Play(reward.sound);
+}
+
+void ComboController::OnStart() {
+    object.drawOrder = kAboveKitchen;
+    object.position.y += kAboveHead;
+    conbo->scale = {};
+    Tween::Scales(*conbo, {{{1.4f, 1.4f}, 0.16f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
+    object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    DestroyObject();
+}
+
+Task ComboController::DestroyObject() {
+    constexpr float kLeaving = 0.25f;
+    co_await Seconds(2.5f - kLeaving);
+    Tween::Scale(object, 0, kLeaving).As(Ease::InBack);
+    co_await Seconds(kLeaving);
+    if (numberCoins > 0 && !GameManage::instance->HasEnded()) Pay();
+    object.Destroy();
+}
+
+void ComboController::Pay() {
+    GameSetting.Current_Coins += numberCoins;
+    GameSetting.numCombo += numberCoins;
+    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+    StarEffect::FlyCoins(object.CanvasPosition(), numberCoins);
+}

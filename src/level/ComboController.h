@@ -1,0 +1,26 @@
+// The cheer over a customer who was served the third, fourth or fifth dish in quick succession. It pays when it is
+// over, unless a longer run has taken its place.
+#pragma once
+
+#include "engine/AudioSource.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+
+class Text;
+
+class ComboController final : public Component {
+public:
+    int numberCombo = 0;  // 3, 4 or 5: to be said before it is shown
+    int numberCoins = 0;  // what it will pay; 0 takes it back
+
+    Ref<Object> conbo;
+    Ref<Text> textCombo, textCoin;
+    Ref<AudioSource> audio;
+
+    void OnEnable() override;
+    void OnStart() override;
+
+private:
+    Task DestroyObject();
+    void Pay();
+};

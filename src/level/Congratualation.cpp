@@ -1,0 +1,50 @@
+#include "level/Congratualation.h"
+
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Particles.h"
+#include "engine/Preferences.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr const char* kHouses[] = {"burger", "cake",  "mexican", "donut",   "deli",
+                                   "sushi",  "pizza", "seafood", "icecream"};
+
+std::string KeyOf(const Restaurant& restaurant) { return "is_show_congrastRes" + std::to_string(restaurant.id); }
+}  // namespace
+
+bool Congratualation::Open(Object& screen) {
+    const int level = GameSetting.Num_Levels;
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    if (level != restaurant.lastLevel || Preferences::GetInt(KeyOf(restaurant)) != 0) return false;
+    const Template* praise = Template::Find("Prefab/Congratualation");
+    if (!praise || !GameManage::instance) return false;
+    praise->Copy(*GameManage::instance->canvasParent);
+    Tween::FadeAll(screen, 0, 0.2f).Real();
+    return true;
+}
+
+void Congratualation::OnEnable() {
+    LevelPopup::OnEnable();
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    Preferences::SetInt(KeyOf(restaurant), 1);
+    House->ShowNative(std::string("map/parts/house-") + kHouses[restaurant.id - 1]);
+    txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
+    SoundManager::PlaySound(object, "congrats");
+    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
+        auto& paper = Confetti->AddChild().Add<Particles>(effect);
+        paper.clock = Clock::Real;
+        paper.catchesTouch = false;
+    }
+}
+
+void Congratualation::WhenClosed() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (level && (level->_gameWin->IsShown() || level->_gameLose->IsShown())) level->backToMap();
+    object.Destroy();
+}

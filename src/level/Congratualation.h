@@ -1,0 +1,24 @@
+// The last evening of a restaurant lies behind the player: its house is celebrated, once.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "level/LevelPopup.h"
+
+class Congratualation final : public LevelPopup {
+public:
+    Ref<Image> House;
+    Ref<Text> txtRestaurant;
+    Ref<Object> Confetti;
+    Ref<Object> Rays;
+
+    // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to the map.
+    static bool Open(Object& screen);
+
+    void btn_great() { Close(); }
+
+    void OnEnable() override;
+
+private:
+    void WhenClosed() override;
+};

@@ -1,0 +1,111 @@
+// How customers come to the counter: one after the other, at random intervals, as long as there is a free place.
+#include <algorithm>
+
+#include "ads/SupportTracking.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Canvas.h"
+#include "engine/Chance.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "level/NeedBuyCus.h"
+#include "level/PlayerController.h"
+#include "level/TopBar.h"
+#include "orders/ListOrder.h"
+#include "ui/tutorials/Hints.h"
+#include "ui/tutorials/TutorialController.h"
+
+void GameManage::InitChar() {
+    if (GameSetting._gameState == GameSetting.isGameover) return;
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const bool isCounted = goal && goal->limit == GameSupport::CUSTOMER_LIMIT;
+    if (!goal || (isCounted && CountCus >= GameSetting.CUS_NUM)) return;
+
+    const std::optional<int> place = FreePlace();
+    PlayerController* const customer = place && !CheckOutInitCustomer() ? NextPerson() : nullptr;
+    if (!customer) return CallNext(1);
+
+    LetIn(*customer, *place);
+    if (isCounted) {
+        ShowCustomersLeft();
+        if (CountCus == GameSetting.CUS_NUM) ShutTheDoor();
+    }
+    CallNext(Chance::Range(GameSetting.ListTimeCusRandom[0], GameSetting.ListTimeCusRandom[1]));
+}
+
+void GameManage::CallNext(float seconds) {
+    Cancel(&GameManage::InitChar);
+    After(seconds, &GameManage::InitChar);
+}
+
+void GameManage::AddCustomer() {
+    const bool isEmpty =
+        std::ranges::none_of(ListOrders, [](const Ref<Object>& place) { return place->Get<ListOrder>()->checkCus; });
+    if (isEmpty && !CheckOutInitCustomer()) InitChar();
+}
+
+bool GameManage::CheckOutInitCustomer() const {
+    if (GameSetting.isDecorate || (NeedBuyCus::intance && NeedBuyCus::intance->object.IsShown())) return true;
+    if (TutorialBurn::isTutorial || TutorialCustomer::isTutorial || TutorialTrash::isTutorial) return true;
+    // The first customer of a lesson has the player's whole attention.
+    constexpr int kNextMayCome = 6;
+    return TutorialController::isTutorial && CountCus == 1 &&
+           (TutorialController::CurrentStep != kNextMayCome || GameSetting.Num_Levels == 3);
+}
+
+// The one in the right corner is the last to be taken, but the first for a lesson.
+std::optional<int> GameManage::FreePlace() const {
+    const int count = static_cast<int>(ListOrders.size());
+    const int first = GameSetting.isTutorial() ? 0 : 1;
+    for (int i = 0; i < count; ++i) {
+        const int place = (first + i) % count;
+        if (!ListOrders[place]->Get<ListOrder>()->checkCus) return place;
+    }
+    return {};
+}
+
+// In turn, but nobody who is still here.
+PlayerController* GameManage::NextPerson() {
+    const int count = static_cast<int>(Player.size());
+    for (int i = 0; i < count; ++i) {
+        Object& person = *Player[_rand++ % count];
+        if (!person.IsShown()) return person.Get<PlayerController>();
+    }
+    return nullptr;
+}
+
+void GameManage::LetIn(PlayerController& customer, int place) {
+    constexpr float kBehindTheDoor = 110;
+    const bool isFromRight = place < 2;
+    const float door = Canvas::width / 2 + kBehindTheDoor;
+
+    ++CountCus;
+    ++SupportTracking.total_cus;
+    ListOrders[place]->Get<ListOrder>()->checkCus = true;
+    _List_Player.emplace_back(customer);
+    customer._target = ListOrders[place];
+    customer.object.position = {isFromRight ? door : -door, 0};
+    customer.object.SetIndex(0);  // behind the others
+    customer.object.Show();
+}
+
+void GameManage::ShutTheDoor() const {
+    closed->Show();
+    closed->scale = {};
+    Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
+    SoundManager::PlaySound(*closed, "closed_sign");
+}
+
+void GameManage::ShowCustomersLeft() const {
+    if (!TopBar::instance) return;
+    TopBar::instance->numberCus = GameSetting.CUS_NUM - CountCus;
+    TopBar::instance->txtCUS_NUM->Show(TopBar::instance->numberCus);
+}
+
+std::vector<PlayerController*> GameManage::GetPlayer() const {
+    std::vector<PlayerController*> here;
+    for (const Ref<Object>& person : Player)
+        if (person->IsShown()) here.push_back(person->Get<PlayerController>());
+    return here;
+}

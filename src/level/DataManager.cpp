@@ -1,0 +1,30 @@
+#include "level/DataManager.h"
+
+#include "core/GameSupportUI.h"
+#include "core/LessonFlag.h"
+#include "core/SceneHandle.h"
+#include "engine/Keys.h"
+#include "engine/Stage.h"
+#include "engine/Template.h"
+#include "level/GameManage.h"
+
+void DataManager::OnCreate() {
+    if (!Instance) Instance = *this;
+    Stage::Keep(object);
+}
+
+void DataManager::OnFrame() {
+    if (!Keys::WentDown(Keys::kBack)) return;
+    const bool isBusy = showPauseUI || lockShowPause || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
+    if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
+    GamePlayState = GameSetting._gameState;
+    if (GameManage::instance && GamePlayState == LevelRun::isPlaying) GameManage::instance->OnPauseGame(false);
+    OnShowPauseUI();
+}
+
+void DataManager::OnShowPauseUI() {
+    Object* canvas = Stage::Find("Canvas");
+    if (!canvas || !prefabGamePause) return;
+    prefabGamePause->Copy(*canvas);
+    showPauseUI = true;
+}

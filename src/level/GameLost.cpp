@@ -1,0 +1,150 @@
+#include "level/GameLost.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "boosters/TimerHeart.h"
+#include "core/BackgroudMusic.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/SkeletonIRVExample.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "events/LevelResult.h"
+#include "level/Congratualation.h"
+#include "level/GameManage.h"
+#include "level/WonLevel.h"
+#include "map/LoadData.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/tutorials/Hints.h"
+
+namespace {
+std::string StarsKey() { return "LevelUp" + std::to_string(GameSetting.Num_Levels); }
+
+void CountLoss() {
+    for (const char* key : {"indexGameEnd", "indextGameLost"}) Preferences::SetInt(key, Preferences::GetInt(key) + 1);
+    LevelResult::Lost();
+    QuenorAnalyticsManager::Lose_level(GameSetting.Num_Levels, Preferences::GetInt(StarsKey()));
+    QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
+    MyFirebaseTracking::LevelLose();
+}
+
+void GoTo(int scene) {
+    Time::scale = 1;
+    GameSupportUI::OnLoadNextScene(scene);
+}
+}  // namespace
+
+void GameLost::OnEnable() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (level) {
+        level->_checkGameOver = false;
+        if (level->_gameWin && level->_gameWin->IsShown()) return object.Hide();
+        level->_StateGame = true;
+    }
+    intance = *this;
+    isSkip = false;
+    btnSkip->interactable = true;
+    GameData.gameState = GameData::FAIL;
+    GameSetting._gameState = LevelRun::isGameover;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
+
+    LevelPopup::OnEnable();
+    ShowProgress();
+    TimerHeart::Sub_1Heart();
+    CountLoss();
+    if (level) level->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
+
+    // On the first evenings nobody has boosters yet.
+    const int open = GameConstan::GetLevelOpen();
+    bubbleRecoment->Hide();
+    if (open > (GameSetting.LevelTimer() ? 9 : 7)) After(0.3f, &GameLost::Recommend);
+}
+
+void GameLost::ShowProgress() {
+    GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
+    const bool isCoins = GameSetting.LevelCoin();
+    const int reached = isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
+    txtLevel->Show(
+        fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
+    txtBarCoins->Show(reached);
+    txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
+    iconTypeLv->Show(isCoins ? "interface/icons/coin" : "interface/icons/customer");
+    LoadBar->fill = 0;
+    const float part = GameSetting.STAR1 > 0 ? static_cast<float>(reached) / static_cast<float>(GameSetting.STAR1) : 0;
+    Tween::Fill(LoadBar->object, std::clamp(part, 0.0f, 1.0f), 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
+
+    const int stars = Preferences::GetInt(StarsKey());
+    for (int i = 0; i < 3; ++i)
+        imgStar[static_cast<std::size_t>(i)]->Show(i < stars ? "interface/parts/prize-star"
+                                                             : "interface/parts/prize-star-empty");
+}
+
+void GameLost::Recommend() {
+    const bool isTimed = GameSetting.LevelTimer();
+    iconBoost->Show(isTimed ? "interface/icons/happy-hour" : "interface/icons/lollipop");
+    txtRecoment->Show(LocalizationText::GetText(isTimed ? "Tutorial88" : "Tutorial87"));
+    bubbleRecoment->Show();
+    GameSupportUI::OpenPanel(*bubbleRecoment);
+}
+
+void GameLost::OnFrame() { TakeHintsAway(); }
+
+void GameLost::OnDisable() { Time::scale = 1; }
+
+// The map opens with this level's screen.
+void GameLost::Replay() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = GameSetting.Num_Levels;
+    GoTo(GameSupportUI::kMapScene);
+}
+
+void GameLost::BackMap() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (level && std::exchange(level->hasStaterPack, false)) {
+        PlaySoundOf(&SoundManager::SoundButtonClick);
+        return GameSetting.ShowSPScale();
+    }
+    LoadData::levelScroll = GameSetting.Num_Levels;
+    GoTo(GameSupportUI::kMapScene);
+}
+
+void GameLost::ShowBoostShop() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSetting.BoostShopShow();
+}
+
+void GameLost::ButtonSkip() {
+    if (isSkip) return;
+    const int price = GameSetting.gemSkipGame;
+    if (GameConstan::GetGem() < price) {
+        if (SkeletonIRVExample::HasInternet()) AskForGems(*skip5Gem);
+        else GameSetting.showNoInternetPopup();
+        return;
+    }
+    isSkip = true;
+    btnSkip->interactable = false;
+
+    const int level = GameSetting.Num_Levels;
+    DataSyncUtils::SetInt("numberStar" + std::to_string(level), 1);
+    if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
+    DataSyncUtils::SetInt(StarsKey(), std::min(Preferences::GetInt(StarsKey()) + 1, 3));
+    PlaySoundOf(&SoundManager::Sound_cash);
+    GameConstan::AddGem(-price, true);
+    QuenorAnalyticsManager::Whisk_spending(price);
+
+    skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;
+    Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });
+    if (Congratualation::Open(object)) return;
+    const bool knowsUpgrades = Preferences::HasKey("TutorialUpgrade");
+    GoTo(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene);
+}

@@ -1,0 +1,40 @@
+// The evening is lost: it costs a heart, shows how near the goal was, and leaves the player four ways on.
+#pragma once
+
+#include <array>
+
+#include "engine/Button.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "level/LevelPopup.h"
+
+class GameLost final : public LevelPopup {
+public:
+    static inline Ref<GameLost> intance;
+    static inline bool isSkip = false;  // the level was already left behind for gems
+
+    Ref<Text> txtLevel;
+    std::array<Ref<Image>, 3> imgStar;  // those that the level has
+    Ref<Text> txtBarCoins, txtTarget;
+    Ref<Image> LoadBar;
+    Ref<Image> iconTypeLv;
+    Ref<Button> btnSkip;
+    Ref<Object> skip5Gem;  // its price flies off when it is paid
+    Ref<Object> btnBoostShop;
+    Ref<Object> bubbleRecoment;  // what would have helped
+    Ref<Text> txtRecoment;
+    Ref<Image> iconBoost;
+
+    void Replay();
+    void BackMap();
+    void ShowBoostShop();
+    void ButtonSkip();
+
+    void OnEnable() override;
+    void OnFrame() override;
+    void OnDisable() override;
+
+private:
+    void ShowProgress();
+    void Recommend();
+};

@@ -1,0 +1,166 @@
+#include "level/GameManage.h"
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/BackgroudMusic.h"
+#include "core/GameConstan.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/SkeletonIRVExample.h"
+#include "core/SoundManager.h"
+#include "engine/Chance.h"
+#include "engine/Preferences.h"
+#include "engine/Touch.h"
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "level/DataManager.h"
+#include "level/GameLost.h"
+#include "level/GameWin.h"
+#include "level/PlayerController.h"
+#include "map/MenuController.h"
+#include "stations/common/CookingClock.h"
+
+namespace {
+bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }
+
+// Those that the player owns stand in the kitchen, and nothing lies in them yet.
+void Open(const KitchenPlaces::Places& places, int count, KitchenPlaces::States& states, const char* word) {
+    states.clear();
+    for (int i = 0; i < static_cast<int>(places.size()); ++i) {
+        places[i]->Show(i < count);
+        if (i < count) states[word + std::to_string(i)] = 0;
+    }
+}
+
+void Pay(bool& isUnpaid, void (*takeOne)(int), AchievementType achievement) {
+    if (!std::exchange(isUnpaid, false)) return;
+    takeOne(-1);
+    AchievementControl::AddScoreAchiment(achievement, 1);
+    DailyTaskControl::OnAddScoreUseXBoost();
+}
+
+void Mark(const KitchenPlaces::Places& places) {
+    for (const Ref<Object>& place : places)
+        if (place && place->Child(0)) place->Child(0)->Show();
+}
+}  // namespace
+
+void GameManage::OnEnable() {
+    if (instance) return;
+    instance = *this;
+    GameSetting.BeginLevel();
+    num_customer = 0;
+    coutCombo = 0;
+    coutTimeCombo = 0;
+    _rand = Chance::Range(3, 8);
+    OpenKitchen();
+    if (GameSetting.isDecorate) return;
+    After(0, &GameManage::InitChar);
+    Every(0, 1, &GameManage::CountDownTimer);
+    UseBoostNotFire();
+    UseBoostDoubleCoin();
+    UseBoostFastCook();
+}
+
+void GameManage::OpenKitchen() {
+    // The deli has one more of each than the player bought.
+    const int more = RestaurantOfLevel(GameSetting.Num_Levels).id == GameSupport::DELI ? 1 : 0;
+    Open(Round_Pan, GameSetting.Round_Pan_Num + more, SetState_Round_Pan, "Meat");
+    Open(ListDish_Bugger, GameSetting.Dish_Bugger_Num + more, SetState_ListDish_Bugger, "Bugger");
+    Open(Square_Pan, GameSetting.Square_Pan_Num, SetState_Square_Pan, "Sausage");
+    Open(ListDish_Hotdog, GameSetting.Dish_Hotdog_Num, SetState_ListDish_Hotdog, "Hotdog");
+    Open(Fried, static_cast<int>(Fried.size()), List_Fried, "Fried");
+    StateMachine = {{"Machine", 0}};
+}
+
+void GameManage::OnStart() {
+    Touches::multiTouch = true;
+    DataManager::OnUnlockBackKey();
+    GameData.gameState = GameData.START;
+    const Ref<Object> machines[] = {Coke1, Coke2, Coke3};
+    for (int level = 1; level <= 3; ++level)
+        if (const Ref<Object>& machine = machines[level - 1]) machine->Show(level == GameSetting.CokeUp);
+    SupportTracking::ResetKeyTracking();
+    MyFirebaseTracking::LevelStart();
+}
+
+void GameManage::OnFrame() {
+    if (GameSetting._gameState == GameSetting.isPlaying) coutTimeCombo += Time::delta;
+}
+
+void GameManage::UseBoostNotFire() {
+    if (!GameConstan.notFire) return;
+    Pay(GameSetting.useBoost1, GameConstan::AddNumberNotFire, AchievementType::Type1);
+    Mark(Round_Pan);
+    Mark(Square_Pan);
+}
+
+void GameManage::UseBoostDoubleCoin() {
+    if (!GameConstan.doubleCoin) return;
+    Pay(GameSetting.useBoost2, GameConstan::AddNumberDoubleCoin, AchievementType::Type2);
+    Mark(ListDish_Bugger);
+    Mark(ListDish_Hotdog);
+}
+
+void GameManage::UseBoostFastCook() {
+    if (!GameConstan.fastCooking) return;
+    if (GameSetting.useBoost3) DailyTaskControl::OnAddScore(DailyType::Type25, 1, false);
+    Pay(GameSetting.useBoost3, GameConstan::AddNumberFastCook, AchievementType::Type3);
+    for (const Ref<Object>& clock : AllClockCook)
+        if (clock && clock->IsActive()) clock->Get<CookingClock>()->UsedBoostFastCook();
+}
+
+void GameManage::PauseGame() {
+    if (GameSetting._gameState != GameSetting.isPlaying) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSetting._gameState = GameSetting.isPause;
+    Time::scale = 0;
+    QuenorAnalyticsManager::Pause_during_play_screen_opened();
+    popupPause->Show();
+}
+
+void GameManage::OnPauseGame(bool stopMusic) {
+    GameSetting._gameState = GameSetting.isPause;
+    if (stopMusic && BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    Time::scale = 0;
+}
+
+void GameManage::OnResumeGame() {
+    GameSetting._gameState = GameSetting.isPlaying;
+    Time::scale = 1;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+}
+
+// Whoever is called away finds the level as it was left. The popup itself stops the time.
+void GameManage::OnAway(bool away) {
+    const bool isInPlay = Time::scale != 0 && GameSetting._gameState == GameSetting.isPlaying;
+    if (!away || !isInPlay || GameSetting.isTutorial() || GameSetting.isDecorate || IsWon()) return;
+    if (popupPause) popupPause->Show();
+}
+
+void GameManage::showRateCouter(int NumberSBR) {
+    if (!SkeletonIRVExample::HasInternet()) return;
+    const int first = MenuController::RateCounter1;
+    const bool isEarly = NumberSBR <= 2 * first;
+    const bool isTime = isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2 == 0;
+    const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
+    if (!mayAsk || !isTime || NumberSBR < 1) showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+}
+
+void GameManage::showSbrOrAds(int indexGameOver) {
+    if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
+    const bool isForAds = indexGameOver % MenuController::AdsCounter == 0;
+    if (!isForAds && indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
+        hasStaterPack = true;
+}
+
+void GameManage::backToMap() {
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    Time::scale = 1;
+}
+
+bool GameManage::HasEnded() const {
+    return GameLost::intance || GameWin::intance || IsShown(_CusBuy) || IsShown(_CusBuyTime);
+}

@@ -1,0 +1,134 @@
+#include "level/GameWin.h"
+
+#include <fmt/format.h>
+
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/SoundManager.h"
+#include "engine/Particles.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "level/Congratualation.h"
+#include "level/GameManage.h"
+#include "level/WonLevel.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/tutorials/Hints.h"
+
+namespace {
+constexpr float kBetweenShares = 160;
+
+void PopIn(Object& thing) {
+    thing.Show();
+    thing.scale = {};
+    Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game);
+}
+
+void Throw(Object& from, const Effect& effect) {
+    Object& place = from.AddChild();
+    place.Add<Particles>(effect).catchesTouch = false;
+}
+}  // namespace
+
+void GameWin::OnCreate() {
+    LevelPopup::OnCreate();
+    const int coinsBefore = GameSetting.Current_Coins;
+    WonLevel::Settle();
+    bonus_ = GameSetting.Current_Coins - coinsBefore;
+}
+
+void GameWin::OnEnable() {
+    intance = *this;
+    LevelPopup::OnEnable();
+    if (GameManage::instance) {
+        GameManage::instance->_checkGameOver = false;
+        GameManage::instance->_StateGame = true;
+    }
+    Level->Show(
+        fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
+    txtTotalCoin->Show("+0");
+    const int gems = GameSetting.WiskEarnDecorate;
+    gemBonus->Show(gems > 0);
+    txtGemDecorate->Show(fmt::format("+{}", gems));
+    smallLuckyBox->Show(GameSetting.Num_Class == 3 && LuckyBox->ChildCount() > 0);
+    btnGreat->Hide();
+    _character->Hide();
+    Rays->scale = {};
+    Tween::Scale(*Rays, 1, GameSupportUI::timeStart).Real();
+    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
+    After(0.3f, &GameWin::ShowCharacter);
+    Present();
+}
+
+void GameWin::OnFrame() { TakeHintsAway(); }
+
+// Stars, coins, where they came from, and the way on.
+Task GameWin::Present() {
+    std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
+    if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
+    if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, bonus_);
+    for (const Share& share : {tip, combo, decorate})
+        for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
+    float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
+    for (const auto& [share, coins] : shares) {
+        share.icon->position.x = share.number->object.position.x = x;
+        share.number->Show(fmt::format("+{}", coins));
+        x += kBetweenShares;
+    }
+
+    const int stars = Preferences::GetInt("LevelUp" + std::to_string(GameSetting.Num_Levels));
+    for (const Ref<Object>& group : GroupStar) group->Hide();
+    co_await Seconds(GameSupportUI::timeStart);
+    if (stars >= 1 && stars <= 3) co_await ShowStars(*GroupStar[static_cast<std::size_t>(stars - 1)]);
+
+    GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
+    PlaySoundOf(&SoundManager::Sound_cash);
+    co_await Seconds(0.5f);
+    LuckyBox->Show(smallLuckyBox->IsShown());
+    for (const auto& [share, coins] : shares) {
+        PopIn(*share.icon);
+        PopIn(share.number->object);
+        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        co_await Seconds(0.4f);
+    }
+    co_await Seconds(0.2f);
+    btnGreat->Show();
+    GameSupportUI::OpenPanel(*btnGreat);
+}
+
+// They fall into their places one after the other; the last one brings the confetti.
+Task GameWin::ShowStars(Object& group) {
+    group.Show();
+    std::vector<Object*> stars;
+    for (const char* name : {"Star0", "Star1", "Star2"})
+        if (Object* star = group.Child(name)) stars.push_back(star);
+    for (Object* star : stars) star->Hide();
+    for (Object* star : stars) {
+        star->Show();
+        star->scale = {2.4f, 2.4f};
+        star->alpha = 0;
+        Tween::FadeAll(*star, 1, 0.15f);
+        Tween::Scale(*star, 1, 0.25f).As(Ease::InCubic);
+        co_await Seconds(0.25f);
+        SoundManager::PlaySound(object, "star");
+        Throw(*star, Bursts::kStars);
+        Tween::Scales(*star, {{{1.18f, 0.88f}, 0.08f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
+        co_await Seconds(0.12f);
+    }
+    Throw(*Confetti, Bursts::kConfetti);
+}
+
+void GameWin::ShowCharacter() {
+    _character->Show();
+    _character->position = {320, -800};
+    Tween::MoveY(*_character, -462, 0.3f).Then([this] {
+        Tween::MoveY(*_character, -460, 0.2f).Then([this] { Tween::MoveY(*_character, -430, 0.1f); });
+    });
+}
+
+void GameWin::Great() {
+    if (GameManage::instance) GameManage::instance->_StateGame = false;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (Congratualation::Open(object)) return;
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}

@@ -1,0 +1,44 @@
+// The evening is won: what it brought is written down and paid, and then shown piece by piece.
+#pragma once
+
+#include <array>
+
+#include "engine/Image.h"
+#include "engine/Task.h"
+#include "engine/Text.h"
+#include "level/LevelPopup.h"
+
+class GameWin final : public LevelPopup {
+public:
+    static inline Ref<GameWin> intance;
+
+    Ref<Text> Level;
+    std::array<Ref<Object>, 3> GroupStar;  // for one, two and three stars
+    Ref<Text> txtTotalCoin;
+    // Where the coins came from: each a picture and its number.
+    struct Share {
+        Ref<Object> icon;
+        Ref<Text> number;
+    };
+    Share tip, combo, decorate;
+    Ref<Object> gemBonus;
+    Ref<Text> txtGemDecorate;
+    Ref<Object> smallLuckyBox, LuckyBox;  // for the third star; none as long as the box is empty
+    Ref<Object> btnGreat;
+    Ref<Object> _character;
+    Ref<Object> Confetti;
+    Ref<Object> Rays;
+
+    void Great();  // on to the map
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnFrame() override;
+
+private:
+    Task Present();
+    Task ShowStars(Object& group);
+    void ShowCharacter();
+
+    int bonus_ = 0;  // from the decoration
+};

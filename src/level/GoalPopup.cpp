@@ -1,0 +1,122 @@
+#include "level/GoalPopup.h"
+
+#include <fmt/format.h>
+
+#include "core/GameSetting.h"
+#include "core/Loudness.h"
+#include "engine/AudioSource.h"
+#include "engine/Tween.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/tutorials/TutorialController.h"
+
+namespace {
+constexpr Vec2 kAway{1024, 768};  // from where it comes on one side, and goes on the other
+constexpr float kSwing = 14;
+constexpr float kSidestep = 77;
+
+std::string IconOf(GameSupport::LEVEL_TYPE what) {
+    switch (what) {
+        case GameSupport::COIN: return "interface/icons/coin";
+        case GameSupport::TIME_LIMIT: return "interface/icons/clock";
+        case GameSupport::CUSTOMER_LIMIT: return "interface/icons/customer-waiting";
+        default: return "interface/icons/customer";
+    }
+}
+}  // namespace
+
+void GoalPopup::OnEnable() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    if (GameSetting.HasTutorial() || !goal) return object.Hide();
+
+    imgConis->Show(IconOf(goal->target));
+    goldText->Show(fmt::format("x{}", GameSetting.STAR1));
+    const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
+    imgFinish->Show(IconOf(goal->limit));
+    finish->Show(fmt::format("x{}", isTimed ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM));
+
+    std::vector<const LevelRule*> rules;
+    for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
+        if (rule) rules.push_back(rule);
+    imgPlus->Show(!rules.empty());
+    imgIcon->object.Show(!rules.empty());
+    if (rules.empty()) iconRow->position = center;
+    else imgIcon->Show(fmt::format("interface/icons/{}", rules[0]->picture));
+    if (rules.size() > 1) ShowSecondRule(*rules[1]);
+}
+
+// Two rules share the place of one.
+void GoalPopup::ShowSecondRule(const LevelRule& rule) {
+    constexpr float kSmaller = 0.62f;
+    const Vec2 up{0, 27};
+    Object& first = imgIcon->object;
+    Object& second = first.Parent()->AddChild("imgIcon2");
+    second.rect = first.rect;
+    second.position = first.position - up;
+    first.position += up;
+    for (Object* icon : {&first, &second}) icon->scale = {kSmaller, kSmaller};
+    imgIcon2 = second.Add<Image>(fmt::format("interface/icons/{}", rule.picture));
+    imgIcon2->catchesTouch = false;
+}
+
+void GoalPopup::OnStart() {
+    levelText->Show(fmt::format("{} {}", LocalizationText::GetText("551"), GameSetting.Num_Levels));
+    panel->position = {-kAway.x, kAway.y};
+    panel->turn = kSwing;
+    Tween::Turn(*panel, 0, 1);
+    Tween::Move(*panel, {}, 1).As(Ease::OutBack).Then([this] { After(0.5f, &GoalPopup::startPOP); });
+    After(0.6f, &GoalPopup::SoundGoalPlay);
+    After(5, &GoalPopup::MovePopup);
+}
+
+void GoalPopup::SoundGoalPlay() {
+    auto& jingle = object.Add<AudioSource>(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1");
+    jingle.SetVolume(Loudness::volumSound);
+    jingle.Play();
+}
+
+void GoalPopup::startPOP() {
+    const struct {
+        Ref<Image> icon;
+        Ref<Object> destination;
+    } icons[] = {{imgConis, desCoin}, {imgFinish, desFinish}, {imgIcon, desIcon}, {imgIcon2, desIcon2}};
+    float wait = 0;
+    for (const auto& [icon, destination] : icons) {
+        if (!icon || !icon->object.IsActive() || !destination) continue;
+        Tween::ShakeTurn(icon->object, 15, 3, 0.5f).Delay(wait).Then([this, icon, destination] {
+            makeObjectPOP(*icon, *destination);
+        });
+        wait += 0.5f;
+    }
+}
+
+// A copy of the icon flies in an arc to its place above the kitchen, which gives a little hop.
+void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
+    Object& holder = object.AddChild("parente");
+    holder.SetCanvasPosition(icon.object.CanvasPosition());
+    Object& clone = holder.AddChild("clone");
+    clone.rect = icon.object.rect;
+    clone.scale = icon.object.scale;
+    clone.Add<Image>(icon.Shown() ? icon.Shown()->name : "").catchesTouch = false;
+    Tween::MoveX(clone, -kSidestep, 0.3f);
+    Tween::MoveX(clone, 0, 0.2f).Delay(0.3f).As(Ease::InCubic);
+    Tween::Scale(clone, 0.7f * clone.scale.x, 0.5f);
+    Tween::MoveOnCanvas(holder, destination.CanvasPosition(), 0.5f).As(Ease::Linear).Then([&holder, &destination] {
+        const Vec2 size = destination.scale;
+        destination.scale = size * 1.3f;
+        Tween::Scale(destination, size, 0.5f);
+        holder.Destroy();
+    });
+}
+
+void GoalPopup::MovePopup() {
+    Tween::Turn(*panel, -8, 0.3f).Then([this] {
+        Tween::Move(*panel, kAway, 0.5f).As(Ease::InBack).Then([this] { Leave(); });
+    });
+}
+
+void GoalPopup::Leave() {
+    object.Hide();
+    // A lesson has waited for it.
+    if (TutorialController::isTutorial && TutorialController::instance)
+        TutorialController::instance->SetStep(TutorialController::CurrentStep);
+}

@@ -1,0 +1,33 @@
+// What the evening asks for. It slides in while the first customers arrive, and sends each of its icons to the place
+// above the kitchen where the player will find it again.
+#pragma once
+
+#include "core/GoalTypes.h"
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Text.h"
+
+class GoalPopup final : public Component {
+public:
+    Ref<Object> panel;
+    Ref<Text> levelText;
+    Ref<Object> iconRow;
+    Ref<Image> imgConis, imgFinish, imgIcon;  // target, limit, rule
+    Ref<Image> imgIcon2;                      // there only when the evening has a second rule
+    Ref<Object> imgPlus;
+    Ref<Text> goldText, finish;
+    Ref<Object> desCoin, desFinish, desIcon, desIcon2;  // where they fly
+
+    static constexpr Vec2 center{-20, -31};  // of the icons, when there is no rule among them
+
+    void OnEnable() override;
+    void OnStart() override;
+
+private:
+    void ShowSecondRule(const LevelRule& rule);
+    void SoundGoalPlay();
+    void startPOP();
+    void makeObjectPOP(Image& icon, Object& destination);
+    void MovePopup();
+    void Leave();
+};

@@ -1,0 +1,48 @@
+#include "level/LevelPopup.h"
+
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "engine/Tween.h"
+
+namespace {
+constexpr float kBelow = 480;  // out of sight, for a guest
+}
+
+void LevelPopup::OnCreate() {
+    Popup::OnCreate();
+    for (const Ref<Object>& guest : guests) places_.push_back(guest->position);
+}
+
+void LevelPopup::OnEnable() {
+    // It may open again while it still shrinks.
+    Tween::Stop(*panelObject);
+    panelObject->alpha = 1;
+    Popup::OnEnable();
+    for (std::size_t i = 0; i < guests.size(); ++i) {
+        Object& guest = *guests[i];
+        Tween::Stop(guest);
+        guest.alpha = 1;
+        guest.position = places_[i] - Vec2{0, kBelow};
+        Tween::MoveY(guest, places_[i].y, 0.45f).As(Ease::OutBack).Delay(0.15f).Real();
+    }
+    float wait = GameSupportUI::timeStart;
+    for (const Ref<Object>& one : late) {
+        Tween::Stop(*one);
+        one->alpha = 1;
+        one->scale = {};
+        Tween::Wait(*this, wait).Real().Then([one] {
+            if (one) GameSupportUI::OpenPanel(*one);
+        });
+        wait += 0.1f;
+    }
+}
+
+void LevelPopup::WhenClosing() {
+    for (const auto* all : {&guests, &late})
+        for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, GameSupportUI::timeClose).Real();
+}
+
+void LevelPopup::AskForGems(Object& purse) {
+    if (!Tween::IsRunning(purse, Tween::Position)) Tween::ShakePlace(purse, 14, 4, 0.4f).Real();
+    GameSetting.ShowConfirmIAP(true);
+}

@@ -1,0 +1,24 @@
+// The popups of a level lie hidden in its scene, and may open more than once. The guests beside them rise from below,
+// and the buttons that stand alone pop in a moment after the panel.
+#pragma once
+
+#include <vector>
+
+#include "ui/popups/Popup.h"
+
+class LevelPopup : public Popup {
+public:
+    std::vector<Ref<Object>> guests;  // where they stand in the drawing
+    std::vector<Ref<Object>> late;    // buttons and bars that come after the panel
+
+    void OnCreate() override;
+    void OnEnable() override;
+
+protected:
+    static void AskForGems(Object& purse);  // there are too few of them in it
+    void WhenClosing() override;
+    void WhenClosed() override { object.Hide(); }
+
+private:
+    std::vector<Vec2> places_;  // of the guests
+};

@@ -1,0 +1,101 @@
+#include "level/NeedBuyCus.h"
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/BackgroudMusic.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Touch.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "online/ChangeLogHelper.h"
+#include "store/IAPControler.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/tutorials/Hints.h"
+
+namespace {
+constexpr int kMoreCustomers = 3;
+constexpr int kMoreSeconds = 30;
+}  // namespace
+
+void NeedBuyCus::OnCreate() {
+    LevelPopup::OnCreate();
+    numberCount = 0;  // a level has one kind of offer only
+}
+
+void NeedBuyCus::OnEnable() {
+    intance = *this;
+    isBought_ = false;
+    LevelPopup::OnEnable();
+    if (GameManage::instance) {
+        GameManage::instance->_StateGame = true;
+        GameManage::instance->_checkGameOver = false;
+    }
+    GameSetting._gameState = LevelRun::isPause;
+    Touches::multiTouch = false;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    SoundManager::PlaySound(object, "last_chance");
+
+    if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
+    icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    ++numberCount;
+    onSetData();
+    updateTextCoinGem();
+}
+
+void NeedBuyCus::OnFrame() {
+    TakeHintsAway();
+    updateTextCoinGem();
+}
+
+void NeedBuyCus::onSetData() {
+    PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, numberCount);
+    txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+}
+
+void NeedBuyCus::updateTextCoinGem() { txtSpoon->Show(GameConstan::GetGem()); }
+
+void NeedBuyCus::Buy() {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (GameConstan::GetGem() < PriceGem) {
+        IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
+        return AskForGems(*txtSpoon->object.Parent());
+    }
+    const bool isTime = help_ == Help::Time;
+    const EVENT_NAME reason = isTime ? EVENT_NAME::BUY_NMT : EVENT_NAME::BUY_NMC;
+    const int level = GameSetting.Num_Levels;
+    GameConstan::AddGem(-PriceGem, true);
+    QuenorAnalyticsManager::Whisk_spending(PriceGem);
+    QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
+    ChangeLogHelper::AddChangeLog(reason, -PriceGem, {}, {});
+    MyFirebaseTracking::WhiskChange(reason, -PriceGem);
+    int& count = isTime ? SupportTracking.need_more_time_count : SupportTracking.need_more_cus_count;
+    MyFirebaseTracking::Level_Retry(isTime ? "Need More Time" : "Need More Customer", PriceGem, ++count);
+    isBought_ = true;
+    Close();
+}
+
+void NeedBuyCus::BuyGem() { GameSetting.ShopShow(); }
+
+void NeedBuyCus::Quit() { Close(); }
+
+void NeedBuyCus::WhenClosed() {
+    LevelPopup::WhenClosed();
+    Time::scale = 1;
+    const Ref<GameManage>& level = GameManage::instance;
+    if (isBought_) {
+        if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+        if (!level) return;
+        if (help_ == Help::Time) level->GoOnWithTime(kMoreSeconds);
+        else level->GoOnWithCustomers(kMoreCustomers);
+        return;
+    }
+    GameSetting._gameState = LevelRun::isPlaying;
+    if (level && isLost) level->_gameLose->Show();
+    QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
+    GameSetting.typeError = LevelRun::NoEnoughGoal;
+}

@@ -1,0 +1,79 @@
+#include "level/PauseGameControll.h"
+
+#include "ads/AdsController.h"
+#include "boot/LevelReader.h"
+#include "core/BackgroudMusic.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Scenes.h"
+#include "engine/Time.h"
+#include "level/GameManage.h"
+#include "ui/settings/SettingSoundMusic.h"
+
+namespace {
+void PutBoostersAway() { GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false; }
+}  // namespace
+
+void PauseGameControll::OnEnable() {
+    LevelPopup::OnEnable();
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    GameSetting._gameState = LevelRun::isPause;
+    Time::scale = 0;
+    inPauseGame = true;
+    isClickQuit = false;
+    ShowSwitches();
+    if (GameSetting.ShowAdIntertitial(LocationAds::Pause)) AdsController::ShowInterTransferScene();
+}
+
+void PauseGameControll::ContinusGame() {
+    GoOn();
+    Close();
+}
+
+// Whatever else hides it lets the level go on as well.
+void PauseGameControll::OnDisable() {
+    if (!isClickQuit) GoOn();
+}
+
+void PauseGameControll::GoOn() {
+    isClickQuit = true;
+    GameSetting._gameState = LevelRun::isPlaying;
+    Time::scale = 1;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+}
+
+// From the beginning, without a heart lost. Boosters that were at work are used up.
+void PauseGameControll::ResetGame() {
+    isClickQuit = true;
+    GameSetting._gameState = LevelRun::isPlaying;
+    Time::scale = 1;
+    PutBoostersAway();
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+    Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
+}
+
+void PauseGameControll::ClickBackMap() {
+    isClickQuit = true;
+    object.Hide();
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSetting.ShowLostHeart();
+}
+
+void PauseGameControll::SwitchMusic() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->ClickSound();
+    ShowSwitches();
+}
+
+void PauseGameControll::SwitchSound() {
+    SettingSoundMusic::SetSounds(Loudness::volumSound > 0 ? 0.0f : 1.0f);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    ShowSwitches();
+}
+
+void PauseGameControll::ShowSwitches() {
+    music->Show(BackgroudMusic::isEnableSound ? "interface/signs/music" : "interface/signs/music-off");
+    sound->Show(Loudness::volumSound > 0 ? "interface/signs/sound" : "interface/signs/sound-off");
+}

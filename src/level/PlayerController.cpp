@@ -1,0 +1,300 @@
+#include "level/PlayerController.h"
+
+#include <algorithm>
+
+#include "ads/SupportTracking.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/Loudness.h"
+#include "core/SoundManager.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "events/DailyTaskControl.h"
+#include "level/CoinsEffect.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "orders/CountTimeOrder.h"
+#include "orders/ListOrder.h"
+#include "orders/MenuOrder.h"
+#include "orders/PriceController.h"
+#include "ui/tutorials/TutorialBoostGamePlay.h"
+#include "ui/tutorials/TutorialController.h"
+#include "ui/tutorials/TutorialCustomer.h"
+
+namespace {
+// What the figures play for each state: a body and a face.
+struct Movement {
+    std::string_view name;
+    std::string_view plays;
+};
+constexpr Movement kMovements[] = {
+    {"walk", "walk+happy"},  {"idle", "lean+happy"},       {"sad", "sulk+sad"},
+    {"angry", "fume+angry"}, {"walk-angry", "walk+angry"}, {"happy1.5s", "cheer+happy"},
+};
+
+// How much of the patience is gone.
+constexpr float kSad = 0.45f;
+constexpr float kAngry = 0.8f;
+constexpr float kOut = 6;  // seconds after which nobody is in sight any more
+}  // namespace
+
+void PlayerController::OnEnable() {
+    CancelAll();
+    StopTasks();
+    object.tag = kWaiting;
+    isOrder = isOrderDone = hideOrderBanner = usedBoostTime = cheers_ = false;
+    idFood = {};
+    mood_ = worst_ = Mood::Content;
+    currentAnim_ = {};
+    body->scale = {1, 1};
+    _OrderBanner->Hide();
+
+    TimeCus = GameSetting.TIME_CUS;
+    _timeLeft = 0;
+    // Where customers are counted they come in with a part of their patience gone.
+    if (!GameSetting.LevelCoin())
+        _timeLeft = static_cast<float>(TimeCus) * static_cast<float>(100 - GameSetting.PercentTimeBar) / 100;
+}
+
+void PlayerController::OnStart() {
+    const int level = GameSetting.Num_Levels;
+    const bool isPatienceTaught = TutorialBoostGamePlay::isTutorial && level == 8;
+    // Some lessons begin with somebody who stands there already.
+    if (isPatienceTaught || (TutorialController::isTutorial && (level == 2 || level == 3))) object.position = Place();
+    if (isPatienceTaught) _timeLeft = kAngry * static_cast<float>(TimeCus);
+}
+
+void PlayerController::OnFrame() {
+    if (!_target) return;  // not called in
+    if (GameSetting._gameState == GameSetting.isPlaying) characterSound->Resume();
+    else characterSound->Pause();
+
+    if (hideOrderBanner) WalkOut();
+    else if (isOrder) Wait();
+    else WalkIn();
+}
+
+Vec2 PlayerController::Place() const {
+    return {object.Parent()->PlaceOnCanvas().Inverse(_target->CanvasPosition()).x, 0};
+}
+
+void PlayerController::WalkIn() {
+    SetAnimation("walk");
+    const float way = Place().x - object.position.x;
+    const float step = GameConstan.speedCus * kWorldUnit * Time::delta;
+    object.position.x += std::clamp(way, -step, step);
+    if (std::abs(way) <= step) Arrive();
+}
+
+void PlayerController::Arrive() {
+    isOrder = true;
+    object.ToFront();  // whoever walks by passes behind
+    SetAnimation("idle");
+    Tween::Scales(*body, {{{1.1f, 0.9f}, 0.09f}, {{0.95f, 1.07f}, 0.13f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
+    _countTimeOrder->SetStateOrder();
+    ShowOrder();
+    _OrderBanner->Show();
+    _countTimeOrder->_TimeWait = static_cast<float>(TimeCus);
+    Say("sound_showOrder");
+}
+
+void PlayerController::Wait() {
+    if (isOrderDone) return Leave();
+    if (!GameSetting.isTutorial() && !usedBoostTime) _timeLeft += Time::delta;
+    if (cheers_) return;
+    if (const Mood mood = HowPatient(); mood != mood_) Feel(mood);
+    // Whoever has got the last dish in time stays for it.
+    if (_timeLeft >= static_cast<float>(TimeCus) && !WantsNothing()) LeaveHungry();
+}
+
+PlayerController::Mood PlayerController::HowPatient() const {
+    const float gone = _timeLeft / static_cast<float>(TimeCus);
+    if (gone < kSad) return Mood::Content;
+    return gone < kAngry ? Mood::Sad : Mood::Angry;
+}
+
+void PlayerController::Feel(Mood mood) {
+    mood_ = mood;
+    const bool isFirstTime = mood > worst_;
+    worst_ = std::max(mood, worst_);
+    switch (mood) {
+        case Mood::Content: return SetAnimation("idle");
+        case Mood::Sad:
+            SetAnimation("sad");
+            _countTimeOrder->SetStateOrderSad();
+            if (isFirstTime) ++SupportTracking.cus_Sad;
+            return;
+        case Mood::Angry:
+            SetAnimation("angry");
+            _countTimeOrder->SetStateOrderAngry();
+            Every(1.2f, 0.8f, &PlayerController::Tremble);
+            if (!isFirstTime) return;
+            ++SupportTracking.cus_Angry;
+            Say("sound_angry");
+    }
+}
+
+// The bubble shakes harder and harder.
+void PlayerController::Tremble() {
+    if (mood_ != Mood::Angry || hideOrderBanner) return Cancel(&PlayerController::Tremble);
+    const float late = (_timeLeft / static_cast<float>(TimeCus) - kAngry) / (1 - kAngry);
+    Tween::ShakeTurn(*_OrderBanner, 2 + 6 * late, 5, 0.4f);
+}
+
+void PlayerController::LeaveHungry() {
+    if (TutorialController::isTutorial || GameSetting._gameState == GameSetting.isGameover) return;
+    ++SupportTracking.cus_out_hungry;
+    Leave();
+    if (GameSetting.LevelNoCusMove() && TopBar::instance) TopBar::instance->CallGameLost();
+    else Explain();
+}
+
+// The first time that somebody leaves hungry, the player learns what it means.
+void PlayerController::Explain() const {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!TutorialCustomer::HasTutorial("TutorialCustomer") || TutorialCustomer::isTutorial) return;
+    if (level->_StateGame || GameSetting._gameState == GameSetting.isGameover) return;
+    const Template* hint = Template::Find("Prefab/Tutorial/TutorialCustomer");
+    if (!hint || !level->canvasParent) return;
+    GameSetting._gameState = GameSetting.isPause;
+    TutorialCustomer::isTutorial = true;
+    hint->Copy(*level->canvasParent);
+}
+
+void PlayerController::OrderSussuce(int place, int code) {
+    ++SupportTracking.order_sever;
+    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
+    if (GameSetting.LevelCoin()) _timeLeft = 0;
+    CheckSussuce(place);
+}
+
+// The dish is on its way.
+Task PlayerController::CheckSussuce(int place) {
+    co_await Seconds(0.5f);
+    PlaySoundOf(&SoundManager::Sound_Order_Complete);
+    if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
+    _countTimeOrder->SetStateOrder();
+    Cheer();
+}
+
+void PlayerController::Cheer() {
+    Say("sound_Happy");
+    if (!animationSpine) return;
+    currentAnim_ = {};  // from the beginning, for each dish
+    SetAnimation("happy1.5s");
+    cheers_ = true;
+    Cancel(&PlayerController::CalmDown);
+    After(Animations::Length(animationSpine->Playing()), &PlayerController::CalmDown);
+}
+
+void PlayerController::CalmDown() {
+    cheers_ = false;
+    if (!hideOrderBanner) Feel(HowPatient());
+}
+
+void PlayerController::OrderDone() {
+    object.tag = kServed;
+    if (!GameManage::instance->HasEnded()) {
+        const float gone = timeCout / static_cast<float>(TimeCus);
+        bonus = gone < kSad ? 3 : gone < kAngry ? 2 : 1;
+        if (isNoel) bonus *= 2;
+    }
+    After(0.7f, &PlayerController::CheckDone);
+}
+
+void PlayerController::CheckDone() {
+    isOrderDone = true;
+    ++SupportTracking.cus_serve;
+    LeapForJoy();
+    ThankYou();
+}
+
+void PlayerController::LeapForJoy() {
+    constexpr float kHigh = 20;  // more would show what the counter hides
+    const float floor = body->position.y;
+    Tween::MoveY(*body, floor + kHigh, 0.18f).Then([this, floor] {
+        Tween::MoveY(*body, floor, 0.16f).As(Ease::InQuad).Then([this] {
+            Tween::Scales(*body, {{{1.1f, 0.9f}, 0.07f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
+        });
+    });
+}
+
+// Once the last tick has been seen, the bubble holds something else.
+Task PlayerController::ThankYou() {
+    co_await Seconds(0.5f);
+    Tween::Scale(*_OrderBanner, 0, 0.12f).As(Ease::InQuad);
+    co_await Seconds(0.1f);
+    const Template* thanks = Template::Find("Prefab/gamePlay/Expression");
+    constexpr Vec2 kFromMouth{46, 6};
+    if (thanks) thanks->Copy(object, _OrderBanner->position + kFromMouth);
+}
+
+void PlayerController::CompleteOder() {
+    if (WantsNothing()) return;
+    timeCout = std::exchange(_timeLeft, 0.0f);
+    auto* const order = objInitFood->Get<class MenuOrder>();
+    for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
+    GameSetting.Current_Coins += PriceController::PriceOder(idFood[0], idFood[1], idFood[2], isNoel);
+    idFood = {};
+    OrderDone();
+    Cheer();
+}
+
+void PlayerController::cupcakeEat() {
+    _timeLeft = 0;
+    _countTimeOrder->EffectEatCupcake();
+    Say("sound_Happy");
+}
+
+void PlayerController::RemoveCharacter() {
+    if (!hideOrderBanner) Leave();
+}
+
+// A tip keeps the place until it is taken.
+void PlayerController::Leave() {
+    hideOrderBanner = true;
+    idFood = {};
+    After(kOut, &PlayerController::DestroyCus);
+    object.SetIndex(0);  // behind those who stay
+
+    GameManage& level = *GameManage::instance;
+    std::erase_if(level._List_Player, [this](const Ref<PlayerController>& one) { return !one || one == this; });
+    ++level.num_customer;
+
+    auto& place = *_target->Get<ListOrder>();
+    if (!isOrderDone) {
+        place.checkCus = false;
+        return;
+    }
+    ++GameSetting.Current_Cus;
+    if (!GameSetting.LevelCoin()) GameSetting.Current_Coins += 10;
+    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+    place.Coins->Get<CoinsEffect>()->bonus = bonus;
+    place.Coins->Show();
+}
+
+void PlayerController::WalkOut() {
+    if (isOrderDone && cheers_) return;
+    _OrderBanner->Hide();
+    const bool isContent = isOrderDone || GameManage::instance->IsWon();
+    SetAnimation(isContent ? "walk" : "walk-angry");
+    object.position.x += GameConstan.speedCus * kWorldUnit * Time::delta;
+}
+
+void PlayerController::DestroyCus() {
+    if (isOrderDone) DailyTaskControl::OnAddScoreServeCustomer();
+    if (objInitFood) objInitFood->Destroy();
+    object.Hide();
+}
+
+void PlayerController::SetAnimation(std::string_view name) {
+    if (!animationSpine || name == currentAnim_) return;
+    currentAnim_ = name;
+    const auto* movement = std::ranges::find(kMovements, name, &Movement::name);
+    animationSpine->Play(movement->plays);
+}
+
+void PlayerController::Say(std::string_view sound) {
+    characterSound->SetVolume(Loudness::volumSound);
+    characterSound->Play(sound);
+}

@@ -1,0 +1,92 @@
+// A customer: walks in, orders, grows impatient, is served, tips, and leaves, happy or hungry. The same people come
+// again and again; each showing is a new visit.
+#pragma once
+
+#include <array>
+#include <string_view>
+
+#include "engine/AudioSource.h"
+#include "engine/Figure.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+
+class CountTimeOrder;
+
+class PlayerController final : public Component {
+public:
+    // The object's tag tells who still waits.
+    static constexpr std::string_view kWaiting = "Player";
+    static constexpr std::string_view kServed = "PlayerDone";
+
+    Ref<Object> body;  // holds the figure
+    Ref<Figure> animationSpine;
+    Ref<AudioSource> characterSound;
+    Ref<Object> _OrderBanner;
+    Ref<CountTimeOrder> _countTimeOrder;
+    Ref<Object> MenuOrder;  // its first three children are the dishes' places in the bubble
+    bool isNoel = false;    // festive: pays and tips double
+
+    Ref<Object> _target;  // the place at the counter
+
+    int Food_ID = 0;              // the kind of order
+    std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
+    Ref<Object> objInitFood;      // how the bubble shows them
+
+    int TimeCus = 0;      // seconds that this customer waits,
+    float _timeLeft = 0;  // those that have passed,
+    float timeCout = 0;   // and those that had when the last dish came
+    int bonus = 0;        // the tip
+    bool isOrder = false;
+    bool isOrderDone = false;
+    bool hideOrderBanner = false;  // on the way out
+    bool usedBoostTime = false;    // happy hour: patience stands still
+
+    void OrderSussuce(int place, int code);  // a dish has come, for this place of the bubble,
+    void OrderDone();                        // and it was the last one
+    void CompleteOder();                     // all at once
+    void cupcakeEat();                       // a lollipop brings all patience back
+    void RemoveCharacter();                  // sent away
+
+    // Never the same twice in a row, where there is a choice. max isn't among them.
+    static int generateRandomNumber(int min, int max);
+
+    void OnEnable() override;
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    enum class Mood : unsigned char { Content, Sad, Angry };
+
+    void WalkIn();
+    void Arrive();
+    void ShowOrder();
+    int TaughtKind(int drawn) const;
+
+    void Wait();
+    Mood HowPatient() const;
+    void Feel(Mood mood);
+    void Tremble();
+    void LeaveHungry();
+
+    Task CheckSussuce(int place);
+    void Cheer();
+    void CalmDown();
+    void CheckDone();
+    void LeapForJoy();
+    Task ThankYou();
+
+    void Leave();
+    void WalkOut();
+    void Explain() const;
+    void DestroyCus();
+
+    void SetAnimation(std::string_view name);
+    void Say(std::string_view sound);
+    Vec2 Place() const;
+    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
+
+    Mood mood_ = Mood::Content;
+    Mood worst_ = Mood::Content;  // of this visit
+    bool cheers_ = false;
+    std::string_view currentAnim_;
+};

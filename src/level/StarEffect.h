@@ -1,0 +1,22 @@
+// Something won that flies in an arc to where it is counted, and makes that hop: a tip, a combo's coins, a gem.
+#pragma once
+
+#include <string_view>
+
+#include "engine/Object.h"
+
+class StarEffect final : public Component {
+public:
+    Ref<Object> _target;
+    float time = 0.5f;
+    float delay = 0;
+
+    // So many, one after the other, from a point on the canvas to the bar of coins.
+    static void FlyCoins(Vec2 from, int number);
+
+    void OnStart() override;
+
+private:
+    void Fly();
+    void scaleTopbar();
+};

@@ -1,0 +1,173 @@
+#include "level/TopBar.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/BackgroudMusic.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Particles.h"
+#include "engine/Preferences.h"
+#include "engine/Stage.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr int kFullCombo = 5;
+constexpr int kHurry = 10;  // seconds left from which on the clock beats
+constexpr Colour kHurried{255, 140, 120};
+
+void Beat(Object& thing, float size) {
+    Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
+}
+
+int Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
+}  // namespace
+
+void TopBar::OnStart() {
+    isCallGameLost = false;
+    txtCoins->Show(fmt::format("0/{}", GameSetting.STAR1));
+    imgCoin->fill = 0;
+    numberCus = GameSetting.CUS_NUM;
+    txtCUS_NUM->Show(numberCus);
+    txtTimer->Show(GameSetting.TIME_LEVEL);
+    barCombo->Show(GameSetting.LevelCoin());
+    for (const Ref<Object>& heart : combo) heart->Hide();
+    ShowRules();
+}
+
+void TopBar::ShowRules() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    if (!goal) return;
+    IconCus->Show(goal->limit == GameSupport::CUSTOMER_LIMIT);
+    IconTimer->Show(goal->limit == GameSupport::TIME_LIMIT);
+    iconCoins->Show(goal->target == GameSupport::COIN ? "interface/icons/coin" : "interface/icons/customer");
+    const auto show = [](Object& badge, Image& icon, const LevelRule* rule) {
+        badge.Show(rule);
+        if (rule) icon.Show(fmt::format("interface/icons/{}", rule->picture));
+    };
+    show(*bg_iconFinish, *iconFinish, goal->firstRule);
+    show(*bg_iconFinish2, *iconFinish2, goal->secondRule);
+}
+
+void TopBar::OnFrame() {
+    if (GameSetting.LevelCoin()) ActiveImageCombo();
+    if (GameSetting.LevelTimer()) WatchClock();
+}
+
+void TopBar::updateProgressCoin() {
+    if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
+    const int reached = Reached();
+    const int goal = GameSetting.STAR1;
+    txtCoins->Show(fmt::format("{}/{}", reached, goal));
+    const float part = goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 1;
+    Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
+    if (std::exchange(isReached_, IsPassLevel()) || !isReached_) return;
+
+    Beat(iconCoins->object, 1.5f);
+    auto& stars = iconCoins->object.AddChild().Add<Particles>(Bursts::kStars);
+    stars.catchesTouch = false;
+    SoundManager::PlaySound(object, "star");
+}
+
+bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
+
+void TopBar::ActiveImageCombo() {
+    int& count = GameManage::coutCombo;
+    float& passed = GameManage::coutTimeCombo;
+    if (count > kFullCombo) {
+        count = 1;
+    } else if (count != heartsShown_) {
+        for (int i = 0; i < kFullCombo; ++i) {
+            Object& heart = *combo[static_cast<std::size_t>(i)];
+            heart.Show(i < count);
+            if (i >= heartsShown_ && i < count) Beat(heart, 1.5f);
+        }
+        heartsShown_ = count;
+    }
+
+    // The first combo of all has as much time as it needs.
+    if (GameSetting.Num_Levels == 3 && !Preferences::HasKey("TutorialCombo")) passed = 0;
+
+    if (count > 0 && passed <= GameSetting.timeCoutCombo) {
+        imgTimeCombo->fill = 1 - passed / GameSetting.timeCoutCombo;
+    } else {
+        imgTimeCombo->fill = 0;
+        count = 0;
+    }
+}
+
+void TopBar::WatchClock() {
+    const int left = GameSetting.TIME_LEVEL;
+    if (std::exchange(secondsShown_, left) == left) return;
+    const bool isHurry = left > 0 && left <= kHurry;
+    txtTimer->colour = isHurry ? kHurried : Colour{};
+    if (isHurry) Beat(*IconTimer, 1.15f);
+}
+
+void TopBar::ResetCombo() {
+    After(0.3f, [] {
+        if (GameManage::coutCombo == kFullCombo) GameManage::coutCombo = 0;
+    });
+}
+
+void TopBar::ActiveTutorialCombo() {
+    barCombo->drawOrder = 8;  // above the dark that a lesson spreads
+    round_tutorial->Show();
+}
+
+void TopBar::RemoveTutorialCombo() {
+    barCombo->drawOrder.reset();
+    round_tutorial->Hide();
+}
+
+void TopBar::CallTutorialTrash() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level || level->_StateGame || GameSetting._gameState == LevelRun::isGameover || GameWin::intance) return;
+    if (level->_gameWin->IsShown() || level->_gameLose->IsShown() || Preferences::HasKey("TutorialTrash")) return;
+    Object* panel = Stage::Find("Canvas/Panel");
+    const Template* lesson = Template::Find("Prefab/Tutorial/TutorialTrash");
+    if (!panel || !lesson) return;
+    GameSetting._gameState = LevelRun::isPause;
+    lesson->Copy(*panel);
+}
+
+void TopBar::CallGameLost() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level || isCallGameLost || GameSetting._gameState == LevelRun::isGameover) return;
+    if (!GameSetting.isBuyNM || !IsPassLevel()) return level->popupBuyError->Show();
+
+    // The goal was reached after a second chance: nobody takes that away any more.
+    level->RemoveCustomer();
+    level->_checkGameOver = false;
+    level->_gameWin->Show();
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
+}
+
+void TopBar::CallGameLostGame() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level || level->_gameWin->IsShown()) return;
+    isCallGameLost = true;
+    level->_checkGameOver = false;
+    const bool isSecond = TypeErrorFinish() == 2;
+    Object& badge = isSecond ? *bg_iconFinish2 : *bg_iconFinish;
+    Object& mark = isSecond ? *iconError2 : *iconError;
+    SoundManager::PlaySound(badge, "playError");
+    Tween::ShakeTurn(badge, 15, 6, 1).Then([&badge, &mark] {
+        Tween::Scale(badge, 1.3f, 0.35f).Then([&badge, &mark] {
+            mark.Show();
+            Tween::Scale(badge, 1, 0.35f).Then([] {
+                if (GameManage::instance) GameManage::instance->_gameLose->Show();
+            });
+        });
+    });
+}
+
+int TopBar::TypeErrorFinish() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    return goal && goal->secondRule && goal->secondRule->broken == GameSetting.typeError ? 2 : 1;
+}

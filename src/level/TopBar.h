@@ -1,0 +1,60 @@
+// The bar above the kitchen: how near the goal is, what runs out, the rules of the evening, and the combo. Whoever sees
+// a rule broken reports it here.
+#pragma once
+
+#include <array>
+
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Text.h"
+
+class TopBar final : public Component {
+public:
+    static inline Ref<TopBar> instance;
+
+    Ref<Text> txtCoins;    // "185/320"
+    Ref<Image> imgCoin;    // fills towards the goal
+    Ref<Image> iconCoins;  // coins or customers: tips fly here
+
+    Ref<Object> IconCus, IconTimer;  // what runs out
+    Ref<Text> txtCUS_NUM, txtTimer;
+    int numberCus = 0;  // customers who are still to come
+
+    // At most two rules, each with a mark for when it is broken.
+    Ref<Object> bg_iconFinish, bg_iconFinish2;
+    Ref<Image> iconFinish, iconFinish2;
+    Ref<Object> iconError, iconError2;
+
+    Ref<Object> barCombo;
+    std::array<Ref<Object>, 5> combo;  // its hearts
+    Ref<Image> imgTimeCombo;           // time left for the next dish
+    Ref<Object> round_tutorial;        // draws the eye to it
+
+    bool isCallGameLost = false;  // the end has begun
+
+    void updateProgressCoin();  // coins or customers have changed
+    static bool IsPassLevel();  // the goal is reached
+
+    void ResetCombo();  // after the fifth heart, all begin anew
+    void ActiveTutorialCombo();
+    void RemoveTutorialCombo();
+
+    void CallTutorialTrash();  // a dish was thrown away for the first time
+    void CallGameLost();       // a rule was broken: a second chance is offered
+    void CallGameLostGame();   // and declined
+
+    static int TypeErrorFinish();  // which of the two rules was broken
+
+    void OnEnable() override { instance = *this; }
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    void ShowRules();
+    void ActiveImageCombo();
+    void WatchClock();
+
+    int heartsShown_ = 0;
+    int secondsShown_ = 0;
+    bool isReached_ = false;
+};

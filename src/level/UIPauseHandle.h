@@ -1,0 +1,18 @@
+// The back key asks whether to close the game. Meanwhile all is silent.
+#pragma once
+
+#include "ui/popups/Popup.h"
+
+class UIPauseHandle final : public Popup {
+public:
+    void OnClickBtnYes();
+    void OnClickBtnNo() { Close(); }
+
+    void OnEnable() override;
+    void OnDestroy() override;
+
+private:
+    void WhenClosed() override;
+
+    float volume_ = 1;
+};

@@ -1,0 +1,92 @@
+#include "level/WonLevel.h"
+
+#include <algorithm>
+#include <array>
+
+#include "ads/AdsController.h"
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/TimeUtils.h"
+#include "engine/Preferences.h"
+#include "events/LevelResult.h"
+#include "level/GameManage.h"
+#include "map/LoadData.h"
+#include "online/ChangeLogHelper.h"
+#include "store/ShopManager.h"
+
+namespace {
+// Evenings that have something else to celebrate: nobody asks for a rating.
+constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
+
+void WriteProgress(int level) {
+    // On the first evenings the map opens the next one by itself.
+    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) LoadData::fromUgrade = true;
+    WonLevel::Open(level + 1);
+    DataSyncUtils::SetInt("LevelUp" + std::to_string(level), GameSetting.Num_Class);
+    if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
+    GameConstan::AddStar(1);
+}
+
+void PayGems(int level, int starsBefore) {
+    const int gems = GameSetting.WiskEarnDecorate;
+    if (gems <= 0) return;
+    GameConstan::AddGem(gems, true);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::DECORATE_USING_REWARD, gems, {}, {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::DECORATE_USING_REWARD, gems);
+    QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, starsBefore);
+    QuenorAnalyticsManager::Whisk_earning(gems);
+}
+
+void PayCoins(int level, int starsBefore) {
+    const int bonus = WonLevel::DecorationBonus();
+    SupportTracking.coin_by_decorate = bonus;
+    GameSetting.Current_Coins += bonus;
+    const int coins = GameSetting.Current_Coins;
+    GameConstan::AddCoin(coins, true);
+    QuenorAnalyticsManager::Coin_earning_play_level(coins, level, starsBefore);
+    QuenorAnalyticsManager::Coin_earning(coins);
+    MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
+}
+
+void Count(int level, int starsBefore) {
+    DataSyncUtils::AddInt("indexGameEnd", 1);
+    DataSyncUtils::AddInt("IndextGameWin", 1);
+    GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
+    ++GameSetting.NumberSBR;
+    if (TimeUtils::OnCompareDeltaTime(TimeUtils::OnGetTimeDailyRewardIAP()))
+        ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
+    LevelResult::Won();
+    QuenorAnalyticsManager::Win_level(level, starsBefore);
+    MyFirebaseTracking::LevelComplete();
+    if (GameManage::instance && !std::ranges::count(kNoRating, level))
+        GameManage::instance->showRateCouter(GameSetting.NumberSBR);
+}
+}  // namespace
+
+int WonLevel::DecorationBonus() { return GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100; }
+
+void WonLevel::Settle() {
+    if (GameData.gameState == GameData::WIN) return;
+    GameData.gameState = GameData::WIN;
+    GameSetting._gameState = LevelRun::isGameover;
+
+    const int level = GameSetting.Num_Levels;
+    const int starsBefore = Preferences::GetInt("LevelUp" + std::to_string(level));
+    WriteProgress(level);
+    PayGems(level, starsBefore);
+    PayCoins(level, starsBefore);
+    Count(level, starsBefore);
+    if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
+}
+
+// In the first evenings the map opens the next level's screen by itself.
+void WonLevel::Open(int nextLevel) {
+    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) LoadData::fromUgrade = true;
+    if (nextLevel <= Restaurants.back().lastLevel) LoadData::levelScroll = nextLevel;
+    if (GameConstan::GetLevelOpen() < nextLevel) GameConstan::SetLevelOpen(nextLevel);
+}

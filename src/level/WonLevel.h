@@ -1,0 +1,12 @@
+// What a won level changes: how far the player has come, the purse, the goals of the day, and the books. All of it
+// reaches the disk together, once.
+#pragma once
+
+struct WonLevel {
+    static int DecorationBonus();  // coins that a pretty restaurant adds
+
+    static void Settle();  // a second time nothing happens
+
+    // Where a level leads that is won or left behind: never lower than before.
+    static void Open(int nextLevel);
+};

@@ -1,0 +1,135 @@
+#include "map/DragSelectLevel.h"
+
+#include <algorithm>
+#include <array>
+
+#include "boosters/TimerHeart.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "map/CanvasPopupMap.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "map/TopBarMap.h"
+#include "ui/tutorials/TutorialMap.h"
+
+namespace {
+constexpr int kStars = 3;
+constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
+                            "map/parts/level-three"};
+
+// The levels that come with a new booster.
+constexpr struct {
+    int level;
+    const char* key;
+} kNewBoosters[] = {{12, "startBoost1"}, {6, "startBoost2"}, {19, "startBoost3"}};
+
+int StarsOf(int level) { return std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, kStars); }
+
+bool HasHeart() { return GameConstan::GetHeart() != 0 || TimerHeart::CanInfiniteHeart(); }
+
+bool IsTrainee(int level) {
+    const int last = Restaurants.front().lastLevel;
+    return level <= last && StarsOf(last) == 0 && !GameSetting.unlock_aLl_level;
+}
+
+void AskForHeart() {
+    if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
+}
+
+// The first lessons of the map end with a tap on a level.
+void EndLesson() {
+    const Ref<TutorialMap>& lesson = TutorialMap::instance;
+    if (lesson && TutorialMap::isTutorialMap) lesson->LevelWasTapped();
+}
+}  // namespace
+
+void DragSelectLevel::SetState(bool isOpen) {
+    const int stars = isOpen ? StarsOf(idLevel) : 0;
+    unlock = isOpen;
+    idClass = stars + 1;
+    imageButton->Show(isOpen ? kFaces.at(static_cast<std::size_t>(stars)) : "map/parts/level-locked");
+    txtLevel->Show(idLevel);
+    txtLevelOpen->Show(idLevel);
+    txtLevel->object.Show(stars > 0);
+    txtLevelOpen->object.Show(isOpen && stars == 0);
+}
+
+void DragSelectLevel::AnimationClick() {
+    Tween::Scales(object,
+                  {{{0.75f, 0.75f}, 0.1f},
+                   {{1.1f, 1.1f}, 0.1f},
+                   {{0.95f, 0.95f}, 0.1f},
+                   {{1.05f, 1.05f}, 0.09f},
+                   {{0.97f, 0.97f}, 0.08f},
+                   {{1.03f, 1.03f}, 0.08f},
+                   {{0.98f, 0.98f}, 0.06f},
+                   {{1, 1}, 0.05f}},
+                  Clock::Real);
+}
+
+bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }
+
+// The second and the third star wait until the first restaurant is done and the map has told of them.
+bool DragSelectLevel::MayReplay() const {
+    if (idClass == 1) return true;
+    if (IsTrainee(idLevel) || !Preferences::HasKey("TutorialEnterStar1")) return false;
+    return idClass != kStars || Preferences::HasKey("TutorialEnterStar2");
+}
+
+void DragSelectLevel::ClickButton() {
+    EndLesson();
+    if (!MayTap()) return;
+    AnimationClick();
+    GameSetting.Num_Levels = idLevel;
+    if (idClass <= kStars && !HasHeart()) {
+        GameConstan.whenNoheart = true;
+        GameConstan.LevelUnlockWhenNoHeart = idLevel;
+        GameSetting.Num_Class = idClass;
+        return AskForHeart();
+    }
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSetting.Num_Class = idClass;
+    if (!MayReplay()) {
+        if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
+        return;
+    }
+    const Ref<MapController>& map = MapController::instance;
+    if (StarsOf(idLevel) >= kStars) {
+        if (map && map->popupNotJob) map->popupNotJob->Show();
+        return;
+    }
+    if (!Choose()) return;
+    LoadData::levelScroll = idLevel;
+    After(0.3f, &DragSelectLevel::ShowLevelScreen);
+}
+
+void DragSelectLevel::AutoClickLevel() {
+    if (!MayTap()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (!HasHeart()) {
+        GameSetting.Num_Class = idClass;
+        if (TutorialMap::instance && std::exchange(TutorialMap::isTutorialMap, false))
+            TutorialMap::instance->object.Hide();
+        return AskForHeart();
+    }
+    if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
+    ShowLevelScreen();
+}
+
+bool DragSelectLevel::Choose() {
+    GameSetting.Num_Levels = idLevel;
+    GameSetting.Num_Class = idClass;
+    GameSetting.idRestaurant = RestaurantOfLevel(idLevel).id;
+    for (const auto& booster : kNewBoosters)
+        if (booster.level == idLevel) DataSyncUtils::SetInt(booster.key, 1);
+    return LoadData::LoadInfoGameplay(idLevel);
+}
+
+void DragSelectLevel::ShowLevelScreen() {
+    const Ref<MapController>& map = MapController::instance;
+    if (map && map->levelScreen) map->levelScreen->Show();
+}

@@ -1,0 +1,31 @@
+// A level's button on the map. A tap leads into the level, if the player may play it.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Text.h"
+
+class DragSelectLevel final : public Component {
+public:
+    const int idLevel;
+    int idClass = 1;      // the star that a tap plays for; 4: all three are won
+    bool unlock = false;  // it may be tapped
+
+    Ref<Image> imageButton;
+    Ref<Text> txtLevel, txtLevelOpen;  // its number, and a larger one as long as it isn't won
+
+    explicit DragSelectLevel(int level) : idLevel(level) {}
+
+    void SetState(bool isOpen);
+    void AnimationClick();
+
+    void ClickButton();
+    void AutoClickLevel();  // the map itself opens its screen again
+
+    void OnClick(const Touch&) override { ClickButton(); }
+
+private:
+    bool MayTap() const;
+    bool MayReplay() const;
+    bool Choose();  // false: the game database has no such level
+    void ShowLevelScreen();
+};

@@ -1,0 +1,58 @@
+#include "map/GridMapControl.h"
+
+#include <algorithm>
+
+#include "core/GameConstan.h"
+#include "engine/Image.h"
+#include "engine/Preferences.h"
+#include "map/DragSelectLevel.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "map/Streets.h"
+
+int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
+
+void GridMapControl::OnCreate() {
+    instance = *this;
+    levelStart = restaurant.firstLevel;
+}
+
+void GridMapControl::OnStart() {
+    Preferences::SetInt("idRestaurant", restaurant.id);
+    if (LoadData::instance) LoadData::instance->SetStreet(object);
+    LoadShowLevel();
+    OnCheckShowUnlockItem();
+    FixPosition();
+    if (MapController::instance && ButtonOf(NextLevel())) MapController::instance->avatarPosition();
+}
+
+DragSelectLevel* GridMapControl::ButtonOf(int level) const {
+    return restaurant.Has(level) ? dragLevel.at(static_cast<std::size_t>(level - restaurant.firstLevel)).Get()
+                                 : nullptr;
+}
+
+void GridMapControl::LoadShowLevel() {
+    const int last = Street::IsOpen(restaurant) ? GameConstan::GetLevelOpen() : 0;
+    for (const Ref<DragSelectLevel>& button : dragLevel) button->SetState(button->idLevel <= last);
+
+    if (gate && restaurant.id != Restaurants.back().id) {
+        const bool isOpen = Street::IsOpen(Restaurants[static_cast<std::size_t>(restaurant.id)]);
+        gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
+    }
+}
+
+void GridMapControl::OnCheckShowUnlockItem() {
+    const auto next = std::ranges::find_if(itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) {
+        return open < item.unlockAtLevel;
+    });
+    if (next != itemUnlockHandle.end()) next->ingredientItem->Show();
+}
+
+// What the player comes back for stays as it is, so that its level screen opens again.
+void GridMapControl::FixPosition() {
+    const int next = NextLevel();
+    const int wanted = LoadData::levelScroll;
+    const int level = std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel,
+                                 restaurant.lastLevel);
+    if (LoadData::instance) LoadData::instance->ScrollTo(ButtonOf(level)->object);
+}

@@ -1,0 +1,38 @@
+// The street of one restaurant: its levels along the road, its house, and the gate at the end.
+#pragma once
+
+#include <vector>
+
+#include "core/Restaurants.h"
+#include "engine/Object.h"
+
+class DragSelectLevel;
+
+class GridMapControl final : public Component {
+public:
+    static inline Ref<GridMapControl> instance;
+    static inline int levelStart = 1;  // dragLevel[i] is the level levelStart + i
+
+    const Restaurant& restaurant;
+    std::vector<Ref<DragSelectLevel>> dragLevel;
+    Ref<Object> iconUnlockRes;  // the sign to the next restaurant
+    Ref<Object> gate;           // … and the gate, which opens with it
+
+    struct ItemUnlockHandle {  // something new for the kitchen, to look forward to
+        int unlockAtLevel;
+        Ref<Object> ingredientItem;
+    };
+    std::vector<ItemUnlockHandle> itemUnlockHandle;
+
+    explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
+
+    static int NextLevel();  // where the player stands: the last one that may be played
+
+    DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
+    void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
+    void OnCheckShowUnlockItem();                // the next new thing
+    void FixPosition();                          // scrolls to the level that the player cares about
+
+    void OnCreate() override;
+    void OnStart() override;
+};

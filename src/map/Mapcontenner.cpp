@@ -1,0 +1,104 @@
+#include "map/Mapcontenner.h"
+
+#include <fmt/format.h>
+
+#include "core/SoundManager.h"
+#include "engine/Canvas.h"
+#include "engine/Drawing.h"
+#include "engine/Pictures.h"
+#include "engine/Scenes.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "events/AchievementControl.h"
+#include "map/GridMapControl.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "map/Streets.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+constexpr float kWay = 0.55f;
+constexpr int kStars = 3;  // of a level
+
+const Restaurant* Neighbour(int by) {
+    const int id = GameSetting.idRestaurant + by;
+    return id < GameSupport::BURGER || id > GameSupport::ICE_CREAM ? nullptr
+                                                                   : &Restaurants[static_cast<std::size_t>(id - 1)];
+}
+
+void ShowWay(Object& button, const Restaurant* to) {
+    button.Show(to);
+    if (to) button["Arrow"].GetOrAdd<Image>().Show(Street::IsOpen(*to) ? "map/parts/arrow" : "map/parts/arrow-locked");
+}
+}  // namespace
+
+Object& Mapcontenner::ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside) {
+    return Template::Find("Prefab/Map/" + std::string(Street::Of(restaurant).name))->Copy(gridMap, {beside, 0});
+}
+
+void Mapcontenner::OnCreate() {
+    intane = *this;
+    SetColor();
+}
+
+void Mapcontenner::SetColor() {
+    const Restaurant& restaurant = ShownRestaurant();
+    const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+    Emblem->Show(Street::Of(restaurant).Emblem());
+    Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
+    txtStars->Show(
+        fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop), levels * kStars));
+    ShowWay(*btnBefore, Neighbour(-1));
+    ShowWay(*btnAfter, Neighbour(1));
+}
+
+void Mapcontenner::Step(int by) {
+    if (const Restaurant* to = Neighbour(by)) ScrollToRestaurant(to->id);
+}
+
+void Mapcontenner::ScrollToRestaurant(int id) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    const Restaurant& to = Restaurants.at(static_cast<std::size_t>(id - 1));
+    if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) Go(to);
+}
+
+// Its pictures are fetched first, a few in each frame; then one street pushes the other out of the screen.
+Task Mapcontenner::Go(const Restaurant& to) {
+    isOnTheWay_ = true;
+    Object& cover = *LoadData::instance->buleBg;
+    cover.Show();
+    const float side = to.id > GridMapControl::instance->restaurant.id ? Canvas::width : -Canvas::width;
+    for (const int sheet : Pictures::SheetsOf(Drawing::PicturesOf(Street::Of(to).Screen()))) {
+        Pictures::Load(sheet);
+        co_await NextFrame();
+    }
+    GameSetting.idRestaurant = to.id;
+    SetColor();
+    Object& before = *street;
+    street = ShowStreet(*GridMap, to, side);
+    Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
+    Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
+    co_await RealSeconds(kWay + 0.05f);
+
+    MapController::instance->avatarPosition();
+    before.Destroy();
+    cover.Hide();
+    isOnTheWay_ = false;
+}
+
+Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
+    LoadData::instance->buleBg->Show();
+    const Ref<Object>& gate = GridMapControl::instance->gate;
+    if (gate && &GridMapControl::instance->restaurant == &next - 1) {
+        LoadData::instance->ScrollTo(*gate, 0.7f);
+        co_await RealSeconds(0.8f);
+        GridMapControl::instance->LoadShowLevel();
+        Tween::Scales(*gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
+        gate->AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
+        PlaySoundOf(&SoundManager::Sound_Open_Gift);
+        co_await RealSeconds(1.1f);
+    }
+    isOnTheWay_ = false;
+    Go(next);
+}

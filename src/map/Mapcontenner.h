@@ -1,0 +1,34 @@
+// The bar below the map: where the player is, and the way to the streets before and after.
+#pragma once
+
+#include "core/Restaurants.h"
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+#include "engine/Text.h"
+
+class Mapcontenner final : public Component {
+public:
+    static inline Ref<Mapcontenner> intane;
+
+    Ref<Object> GridMap;  // the streets go by in here
+    Ref<Object> street;
+    Ref<Object> btnBefore, btnAfter;
+    Ref<Image> Emblem;
+    Ref<Text> txtRestaurant, txtStars;
+
+    void ScrollToRestaurant(int id);
+    void Step(int by);
+    void SetColor();  // the way to a closed restaurant is grey
+    Task OpenRestaurant(const Restaurant& next);  // it was paid: the gate opens, and the map goes there
+
+    // Puts a street into its place, beside the screen if the player is still on the way to it.
+    static Object& ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside = 0);
+
+    void OnCreate() override;
+
+private:
+    Task Go(const Restaurant& to);
+
+    bool isOnTheWay_ = false;
+};

@@ -1,0 +1,17 @@
+// A level with all three stars was tapped: there is nothing left to earn in it.
+#pragma once
+
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class PopupNotJob final : public Popup {
+public:
+    Ref<Text> txtLevel, txtLv2;
+
+    void ClosePopup() { Close(); }
+
+    void OnEnable() override;
+
+private:
+    void WhenClosed() override { object.Hide(); }
+};

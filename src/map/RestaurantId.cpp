@@ -1,0 +1,13 @@
+#include "map/RestaurantId.h"
+
+#include "map/CanvasPopupMap.h"
+#include "map/Mapcontenner.h"
+#include "map/Streets.h"
+
+void RestaurantId::ClickButton() {
+    if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(idRestaurant - 1))))
+        return Mapcontenner::intane->ScrollToRestaurant(idRestaurant);
+    if (!CanvasPopupMap::intance) return;
+    GameSetting.idRestaurant = idRestaurant;
+    CanvasPopupMap::intance->ShowUnlockRes();
+}

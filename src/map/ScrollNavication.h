@@ -1,0 +1,34 @@
+// All nine restaurants on one panel. An open one can be gone to; a closed one tells what it costs.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Text.h"
+
+class ScrollNavication final : public Component {
+public:
+    static inline Ref<ScrollNavication> intance;
+
+    Ref<Object> panelNavi, bgBlue, viewGridNavi;
+
+    void ClickButton();  // slides it in, or away again
+    void btnCommingSoon();
+
+    void OnCreate() override;
+};
+
+class ItemNavication final : public Component {
+public:
+    Ref<Image> imgBg, iconRes;
+    Ref<Object> Closed;
+    Ref<Text> txtStar;
+
+    explicit ItemNavication(int restaurant) : indexResNavi(restaurant) {}
+
+    void ClickItem();
+
+    void OnEnable() override;
+
+private:
+    const int indexResNavi;
+};

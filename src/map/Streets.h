@@ -1,0 +1,43 @@
+// The streets of the map, one for each restaurant: how the drawings call them, and what it costs to open them.
+#pragma once
+
+#include <array>
+#include <string>
+#include <string_view>
+
+#include "core/GameSetting.h"
+#include "core/Restaurants.h"
+
+struct Street {
+    std::string_view name;  // map/parts/house-burger, screens/map-burger
+    int stars;
+
+    std::string Screen() const { return "screens/map-" + std::string(name); }
+    std::string Emblem() const { return "map/parts/emblem-" + std::string(name); }
+    std::string House() const { return "map/parts/house-" + std::string(name); }
+
+    static const Street& Of(const Restaurant& restaurant);
+    // Whoever has not paid may look, but not play.
+    static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
+};
+
+inline constexpr std::array<Street, 9> Streets = {{{"burger", 0},
+                                                   {"cake", 17},
+                                                   {"mexican", 45},
+                                                   {"donut", 65},
+                                                   {"deli", 65},
+                                                   {"sushi", 65},
+                                                   {"pizza", 65},
+                                                   {"seafood", 65},
+                                                   {"icecream", 65}}};
+
+inline const Street& Street::Of(const Restaurant& restaurant) {
+    return Streets[static_cast<std::size_t>(restaurant.id - 1)];
+}
+
+// The one that the map shows.
+inline const Restaurant& ShownRestaurant() {
+    const int id = GameSetting.idRestaurant;
+    return id >= GameSupport::BURGER && id <= GameSupport::ICE_CREAM ? Restaurants[static_cast<std::size_t>(id - 1)]
+                                                                     : Restaurants.front();
+}

@@ -1,0 +1,58 @@
+#include "map/UnlockRestaurant.h"
+
+#include <fmt/format.h>
+
+#include "core/GameConstan.h"
+#include "core/SoundManager.h"
+#include "map/GridMapControl.h"
+#include "map/LoadData.h"
+#include "map/Mapcontenner.h"
+#include "map/Streets.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+int LevelsWon() { return GameConstan::GetLevelOpen() - 1; }
+
+void ShowPart(Text& text, Image& bar, int have, int need) {
+    text.Show(fmt::format("{}/{}", have, need));
+    bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
+}
+}  // namespace
+
+void UnlockRestaurant::OnEnable() {
+    intance = *this;
+    SetData();
+    Popup::OnEnable();
+}
+
+void UnlockRestaurant::SetData() {
+    restaurant_ = &ShownRestaurant();
+    const Street& street = Street::Of(*restaurant_);
+    House->Show(street.House());
+    ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
+    ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), restaurant_->firstLevel - 1);
+    Translate::SetTextItem(txtGotoPlay.Get(), CanOpen() ? "ui_157" : "ui_156");
+}
+
+bool UnlockRestaurant::CanOpen() const {
+    return GameConstan::GetStar() >= Street::Of(*restaurant_).stars && LevelsWon() >= restaurant_->firstLevel - 1 &&
+           GameConstan::GetLevelUnlock() < restaurant_->lastLevel;
+}
+
+void UnlockRestaurant::ClickButton() {
+    if (IsClosing()) return;
+    if (CanOpen()) {
+        isOpened_ = true;
+        if (LoadData::instance->buleBg) LoadData::instance->buleBg->Show();
+        GameConstan::AddStar(-Street::Of(*restaurant_).stars);
+        GameConstan::SetlevelUnlock(restaurant_->lastLevel);
+    }
+    Close();
+}
+
+// The map goes on showing the street that it showed, or leads to the new one.
+void UnlockRestaurant::WhenClosed() {
+    if (GridMapControl::instance) GameSetting.idRestaurant = GridMapControl::instance->restaurant.id;
+    if (isOpened_ && Mapcontenner::intane) Mapcontenner::intane->OpenRestaurant(*restaurant_);
+    Popup::WhenClosed();
+}

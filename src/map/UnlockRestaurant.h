@@ -1,0 +1,29 @@
+// The popup that opens the next restaurant: what it costs in stars, and how far the player has come.
+#pragma once
+
+#include "core/Restaurants.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class UnlockRestaurant final : public Popup {
+public:
+    static inline Ref<UnlockRestaurant> intance;
+
+    Ref<Image> House;
+    Ref<Text> txtStarCollect, txtLevelPlay, txtGotoPlay;
+    Ref<Image> processStar, processLevel;
+
+    void SetData();      // for the restaurant in GameSetting.idRestaurant
+    void ClickButton();  // pays the stars, and opens it
+    void ClosedPopup() { Close(); }
+
+    void OnEnable() override;
+
+private:
+    bool CanOpen() const;
+    void WhenClosed() override;
+
+    const Restaurant* restaurant_ = nullptr;
+    bool isOpened_ = false;
+};

@@ -1,0 +1,12 @@
+// A customer's place at the counter.
+#pragma once
+
+#include "engine/Object.h"
+
+class ListOrder final : public Component {
+public:
+    Ref<Object> Coins;      // the tip that is left there
+    bool checkCus = false;  // somebody has it, or is on the way
+
+    void OnEnable() override { checkCus = false; }
+};

@@ -1,0 +1,15 @@
+// What a served dish brought: "+13", which rises under the customer's bubble and fades.
+#pragma once
+
+#include "engine/Object.h"
+
+class Text;
+
+class PlusCoin final : public Component {
+public:
+    Ref<Text> txtNUmber;
+
+    static void Rise(int coins, const Object& dish);
+
+    void OnStart() override;
+};

@@ -1,0 +1,4 @@
+#include "scenes/Hearts.h"
+
+void MapHearts(Object&) {}
+void RegisterHearts() {}

@@ -1,0 +1,6 @@
+// The burger restaurant in play.
+#pragma once
+
+class Object;
+
+void KitchenBurger(Object& canvas);

@@ -1,0 +1,293 @@
+#include "scenes/LevelScreens.h"
+
+#include "boosters/BoostFixError.h"
+#include "boosters/LostHeart.h"
+#include "core/BackgroudMusic.h"
+#include "core/GameSetting.h"
+#include "engine/Drawing.h"
+#include "engine/Figure.h"
+#include "engine/Template.h"
+#include "level/AnimationWin.h"
+#include "level/Congratualation.h"
+#include "level/GameLost.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/GoalPopup.h"
+#include "level/NeedBuyCus.h"
+#include "level/PauseGameControll.h"
+#include "level/TopBar.h"
+#include "level/UIGamePlayHandle.h"
+#include "level/UIPauseHandle.h"
+#include "scenes/Press.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+constexpr int kAboveLessons = 10;
+constexpr int kAboveAll = 50;
+
+// People in popups move on while the level is paused.
+void WakePeople(Object& screen) {
+    if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
+    for (const auto& child : screen.Everything()) WakePeople(*child);
+}
+
+Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
+    Object& screen = panel.AddChild(name);
+    screen.Hide();
+    screen.drawOrder = kAboveLessons;
+    Drawing::Build("screens/" + drawing, screen);
+    WakePeople(screen);
+    return screen;
+}
+
+// The last picture that a button wears is its sign.
+Ref<Image> Sign(const Object& button) {
+    const auto all = button.Everything();
+    return all.empty() ? nullptr : all.back()->Get<Image>();
+}
+
+Ref<Text> Words(Object& text) { return text.GetOrAdd<Text>(); }
+Ref<Image> Drawn(Object& picture) { return picture.GetOrAdd<Image>(); }
+
+void HeadUpDisplay(Object& bar, GameManage& level) {
+    auto& top = bar.Add<TopBar>();
+    top.txtCoins = Words(bar["barGoal/txtCoins"]);
+    top.imgCoin = Drawn(bar["barGoal/imgCoin"]);
+    top.iconCoins = Drawn(bar["barGoal/iconCoins"]);
+    top.IconCus = bar["IconCus"];
+    top.txtCUS_NUM = Words(bar["IconCus/txtCUS_NUM"]);
+    top.IconTimer = bar["IconTimer"];
+    top.txtTimer = Words(bar["IconTimer/txtTimer"]);
+    top.bg_iconFinish = bar["bg_iconFinish"];
+    top.iconFinish = Drawn(bar["bg_iconFinish/iconFinish"]);
+    top.iconError = bar["bg_iconFinish/iconError"];
+    top.bg_iconFinish2 = bar["bg_iconFinish2"];
+    top.iconFinish2 = Drawn(bar["bg_iconFinish2/iconFinish2"]);
+    top.iconError2 = bar["bg_iconFinish2/iconError2"];
+    top.barCombo = bar["barCombo"];
+    top.round_tutorial = bar["barCombo/round_tutorial"];
+    for (std::size_t i = 0; i < top.combo.size(); ++i) top.combo[i] = bar["barCombo/combo" + std::to_string(i + 1)];
+    top.imgTimeCombo = Drawn(bar["barCombo/imgTimeCombo"]);
+    top.imgTimeCombo->fillFrom = Image::FillFrom::Clock;
+    Press(bar["btnPause"], [&level] { level.PauseGame(); });
+}
+
+void LetFingersThrough(Object& screen) {
+    if (Graphic* graphic = screen.Picture()) graphic->catchesTouch = false;
+    for (const auto& child : screen.Everything()) LetFingersThrough(*child);
+}
+
+void Goal(Object& screen, TopBar& bar) {
+    auto& goal = screen.Add<GoalPopup>();
+    Object& panel = screen["Place/panelObject"];
+    Object& row = panel["IconRow"];
+    goal.panel = panel;
+    goal.levelText = Words(panel["Title/levelText"]);
+    goal.iconRow = row;
+    goal.imgConis = Drawn(row["imgConis"]);
+    goal.goldText = Words(row["goldText"]);
+    goal.imgFinish = Drawn(row["imgFinish"]);
+    goal.finish = Words(row["finish"]);
+    goal.imgPlus = row["imgPlus"];
+    goal.imgIcon = Drawn(row["imgIcon"]);
+    goal.desCoin = bar.iconCoins->object;
+    goal.desFinish = GameSetting.LevelTimer() ? bar.IconTimer : bar.IconCus;
+    goal.desIcon = bar.bg_iconFinish;
+    goal.desIcon2 = bar.bg_iconFinish2;
+    LetFingersThrough(screen);  // the kitchen is already at work
+}
+
+void Won(Object& screen) {
+    auto& won = screen.Add<GameWin>();
+    Object& panel = screen["panelObject"];
+    won.guests = {screen["Guest"]};
+    won._character = screen["Place/_character"];
+    won.Confetti = screen["Confetti"];
+    won.Rays = screen["Rays"];
+    won.Level = Words(panel["Level"]);
+    for (std::size_t i = 0; i < won.GroupStar.size(); ++i) won.GroupStar[i] = panel["GroupStar" + std::to_string(i)];
+    won.txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
+    Object& bonus = panel["Bonus"];
+    won.tip = {bonus["Tip"], Words(bonus["txtTip"])};
+    won.combo = {bonus["Combo"], Words(bonus["txtCombo"])};
+    won.decorate = {bonus["Decorate"], Words(bonus["txtCoinDecorate"])};
+    won.gemBonus = panel["gemBonus"];
+    won.txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
+    won.smallLuckyBox = panel["smallLuckyBox"];
+    won.LuckyBox = screen["LuckyBox"];
+    won.btnGreat = panel["btnGreat"];
+    Press(*won.btnGreat, [&won] { won.Great(); });
+}
+
+void Cheers(Object& win) {
+    auto& cheers = win.Add<AnimationWin>();
+    Object& screen = Hidden(win, "Complete", "level-complete");
+    screen.Show();
+    Object& result = Hidden(win, "GameWin", "level-won");
+    Won(result);
+    cheers.complete = screen;
+    cheers.gameWin = result;
+    Object& place = screen["Place"];
+    cheers.rectLevelComplete = place["rectLevelComplete"];
+    cheers.Rays = place["rectLevelComplete/Rays"];
+    cheers.character = place["character"];
+    cheers.character->Hide();
+    for (const auto& [i, guest] : place["Crowd"].Numbered("Guest")) cheers.crowd.emplace_back(guest.get());
+    cheers.Confetti = screen["Confetti"];
+    Object& jar = place["animationPantryParent"];
+    cheers.animationPantryParent = jar;
+    cheers.imgTopPantryPrize = jar["imgTopPantryPrize"];
+    cheers.imgCoin = jar["imgCoin"];
+    cheers.txtPantryPrize = Words(jar["txtPantryPrize"]);
+    cheers.txtCoin = Words(jar["txtCoin"]);
+    cheers.parentEffect = jar["parentEffect"];
+    cheers.prefabEffect = jar["parentEffect/prefabEffect"];
+    for (const auto& [i, mark] : jar["followPath"].Numbered("followPath")) cheers.followPath.emplace_back(mark.get());
+}
+
+void Lost(Object& screen) {
+    auto& lost = screen.Add<GameLost>();
+    Object& panel = screen["panelObject"];
+    lost.guests = {screen["Guest"]};
+    lost.txtLevel = Words(panel["txtLevel"]);
+    for (std::size_t i = 0; i < lost.imgStar.size(); ++i)
+        lost.imgStar[i] = Drawn(panel["Stars/imgStar" + std::to_string(i)]);
+    Object& progress = panel["Progress"];
+    lost.iconTypeLv = Drawn(progress["iconTypeLv"]);
+    lost.txtBarCoins = Words(progress["txtBarCoins"]);
+    lost.txtTarget = Words(progress["txtTarget"]);
+    lost.LoadBar = Drawn(progress["LoadBar"]);
+    lost.skip5Gem = panel["btnSkip/skip5Gem"];
+    Words(panel["btnSkip/skip5Gem/txtPrice"])->Show(GameSetting.gemSkipGame);
+    lost.btnSkip = Press(panel["btnSkip"], [&lost] { lost.ButtonSkip(); });
+    Press(panel["btnAgain"], [&lost] { lost.Replay(); });
+    lost.btnBoostShop = screen["Side/btnBoostShop"];
+    Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
+    Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
+    lost.late = {panel["btnAgain"], screen["Side"]};
+    lost.bubbleRecoment = screen["bubbleRecoment"];
+    lost.txtRecoment = Words(screen["bubbleRecoment/txtRecoment"]);
+    lost.iconBoost = Drawn(screen["bubbleRecoment/iconBoost"]);
+}
+
+void Offer(Object& screen, NeedBuyCus::Help help) {
+    auto& offer = screen.Add<NeedBuyCus>(help);
+    Object& panel = screen["panelObject"];
+    const bool isTime = help == NeedBuyCus::Help::Time;
+    panel["MoreGuests"].Show(!isTime);
+    panel["MoreTime"].Show(isTime);
+    Translate::SetTextItem(panel["txtQuestion"].Get<Text>(), isTime ? "more-time" : "more-guests");
+    offer.guests = {screen["Guest"]};
+    offer.late = {screen["barGem"]};
+    offer.icon = Drawn(panel["barScore/icon"]);
+    offer.txtCoins = Words(panel["barScore/txtCoins"]);
+    offer.txtSpoon = Words(screen["barGem/txtSpoon"]);
+    offer.txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
+    Press(panel["btnBuy"], [&offer] { offer.Buy(); });
+    Press(panel["btnClose"], [&offer] { offer.Quit(); });
+    Press(screen["barGem/btnGem"], [&offer] { offer.BuyGem(); });
+}
+
+void SecondChance(Object& screen) {
+    auto& chance = screen.Add<BoostFixError>();
+    Object& panel = screen["panelObject"];
+    chance.guests = {screen["Guest"]};
+    chance.late = {screen["barGem"]};
+    chance.Burnt = panel["Burnt"];
+    chance.Binned = panel["Binned"];
+    chance.Left = panel["Left"];
+    chance.txtTile = Words(panel["txtTile"]);
+    chance.iconFinish = Drawn(panel["Score/iconFinish"]);
+    chance.txtCoin = Words(panel["Score/txtCoin"]);
+    chance.txtGem = Words(screen["barGem/txtGem"]);
+    chance.txtNumberBuy = Words(panel["btnUse/txtNumberBuy"]);
+    Press(panel["btnUse"], [&chance] { chance.ClickUsed(); });
+    Press(panel["btnClose"], [&chance] { chance.Closed(); });
+}
+
+void Pause(Object& screen) {
+    auto& pause = screen.Add<PauseGameControll>();
+    Object& panel = screen["panelObject"];
+    pause.guests = {screen["Guest"]};
+    pause.late = {screen["Side"]};
+    pause.music = Sign(panel["ButtonSound/btnMusic"]);
+    pause.sound = Sign(panel["ButtonSound/btnSound"]);
+    Press(panel["ButtonSound/btnMusic"], [&pause] { pause.SwitchMusic(); });
+    Press(panel["ButtonSound/btnSound"], [&pause] { pause.SwitchSound(); });
+    Press(panel["btnResume"], [&pause] { pause.ContinusGame(); });
+    Press(screen["Side/btnReset"], [&pause] { pause.ResetGame(); });
+    Press(screen["Side/btnToMap"], [&pause] { pause.ClickBackMap(); });
+}
+
+void QuitGame(Object& popup) {
+    auto& quit = popup.Add<UIPauseHandle>();
+    popup.drawOrder = kAboveAll;
+    WakePeople(popup);
+    Object& panel = popup["Place/panelObject"];
+    quit.panelObject = panel;
+    Press(panel["btnYes"], [&quit] { quit.OnClickBtnYes(); });
+    for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
+        no->Add<Button>([&quit] { quit.OnClickBtnNo(); });
+}
+
+void RestaurantDone(Object& popup) {
+    auto& praise = popup.Add<Congratualation>();
+    popup.drawOrder = kAboveLessons + 1;
+    WakePeople(popup);
+    praise.guests = {popup["Guest0"], popup["Guest1"]};
+    praise.Rays = popup["Rays"];
+    praise.Confetti = popup["Confetti"];
+    praise.House = Drawn(popup["panelObject/House"]);
+    praise.txtRestaurant = Words(popup["panelObject/txtRestaurant"]);
+    Press(popup["panelObject/btn_great"], [&praise] { praise.btn_great(); });
+}
+
+void LeaveLevel(Object& popup) {
+    auto& leave = popup.Add<LostHeart>();
+    popup.drawOrder = kAboveLessons;
+    Object& panel = popup["panelObject"];
+    WakePeople(popup);
+    Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
+    Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
+    Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });
+}
+}  // namespace
+
+void LevelScreens(Object& canvas, GameManage& level) {
+    Object& panel = canvas["Panel"];
+    auto& handle = canvas.Add<UIGamePlayHandle>();
+    handle.canvasParent = panel;
+    level.canvasParent = panel;
+    canvas.AddChild("Music").Add<BackgroudMusic>(RestaurantOfLevel(GameSetting.Num_Levels).music);
+
+    Object& bar = canvas.AddChild("TopBar");
+    bar.SetIndex(panel.Index());
+    Drawing::Build("screens/top-bar", bar);
+    HeadUpDisplay(bar, level);
+
+    Object& goal = Hidden(panel, "Goal", "level-goal");
+    Goal(goal, *bar.Get<TopBar>());
+    goal.Show();
+
+    const auto keep = [&panel](Ref<Object>& place, const char* name, const char* drawing) -> Object& {
+        Object& screen = Hidden(panel, name, drawing);
+        place = screen;
+        return screen;
+    };
+    Pause(keep(level.popupPause, "Pause", "level-pause"));
+    SecondChance(keep(level.popupBuyError, "SecondChance", "level-second-chance"));
+    Offer(keep(level._CusBuy, "NeedBuyCus", "level-offer"), NeedBuyCus::Help::Customers);
+    Offer(keep(level._CusBuyTime, "NeedBuyTime", "level-offer"), NeedBuyCus::Help::Time);
+    Lost(keep(level._gameLose, "GameLose", "level-lost"));
+
+    Object& win = panel.AddChild("Win");
+    win.Hide();
+    Cheers(win);
+    level._gameWin = win;
+}
+
+void RegisterLevelPopups() {
+    Template::Register({"Prefab/GamePause", "screens/popup-quit", QuitGame});
+    Template::Register({"Prefab/Congratualation", "screens/level-restaurant-done", RestaurantDone});
+    Template::Register({"Prefab/gamePlay/LostHeart", "screens/level-leave", LeaveLevel});
+}

@@ -1,0 +1,205 @@
+#include "scenes/Map.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/BackgroudMusic.h"
+#include "core/GameSupportUI.h"
+#include "engine/Canvas.h"
+#include "engine/Drawing.h"
+#include "engine/Image.h"
+#include "engine/Scenes.h"
+#include "engine/ScrollView.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "map/Mapcontenner.h"
+#include "map/PopupNotJob.h"
+#include "map/RestaurantId.h"
+#include "map/ScrollNavication.h"
+#include "map/Streets.h"
+#include "map/UnlockRestaurant.h"
+#include "scenes/Hearts.h"
+#include "scenes/MapScreens.h"
+#include "scenes/Press.h"
+
+namespace {
+// The window onto the streets is as wide as the screen, whatever happens to that.
+class WholeScreen final : public Component {
+public:
+    void OnCreate() override { OnFrame(); }
+    void OnFrame() override { object.rect = Rect::Around({}, {Canvas::width, Canvas::kHeight}); }
+};
+
+// What lies behind the street follows it more slowly, the farther away it is.
+class Horizon final : public Component {
+public:
+    Horizon(Object& street, float nearness) : street_(street), nearness_(nearness) {}
+
+    void OnCreate() override { drawn_ = object.position.x; }
+    void OnFrame() override {
+        if (street_) object.position.x = drawn_ + (street_->position.x - drawn_) * nearness_;
+    }
+
+private:
+    Ref<Object> street_;
+    float nearness_;
+    float drawn_ = 0;
+};
+
+void Turn(Object& rays) { Tween::Turn(rays, 360, 40).As(Ease::Linear).Forever().Real(); }
+
+void Sway(Object& thing, Vec2 way, float seconds) {
+    Tween::MoveBy(thing, way, seconds).As(Ease::InOutSine).Forever(true).Real();
+}
+
+void Level(Object& place, int level, GridMapControl& street) {
+    Drawing::Build("screens/map-level-button", place);
+    auto& button = place.Add<DragSelectLevel>(level);
+    button.imageButton = place["Face"].Get<Image>();
+    button.txtLevel = place["txtLevel"].Get<Text>();
+    button.txtLevelOpen = place["txtLevelOpen"].Get<Text>();
+    street.dragLevel.push_back(button);
+}
+
+// A bubble floats above the level that brings what it shows.
+int LevelBelow(const Object& bubble, Object& levels) {
+    const auto places = levels.Numbered("Level");
+    return std::ranges::min_element(places, {}, [&](const auto& level) {
+               return std::abs(level.second.get().position.x - bubble.position.x);
+           })->first;
+}
+
+void LeadTo(Object& thing, int restaurant) {
+    auto& way = thing.Add<RestaurantId>(restaurant);
+    Press(thing, [&way] { way.ClickButton(); });
+}
+
+// The street is drawn from its beginning on; its room says how long it is.
+void StreetOf(const Restaurant& restaurant, Object& place) {
+    place.Add<WholeScreen>();
+    place.clips = true;  // while two streets are on their way, neither hangs over into the other
+    Object& road = place.AddChild("Road");
+    Object& street = place["Street"];
+    const Object& room = street["Room"];
+    road.position = street.position;
+    road.rect = room.rect;
+    road.rect.left += room.position.x;
+    street.MoveTo(road);
+    street.position = {};
+
+    auto& grid = road.Add<GridMapControl>(restaurant);
+    for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
+    if (!Street::IsOpen(restaurant)) LeadTo(street["House"], restaurant.id);
+    grid.gate = street.Child("Gate");
+    grid.iconUnlockRes = street.Child("iconUnlockRes");
+    for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
+        if (way) LeadTo(*way, restaurant.id + 1);
+    for (const auto& [i, bubble] : street.Numbered("Teaser"))
+        grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
+
+    Object& far = place["Far"];
+    far.Add<Horizon>(road, 0.5f);
+    Sway(far["Balloon"], {26, 22}, 7);
+    Object& clouds = place["Clouds"];
+    clouds.Add<Horizon>(road, 0.25f);
+    for (const auto& [i, cloud] : clouds.Numbered("Cloud")) Sway(cloud, {i % 2 ? -34.0f : 34.0f, 0}, 17 + 3.0f * static_cast<float>(i));
+}
+
+void Switcher(Object& bar, Object& window) {
+    auto& switcher = bar.Add<Mapcontenner>();
+    switcher.GridMap = window;
+    switcher.street = Mapcontenner::ShowStreet(window, ShownRestaurant());
+    switcher.btnBefore = bar["btnBefore"];
+    switcher.btnAfter = bar["btnAfter"];
+    Object& navi = bar["btnNavi"];
+    switcher.Emblem = navi["Badge/Emblem"].Get<Image>();
+    switcher.txtRestaurant = navi["txtRestaurant"].Get<Text>();
+    switcher.txtStars = navi["Stars/txtStars"].Get<Text>();
+    Press(*switcher.btnBefore, [&switcher] { switcher.Step(-1); });
+    Press(*switcher.btnAfter, [&switcher] { switcher.Step(1); });
+    Press(navi, [] { ScrollNavication::intance->ClickButton(); });
+}
+
+void Picker(Object& place) {
+    Drawing::Build("screens/map-restaurants", place);
+    auto& picker = place.Add<ScrollNavication>();
+    picker.bgBlue = place["bgBlue"];
+    picker.panelNavi = place["panelNavi"];
+    picker.viewGridNavi = place["panelNavi/viewGridNavi"];
+    for (const auto& [i, entry] : picker.viewGridNavi->Numbered("Item")) {
+        auto& item = entry.get().Add<ItemNavication>(i + 1);
+        item.imgBg = entry.get()["imgBg"].Get<Image>();
+        item.iconRes = entry.get()["iconRes"].Get<Image>();
+        item.Closed = entry.get()["Closed"];
+        item.txtStar = entry.get()["Closed/txtStar"].Get<Text>();
+        Press(entry, [&item] { item.ClickItem(); });
+    }
+    Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
+    Press(place["bgBlue"], [&picker] { picker.ClickButton(); });
+    Press((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
+}
+
+void LevelDone(Object& popup) {
+    auto& notice = popup.Add<PopupNotJob>();
+    Object& panel = popup["panelObject"];
+    notice.txtLevel = panel["Title/txtLevel"].Get<Text>();
+    notice.txtLv2 = panel["Face/txtLv2"].Get<Text>();
+    for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
+    Turn(popup["Rays"]);
+}
+
+void Unlock(Object& popup) {
+    auto& unlock = popup.Add<UnlockRestaurant>();
+    Object& panel = popup["panelObject"];
+    unlock.House = panel["House"].Get<Image>();
+    unlock.processStar = panel["Stars/processStar"].Get<Image>();
+    unlock.txtStarCollect = panel["Stars/txtStarCollect"].Get<Text>();
+    unlock.processLevel = panel["Levels/processLevel"].Get<Image>();
+    unlock.txtLevelPlay = panel["Levels/txtLevelPlay"].Get<Text>();
+    unlock.txtGotoPlay = panel["btnUnlock/txtGotoPlay"].Get<Text>();
+    Press(panel["btnUnlock"], [&unlock] { unlock.ClickButton(); });
+    Press(panel["btnClose"], [&unlock] { unlock.ClosedPopup(); });
+    Turn(popup["Rays"]);
+}
+}  // namespace
+
+void Map(Object& canvas) {
+    Object& window = canvas["Map/Window"];
+    window.Add<WholeScreen>();
+    auto& map = canvas.Add<MapController>();
+    MapController::instance = map;  // the others bring their popups to it
+    map.avatar = canvas["avatar"];
+    map.audioMap = PlayOwnMusic(canvas, "music/map_music");
+    auto& arrival = canvas.Add<LoadData>();
+    arrival.buleBg = canvas["buleBg"];
+    Switcher(canvas["Switcher"], window);
+    arrival.scrollrectMap =
+        window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);
+    Picker(canvas.AddChild("Restaurants"));
+    map.popupNotJob = Template::Find("Prefab/Map/LevelDone")->CopyHidden(canvas);
+    MapScreens(canvas);
+    MapHearts(canvas);
+    canvas["buleBg"].ToFront();
+}
+
+void RegisterMap() {
+    for (const Restaurant& restaurant : Restaurants) {
+        const Street& street = Street::Of(restaurant);
+        Template::Register({"Prefab/Map/" + std::string(street.name), street.Screen(),
+                            [&restaurant](Object& place) { StreetOf(restaurant, place); }});
+    }
+    Template::Register({"Prefab/Map/LevelDone", "screens/map-level-done", LevelDone});
+    Template::Register({"Prefab/Map/UnlockRestaurant", "screens/map-unlock", Unlock});
+    Scenes::Register(
+        {.number = GameSupportUI::kMapScene,
+         .name = "map",
+         .drawing = "screens/map",
+         .behave = Map,
+         .pictures = {"map/parts/", "interface/"},
+         .picturesThisTime = [] { return Drawing::PicturesOf(Street::Of(ShownRestaurant()).Screen()); }});
+}

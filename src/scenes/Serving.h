@@ -1,0 +1,4 @@
+// What is seen when a dish is served.
+#pragma once
+
+void RegisterServing();

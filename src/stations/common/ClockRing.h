@@ -1,0 +1,28 @@
+// How a cooking clock looks: a ring that fills like the hand of a watch, green with a check once the food is done, and
+// red shortly before it burns.
+#pragma once
+
+#include <vector>
+
+#include "engine/Component.h"
+
+class Image;
+
+class ClockRing final : public Component {
+public:
+    enum Face : unsigned char { Cooking, FastCooking, Done, Burning };
+
+    void OnCreate() override;
+
+    void Begin(Face face);  // from nothing on
+    void Wear(Face face);   // and go on from where it stands
+    void SetFill(float fill);
+    float Fill() const { return fill_; }
+    Face Worn() const { return face_; }
+
+private:
+    Face face_ = Cooking;
+    float fill_ = 0;
+    std::vector<Ref<Object>> faces_;
+    std::vector<Ref<Image>> fills_;
+};

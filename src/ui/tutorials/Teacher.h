@@ -1,0 +1,56 @@
+// Shows the player something: the room goes dark but for the things that matter, a hand points at what to tap, and the
+// cook says a few words. What is in the light can be tapped as always; the dark keeps fingers off everything else.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/Object.h"
+
+class CircleTutorial;
+
+class Teacher final : public Component {
+public:
+    struct Panel {
+        std::string words;                  // the key of a text
+        std::vector<Ref<Object>> lit = {};  // the hand points at the first
+        std::function<void()> onward = {};  // on a tap anywhere; none: only what is lit can be tapped
+        bool hasHand = true;                // to be tapped, or soon to be
+        bool isDark = true;
+        bool hasSkip = false;
+    };
+
+    // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
+    enum Order { Dark = 3, Lit = 5, Words = 6 };
+
+    void Show(const Panel& panel);
+    void Wait();     // nothing to see yet, and nothing to tap
+    void PutBack();  // everything is where it was
+
+    void OnCreate() override;
+    void OnFrame() override;
+    void OnDisable() override { PutBack(); }
+
+private:
+    struct Raised {
+        Ref<Object> object;
+        std::optional<int> before;
+    };
+
+    void Darken(bool on);
+    void Light(const Panel& panel);
+    void Raise(Object& thing);
+    void Enter();
+    void Say(const std::string& words);
+    void Point(const Rect& around);
+    void GoOn();
+
+    Ref<Object> dark_, spot_, cover_, cook_, bubble_, ok_, skip_, hand_;
+    Ref<CircleTutorial> ring_, longRing_;
+    std::vector<Raised> raised_;
+    Ref<Object> shown_;
+    std::function<void()> onward_;
+    double since_ = 0;
+};

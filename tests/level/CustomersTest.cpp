@@ -1,0 +1,143 @@
+// Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
+#include "core/GameSetting.h"
+#include "level/CoinsEffect.h"
+#include "orders/ListOrder.h"
+#include "tests/level/Evening.h"
+
+namespace {
+class CustomersTest : public Evening {
+protected:
+    // Everybody has time, and wants what the test says.
+    void BeginPatiently(int goalType = 1) {
+        Begin(6, [goalType] {
+            GameSetting.isFinish = goalType;
+            GameSetting.TIME_CUS = 100;
+            GameSetting.TIME_LEVEL = 1000;
+            GameSetting.ListTimeCusRandom = {2, 2};
+        });
+    }
+};
+
+TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
+    BeginPatiently();
+    PlayerController& later = Guest(1);
+    PlayerController& first = Guest(0);
+    first.idFood = later.idFood = {1, 1, 0};
+    Run(1);
+
+    Serve(1);
+    EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
+    EXPECT_EQ(later.idFood, (std::array{1, 1, 0}));
+    // A dish has made the first one patient again: now the other has waited longer.
+    Serve(1);
+    EXPECT_EQ(later.idFood, (std::array{0, 1, 0}));
+    EXPECT_EQ(later.object.tag, PlayerController::kWaiting);
+    Run(1);
+    later._timeLeft = 50;
+    Serve(1);
+    EXPECT_EQ(later.object.tag, PlayerController::kServed);
+    EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
+}
+
+TEST_F(CustomersTest, TipsFollowThePatienceAtTheLastDish) {
+    const struct {
+        float waited;  // of 100 seconds
+        bool isNoel;
+        int tip;
+    } cases[] = {{44, false, 3}, {45, false, 2}, {79, false, 2}, {80, false, 1}, {44, true, 6}, {80, true, 2}};
+    BeginPatiently(9);
+    for (const auto& [waited, isNoel, tip] : cases) {
+        PlayerController& guest = Guest(0);
+        guest.isNoel = isNoel;
+        guest._timeLeft = waited;
+        ServeAll(guest);
+        EXPECT_EQ(guest.bonus, tip) << waited;
+        guest.isNoel = false;
+    }
+}
+
+TEST_F(CustomersTest, ATipKeepsItsPlaceUntilItIsTaken) {
+    BeginPatiently();
+    PlayerController& guest = Guest(0);
+    auto& place = *guest._target->Get<ListOrder>();
+    ServeAll(guest);
+    const int earned = GameSetting.Current_Coins;
+    ASSERT_TRUE(RunUntil([&] { return place.Coins->IsShown(); }, 1));
+    EXPECT_TRUE(place.checkCus);
+    EXPECT_EQ(GameSetting.Current_Cus, 1);
+    EXPECT_EQ(GameSetting.Current_Coins, earned);
+
+    ASSERT_TRUE(RunUntil([&] { return !place.Coins->IsShown(); }, 1.2f));
+    EXPECT_EQ(GameSetting.Current_Coins, earned + 3);
+    EXPECT_EQ(GameSetting.numTip, 3);
+}
+
+TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
+    Begin(6, [] { GameSetting.ListTimeCusRandom = {30, 30}; });
+    ServeAll(Guest(0));
+    ASSERT_TRUE(RunUntil([&] { return level->CountCus == 2; }, 4));
+    // The one who was expected after 30 seconds was this one.
+    Run(27);
+    EXPECT_EQ(level->CountCus, 2);
+}
+
+TEST_F(CustomersTest, WhoeverIsServedInTheLastMomentCountsAsServed) {
+    BeginPatiently(9);
+    PlayerController& guest = Guest(0);
+    const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
+    guest._timeLeft = 99.9f;
+    ServeAll(guest);
+    Run(1);
+    EXPECT_EQ(GameSetting.Current_Cus, 1);
+    EXPECT_TRUE(coins->IsShown());
+    EXPECT_EQ(guest.bonus, 1);
+}
+
+TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
+    Begin(6, [] {
+        GameSetting.TIME_CUS = 10;
+        GameSetting.ListTimeCusRandom = {60, 60};
+    });
+    PlayerController& guest = Guest(0);
+    auto& place = *guest._target->Get<ListOrder>();
+    Run(9);
+    EXPECT_TRUE(place.checkCus);
+    Run(1.5f);
+    EXPECT_FALSE(place.checkCus);
+    EXPECT_EQ(GameSetting.Current_Cus, 0);
+    Run(7);
+    EXPECT_FALSE(guest.object.IsShown());
+}
+
+TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
+    Begin(6, [] {
+        GameSetting.isFinish = 2;  // customers without end
+        GameSetting.TIME_LEVEL = 1000;
+        GameSetting.TIME_CUS = 1000;
+        GameSetting.ListTimeCusRandom = {1, 1};
+    });
+    Run(60);
+    EXPECT_EQ(level->CountCus, 4);
+    // One place turns over again and again, past all those who might be next.
+    const std::vector<PlayerController*> patient = {&Guest(0), &Guest(1), &Guest(2)};
+    for (PlayerController* customer : patient) customer->idFood = {2, 0, 0};
+    for (int i = 0; i < 20; ++i) {
+        Guest(3).idFood = {1, 0, 0};
+        Serve(1);
+        Run(4);
+    }
+    EXPECT_GE(level->CountCus, 20);
+    for (const PlayerController* customer : patient) EXPECT_TRUE(customer->isOrder && !customer->hideOrderBanner);
+}
+
+TEST_F(CustomersTest, OrdersDrawnFreelyDontRepeat) {
+    int last = 0;
+    for (int i = 0; i < 100; ++i) {
+        const int drawn = PlayerController::generateRandomNumber(1, 4);
+        EXPECT_NE(drawn, std::exchange(last, drawn));
+        EXPECT_TRUE(drawn >= 1 && drawn <= 3);
+    }
+    EXPECT_EQ(PlayerController::generateRandomNumber(2, 3), 2);
+    EXPECT_EQ(PlayerController::generateRandomNumber(2, 3), 2);  // no choice
+}
+}  // namespace

@@ -1,0 +1,368 @@
+// How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
+// them.
+#include "ads/EventLog.h"
+#include "boosters/BoostFixError.h"
+#include "boosters/TimerHeart.h"
+#include "core/GameSupportUI.h"
+#include "engine/Keys.h"
+#include "engine/Text.h"
+#include "level/DataManager.h"
+#include "level/GameLost.h"
+#include "level/GameWin.h"
+#include "level/NeedBuyCus.h"
+#include "level/PauseGameControll.h"
+#include "level/TopBar.h"
+#include "map/LoadData.h"
+#include "tests/level/Evening.h"
+
+namespace {
+class EndingsTest : public Evening {
+protected:
+    EndingsTest() {
+        Scenes::Register({.number = GameSupportUI::kMapScene, .name = "map"});  // whatever happens there
+        Stage::Kept().AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
+    }
+    ~EndingsTest() override {
+        Keys::down.clear();
+        TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+        LoadData::levelScroll = 0;
+        LoadData::fromUgrade = false;
+    }
+
+    static void Tap(const Ref<Object>& screen, std::string_view button, int times = 1) {
+        const Vec2 at = (*screen)[button].CanvasPosition();
+        for (int i = 0; i < times; ++i) {
+            Touches::Press(1, at);
+            Touches::Release(1, at);
+        }
+    }
+    static void PressBack() {
+        Keys::down = {Keys::kBack};
+        Run(0.05f);
+        Keys::down.clear();
+        Run(1);
+    }
+    // The time is up, and so many coins were earned.
+    void EndWith(int coins) {
+        GameSetting.Current_Coins = coins;
+        GameSetting.TIME_LEVEL = 1;
+        RunUntil([&] { return level->_gameWin->IsShown() || level->_CusBuyTime->IsShown(); }, 5);
+    }
+    static void OnTimedCoinLevel() {
+        GameSetting.isFinish = 2;
+        GameSetting.STAR1 = 100;
+        GameSetting.TIME_LEVEL = 60;
+    }
+    static int Gems() { return GameConstan::GetGem(); }
+};
+
+TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
+    Preferences::SetInt("Levels", 6);
+    GameSetting.PercentTotalCoin = 0;
+    Begin(6, [] {
+        OnTimedCoinLevel();
+        GameSetting.Num_Class = 2;
+    });
+    GameSetting.PercentTotalCoin = 15;
+    const int coinsBefore = GameConstan::GetCoin();
+    const int starsBefore = GameConstan::GetStar();
+    EndWith(333);
+    ASSERT_TRUE(level->_gameWin->IsShown());
+    EXPECT_EQ(GameConstan::GetCoin(), coinsBefore) << "first come the cheers";
+    ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+
+    const auto expectPaidOnce = [&] {
+        EXPECT_EQ(GameConstan::GetCoin(), coinsBefore + 333 + 49);
+        EXPECT_EQ(GameConstan::GetStar(), starsBefore + 1);
+        EXPECT_EQ(Preferences::GetInt("IndextGameWin"), 1);
+        EXPECT_EQ(Preferences::GetInt("Levels"), 7);
+        EXPECT_EQ(Preferences::GetInt("LevelUp6"), 2);
+    };
+    expectPaidOnce();
+    Run(1);
+    EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+382");
+
+    GameWin::intance->object.Hide();
+    GameWin::intance->object.Show();
+    Run(5);
+    Tap(GameWin::intance->object, "panelObject/btnGreat", 3);
+    RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+    EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
+    expectPaidOnce();
+}
+
+TEST_F(EndingsTest, WhoeverClosesTheGameDuringTheCheersHasWon) {
+    Begin(6, OnTimedCoinLevel);
+    EndWith(120);
+    Run(1);
+    Stage::Clear();
+    EXPECT_EQ(Preferences::GetInt("Levels"), 7);
+    EXPECT_EQ(GameConstan::GetCoin(), 120);
+}
+
+TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
+    Begin(6, OnTimedCoinLevel);
+    const int hearts = GameConstan::GetHeart();
+    EndWith(80);
+    ASSERT_TRUE(level->_CusBuyTime->IsShown());
+    Run(1.5f);
+    EXPECT_EQ(GameConstan::GetHeart(), hearts);
+    Tap(*level->_CusBuyTime, "panelObject/btnClose", 2);
+    Run(2);
+    ASSERT_TRUE(level->_gameLose->IsShown());
+    EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
+    EXPECT_EQ(Preferences::GetInt("indextGameLost"), 1);
+    EXPECT_EQ(GameSetting.typeError, GameSetting.NoEnoughGoal);
+    EXPECT_EQ(GameSetting._gameState, GameSetting.isGameover);
+    EXPECT_EQ(GameLost::intance->txtBarCoins->Shown(), "80");
+    Tap(*level->_gameLose, "panelObject/btnAgain");
+    RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+    EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
+}
+
+TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
+    TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
+    Begin(6, OnTimedCoinLevel);
+    level->_gameLose->Show();
+    EXPECT_EQ(GameConstan::GetHeart(), 5);
+}
+
+TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
+    GameConstan::SetGem(100);
+    Begin(6, [] {
+        OnTimedCoinLevel();
+        GameSetting.Num_Class = 2;
+    });
+    for (const int gemsLeft : {80, 30}) {
+        EndWith(10);
+        ASSERT_TRUE(level->_CusBuyTime->IsShown());
+        EXPECT_EQ(Time::scale, 0);
+        Run(1.5f);
+        Tap(*level->_CusBuyTime, "panelObject/btnBuy", 3);
+        Run(0.5f);
+        EXPECT_EQ(Gems(), gemsLeft);
+        EXPECT_FALSE(level->_CusBuyTime->IsShown());
+        EXPECT_GE(GameSetting.TIME_LEVEL, 29);
+        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+        EXPECT_EQ(Time::scale, 1);
+        EXPECT_TRUE(Touches::multiTouch);
+    }
+    EndWith(10);
+    Run(1.5f);
+    Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+    Run(0.5f);
+    EXPECT_EQ(Gems(), 30) << "90 are asked for";
+    EXPECT_TRUE(level->_CusBuyTime->IsShown());
+}
+
+TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
+    GameConstan::SetGem(60);
+    Begin(6, [] {
+        GameSetting.isFinish = 4;
+        GameSetting.STAR1 = 100;
+        GameSetting.TIME_LEVEL = 90;
+        GameSetting.Num_Class = 2;
+    });
+    const auto burn = [&] {
+        EXPECT_TRUE(GameSetting.LevelNoBurn());
+        TopBar::instance->CallGameLost();
+        ASSERT_TRUE(level->popupBuyError->IsShown());
+        EXPECT_EQ(Time::scale, 0);
+        Run(1.5f);
+    };
+    burn();
+    Tap(*level->popupBuyError, "panelObject/btnUse", 3);
+    Run(0.5f);
+    EXPECT_EQ(Gems(), 40);
+    EXPECT_FALSE(level->popupBuyError->IsShown());
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_TRUE(level->_checkGameOver);
+
+    burn();
+    Tap(*level->popupBuyError, "panelObject/btnUse");
+    Run(0.5f);
+    EXPECT_EQ(Gems(), 40) << "the second costs 50";
+    Tap(*level->popupBuyError, "panelObject/btnClose");
+    EXPECT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 4));
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
+}
+
+TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
+    Begin(6, [] {
+        GameSetting.isFinish = 4;
+        GameSetting.STAR1 = 100;
+    });
+    GameSetting.isBuyNM = true;
+    GameSetting.Current_Coins = 100;
+    TopBar::instance->CallGameLost();
+    EXPECT_TRUE(level->_gameWin->IsShown());
+    EXPECT_FALSE(level->popupBuyError->IsShown());
+}
+
+TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
+    Preferences::DeleteAll();
+    Begin(1);
+    GameSetting.Current_Coins = 12;
+    level->PauseGame();
+    Run(1.5f);
+    ASSERT_TRUE(level->popupPause->IsShown());
+    EXPECT_EQ(Time::scale, 0);
+    Tap(*level->popupPause, "panelObject/btnResume");
+    Run(0.5f);
+    EXPECT_FALSE(level->popupPause->IsShown());
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+
+    level->PauseGame();
+    Run(0.2f);
+    level->popupPause->Hide();
+    EXPECT_EQ(Time::scale, 1) << "the level never stays frozen behind a hidden popup";
+
+    level->PauseGame();
+    Run(1.5f);
+    const int hearts = GameConstan::GetHeart();
+    const Ref<GameManage> before = level;
+    GameConstan.doubleCoin = true;
+    Tap(*level->popupPause, "Side/btnReset");
+    Run(0.5f);
+    EXPECT_FALSE(before);
+    ASSERT_TRUE(GameManage::instance);
+    EXPECT_EQ(GameSetting.Current_Coins, 0);
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_FALSE(GameConstan.doubleCoin);
+    EXPECT_EQ(GameConstan::GetHeart(), hearts);
+}
+
+TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
+    Begin(6, OnTimedCoinLevel);
+    const auto leave = [&] {
+        level->PauseGame();
+        Run(1.5f);
+        Tap(*level->popupPause, "Side/btnToMap");
+        Run(1);
+        EXPECT_EQ(Time::scale, 0);
+        return Ref<Object>(level->canvasParent->Child("LostHeart(Clone)"));
+    };
+    Ref<Object> question = leave();
+    ASSERT_TRUE(question);
+    Tap(question, "panelObject/Buttons/btnYes");
+    Run(0.5f);
+    EXPECT_FALSE(question);
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_EQ(GameConstan::GetHeart(), 5);
+
+    question = leave();
+    Tap(question, "panelObject/Buttons/btnNo", 3);
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
+    RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+    EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
+}
+
+TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
+    Begin(6, OnTimedCoinLevel);
+    Object& canvas = *Stage::Find("Canvas");
+    const auto question = [&] { return canvas.Child("GamePause(Clone)"); };
+    PressBack();
+    ASSERT_TRUE(question());
+    EXPECT_EQ(Time::scale, 0);
+    PressBack();
+    question()->Child("Place/panelObject/btnNo")->Get<Button>()->Click();
+    Run(0.5f);
+    EXPECT_FALSE(question()) << "there was only one";
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+
+    level->PauseGame();
+    PressBack();
+    question()->Child("Place/panelObject/btnNo")->Get<Button>()->Click();
+    Run(0.5f);
+    EXPECT_EQ(Time::scale, 0) << "it was paused before, and stays so";
+    EXPECT_EQ(GameSetting._gameState, GameSetting.isPause);
+
+    DataManager::OnLockBackKey();
+    PressBack();
+    EXPECT_FALSE(question());
+    DataManager::OnUnlockBackKey();
+}
+
+// The level, its stars and the highest open level before; the same afterwards.
+TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
+    const struct {
+        int stars, open, starsAfter, openAfter;
+    } cases[] = {{0, 6, 1, 7}, {1, 6, 2, 7}, {2, 12, 3, 12}, {3, 12, 3, 12}};
+    for (const auto& one : cases) {
+        GameConstan::SetGem(9);
+        Preferences::SetInt("LevelUp6", one.stars);
+        Preferences::SetInt("Levels", one.open);
+        Begin(6, OnTimedCoinLevel);
+        level->_gameLose->Show();
+        Run(2);
+        Tap(*level->_gameLose, "panelObject/btnSkip", 3);
+        Run(0.2f);
+        EXPECT_EQ(Gems(), 4);
+        EXPECT_EQ(Preferences::GetInt("LevelUp6"), one.starsAfter);
+        EXPECT_EQ(Preferences::GetInt("Levels"), one.openAfter);
+        RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+    }
+}
+
+TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
+    for (const bool isFirst : {true, false}) {
+        GameConstan::SetGem(5);
+        Begin(15, OnTimedCoinLevel);
+        level->_gameLose->Show();
+        Run(2);
+        Tap(*level->_gameLose, "panelObject/btnSkip");
+        Run(1.5f);
+        const Ref<Object> praise = level->canvasParent->Child("Congratualation(Clone)");
+        ASSERT_EQ(static_cast<bool>(praise), isFirst);
+        if (isFirst) Tap(praise, "panelObject/btn_great");
+        RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+        EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
+    }
+}
+
+TEST_F(EndingsTest, TheBarShowsWhatTheLevelIsAbout) {
+    const struct {
+        int type;
+        bool isTimed, hasCombo, hasRule, hasSecondRule;
+        LevelRun::TypeError broken;
+        int badge;
+    } cases[] = {
+        {1, false, true, false, false, GameSetting.NoBurn, 1},  {9, false, false, false, false, GameSetting.NoBurn, 1},
+        {4, true, true, true, false, GameSetting.NoBurn, 1},    {16, false, true, true, true, GameSetting.NoTrash, 1},
+        {19, false, false, true, true, GameSetting.NoTrash, 2}, {20, true, false, true, true, GameSetting.NoBurn, 1},
+    };
+    for (const auto& one : cases) {
+        Begin(6, [&] { GameSetting.isFinish = one.type; });
+        const TopBar& bar = *TopBar::instance;
+        EXPECT_EQ(bar.IconTimer->IsShown(), one.isTimed) << one.type;
+        EXPECT_EQ(bar.IconCus->IsShown(), !one.isTimed) << one.type;
+        EXPECT_EQ(bar.barCombo->IsShown(), one.hasCombo) << one.type;
+        EXPECT_EQ(bar.bg_iconFinish->IsShown(), one.hasRule) << one.type;
+        EXPECT_EQ(bar.bg_iconFinish2->IsShown(), one.hasSecondRule) << one.type;
+        GameSetting.typeError = one.broken;
+        EXPECT_EQ(TopBar::TypeErrorFinish(), one.badge) << one.type;
+    }
+}
+
+TEST_F(EndingsTest, AComboRunsOutWithItsClock) {
+    Begin(6, OnTimedCoinLevel);
+    GameSetting.timeCoutCombo = 4;
+    const auto hearts = [] {
+        return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
+    };
+    GameManage::coutCombo = 3;
+    GameManage::coutTimeCombo = 0;
+    Run(0.1f);
+    EXPECT_EQ(hearts(), 3);
+    Run(3.8f);
+    EXPECT_EQ(hearts(), 3);
+    Run(0.3f);
+    EXPECT_EQ(GameManage::coutCombo, 0);
+    GameSetting.Current_Coins = -5;
+    TopBar::instance->updateProgressCoin();
+    EXPECT_EQ(GameSetting.Current_Coins, 0);
+    EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");
+}
+}  // namespace

@@ -1,0 +1,99 @@
+// The ground for tests of the kitchen at work: the burger restaurant, led by somebody who has learnt everything. What
+// is served is put on a plate as if it had been cooked.
+#pragma once
+
+#include "boot/LevelReader.h"
+#include "core/SetData.h"
+#include "engine/Animations.h"
+#include "engine/Chance.h"
+#include "engine/Drawing.h"
+#include "engine/Files.h"
+#include "engine/Pictures.h"
+#include "engine/Scenes.h"
+#include "engine/Template.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "orders/ServeTap.h"
+#include "scenes/Everything.h"
+#include "tests/core/NewPlayer.h"
+#include "tests/engine/Scrapbook.h"
+
+class Evening : public NewPlayer {
+protected:
+    Evening() {
+        Files::SetAssets(TAVOLIN_NUMBERS);
+        Pictures::Open(Files::Assets());
+        Animations::Read(Files::Assets() / "animations.json");
+        Stage::Clear();
+        Chance::Seed(1);
+        RegisterEverything();
+        for (const char* lesson : {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour",
+                                   "TutorialBaconCheese", "TutorialTimer", "TutorialTomato", "TutorialBurn",
+                                   "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialUseCake",
+                                   "TutorialBoostHappyHour", "TutorialBoostGroceries", "TutorialWatchVideo"})
+            Preferences::SetInt(lesson, 1);
+    }
+    ~Evening() override {
+        Stage::Clear();
+        Time::scale = 1;
+        Scenes::ForgetAll();
+        Template::ForgetAll();
+        Drawing::ForgetAll();
+        Drawing::label = {};
+        Pictures::Close();
+        Files::SetAssets({});
+    }
+
+    // change: what is different this evening.
+    void Begin(int number, const std::function<void()>& change = {}) {
+        GameSetting.Num_Levels = number;
+        GameSetting.Num_Class = 1;
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(number));
+        SetData::InitValue();
+        if (change) change();
+        ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(number).KitchenScene()));
+        Run(0.1f);
+        level = GameManage::instance;
+        ASSERT_TRUE(level);
+    }
+
+    static void Run(float seconds, float step = 0.05f) {
+        for (float left = seconds; left > step / 2; left -= step) {
+            Scenes::Step();
+            Stage::Step(step);
+        }
+    }
+    template <class Condition>
+    static bool RunUntil(Condition&& isSo, float atMost) {
+        for (float passed = 0; passed < atMost; passed += 0.1f) {
+            if (isSo()) return true;
+            Run(0.1f);
+        }
+        return isSo();
+    }
+
+    // Those who have ordered and still wait, in the order in which they came.
+    std::vector<PlayerController*> Waiting() const {
+        std::vector<PlayerController*> waiting;
+        for (const Ref<PlayerController>& customer : level->_List_Player)
+            if (customer->isOrder && customer->object.tag == PlayerController::kWaiting)
+                waiting.push_back(customer.Get());
+        return waiting;
+    }
+    PlayerController& Guest(std::size_t number) {
+        EXPECT_TRUE(RunUntil([&] { return Waiting().size() > number; }, 60));
+        return *Waiting().at(number);
+    }
+
+    void Serve(int dish) {
+        auto& plate = *level->ListDish_Bugger[0]->Get<ServeTap>();
+        plate.idFood = dish;
+        plate.ClickButton();
+    }
+    void ServeAll(const PlayerController& customer) {
+        for (const int dish : std::array(customer.idFood))
+            if (dish != 0) Serve(dish);
+    }
+
+    Ref<GameManage> level;
+};

@@ -1,0 +1,141 @@
+// A level from its start to its end: every kind of goal is won and missed once, a combo pays once, and nobody hangs.
+#include "core/GameSetting.h"
+#include "level/NeedBuyCus.h"
+#include "level/TopBar.h"
+#include "tests/level/Evening.h"
+
+namespace {
+class ShiftTest : public Evening {
+protected:
+    static bool IsUp(const Ref<Object>& popup) { return popup->IsShown(); }
+    bool IsDecided() const {
+        return IsUp(level->_gameWin) || IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime) || IsUp(level->popupBuyError);
+    }
+
+    // A short evening, in which everybody is served at once.
+    void PlayShort(int goalType, int target) {
+        Begin(6, [=] {
+            GameSetting.isFinish = goalType;
+            GameSetting.STAR1 = target;
+            GameSetting.CUS_NUM = 3;
+            GameSetting.TIME_LEVEL = 15;
+            GameSetting.ListTimeCusRandom = {1, 2};
+        });
+        ServeUntilDecided(60);
+    }
+
+    void ServeUntilDecided(float atMost) {
+        for (float passed = 0; passed < atMost && !IsDecided(); passed += 0.4f) {
+            for (const PlayerController* customer : Waiting()) ServeAll(*customer);
+            Run(0.4f);
+        }
+    }
+};
+
+TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
+    for (int type = 1; type <= 20; ++type) {
+        SCOPED_TRACE(type);
+        const bool isTimed = GoalTypes::Of(type)->limit == GameSupport::TIME_LIMIT;
+
+        PlayShort(type, 1);
+        EXPECT_TRUE(IsUp(level->_gameWin));
+        EXPECT_FALSE(IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime));
+
+        PlayShort(type, 100000);
+        EXPECT_FALSE(IsUp(level->_gameWin));
+        EXPECT_EQ(IsUp(level->_CusBuy), !isTimed);
+        EXPECT_EQ(IsUp(level->_CusBuyTime), isTimed);
+        EXPECT_EQ(NeedBuyCus::numberCount, 1);
+        Run(3);
+        EXPECT_EQ(NeedBuyCus::numberCount, 1);
+    }
+}
+
+TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
+    for (const int type : {1, 2}) {
+        SCOPED_TRACE(type);
+        PlayShort(type, 100000);
+        Run(1);
+        NeedBuyCus::intance->Buy();
+        Run(1);
+        EXPECT_FALSE(IsDecided());
+        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+        EXPECT_TRUE(Touches::multiTouch);
+        if (type == 1) EXPECT_EQ(GameSetting.CUS_NUM, 3);
+        else EXPECT_GE(GameSetting.TIME_LEVEL, 28);
+
+        GameSetting.STAR1 = 1;
+        ServeUntilDecided(60);
+        EXPECT_TRUE(IsUp(level->_gameWin));
+    }
+}
+
+TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
+    Begin(6, [] { GameSetting.STAR1 = 1; });
+    while (level->CountCus < GameSetting.CUS_NUM) {
+        ASSERT_FALSE(IsDecided());
+        ServeUntilDecided(0.4f);
+    }
+    ServeUntilDecided(20);
+    EXPECT_TRUE(IsUp(level->_gameWin));
+    EXPECT_EQ(GameManage::num_customer, GameSetting.CUS_NUM);
+}
+
+TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
+    Begin(7);
+    Run(2);
+    const int left = GameSetting.TIME_LEVEL;
+    level->OnPauseGame(false);
+    Run(5);
+    EXPECT_EQ(GameSetting.TIME_LEVEL, left);
+    level->OnResumeGame();
+    Run(2);
+    EXPECT_EQ(GameSetting.TIME_LEVEL, left - 2);
+}
+
+TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
+    Begin(6, [] {
+        GameSetting.timeCoutCombo = 4;
+        GameSetting.rewardCombo3 = 5;
+        GameSetting.rewardCombo4 = 10;
+        GameSetting.rewardCombo5 = 20;
+    });
+    PlayerController& guest = Guest(0);
+    for (int dishes = 1; dishes <= 5; ++dishes) {
+        guest.idFood = {1, 1, 1};  // never content
+        Serve(1);
+        Run(0.35f);
+        EXPECT_EQ(GameManage::coutCombo, dishes == 5 ? 0 : dishes);
+    }
+    EXPECT_EQ(GameSetting.numCombo, 0);
+    Run(3);
+    EXPECT_EQ(GameSetting.numCombo, 20);
+
+    // Too late for a combo: a new one begins.
+    Serve(1);
+    Run(4.2f);
+    guest.idFood = {1, 1, 1};
+    Serve(1);
+    EXPECT_EQ(GameManage::coutCombo, 1);
+}
+
+TEST_F(ShiftTest, NoEveningHangs) {
+    for (int seed = 1; seed <= 200; ++seed) {
+        SCOPED_TRACE(seed);
+        Chance::Seed(seed);
+        Begin(Chance::Range(1, 16), [] {
+            GameSetting.isFinish = Chance::Range(1, 21);
+            GameSetting.TIME_CUS = Chance::Range(5, 40);
+            GameSetting.CUS_NUM = Chance::Range(1, 12);
+            GameSetting.TIME_LEVEL = Chance::Range(5, 60);
+        });
+        // Somebody who forgets half of the customers.
+        for (int second = 0; second < 400 && !IsDecided(); ++second) {
+            for (const PlayerController* customer : Waiting())
+                if (Chance::OneIn(6)) ServeAll(*customer);
+            Run(1, 0.1f);
+        }
+        EXPECT_TRUE(IsDecided());
+    }
+}
+}  // namespace

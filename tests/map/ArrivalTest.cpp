@@ -1,0 +1,83 @@
+// Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
+#include "engine/Tween.h"
+#include "level/WonLevel.h"
+#include "map/UnlockRestaurant.h"
+#include "tests/map/World.h"
+
+namespace {
+class ArrivalTest : public World {
+protected:
+    // As the level's end does it.
+    static void Win(int level) {
+        GameSetting.Num_Levels = level;
+        Preferences::SetInt("LevelUp" + std::to_string(level), 1);
+        WonLevel::Open(level + 1);
+    }
+    static DragSelectLevel* WhereThePlayerStands() { return MapController::instance->avatar->GetAbove<DragSelectLevel>(); }
+    static float DistanceFromMiddle(int level) { return std::abs(Level(level).object.CanvasPosition().x); }
+};
+
+TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
+    HasWon(4);
+    Arrive();
+    Win(5);
+    Arrive(0.3f);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 5);
+    EXPECT_FALSE(Level(6).unlock);
+    Run(3);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 6);
+    EXPECT_TRUE(Level(6).unlock);
+    EXPECT_LT(DistanceFromMiddle(6), 1);
+    EXPECT_EQ(opened_, "level screen");
+    EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+// The street ends before level 13 could stand in the middle.
+TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
+    HasWon(15);
+    LoadData::levelScroll = 13;
+    LoadData::fromUgrade = true;
+    Arrive();
+    EXPECT_EQ(LoadData::levelScroll, 13);
+    EXPECT_EQ(GameSetting.Num_Levels, 13);
+    EXPECT_LT(DistanceFromMiddle(13), Canvas::width / 2);
+}
+
+TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
+    HasWon(15);
+    GameConstan::AddStar(16);
+    LoadData::levelScroll = 15;
+    LoadData::fromUgrade = true;
+    Arrive();
+    EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
+    EXPECT_EQ(opened_, "level screen");
+
+    GameConstan::AddStar(1);
+    LoadData::fromUgrade = true;
+    Arrive();
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    EXPECT_EQ(opened_, "") << "one thing at a time";
+
+    UnlockRestaurant::intance->ClickButton();
+    UnlockRestaurant::intance->ClickButton();
+    EXPECT_EQ(GameConstan::GetStar(), 0);
+    EXPECT_EQ(GameConstan::GetLevelUnlock(), 40);
+    Run(5);
+    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);
+    EXPECT_TRUE(Level(16).unlock);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+}
+
+TEST_F(ArrivalTest, ClosingTheOfferLeavesTheMapWhereItWas) {
+    HasWon(15);
+    GameConstan::AddStar(20);
+    Arrive();
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    UnlockRestaurant::intance->ClosedPopup();
+    Run(1);
+    EXPECT_FALSE(UnlockRestaurant::intance);
+    EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
+    EXPECT_EQ(GameConstan::GetStar(), 20);
+    EXPECT_EQ(GameConstan::GetLevelUnlock(), 15);
+}
+}  // namespace

@@ -1,0 +1,75 @@
+// What a level on the map looks like, and what a tap on it leads to.
+#include "boosters/TimerHeart.h"
+#include "engine/Image.h"
+#include "level/WonLevel.h"
+#include "map/CanvasPopupMap.h"
+#include "tests/map/World.h"
+
+namespace {
+class LevelTapTest : public World {
+protected:
+    ~LevelTapTest() override { TimerHeart::heartInfinite = HEART_INFINITE::NONE; }
+
+    static std::string Face(int level) {
+        const std::string picture = Level(level).imageButton->Shown()->name;
+        return picture.substr(picture.rfind('-') + 1);
+    }
+};
+
+TEST_F(LevelTapTest, ButtonsShowWhatWasWon) {
+    HasWon(4);
+    Preferences::SetInt("LevelUp2", 2);
+    Preferences::SetInt("LevelUp3", 3);
+    Preferences::SetInt("LevelUp4", 0);  // skipped
+    Arrive();
+    const std::vector<std::string> faces{Face(1), Face(2), Face(3), Face(4), Face(5), Face(6), Face(15)};
+    EXPECT_EQ(faces, (std::vector<std::string>{"one", "two", "three", "open", "open", "locked", "locked"}));
+    EXPECT_EQ(Level(3).idClass, 4);
+    EXPECT_EQ(Level(6).idClass, 1);
+}
+
+TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
+    HasWon(15);
+    Preferences::SetInt("LevelUp7", 3);
+    Preferences::SetInt("LevelUp8", 2);
+    Arrive();
+    const int hearts = GameConstan::GetHeart();
+    GameConstan::AddHeart(-hearts);
+
+    EXPECT_EQ(Tap(8), "buy a heart");
+    EXPECT_TRUE(GameConstan.whenNoheart);
+    EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
+    EXPECT_EQ(GameSetting.Num_Class, 3);
+    EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
+
+    TimerHeart::heartInfinite = HEART_INFINITE::FREE_HOUR;
+    EXPECT_EQ(Tap(8), "level screen");
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+
+    GameConstan::AddHeart(hearts);
+    Preferences::DeleteKey("TutorialEnterStar2");
+    EXPECT_EQ(Tap(8), "") << "the third star waits for its lesson";
+    EXPECT_EQ(Tap(5), "level screen") << "the second doesn't";
+    EXPECT_EQ(GameSetting.Num_Levels, 5);
+    EXPECT_EQ(GameSetting.Num_Class, 2);
+    EXPECT_GT(GameSetting.STAR1, 0);
+    EXPECT_EQ(LoadData::levelScroll, 5);
+}
+
+TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
+    HasWon(7);
+    Arrive();
+    EXPECT_EQ(Tap(7), "");
+    EXPECT_EQ(Tap(9), "");
+    EXPECT_EQ(GameSetting.Num_Levels, 7) << "a locked level writes nothing";
+    EXPECT_EQ(Tap(8), "level screen");
+}
+
+TEST_F(LevelTapTest, LevelsOfAClosedRestaurantStayLocked) {
+    HasWon(15);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Arrive();
+    EXPECT_EQ(Face(16), "locked");
+    EXPECT_EQ(Tap(16), "");
+}
+}  // namespace

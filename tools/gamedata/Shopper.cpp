@@ -1,0 +1,29 @@
+#include "Shopper.h"
+
+#include <algorithm>
+
+void Shopper::Enter(std::vector<Ware> wares) {
+    wares_ = std::move(wares);
+    std::stable_sort(wares_.begin(), wares_.end(),
+                     [](const Ware& one, const Ware& other) { return one.advice < other.advice; });
+    steps_.clear();
+}
+
+bool Shopper::Shop(int nextLevel, int earns) {
+    coins_ += earns * 3 / 4;  // not everybody is practised
+    const auto bought = std::erase_if(wares_, [&](const Ware& ware) {
+        if (ware.opens > nextLevel || ware.coins > coins_) return false;
+        coins_ -= ware.coins;
+        steps_[ware.product] = std::max(StepOf(ware.product), ware.step);
+        return true;
+    });
+    return bought > 0;
+}
+
+const Shopper::Ware* Shopper::Cheapest(int nextLevel) const {
+    const Ware* cheapest = nullptr;
+    for (const Ware& ware : wares_) {
+        if (ware.opens <= nextLevel && (!cheapest || ware.coins < cheapest->coins)) cheapest = &ware;
+    }
+    return cheapest;
+}

@@ -1,0 +1,31 @@
+// Somebody who wins each evening once and buys what the restaurant's shop points out, as soon as there is money for it:
+// so one knows what a player can own by a level. Uses nothing else of the workshop: the game's own tools ask as well.
+#pragma once
+
+#include <map>
+#include <vector>
+
+class Shopper {
+public:
+    struct Ware {
+        int product = 0;
+        int step = 1;   // 2 or 3
+        int opens = 1;  // the level from which it is sold
+        int coins = 0;
+        int advice = 0;  // the lowest is pointed out first
+    };
+
+    void Enter(std::vector<Ware> wares);  // another restaurant's shop
+
+    // After an evening in which a practised player earns so much. False: nothing could be bought.
+    bool Shop(int nextLevel, int earns);
+
+    const Ware* Cheapest(int nextLevel) const;  // of what is sold and still to be had; none: null
+    int StepOf(int product) const { return steps_.contains(product) ? steps_.at(product) : 1; }
+    int Purse() const { return coins_; }
+
+private:
+    std::vector<Ware> wares_;  // as they are pointed out
+    std::map<int, int> steps_;
+    int coins_ = 0;
+};

@@ -1,0 +1,63 @@
+#include "Cook.h"
+
+#include "core/GameSetting.h"
+#include "engine/Chance.h"
+#include "engine/Graphic.h"
+#include "engine/Touch.h"
+
+namespace {
+constexpr int kFinger = 1;
+constexpr float kSecondTap = 0.2f;
+constexpr float kGlance = 0.1f;  // until somebody who has nothing to do looks again
+
+bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
+
+// The first thing on it that a finger can meet.
+const Object* Touchable(const Object& thing) {
+    if (!thing.IsShown()) return nullptr;
+    if (const Graphic* seen = thing.Picture(); seen && seen->catchesTouch && thing.rect.width > 0) return &thing;
+    for (const auto& part : thing.Everything())
+        if (const Object* found = Touchable(*part)) return found;
+    return nullptr;
+}
+
+bool IsOn(const Object* part, const Object& thing) {
+    while (part && part != &thing) part = part->Parent();
+    return part;
+}
+}  // namespace
+
+// Everybody has good days and bad ones.
+Cook::Cook(const Skill& skill) : skill_(skill), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
+
+void Cook::Work(float seconds) {
+    if (GameSetting._gameState != GameSetting.isPlaying) return;
+    wait_ -= seconds;
+    if (wait_ > 0) return;
+
+    if (again_) {
+        Tap(*again_);
+        again_ = nullptr;
+        wait_ = reaction_;
+        return;
+    }
+    Object* thing = Best();
+    if (!thing) {
+        idle += kGlance;
+        wait_ = kGlance;
+        return;
+    }
+    if (!again_ && Happens(skill_.slips)) thing = Anything();
+    Tap(*thing);
+    wait_ = again_ ? kSecondTap : reaction_ * Chance::Range(0.75f, 1.25f) * (Happens(skill_.dreams) ? 3.0f : 1.0f);
+}
+
+void Cook::Tap(Object& thing) {
+    const Object* target = Touchable(thing);
+    if (!target) return;
+    const Vec2 at = target->PlaceOnCanvas() * target->rect.Middle();
+    ++taps;
+    if (!IsOn(Touches::Topmost(at), thing)) ++covered;
+    Touches::Press(kFinger, at);
+    Touches::Release(kFinger, at);
+}

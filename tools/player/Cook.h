@@ -1,0 +1,50 @@
+// Somebody who plays a level as a person does: looks, taps what seems best, is never faster than a hand can be, and
+// errs now and then. What is best in a kitchen is for each restaurant's own cook to know.
+#pragma once
+
+#include <array>
+#include <string_view>
+
+#include "engine/Object.h"
+
+struct Skill {
+    std::string_view name;
+    float reaction;  // seconds from one tap to the next, on average
+    float slips;     // how often a tap meets the wrong thing
+    float dreams;    // how often the eyes are elsewhere for a moment
+};
+inline constexpr std::array kSkills = {
+    Skill{"quick", 0.35f, 0.005f, 0.01f},
+    Skill{"average", 0.5f, 0.02f, 0.06f},
+    Skill{"slow", 0.8f, 0.04f, 0.10f},
+};
+
+class Cook {
+public:
+    explicit Cook(const Skill& skill);
+    virtual ~Cook() = default;
+
+    void Work(float seconds);  // so much time has passed
+
+    int taps = 0;
+    int covered = 0;  // taps that something else caught, which lay over the kitchen
+    float idle = 0;   // seconds without anything to do
+
+protected:
+    virtual Object* Best() = 0;      // to tap now; none: there is nothing to do
+    virtual Object* Anything() = 0;  // a thing that is tapped by mistake
+
+    // What nobody wants is thrown away by a second, quick tap.
+    Object* TwiceOn(Object& thing) {
+        again_ = thing;
+        return &thing;
+    }
+
+private:
+    void Tap(Object& thing);
+
+    const Skill& skill_;
+    float reaction_;  // of this evening
+    float wait_ = 1;  // a first look around
+    Ref<Object> again_;
+};

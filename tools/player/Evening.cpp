@@ -1,0 +1,108 @@
+#include "Evening.h"
+
+#include <chrono>
+#include <memory>
+
+#include "BurgerCook.h"
+#include "ads/SupportTracking.h"
+#include "boot/EconomyReader.h"
+#include "boot/LevelReader.h"
+#include "core/GameSetting.h"
+#include "core/GameUtils.h"
+#include "core/SetData.h"
+#include "engine/Chance.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/Scenes.h"
+#include "engine/Stage.h"
+#include "level/GameManage.h"
+
+namespace {
+constexpr float kStep = 1.0f / 30;
+constexpr float kLongest = 600;  // seconds: no evening is meant to last so long
+
+// Somebody who has come so far, and learnt everything on the way: a lesson would stop the clocks.
+void BecomePlayer(const Plan& plan) {
+    Preferences::Open(":memory:");
+    const int everything = Restaurants.back().lastLevel + 1;
+    GameUtils::SetTutorialByLevel(everything);
+    for (const char* lesson : {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
+                               "TutorialCustomerAngry", "TutorialWatchVideo"})
+        Preferences::SetInt(lesson, 1);
+    const int nextRestaurant = RestaurantOfLevel(plan.level).lastLevel + 1;
+    GameUtils::SetLevel(plan.stars == 1 ? plan.level : nextRestaurant, plan.stars);
+    BuyUpgrades(plan.level, plan.stars, plan.upgrades);
+    EconomyReader::LoadAll();
+}
+
+bool OpenKitchen(const Plan& plan) {
+    GameSetting.Num_Levels = plan.level;
+    GameSetting.Num_Class = plan.stars;
+    if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
+    SetData::InitValue();
+    return Scenes::Enter(RestaurantOfLevel(plan.level).KitchenScene());
+}
+
+void Step() {
+    Scenes::Step();
+    Stage::Step(kStep);
+    Preferences::Commit();
+}
+
+bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
+
+Outcome::End HowItEnded(const GameManage& level) {
+    if (IsUp(level._gameWin)) return Outcome::Won;
+    if (IsUp(level._CusBuy) || IsUp(level._CusBuyTime)) return Outcome::TooLittle;
+    if (!IsUp(level.popupBuyError)) return Outcome::Hung;
+    switch (GameSetting.typeError) {
+        case LevelRun::NoBurn: return Outcome::Burnt;
+        case LevelRun::NoTrash: return Outcome::Binned;
+        case LevelRun::NoCusLeave: return Outcome::SomebodyLeft;
+        case LevelRun::NoEnoughGoal: break;
+    }
+    return Outcome::TooLittle;
+}
+
+void Count(Outcome& outcome) {
+    outcome.countsCoins = GameSetting.LevelCoin();
+    outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
+    outcome.goal = GameSetting.STAR1;
+    outcome.tips = GameSetting.numTip;
+    outcome.combos = GameSetting.numCombo;
+    outcome.dishes = GameSetting.Current_Coins - outcome.tips - outcome.combos;
+    outcome.served = SupportTracking.cus_serve;
+    outcome.lost = SupportTracking.cus_out_hungry;
+    outcome.burnt = SupportTracking.item_fire;
+    outcome.binned = SupportTracking.item_trash;
+}
+}  // namespace
+
+Outcome PlayEvening(const Plan& plan) {
+    const auto start = std::chrono::steady_clock::now();
+    Outcome outcome;
+    Log::SendTo([&outcome](Log::Level, std::string_view text) {
+        if (outcome.complaint[0] == 0) text.copy(outcome.complaint.data(), outcome.complaint.size() - 1);
+    });
+    Chance::Seed(plan.seed);
+    BecomePlayer(plan);
+    if (!OpenKitchen(plan)) return outcome;
+    Step();
+
+    const GameManage& level = *GameManage::instance;
+    BurgerCook cook(*plan.skill);
+    outcome.end = Outcome::Hung;
+    while (outcome.end == Outcome::Hung && outcome.seconds < kLongest) {
+        cook.Work(kStep);
+        Step();
+        outcome.seconds += kStep;
+        outcome.end = HowItEnded(level);
+    }
+    Count(outcome);
+    outcome.taps = cook.taps;
+    outcome.covered = cook.covered;
+    outcome.idle = cook.idle;
+    const std::chrono::duration<float, std::milli> passed = std::chrono::steady_clock::now() - start;
+    outcome.millis = passed.count();
+    return outcome;
+}

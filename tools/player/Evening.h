@@ -1,0 +1,45 @@
+// One level, from the first customer to its end, in the game's own kitchen and as fast as the machine allows.
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "Cook.h"
+#include "Purse.h"
+
+struct Plan {
+    int level = 1;
+    int stars = 1;
+    const Skill* skill = &kSkills[1];
+    Upgrades upgrades = Upgrades::Own;
+    std::uint64_t seed = 1;
+};
+
+// Plain numbers: they come home from another process.
+struct Outcome {
+    enum End : unsigned char { Won, TooLittle, Burnt, Binned, SomebodyLeft, Hung, Crashed };
+
+    End end = Crashed;
+    bool countsCoins = true;
+    int reached = 0;  // of the goal
+    int goal = 0;
+
+    int dishes = 0;  // coins
+    int tips = 0;
+    int combos = 0;
+
+    int served = 0;  // customers
+    int lost = 0;
+    int burnt = 0;  // things
+    int binned = 0;
+
+    int taps = 0;
+    int covered = 0;    // taps that something else caught
+    float seconds = 0;  // of play
+    float idle = 0;     // of those, with nothing to do
+    float millis = 0;   // that the machine took
+
+    std::array<char, 200> complaint{};  // the first thing that the game warned of
+};
+
+Outcome PlayEvening(const Plan& plan);

@@ -1,0 +1,9 @@
+// The kitchen as the player's purse allows: what somebody who has come to a level will have bought.
+#pragma once
+
+#include <string_view>
+
+enum class Upgrades : unsigned char { Own, None, Full };
+
+// Into the preferences, where the game finds them.
+void BuyUpgrades(int level, int stars, Upgrades upgrades);

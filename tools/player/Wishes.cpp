@@ -1,0 +1,18 @@
+#include "Wishes.h"
+
+#include <algorithm>
+
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+
+std::vector<Wish> WishesAtCounter() {
+    std::vector<Wish> wishes;
+    for (const Ref<PlayerController>& customer : GameManage::instance->_List_Player) {
+        if (!customer || !customer->isOrder || customer->object.tag != PlayerController::kWaiting) continue;
+        const float waited = customer->_timeLeft / static_cast<float>(customer->TimeCus);
+        for (const int dish : customer->idFood)
+            if (dish != 0) wishes.push_back({dish, waited});
+    }
+    std::ranges::stable_sort(wishes, std::greater(), &Wish::waited);
+    return wishes;
+}

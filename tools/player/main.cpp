@@ -1,0 +1,131 @@
+// player: plays levels without a window, with the game's own code, as a person would.
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+#include <stdexcept>
+
+#include "Crowd.h"
+#include "Report.h"
+#include "core/Restaurants.h"
+#include "engine/Animations.h"
+#include "engine/Files.h"
+#include "engine/Pictures.h"
+#include "scenes/Everything.h"
+
+namespace {
+constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
+player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
+  --skill quick|average|slow     how the player is; average
+  --seeds 50                     so many evenings
+  --seed 3                       this evening, or the first of them
+  --upgrades own|none|full       what was bought: as much as one can own by then
+  --assets FOLDER                the game's numbers and screens; else those beside the program
+  --strict                       with a restaurant: fails when a level can't be won, can't be lost, or doesn't end
+)";
+
+using Options = std::map<std::string, std::string>;
+
+Options Read(int count, char** words) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string word = words[i];
+        if (word == "--strict") {
+            options[word] = "yes";
+        } else if (word.starts_with("--") && i + 1 < count &&
+                   std::string(kUsage).find(word + " ") != std::string::npos) {
+            options[word] = words[++i];
+        } else {
+            throw std::invalid_argument(word);
+        }
+    }
+    if (!options.contains("--level") && !options.contains("--restaurant")) throw std::invalid_argument("nothing");
+    return options;
+}
+
+std::string ValueOf(const Options& options, const char* name, const char* otherwise) {
+    const auto found = options.find(name);
+    return found == options.end() ? otherwise : found->second;
+}
+
+const Skill& SkillNamed(std::string_view name) {
+    const auto found = std::ranges::find(kSkills, name, &Skill::name);
+    if (found == kSkills.end()) throw std::invalid_argument(std::string(name));
+    return *found;
+}
+
+Upgrades UpgradesNamed(const std::string& name) {
+    static const std::map<std::string, Upgrades> all{
+        {"own", Upgrades::Own}, {"none", Upgrades::None}, {"full", Upgrades::Full}};
+    return all.at(name);
+}
+
+// What is read from the disk is read once; the evenings' processes inherit it.
+void OpenGame(const std::string& assets) {
+    if (!assets.empty()) Files::SetAssets(assets);
+    Pictures::Open(Files::Assets());
+    Animations::Read(Files::Assets() / "animations.json");
+    RegisterEverything();
+}
+
+std::vector<Plan> Repeat(Plan plan, int times) {
+    std::vector<Plan> plans;
+    for (int i = 0; i < times; ++i, ++plan.seed) plans.push_back(plan);
+    return plans;
+}
+
+int TellFaults(std::span<const Plan> plans, std::span<const Outcome> outcomes) {
+    const std::vector<std::string> faults = Faults(plans, outcomes);
+    for (const std::string& fault : faults) fmt::print("{}\n", fault);
+    return static_cast<int>(faults.size());
+}
+
+int PlayLevel(const Plan& plan, int seeds) {
+    const std::vector<Plan> plans = Repeat(plan, seeds);
+    const std::vector<Outcome> outcomes = PlayAll(plans);
+    fmt::print("{}", seeds == 1 ? TellEvening(plan, outcomes.front()) : TellEvenings(plan, outcomes));
+    return TellFaults(plans, outcomes) == 0 ? 0 : 1;
+}
+
+const Restaurant& RestaurantNamed(std::string_view word) {
+    const auto small = [](char letter) { return std::tolower(letter); };
+    const auto found = std::ranges::find_if(
+        Restaurants, [&](const Restaurant& one) { return std::ranges::equal(one.word, word, {}, small, small); });
+    if (found == Restaurants.end()) throw std::invalid_argument(std::string(word));
+    return *found;
+}
+
+int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, const Options& options) {
+    std::vector<Plan> plans;
+    for (const int stars : options.contains("--class") ? std::vector{like.stars} : std::vector{1, 2, 3})
+        for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
+            for (const Skill* skill : {like.skill, &SkillNamed("slow")}) {
+                const auto some = Repeat({level, stars, skill, like.upgrades, like.seed}, seeds);
+                plans.insert(plans.end(), some.begin(), some.end());
+            }
+    const std::vector<Outcome> outcomes = PlayAll(plans);
+    const Book book(plans, outcomes, seeds);
+    fmt::print("{}", options.contains("--class") ? book.Details() : book.Overview());
+    const bool isSound = TellFaults(plans, outcomes) == 0 && book.IsWorthPlaying();
+    return isSound || !options.contains("--strict") ? 0 : 1;
+}
+}  // namespace
+
+int main(int count, char** words) {
+    try {
+        const Options options = Read(count, words);
+        const int seeds = std::stoi(ValueOf(options, "--seeds", options.contains("--restaurant") ? "20" : "1"));
+        const Plan plan{.level = std::stoi(ValueOf(options, "--level", "1")),
+                        .stars = std::stoi(ValueOf(options, "--class", "1")),
+                        .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
+                        .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
+                        .seed = std::stoull(ValueOf(options, "--seed", "1"))};
+        OpenGame(ValueOf(options, "--assets", ""));
+        if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
+        return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);
+    } catch (const std::logic_error&) {
+        fmt::print(stderr, "{}", kUsage);
+        return 2;
+    }
+}
