@@ -4,14 +4,19 @@
 
 #include <fstream>
 
+#include "boot/LevelReader.h"
+#include "core/GameSetting.h"
+#include "core/Restaurants.h"
 #include "engine/Drawing.h"
 #include "engine/Figure.h"
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Object.h"
 #include "engine/Pictures.h"
+#include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "engine/Stage.h"
+#include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "engine/Window.h"
 #include "scenes/Everything.h"
@@ -79,6 +84,52 @@ void DrawBySoftware(benchmark::State& state) {
     Window::Close();
 }
 BENCHMARK(DrawBySoftware)->ArgName("walkers")->Arg(0)->Arg(12)->Unit(benchmark::kMillisecond);
+
+// The burger kitchen at its busiest: four guests wait, and every pan is on the fire.
+void OpenBusyKitchen() {
+    constexpr int kLevel = 15;
+    GameSetting = {};
+    GameSetting.Num_Levels = kLevel;
+    GameSetting.Num_Class = 3;
+    LevelReader::LoadInfoGameplay(kLevel);
+    Scenes::Enter(RestaurantOfLevel(kLevel).KitchenScene());
+    while (Scenes::IsLoading()) Scenes::Step();
+    const auto tap = [](const char* name) {
+        const Object* button = Stage::Find(name);
+        if (!button) return;
+        Touches::Press(1, button->CanvasPosition());
+        Touches::Release(1, button->CanvasPosition());
+    };
+    for (float passed = 0; passed < 18; passed += kFrame) Stage::Step(kFrame);
+    for (int i = 0; i < 4; ++i) tap("BtnMeat");
+    for (int i = 0; i < 4; ++i) tap("BtnBun");
+}
+
+void BusyKitchen(benchmark::State& state) {
+    constexpr int kFrames = 600;
+    const bool isDrawn = state.range(0) != 0;
+    Preferences::Open(":memory:");
+    for (const char* lesson : {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese",
+                               "TutorialTimer", "TutorialTomato", "TutorialBurn", "TutorialTrash", "TutorialCustomer"})
+        Preferences::SetInt(lesson, 1);
+    Window::Open({.isSeen = false});
+    int frame = 0;
+    for (auto _ : state) {
+        if (frame++ % kFrames == 0) {
+            state.PauseTiming();
+            OpenBusyKitchen();
+            state.ResumeTiming();
+        }
+        Stage::Step(kFrame);
+        if (!isDrawn) continue;
+        Window::Draw();
+        Window::Show();
+    }
+    Stage::Clear();
+    Window::Close();
+    Preferences::Close();
+}
+BENCHMARK(BusyKitchen)->ArgName("drawn")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 // From a cold start to the first picture; entering again, with everything loaded; and what the process holds then.
 void FirstPicture(benchmark::State& state) {

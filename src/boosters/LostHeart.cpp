@@ -1,14 +1,40 @@
 #include "boosters/LostHeart.h"
 
 #include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
 #include "boosters/TimerHeart.h"
 #include "core/BackgroudMusic.h"
+#include "core/GameConstan.h"
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
 #include "engine/Time.h"
+#include "engine/Tween.h"
 #include "level/PauseGameControll.h"
 #include "map/LoadData.h"
+
+namespace {
+constexpr int kPrice = 5;
+constexpr int kHearts = 5;
+}  // namespace
+
+void LostHeart::OnEnable() {
+    Popup::OnEnable();
+    const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
+    btnBuyHeart->Show(!isFull && !TimerHeart::CanInfiniteHeart());
+}
+
+void LostHeart::BuyHeart() {
+    if (IsClosing() || isLeaving_) return;
+    if (GameConstan::GetGem() < kPrice) {
+        if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
+        return GameSetting.ShowConfirmIAP(true);
+    }
+    GameConstan::AddGem(-kPrice, true);
+    QuenorAnalyticsManager::Whisk_spending(kPrice);
+    GameConstan::AddHeart(kHearts);
+    Close();
+}
 
 // The level stays as it is until the map is there.
 void LostHeart::BackMap() {

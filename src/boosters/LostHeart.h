@@ -7,6 +7,11 @@ class LostHeart final : public Popup {
 public:
     void BackMap();
     void ClosedPopUp() { Close(); }  // the level goes on
+    void BuyHeart();
+
+    Ref<Object> btnBuyHeart;  // while some are missing
+
+    void OnEnable() override;
 
 private:
     void WhenClosed() override;

@@ -3,11 +3,15 @@
 #include <algorithm>
 #include <cmath>
 
+#include "boosters/HeartAnimationControl.h"
 #include "boot/EconomyReader.h"
 #include "boot/StarterPackDays.h"
+#include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
 #include "engine/Preferences.h"
 #include "engine/WallClock.h"
+#include "map/TopBarMap.h"
+#include "store/ShopManager.h"
 
 namespace {
 int Missing() {
@@ -55,12 +59,34 @@ void TimerHeart::FixTimeLeft() {
 }
 
 void TimerHeart::Sub_1Heart() {
+    HeartAnimationControl::isHeartAnimation = !CanInfiniteHeart();
     if (CanInfiniteHeart()) return;
     const bool wereAllThere = Missing() == 0;
     GameConstan::AddHeart(-1);
     if (wereAllThere) FixTimeLeft();
     isCoutingTimer = true;
     Save();
+}
+
+bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
+
+void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
+    constexpr int kEach = 30 * 60;
+    constexpr int kMost = 24 * 60 * 60;
+    const DateTime now = WallClock::Now();
+    const DateTime latest = now + kMost;
+    DateTime end = latest;
+    if (!isStarterPack) {
+        // What is bought in the free hour begins when that is over.
+        const bool isFreeHour = heartInfinite == HEART_INFINITE::FREE_HOUR;
+        const int free = isFreeHour ? TopBarMap::TotalTimeHeartLeft() : 0;
+        const DateTime before = DateTime::Parse(Preferences::GetString("TIME_INFINITE_HEART")).value_or(now);
+        end = std::min(std::max(before, now) + (kEach + free), latest);
+        if (isFreeHour) TopBarMap::stopTimeDaily = true;
+    }
+    DataSyncUtils::SetString("TIME_INFINITE_HEART", end.Text());
+    ShopManager::iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
+    if (TopBarMap::instance) TopBarMap::instance->OnStartCountDown();
 }
 
 void TimerHeart::SaveTime() { Save(); }

@@ -16,6 +16,10 @@ public:
 
     static inline HEART_INFINITE heartInfinite = HEART_INFINITE::NONE;  // the map keeps an eye on it
     static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE; }
+    static bool HasHeart();  // enough of them to play
+
+    // With every purchase hearts are endless for a while, with the starter pack for a whole day.
+    static void OnSetInfiniteHeart(bool isStarterPack);
 
     static void Sub_1Heart();   // a level was lost, or left
     static void updateState();  // catches up with the time since the last save

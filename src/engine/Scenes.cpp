@@ -23,6 +23,13 @@ struct Journey {
     bool mayEnter = false;
 } journey;
 
+std::vector<int> SheetsOf(const Scene& scene) {
+    std::vector<std::string> names = Drawing::PicturesOf(scene.drawing);
+    names.insert(names.end(), scene.pictures.begin(), scene.pictures.end());
+    if (scene.picturesThisTime) std::ranges::move(scene.picturesThisTime(), std::back_inserter(names));
+    return Pictures::SheetsOf(names);
+}
+
 void EnterNow(const Scene& scene) {
     Touches::LetGo();
     Pictures::KeepOnly(journey.sheets);
@@ -70,10 +77,7 @@ bool Scenes::Load(int number) {
         Log::Error("there is no scene {}", number);
         return false;
     }
-    std::vector<std::string> names = Drawing::PicturesOf(scene->drawing);
-    names.insert(names.end(), scene->pictures.begin(), scene->pictures.end());
-    if (scene->picturesThisTime) std::ranges::move(scene->picturesThisTime(), std::back_inserter(names));
-    journey = {scene, Pictures::SheetsOf(names), 0, false};
+    journey = {scene, SheetsOf(*scene), 0, false};
     return true;
 }
 
@@ -84,6 +88,10 @@ float Scenes::Progress() {
     if (!journey.to) return 0;
     if (journey.loaded >= journey.sheets.size()) return kBeforeEntry;
     return kBeforeEntry * static_cast<float>(journey.loaded) / static_cast<float>(journey.sheets.size());
+}
+
+void Scenes::ForgetUnseenPictures() {
+    if (const Scene* scene = Find(current)) Pictures::KeepOnly(SheetsOf(*scene));
 }
 
 int Scenes::Current() { return current; }

@@ -12,9 +12,9 @@ class Object;
 struct Scene {
     int number = 0;
     std::string name;
-    std::string drawing;                         // "screens/boot"
-    std::function<void(Object& canvas)> behave;  // gives the drawing its behaviour
-    std::vector<std::string> pictures = {};      // name beginnings of what else it will show
+    std::string drawing;                                              // "screens/boot"
+    std::function<void(Object& canvas)> behave;                       // gives the drawing its behaviour
+    std::vector<std::string> pictures = {};                           // name beginnings of what else it will show
     std::function<std::vector<std::string>()> picturesThisTime = {};  // … and of what changes from visit to visit
 };
 
@@ -35,6 +35,9 @@ public:
     static void AllowEntry();
     static bool IsLoading();
     static float Progress();
+
+    // The running scene shows something else than before: what it leaves behind needs no more room.
+    static void ForgetUnseenPictures();
 
     static int Current();  // none: -1
     static void Step();    // once a frame

@@ -16,10 +16,7 @@
 
 void CoinsEffect::OnEnable() {
     Drop();
-    // The very first tip waits for the player's finger.
-    constexpr int kFirstTip = 5;
-    if (!TutorialController::isTutorial || TutorialController::CurrentStep > kFirstTip)
-        After(1, &CoinsEffect::DestroyCoins);
+    After(1, &CoinsEffect::DestroyCoins);
 }
 
 // It jumps out of the customer's hand, and settles on the counter.
@@ -39,7 +36,12 @@ void CoinsEffect::OnPress(const Touch&) {
 }
 
 void CoinsEffect::DestroyCoins() {
-    if (!GameManage::instance->HasEnded()) Take();
+    // The very first tip waits for the player's finger, as long as the lesson lasts.
+    constexpr int kFirstTip = 5;
+    const bool isTaught = TutorialController::isTutorial && TutorialController::CurrentStep <= kFirstTip;
+    if (!isTaught && !GameManage::instance->HasEnded()) return Take();
+    Cancel(&CoinsEffect::DestroyCoins);
+    After(1, &CoinsEffect::DestroyCoins);
 }
 
 void CoinsEffect::Take() {

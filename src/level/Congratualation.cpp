@@ -7,13 +7,11 @@
 #include "engine/Template.h"
 #include "engine/Tween.h"
 #include "level/GameManage.h"
+#include "map/Streets.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr const char* kHouses[] = {"burger", "cake",  "mexican", "donut",   "deli",
-                                   "sushi",  "pizza", "seafood", "icecream"};
-
 std::string KeyOf(const Restaurant& restaurant) { return "is_show_congrastRes" + std::to_string(restaurant.id); }
 }  // namespace
 
@@ -32,7 +30,7 @@ void Congratualation::OnEnable() {
     LevelPopup::OnEnable();
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     Preferences::SetInt(KeyOf(restaurant), 1);
-    House->ShowNative(std::string("map/parts/house-") + kHouses[restaurant.id - 1]);
+    House->ShowNative(Street::Of(restaurant).House());
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
     SoundManager::PlaySound(object, "congrats");
     Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();

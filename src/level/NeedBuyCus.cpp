@@ -86,6 +86,7 @@ void NeedBuyCus::Quit() { Close(); }
 void NeedBuyCus::WhenClosed() {
     LevelPopup::WhenClosed();
     Time::scale = 1;
+    Touches::multiTouch = true;
     const Ref<GameManage>& level = GameManage::instance;
     if (isBought_) {
         if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();

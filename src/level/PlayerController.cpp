@@ -203,6 +203,7 @@ void PlayerController::OrderDone() {
 }
 
 void PlayerController::CheckDone() {
+    if (hideOrderBanner) return;  // the evening has ended meanwhile
     isOrderDone = true;
     ++SupportTracking.cus_serve;
     LeapForJoy();

@@ -14,17 +14,20 @@ constexpr Rect kCoin = Rect::Around({}, {46, 46});
 
 void StarEffect::FlyCoins(Vec2 from, int number) {
     if (!TopBar::instance) return;
-    Object& sky = TopBar::instance->object;
-    for (int i = 0; i < std::min(number, kMost); ++i) {
-        Object& path = sky.AddChild("StarEffect");
-        path.SetCanvasPosition(from);
-        Object& coin = path.AddChild("Coin");
-        coin.rect = kCoin;
-        coin.Add<Image>("parts/coin").catchesTouch = false;
-        auto& flight = coin.Add<StarEffect>();
-        flight._target = TopBar::instance->iconCoins->object;
-        flight.delay = kNext * static_cast<float>(i);
-    }
+    for (int i = 0; i < std::min(number, kMost); ++i)
+        Send(TopBar::instance->object, "parts/coin", kCoin, from, TopBar::instance->iconCoins->object,
+             kNext * static_cast<float>(i));
+}
+
+void StarEffect::Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target, float delay) {
+    Object& path = sky.AddChild("StarEffect");
+    path.SetCanvasPosition(from);
+    Object& thing = path.AddChild("Thing");
+    thing.rect = size;
+    thing.Add<Image>(picture).catchesTouch = false;
+    auto& flight = thing.Add<StarEffect>();
+    flight._target = target;
+    flight.delay = delay;
 }
 
 void StarEffect::OnStart() {

@@ -1,17 +1,19 @@
 // Opens the popups of the map.
 #pragma once
 
-#include "core/NotBuilt.h"
 #include "engine/Object.h"
-#include "engine/Template.h"
 
 class CanvasPopupMap final : public Component {
 public:
     static inline Ref<CanvasPopupMap> intance;
 
-    void ShowComplete15level() { NotBuilt("CanvasPopupMap::ShowComplete15level"); }
-    void ShowPopupCommingSoon() { NotBuilt("CanvasPopupMap::ShowPopupCommingSoon"); }
-    void ShowUnlockRes() { Template::Find("Prefab/Map/UnlockRestaurant")->Copy(object); }
+    void ShowComplete15level() { Open("Prefab/Map/AllLevels"); }
+    void ShowPopupCommingSoon() { Open("Prefab/Map/ComingSoon"); }
+    void ShowPopupWhatNew() { Open("Prefab/Map/WhatNews"); }
+    void ShowUnlockRes() { Open("Prefab/Map/UnlockRestaurant"); }
 
     void OnCreate() override { intance = *this; }
+
+private:
+    void Open(std::string_view popup);
 };

@@ -3,17 +3,21 @@
 #include <algorithm>
 #include <array>
 
+#include "boosters/HeartAnimationControl.h"
 #include "boosters/TimerHeart.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
+#include "core/Loudness.h"
 #include "core/SoundManager.h"
 #include "engine/Preferences.h"
+#include "engine/Sounds.h"
 #include "engine/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "map/TopBarMap.h"
+#include "ui/effects/Bursts.h"
 #include "ui/tutorials/TutorialMap.h"
 
 namespace {
@@ -29,8 +33,6 @@ constexpr struct {
 
 int StarsOf(int level) { return std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, kStars); }
 
-bool HasHeart() { return GameConstan::GetHeart() != 0 || TimerHeart::CanInfiniteHeart(); }
-
 bool IsTrainee(int level) {
     const int last = Restaurants.front().lastLevel;
     return level <= last && StarsOf(last) == 0 && !GameSetting.unlock_aLl_level;
@@ -38,12 +40,6 @@ bool IsTrainee(int level) {
 
 void AskForHeart() {
     if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
-}
-
-// The first lessons of the map end with a tap on a level.
-void EndLesson() {
-    const Ref<TutorialMap>& lesson = TutorialMap::instance;
-    if (lesson && TutorialMap::isTutorialMap) lesson->LevelWasTapped();
 }
 }  // namespace
 
@@ -71,6 +67,14 @@ void DragSelectLevel::AnimationClick() {
                   Clock::Real);
 }
 
+void DragSelectLevel::Celebrate(std::string_view sound) {
+    AnimationClick();
+    auto& stars = object.AddChild().Add<Particles>(Bursts::kStars);
+    stars.catchesTouch = false;
+    stars.clock = Clock::Real;  // the map may still be coming nearer, in a pause
+    Sounds::Play(sound, Loudness::volumSound);
+}
+
 bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }
 
 // The second and the third star wait until the first restaurant is done and the map has told of them.
@@ -81,11 +85,10 @@ bool DragSelectLevel::MayReplay() const {
 }
 
 void DragSelectLevel::ClickButton() {
-    EndLesson();
     if (!MayTap()) return;
     AnimationClick();
     GameSetting.Num_Levels = idLevel;
-    if (idClass <= kStars && !HasHeart()) {
+    if (idClass <= kStars && !TimerHeart::HasHeart()) {
         GameConstan.whenNoheart = true;
         GameConstan.LevelUnlockWhenNoHeart = idLevel;
         GameSetting.Num_Class = idClass;
@@ -104,16 +107,17 @@ void DragSelectLevel::ClickButton() {
     }
     if (!Choose()) return;
     LoadData::levelScroll = idLevel;
-    After(0.3f, &DragSelectLevel::ShowLevelScreen);
+    After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
 void DragSelectLevel::AutoClickLevel() {
     if (!MayTap()) return;
+    // A heart is about to fly away for the first time; the lesson about it leads back here.
+    if (HeartAnimationControl::isHeartAnimation && !Preferences::HasKey("TutorialSubHeart")) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (!HasHeart()) {
+    if (!TimerHeart::HasHeart()) {
         GameSetting.Num_Class = idClass;
-        if (TutorialMap::instance && std::exchange(TutorialMap::isTutorialMap, false))
-            TutorialMap::instance->object.Hide();
+        if (TutorialMap::isTutorialMap) TutorialMap::instance->Leave();
         return AskForHeart();
     }
     if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;

@@ -17,6 +17,7 @@ public:
 
     void SetState(bool isOpen);
     void AnimationClick();
+    void Celebrate(std::string_view sound);
 
     void ClickButton();
     void AutoClickLevel();  // the map itself opens its screen again

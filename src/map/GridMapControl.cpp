@@ -1,8 +1,10 @@
 #include "map/GridMapControl.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/GameConstan.h"
+#include "core/GameData.h"
 #include "engine/Image.h"
 #include "engine/Preferences.h"
 #include "map/DragSelectLevel.h"
@@ -23,7 +25,17 @@ void GridMapControl::OnStart() {
     LoadShowLevel();
     OnCheckShowUnlockItem();
     FixPosition();
+    if (DragSelectLevel* won = JustWon())
+        After(
+            0.45f, [won] { won->Celebrate("star"); }, Clock::Real);
     if (MapController::instance && ButtonOf(NextLevel())) MapController::instance->avatarPosition();
+}
+
+// The level from which the player comes back with a new star.
+DragSelectLevel* GridMapControl::JustWon() const {
+    const int stars = GameConstan::GetStar();
+    const bool hasMore = std::exchange(starsSeen_, stars) < stars;
+    return hasMore && GameData.gameState == GameData::WIN ? ButtonOf(GameSetting.Num_Levels) : nullptr;
 }
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {
@@ -38,13 +50,13 @@ void GridMapControl::LoadShowLevel() {
     if (gate && restaurant.id != Restaurants.back().id) {
         const bool isOpen = Street::IsOpen(Restaurants[static_cast<std::size_t>(restaurant.id)]);
         gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
+        if (iconUnlockRes) iconUnlockRes->Show(!isOpen);  // it is paid
     }
 }
 
 void GridMapControl::OnCheckShowUnlockItem() {
-    const auto next = std::ranges::find_if(itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) {
-        return open < item.unlockAtLevel;
-    });
+    const auto next = std::ranges::find_if(
+        itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) next->ingredientItem->Show();
 }
 
@@ -52,7 +64,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
 void GridMapControl::FixPosition() {
     const int next = NextLevel();
     const int wanted = LoadData::levelScroll;
-    const int level = std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel,
-                                 restaurant.lastLevel);
+    const int level =
+        std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel, restaurant.lastLevel);
     if (LoadData::instance) LoadData::instance->ScrollTo(ButtonOf(level)->object);
 }

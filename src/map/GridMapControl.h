@@ -35,4 +35,9 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+
+private:
+    DragSelectLevel* JustWon() const;
+
+    static inline int starsSeen_ = 0;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "boosters/HeartAnimationControl.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
 #include "engine/Preferences.h"
@@ -44,18 +45,37 @@ void SkipLearntLessons() {
     if (stars > 16 || isFar) DataSyncUtils::SetInt("TutorialEnterStar2", 1);
 }
 
+// All levels of the game are won.
+bool ShowWhatIsComing() {
+    const bool hasWonAll = Preferences::GetInt("LevelUp250") >= 1 && GameSetting.Num_Levels == 250;
+    if (!hasWonAll || Preferences::HasKey("Congrat250") || !CanvasPopupMap::intance) return false;
+    DataSyncUtils::SetInt("Congrat250", 1);
+    LoadData::fromUgrade = false;
+    CanvasPopupMap::intance->ShowPopupCommingSoon();
+    return true;
+}
+
 // Everything that may come up on arrival, in this order. True: it did, and the rest waits.
 constexpr bool (*kArrival[])() = {
+    ShowWhatIsComing,
     [] { return GameSetting.deleteTutorialMap; },
     ShowLesson,
 };
 }  // namespace
 
+// First comes what the map shows by itself: it nears, the player walks on, a heart flies off.
 Task LoadData::Arrive() {
     if (buleBg) buleBg->Show();
+    const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
     co_await RealSeconds(1);
-    co_await Until([] { return !MapController::instance || !MapController::instance->IsWalking(); });
-    CheckTutorial();
+    co_await Until(
+        [] { return Time::scale > 0 && !(MapController::instance && MapController::instance->IsWalking()); });
+    if (losesFirstHeart) {
+        co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
+        co_await Seconds(1);
+    }
+    if (!TutorialMap::isTutorialMap) CheckTutorial();
+    else if (buleBg) buleBg->Hide();
 }
 
 void LoadData::CheckTutorial() {
@@ -95,7 +115,10 @@ void LoadData::ScrollTo(const Object& place, float seconds) {
     const float x = grid->PlaceOnCanvas().Inverse(place.CanvasPosition()).x - grid->rect.left;
     const float to = std::clamp((x - width / 2) / std::max(grid->rect.width - width, 1.0f), 0.0f, 1.0f);
     if (seconds <= 0) return scrollrectMap->SetPosition({to, 0});
-    Tween::Value(*this, scrollrectMap->Position().x, to, seconds, [this](float part) {
-        scrollrectMap->SetPosition({part, 0});
-    }).As(Ease::InOutSine).Real();
+    Tween::Value(*this, scrollrectMap->Position().x, to, seconds,
+                 [this](float part) {
+                     scrollrectMap->SetPosition({part, 0});
+                 })
+        .As(Ease::InOutSine)
+        .Real();
 }

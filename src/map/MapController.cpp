@@ -3,27 +3,24 @@
 #include <cmath>
 #include <numbers>
 
+#include "ads/MyFirebase.h"
+#include "core/GameData.h"
 #include "core/GameSetting.h"
-#include "core/Loudness.h"
 #include "engine/Figure.h"
-#include "engine/Sounds.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
-#include "ui/effects/Bursts.h"
 
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
+constexpr Vec2 kOnTheGround{0, 40};
+constexpr float kHigh = 44;
 constexpr float kHop = 0.5f;  // seconds, as the figure does it
 constexpr int kHops = 2;
 constexpr float kWay = kHop * kHops;
 
-void Scatter(Object& place) {
-    auto& stars = place.AddChild().Add<Particles>(Bursts::kStars);
-    stars.catchesTouch = false;
-}
 }  // namespace
 
 void MapController::OnCreate() {
@@ -31,6 +28,7 @@ void MapController::OnCreate() {
     Touches::multiTouch = false;
     GameSetting._gameState = LevelRun::isPlaying;
     GameSetting.isDecorate = false;
+    MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 
 void MapController::avatarPosition() {
@@ -40,16 +38,39 @@ void MapController::avatarPosition() {
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // not in the street that is leaving
-    DragSelectLevel* from = before == next - 1 ? street->ButtonOf(before) : nullptr;
+    const bool isFirstVisit = before == 0;
+    const bool walksOn = isFirstVisit ? GameData.gameState == GameData::WIN : before == next - 1;
+    DragSelectLevel* from = walksOn ? street->ButtonOf(next - 1) : nullptr;
     if (from) WalkOn(*from, *to);
     else StandAt(*to);
 }
 
-Figure& MapController::Player() { return (*avatar)["Player"].GetOrAdd<Figure>(); }
+Figure& MapController::Player() {
+    auto& player = (*avatar)["Player"].GetOrAdd<Figure>();
+    player.clock = Clock::Real;
+    return player;
+}
 
 void MapController::StandAt(DragSelectLevel& level) {
     avatar->MoveTo(level.object);
     avatar->position = kFeet;
+    avatar->alpha = 1;
+}
+
+// The map follows on the way.
+Task MapController::HopTo(Object& place, Vec2 to) {
+    LoadData::instance->ScrollTo(place, kWay);
+    avatar->MoveTo(place, true);
+    avatar->scale = {1, 1};
+    Tween::Value(*this, 1, 0, kWay,
+                 [this, to, way = avatar->position - to](float left) {
+                     avatar->position = to + way * left +
+                                        Vec2{0, kHigh * std::abs(std::sin(left * kHops * std::numbers::pi_v<float>))};
+                 })
+        .As(Ease::Linear)
+        .Real();
+    Player().Play("hop");
+    co_await RealSeconds(kWay);
 }
 
 Task MapController::WalkOn(DragSelectLevel& from, DragSelectLevel& to) {
@@ -57,27 +78,22 @@ Task MapController::WalkOn(DragSelectLevel& from, DragSelectLevel& to) {
     LoadData::instance->ScrollTo(from.object);
     StandAt(from);
     to.SetState(false);
-    co_await RealSeconds(0.45f);
-    from.AnimationClick();
-    Scatter(from.object);
-    Sounds::Play("star", Loudness::volumSound);
-    co_await RealSeconds(0.4f);
+    co_await RealSeconds(0.9f);
 
-    LoadData::instance->ScrollTo(to.object, kWay);
-    const Vec2 way = from.object.position - to.object.position;
-    avatar->MoveTo(to.object);
-    Tween::Value(*this, 1, 0, kWay, [this, way](float left) {
-        const float high = 44 * std::abs(std::sin(left * kHops * std::numbers::pi_v<float>));
-        avatar->position = kFeet + way * left + Vec2{0, high};
-    }).As(Ease::Linear).Real();
-    Player().Play("hop");
-    co_await RealSeconds(kWay);
-
+    co_await HopTo(to.object, kFeet);
     Player().Play("arrive");
     Player().Then("stand");
     to.SetState(true);
-    to.AnimationClick();
-    Scatter(to.object);
+    to.Celebrate("soundActive");
     co_await RealSeconds(0.35f);
     isWalking_ = false;
+}
+
+Task MapController::GoThrough(Object& gate) {
+    if (!avatar->IsActive()) co_return;
+    co_await HopTo(gate, kOnTheGround);
+    Tween::FadeAll(*avatar, 0, 0.25f).Real();
+    Tween::MoveBy(*avatar, {0, 18}, 0.25f).Real();
+    co_await RealSeconds(0.25f);
+    Player().Play("stand");
 }

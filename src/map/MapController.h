@@ -19,6 +19,7 @@ public:
 
     // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
     void avatarPosition();
+    Task GoThrough(Object& gate);  // into another street
     bool IsWalking() const { return isWalking_; }
 
     void PauseMusic() {
@@ -30,6 +31,7 @@ public:
 private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
+    Task HopTo(Object& place, Vec2 to);
     Task WalkOn(DragSelectLevel& from, DragSelectLevel& to);
 
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "core/GameConstan.h"
 #include "core/SoundManager.h"
 #include "engine/Canvas.h"
 #include "engine/Drawing.h"
@@ -28,8 +29,7 @@ const Restaurant* Neighbour(int by) {
 }
 
 void ShowWay(Object& button, const Restaurant* to) {
-    button.Show(to);
-    if (to) button["Arrow"].GetOrAdd<Image>().Show(Street::IsOpen(*to) ? "map/parts/arrow" : "map/parts/arrow-locked");
+    button["Arrow"].GetOrAdd<Image>().Show(to && Street::IsOpen(*to) ? "map/parts/arrow" : "map/parts/arrow-locked");
 }
 }  // namespace
 
@@ -44,11 +44,14 @@ void Mapcontenner::OnCreate() {
 
 void Mapcontenner::SetColor() {
     const Restaurant& restaurant = ShownRestaurant();
-    const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-    Emblem->Show(Street::Of(restaurant).Emblem());
+    const Street& its = Street::Of(restaurant);
+    Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    txtStars->Show(
-        fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop), levels * kStars));
+    // What was earned here, or what is still missing to open it.
+    const bool isOpen = Street::IsOpen(restaurant);
+    txtStars->Show(fmt::format(
+        "{}/{}", isOpen ? AchievementControl::CountAllStarsRestaurant(restaurant.shop) : GameConstan::GetStar(),
+        isOpen ? (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars : its.stars));
     ShowWay(*btnBefore, Neighbour(-1));
     ShowWay(*btnAfter, Neighbour(1));
 }
@@ -83,6 +86,7 @@ Task Mapcontenner::Go(const Restaurant& to) {
 
     MapController::instance->avatarPosition();
     before.Destroy();
+    Scenes::ForgetUnseenPictures();
     cover.Hide();
     isOnTheWay_ = false;
 }
@@ -97,7 +101,8 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         Tween::Scales(*gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
         gate->AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
         PlaySoundOf(&SoundManager::Sound_Open_Gift);
-        co_await RealSeconds(1.1f);
+        co_await RealSeconds(0.6f);
+        co_await MapController::instance->GoThrough(*gate);
     }
     isOnTheWay_ = false;
     Go(next);

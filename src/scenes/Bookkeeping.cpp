@@ -5,6 +5,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/WalletNews.h"
 #include "events/AchievementControl.h"
+#include "map/TopBarMap.h"
 #include "online/ChangeLogHelper.h"
 
 namespace {
@@ -25,11 +26,21 @@ void NoteGemsSet(int gems) {
     MyFirebaseTracking::WhiskChange(EVENT_NAME::EMAIL_FORCE_SET, gems);
 }
 
+// The map shows it at once, unless the coins are still flying there.
+void ShowMoney(bool atOnce) {
+    if (atOnce && TopBarMap::instance) TopBarMap::instance->updateCoinGem();
+}
+void ShowHearts() {
+    if (TopBarMap::instance) TopBarMap::instance->updateHeart();
+}
+
 void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET::EMAIL_FORCE_SET, {}, {}, tickets); }
 }  // namespace
 
 void KeepBooks() {
     WalletNews = {
+        .moneyChanged = {{ShowMoney}},
+        .heartsChanged = {{ShowHearts}},
         .starsChanged = {{NoteStars}},
         .upgradeBought = {{AchievementControl::AchievementBuyUpgrade, NoteSpending}},
         .coinsGiven = {{QuenorAnalyticsManager::Coin_earning}},

@@ -7,8 +7,8 @@
 #include "scenes/Bookkeeping.h"
 #include "scenes/Boot.h"
 #include "scenes/Hearts.h"
-#include "scenes/Lessons.h"
 #include "scenes/KitchenBurger.h"
+#include "scenes/Lessons.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Loading.h"
 #include "scenes/Map.h"
@@ -45,7 +45,9 @@ void RegisterEverything() {
         Scenes::Register({restaurant.KitchenScene(), "kitchen/" + word, "screens/town", TownInsteadOfKitchen});
         Scenes::Register({restaurant.UpgradeScene(), "upgrades/" + word, "screens/town", TownInsteadOfKitchen});
     }
-    Scenes::Register({RestaurantOf(GameSupport::BURGER).KitchenScene(), "kitchen/burger", "screens/kitchen-burger",
+    Scenes::Register({RestaurantOf(GameSupport::BURGER).KitchenScene(),
+                      "kitchen/burger",
+                      "screens/kitchen-burger",
                       KitchenBurger,
                       {"parts/", "burger/", "interface/", "figures/", "fx/", "screens/top-bar", "screens/customer",
                        "screens/cooking-clock", "screens/combo", "screens/lesson", "screens/level-"}});

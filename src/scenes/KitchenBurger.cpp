@@ -92,7 +92,6 @@ void DrinkMachine(Object& machine, GameManage& level) {
     level.ClockCokeUp1 = glasses(*level.Coke2);
     level.ClockCokeUp2 = glasses(*level.Coke3);
 }
-
 }  // namespace
 
 void KitchenBurger(Object& canvas) {

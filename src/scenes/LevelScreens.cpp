@@ -249,6 +249,8 @@ void LeaveLevel(Object& popup) {
     WakePeople(popup);
     Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
     Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
+    leave.btnBuyHeart = panel["btnBuyHeart"];
+    Press(*leave.btnBuyHeart, [&leave] { leave.BuyHeart(); });
     Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });
 }
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 
 #include "core/BackgroudMusic.h"
 #include "core/GameSupportUI.h"
@@ -13,6 +14,7 @@
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
+#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -69,9 +71,10 @@ void Level(Object& place, int level, GridMapControl& street) {
 // A bubble floats above the level that brings what it shows.
 int LevelBelow(const Object& bubble, Object& levels) {
     const auto places = levels.Numbered("Level");
-    return std::ranges::min_element(places, {}, [&](const auto& level) {
-               return std::abs(level.second.get().position.x - bubble.position.x);
-           })->first;
+    return std::ranges::min_element(
+               places, {},
+               [&](const auto& level) { return std::abs(level.second.get().position.x - bubble.position.x); })
+        ->first;
 }
 
 void LeadTo(Object& thing, int restaurant) {
@@ -99,6 +102,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     grid.iconUnlockRes = street.Child("iconUnlockRes");
     for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
         if (way) LeadTo(*way, restaurant.id + 1);
+    if (Object* site = street.Child("btnCommingSoon"))
+        Press(*site, [] { CanvasPopupMap::intance->ShowPopupCommingSoon(); });
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
 
@@ -107,7 +112,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Sway(far["Balloon"], {26, 22}, 7);
     Object& clouds = place["Clouds"];
     clouds.Add<Horizon>(road, 0.25f);
-    for (const auto& [i, cloud] : clouds.Numbered("Cloud")) Sway(cloud, {i % 2 ? -34.0f : 34.0f, 0}, 17 + 3.0f * static_cast<float>(i));
+    for (const auto& [i, cloud] : clouds.Numbered("Cloud"))
+        Sway(cloud, {i % 2 ? -34.0f : 34.0f, 0}, 17 + 3.0f * static_cast<float>(i));
 }
 
 void Switcher(Object& bar, Object& window) {
@@ -178,8 +184,7 @@ void Map(Object& canvas) {
     auto& arrival = canvas.Add<LoadData>();
     arrival.buleBg = canvas["buleBg"];
     Switcher(canvas["Switcher"], window);
-    arrival.scrollrectMap =
-        window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);
+    arrival.scrollrectMap = window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);
     Picker(canvas.AddChild("Restaurants"));
     map.popupNotJob = Template::Find("Prefab/Map/LevelDone")->CopyHidden(canvas);
     MapScreens(canvas);
@@ -195,11 +200,15 @@ void RegisterMap() {
     }
     Template::Register({"Prefab/Map/LevelDone", "screens/map-level-done", LevelDone});
     Template::Register({"Prefab/Map/UnlockRestaurant", "screens/map-unlock", Unlock});
-    Scenes::Register(
-        {.number = GameSupportUI::kMapScene,
-         .name = "map",
-         .drawing = "screens/map",
-         .behave = Map,
-         .pictures = {"map/parts/", "interface/"},
-         .picturesThisTime = [] { return Drawing::PicturesOf(Street::Of(ShownRestaurant()).Screen()); }});
+    Scenes::Register({.number = GameSupportUI::kMapScene,
+                      .name = "map",
+                      .drawing = "screens/map",
+                      .behave = Map,
+                      .pictures = {"map/parts/", "interface/", "fx/"},
+                      .picturesThisTime = [] {
+                          std::vector<std::string> pictures =
+                              Drawing::PicturesOf(Street::Of(ShownRestaurant()).Screen());
+                          std::ranges::move(Drawing::PicturesOf("screens/level-start"), std::back_inserter(pictures));
+                          return pictures;
+                      }});
 }

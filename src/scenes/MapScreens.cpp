@@ -2,30 +2,172 @@
 
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
-#include "level/DataManager.h"
+#include "engine/Drawing.h"
+#include "engine/Figure.h"
+#include "engine/Scenes.h"
+#include "engine/Template.h"
 #include "map/CanvasPopupMap.h"
+#include "map/LevelScreen.h"
 #include "map/MapController.h"
-#include "ui/popups/UISceneHandle.h"
+#include "map/TopBarMap.h"
+#include "map/UIComingSoon.h"
+#include "map/UIMapHandle.h"
+#include "map/UIWhatNews.h"
+#include "scenes/Press.h"
 
 namespace {
-class MapHandle final : public UISceneHandle {
-public:
-    void OnStart() override { DataManager::OnUnlockBackKey(); }
-};
+void Bar(Object& top) {
+    auto& bar = top.Add<TopBarMap>();
+    Object& coins = top["Coins"];
+    bar.txtCoins = coins["txtCoins"].Get<Text>();
+    bar.imgCoin = coins["imgCoin"];
+    Object& gems = top["Gems"];
+    bar.txtGems = gems["txtGems"].Get<Text>();
+    bar.imgGem = gems["imgGem"];
+    // The store will open from them.
+    coins["addCoins"].Hide();
+    gems["addGems"].Hide();
 
-// Until there is a level screen the level begins at once.
-class Straight final : public Component {
-public:
-    void OnEnable() override { GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene()); }
-};
+    Object& hearts = top["Hearts"];
+    bar.Heart = hearts["Heart"];
+    bar.txtHeart = hearts["Heart/txtHeart"].Get<Text>();
+    bar.txtTimeHeart = hearts["Time/txtTimeHeart"].Get<Text>();
+    bar.addHeart = hearts["addHeart"];
+    bar.heartAnimation = hearts["heartAnimation"];
+    bar.countDownInfinite = hearts["countDownInfinite"];
+    bar.txtTimeInfinite = hearts["countDownInfinite/txtTimeInfinite"].Get<Text>();
+    bar.imgInfinite = hearts["imgInfinite"];
+    Press(*bar.addHeart, [&bar] { bar.ShowBuyHeart(); });
+    hearts["Heart"].Add<Button>([&bar] { bar.ShowBuyHeart(); });
+}
+
+// Only those that lead somewhere already are shown.
+void Desk(Object& canvas) {
+    auto& desk = canvas.Add<UIMapHandle>();
+    desk.mapBG = canvas["Map"];
+    Object& left = canvas["Left"];
+    for (const char* name : {"btnShop", "wheelButton", "btnDailyBonus", "btnVideo", "btnPantryPack", "btnCupcake"})
+        desk.listBtnLeft.emplace_back(left[name]);
+    Object& right = canvas["Right"];
+    for (const char* name :
+         {"btnSettings", "btnEmailBox", "btnDailyGoals", "btnDailyHappiness", "btnWhatNew", "btnRate"})
+        desk.listBtnRight.emplace_back(right[name]);
+    for (Object* side : {&left, &right})
+        for (const auto& button : side->Everything()) button->Hide();
+
+    Object& settings = right["btnSettings"];
+    settings.Show();
+    Press(settings, [&desk] { desk.OnSettings(); });
+    desk.btnWhatNew = right["btnWhatNew"];
+    Press(*desk.btnWhatNew, [] { CanvasPopupMap::intance->ShowPopupWhatNew(); });
+}
+
+template <class Booster>
+void BoosterOf(Object& place, LevelScreen& screen) {
+    auto& booster = place.Add<Booster>();
+    booster.bg = place["Tile"].Get<Image>();
+    booster.iconBoostNormal = place["Icon"];
+    booster.imageLock = place["imageLock"];
+    booster.UsedBoost = place["Count"].Get<Image>();
+    booster.numberText = place["Count/txtCount"].Get<Text>();
+    screen.boosters.emplace_back(booster);
+}
+
+// A tap on an icon tells what it means.
+void Means(Object& icon, LevelScreen& screen, Object& bubble) {
+    screen.bubbles.emplace_back(bubble);
+    icon.Add<Button>([&screen, &icon, &bubble] { screen.Explain(icon, bubble); });
+}
+
+void Level(Object& popup) {
+    Drawing::Build("screens/level-start", popup);
+    auto& screen = popup.Add<LevelScreen>();
+    Object& panel = popup["panelObject"];
+    screen.imgBlack = popup["imgBlack"];
+    screen.panelObject = panel;
+    screen.imgPanel = panel.Get<Image>();
+    Object& title = panel["imgTitle"];
+    screen.imgTitle = title.Get<Image>();
+    screen.Hot = title["Hot"];
+    screen.txtLevel = title["txtLevel"].Get<Text>();
+    screen.txtLevelHard = title["txtLevelHard"].Get<Text>();
+
+    Object& star = panel["Class"];
+    screen.imgStar = star["imgStar"].Get<Image>();
+    screen.imgLock1 = star["imgLock1"];
+    screen.imgLock2 = star["imgLock2"];
+
+    Object& goal = panel["imgGoal"];
+    screen.imgGift = goal["imgGift"];
+    screen.iconIsFinish = goal["iconIsFinish"].Get<Image>();
+    screen.missonText = goal["missonText"].Get<Text>();
+    Object& limits = panel["Limits/Row"];
+    screen.rowOfLimits = limits;
+    screen.imgLevelType = limits["imgLevelType"].Get<Image>();
+    screen.txtTarget = limits["txtTarget"].Get<Text>();
+    screen.iconType = {limits["iconType"].Get<Image>(), limits["iconType2"].Get<Image>()};
+    screen.missonInfoText = panel["InfoGoal/missonInfoText"].Get<Text>();
+    screen.infoLvText = {panel["InfoRule1/infoLvText1"].Get<Text>(), panel["InfoRule2/infoLvText2"].Get<Text>()};
+    Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
+    Means(limits["iconType"], screen, panel["InfoRule1"]);
+    Means(limits["iconType2"], screen, panel["InfoRule2"]);
+
+    Object& boosters = panel["Boosters"];
+    BoosterOf<BoostDoubleCoin>(boosters["Booster0"], screen);
+    BoosterOf<NotFireBoost>(boosters["Booster1"], screen);
+    BoosterOf<BoostFastCook>(boosters["Booster2"], screen);
+    screen.imgBubble = panel["imgBubble"];
+    screen.txtBoostInfo = panel["imgBubble/txtBoostInfo"].Get<Text>();
+    screen.groupRecoment = popup["groupRecoment"];
+    screen.charRecoment = popup["groupRecoment/charRecoment"];
+    screen.bubbleRecoment = popup["bubbleRecoment"];
+    screen.txtRecomentBoost = popup["bubbleRecoment/txtRecomentBoost"].Get<Text>();
+
+    Press(panel["btnPlay"], [&screen] { screen.Play(); });
+    Press(panel["imgClose"], [&screen] { screen.Closed(); });
+    popup["Side"].Hide();  // upgrades and decoration will open from here
+}
+
+void AllLevels(Object& popup) {
+    auto& notice = popup.Add<Popup>();
+    for (const char* name : {"btnOK", "btnClose"}) Press(popup["panelObject"][name], [&notice] { notice.Close(); });
+}
+
+void ComingSoon(Object& popup) {
+    auto& soon = popup.Add<UIComingSoon>();
+    Object& panel = popup["panelObject"];
+    soon.txtTitle = panel["Title/txtTitle"].Get<Text>();
+    soon.txtLabel = panel["txtLabel"].Get<Text>();
+    soon.txtContent = panel["txtContent"].Get<Text>();
+    soon.txtButton = panel["btnSubscribe/txtButton"].Get<Text>();
+    soon.btnSubscribe = panel["btnSubscribe"];
+    Press(*soon.btnSubscribe, [&soon] { soon.OnClickBtnSubscribe(); });
+    Press(panel["btnClose"], [&soon] { soon.OnClickBtnClose(); });
+}
+
+void WhatNews(Object& popup) {
+    auto& news = popup.Add<UIWhatNews>();
+    Object& panel = popup["panelObject"];
+    news.txtLabel = panel["txtLabel"].Get<Text>();
+    news.txtContent = panel["txtContent"].Get<Text>();
+    news.txtVersion = panel["txtVersion"].Get<Text>();
+    Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
+    Press(panel["btnClose"], [&news] { news.OnClickBtnClose(); });
+}
 }  // namespace
 
 void MapScreens(Object& canvas) {
-    canvas.Add<MapHandle>();
+    Desk(canvas);
+    Bar(canvas["TopBar"]);
     canvas.Add<CanvasPopupMap>();
     Object& screen = canvas.AddChild("LevelScreen");
     screen.Hide();
-    screen.Add<Straight>();
+    Level(screen);
     MapController::instance->levelScreen = screen;
 }
-void RegisterMapScreens() {}
+
+void RegisterMapScreens() {
+    Template::Register({"Prefab/Map/AllLevels", "screens/map-all-levels", AllLevels});
+    Template::Register({"Prefab/Map/ComingSoon", "screens/map-coming-soon", ComingSoon});
+    Template::Register({"Prefab/Map/WhatNews", "screens/map-whats-new", WhatNews});
+}

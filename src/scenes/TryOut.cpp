@@ -5,12 +5,15 @@
 #include "core/GameSetting.h"
 #include "core/GameUtils.h"
 #include "core/SceneHandle.h"
+#include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "engine/Template.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
+#include "map/MapController.h"
+#include "map/TopBarMap.h"
 #include "scenes/KitchenBurger.h"
 #include "scenes/Map.h"
 #include "ui/popups/UIManager.h"
@@ -35,6 +38,15 @@ void Copy(std::string_view popup) {
     if (const Template* drawn = Template::Find(popup)) drawn->Copy(*SceneHandle::live->canvasParent);
 }
 
+void BeforeLevel(int level, int star) {
+    for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel14", "TutorialLevel15"})
+        Preferences::SetInt(lesson, 1);
+    GameSetting.Num_Levels = level;
+    GameSetting.Num_Class = star;
+    LevelReader::LoadInfoGameplay(level);
+    MapController::instance->levelScreen->Show();
+}
+
 const struct {
     const char* name;
     void (*open)();
@@ -49,6 +61,18 @@ const struct {
     {"popup/settings", [] { Copy("Prefab/Settings"); }},
     {"popup/terms", [] { Copy("Prefab/TermsAndPolicy"); }},
     {"popup/update", [] { Copy("Prefab/UpdateVersion"); }},
+    {"popup/level-start", [] { BeforeLevel(13, 1); }},
+    {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
+    {"popup/no-hearts", [] { TopBarMap::instance->buyHeart->Show(); }},
+    {"popup/hearts-gift", [] { Copy("Prefab/PopupHeartFree"); }},
+    {"popup/endless-hearts",
+     [] {
+         GameConstan::AddInfiniteHeart(5400);
+         Copy("Prefab/Map/PopupInfiniteHeart");
+     }},
+    {"popup/all-levels", [] { Copy("Prefab/Map/AllLevels"); }},
+    {"popup/coming-soon", [] { Copy("Prefab/Map/ComingSoon"); }},
+    {"popup/whats-new", [] { Copy("Prefab/Map/WhatNews"); }},
 };
 
 // The popups of a level, over a kitchen at work.

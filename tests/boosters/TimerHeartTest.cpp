@@ -1,5 +1,6 @@
 #include "boosters/TimerHeart.h"
 
+#include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -51,5 +52,35 @@ TEST_F(TimerHeartTest, ALostHeartIsSavedAtOnceAndStartsOneWait) {
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 3);
     TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+}
+
+TEST_F(TimerHeartTest, APurchaseMakesHeartsEndlessForAWhileAndNeverForMoreThanADay) {
+    constexpr int kHour = 3600;
+    const DateTime day{2024, 5, 17};
+    const struct {
+        DateTime now;
+        double before;  // what was still left
+        bool isStarterPack;
+        double left;
+    } cases[] = {
+        {day.At(12), 0, false, 0.5 * kHour},
+        {day.At(12), -kHour, false, 0.5 * kHour},
+        {day.At(12), 2 * kHour, false, 2.5 * kHour},
+        {day.At(12), 23.75 * kHour, false, 24 * kHour},
+        {day.At(12), 20 * kHour, true, 24 * kHour},
+        {day.At(17, 30), 0, false, 59 * 60 + 59},  // after the free hour
+        {day.At(17, 30), 23.25 * kHour, false, 24 * kHour},
+    };
+    for (const auto& [now, before, isStarterPack, left] : cases) {
+        WallClock::Set(now);
+        const bool isFreeHour = now.hour == 17;
+        TimerHeart::heartInfinite = isFreeHour ? HEART_INFINITE::FREE_HOUR : HEART_INFINITE::NONE;
+        Preferences::SetString("TIME_INFINITE_HEART", (now + before).Text());
+        TimerHeart::OnSetInfiniteHeart(isStarterPack);
+        EXPECT_EQ(Preferences::GetString("TIME_INFINITE_HEART"), (now + left).Text());
+        EXPECT_EQ(ShopManager::iapBuyType, isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL);
+    }
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;
 }
 }  // namespace

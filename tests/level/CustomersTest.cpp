@@ -3,6 +3,7 @@
 #include "level/CoinsEffect.h"
 #include "orders/ListOrder.h"
 #include "tests/level/Evening.h"
+#include "ui/tutorials/TutorialController.h"
 
 namespace {
 class CustomersTest : public Evening {
@@ -70,6 +71,20 @@ TEST_F(CustomersTest, ATipKeepsItsPlaceUntilItIsTaken) {
     ASSERT_TRUE(RunUntil([&] { return !place.Coins->IsShown(); }, 1.2f));
     EXPECT_EQ(GameSetting.Current_Coins, earned + 3);
     EXPECT_EQ(GameSetting.numTip, 3);
+}
+
+TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
+    BeginPatiently();
+    PlayerController& guest = Guest(0);
+    const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
+    TutorialController::isTutorial = true;
+    TutorialController::CurrentStep = 5;
+    ServeAll(guest);
+    Run(5);
+    EXPECT_TRUE(coins->IsShown());
+    TutorialController::isTutorial = false;
+    Run(1.1f);
+    EXPECT_FALSE(coins->IsShown());
 }
 
 TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {

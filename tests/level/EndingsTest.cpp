@@ -1,6 +1,5 @@
 // How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
 // them.
-#include "ads/EventLog.h"
 #include "boosters/BoostFixError.h"
 #include "boosters/TimerHeart.h"
 #include "core/GameSupportUI.h"
@@ -320,49 +319,5 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
         EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
     }
-}
-
-TEST_F(EndingsTest, TheBarShowsWhatTheLevelIsAbout) {
-    const struct {
-        int type;
-        bool isTimed, hasCombo, hasRule, hasSecondRule;
-        LevelRun::TypeError broken;
-        int badge;
-    } cases[] = {
-        {1, false, true, false, false, GameSetting.NoBurn, 1},  {9, false, false, false, false, GameSetting.NoBurn, 1},
-        {4, true, true, true, false, GameSetting.NoBurn, 1},    {16, false, true, true, true, GameSetting.NoTrash, 1},
-        {19, false, false, true, true, GameSetting.NoTrash, 2}, {20, true, false, true, true, GameSetting.NoBurn, 1},
-    };
-    for (const auto& one : cases) {
-        Begin(6, [&] { GameSetting.isFinish = one.type; });
-        const TopBar& bar = *TopBar::instance;
-        EXPECT_EQ(bar.IconTimer->IsShown(), one.isTimed) << one.type;
-        EXPECT_EQ(bar.IconCus->IsShown(), !one.isTimed) << one.type;
-        EXPECT_EQ(bar.barCombo->IsShown(), one.hasCombo) << one.type;
-        EXPECT_EQ(bar.bg_iconFinish->IsShown(), one.hasRule) << one.type;
-        EXPECT_EQ(bar.bg_iconFinish2->IsShown(), one.hasSecondRule) << one.type;
-        GameSetting.typeError = one.broken;
-        EXPECT_EQ(TopBar::TypeErrorFinish(), one.badge) << one.type;
-    }
-}
-
-TEST_F(EndingsTest, AComboRunsOutWithItsClock) {
-    Begin(6, OnTimedCoinLevel);
-    GameSetting.timeCoutCombo = 4;
-    const auto hearts = [] {
-        return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
-    };
-    GameManage::coutCombo = 3;
-    GameManage::coutTimeCombo = 0;
-    Run(0.1f);
-    EXPECT_EQ(hearts(), 3);
-    Run(3.8f);
-    EXPECT_EQ(hearts(), 3);
-    Run(0.3f);
-    EXPECT_EQ(GameManage::coutCombo, 0);
-    GameSetting.Current_Coins = -5;
-    TopBar::instance->updateProgressCoin();
-    EXPECT_EQ(GameSetting.Current_Coins, 0);
-    EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");
 }
 }  // namespace

@@ -81,6 +81,19 @@ TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
     EXPECT_EQ(GameManage::num_customer, GameSetting.CUS_NUM);
 }
 
+TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
+    for (const int type : {1, 3}) {
+        Begin(6, [type] {
+            GameSetting.isFinish = type;
+            GameSetting.TIME_CUS = 5;
+        });
+        Guest(0);
+        Run(5.5f);
+        EXPECT_EQ(GameManage::num_customer, 1);
+        EXPECT_EQ(IsUp(level->popupBuyError), type == 3);
+    }
+}
+
 TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
     Begin(7);
     Run(2);

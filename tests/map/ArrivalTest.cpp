@@ -1,8 +1,8 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
-#include "engine/Tween.h"
 #include "level/WonLevel.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
+#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 class ArrivalTest : public World {
@@ -10,10 +10,13 @@ protected:
     // As the level's end does it.
     static void Win(int level) {
         GameSetting.Num_Levels = level;
+        GameData.gameState = GameData::WIN;
         Preferences::SetInt("LevelUp" + std::to_string(level), 1);
         WonLevel::Open(level + 1);
     }
-    static DragSelectLevel* WhereThePlayerStands() { return MapController::instance->avatar->GetAbove<DragSelectLevel>(); }
+    static DragSelectLevel* WhereThePlayerStands() {
+        return MapController::instance->avatar->GetAbove<DragSelectLevel>();
+    }
     static float DistanceFromMiddle(int level) { return std::abs(Level(level).object.CanvasPosition().x); }
 };
 
@@ -66,6 +69,31 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);
     EXPECT_TRUE(Level(16).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+}
+
+TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
+    HasWon(15);
+    GameConstan::AddStar(17);
+    Preferences::DeleteKey("TutorialOpenRestaurant");
+    LoadData::levelScroll = 15;
+    LoadData::fromUgrade = true;
+    Arrive();
+    EXPECT_TRUE(TutorialMap::isTutorialMap);
+    EXPECT_EQ(TutorialMap::currentStep, 22);
+    EXPECT_FALSE(UnlockRestaurant::intance);
+    EXPECT_EQ(opened_, "");
+
+    TutorialMap::instance->FinishTutorial("TutorialOpenRestaurant");
+    LoadData::instance->CheckTutorial();
+    Run(0.5f);
+    EXPECT_TRUE(UnlockRestaurant::intance);
+    EXPECT_EQ(opened_, "");
+
+    UnlockRestaurant::intance->ClosedPopup();
+    GameConstan::AddStar(-17);
+    LoadData::instance->CheckTutorial();
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
 }
 
 TEST_F(ArrivalTest, ClosingTheOfferLeavesTheMapWhereItWas) {

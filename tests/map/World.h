@@ -27,8 +27,9 @@ protected:
         LoadData::levelScroll = 0;
         LoadData::fromUgrade = false;
         // Whoever tests the map has heard its lessons.
-        for (const char* lesson : {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13", "TutorialEnterStar1",
-                                   "TutorialEnterStar2", "TutorialOpenRestaurant", "TutorialSubHeart"})
+        for (const char* lesson :
+             {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13", "TutorialEnterStar1",
+              "TutorialEnterStar2", "TutorialOpenRestaurant", "TutorialSubHeart"})
             Preferences::SetInt(lesson, 1);
     }
     ~World() override {
@@ -50,6 +51,8 @@ protected:
     void Arrive(float seconds = 2) {
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
+        notes_.clear();
+        opened_.clear();
         TakeNotes(MapController::instance->levelScreen, "level screen");
         TakeNotes(MapController::instance->popupNotJob, "nothing left");
         TakeNotes(TopBarMap::instance->buyHeart, "buy a heart");

@@ -1,5 +1,6 @@
 // A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
 #include "boot/LevelReader.h"
+#include "core/GameSupportUI.h"
 #include "core/LessonFlag.h"
 #include "engine/Animations.h"
 #include "engine/Chance.h"
@@ -9,6 +10,7 @@
 #include "engine/Scenes.h"
 #include "engine/Template.h"
 #include "level/GameManage.h"
+#include "level/TopBar.h"
 #include "scenes/Everything.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
@@ -115,13 +117,35 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
 }
 
 TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
+    const auto leave = [] {
+        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(0.2f);
+        EXPECT_FALSE(LessonFlag::AnyRaised());
+        EXPECT_EQ(TutorialController::CurrentStep, 0);
+    };
     BeginLevel(3);
     while (TutorialController::CurrentStep != 12) Learn(0.5f);
+    leave();
+    EXPECT_FALSE(Preferences::HasKey("TutorialCombo"));
+
     BeginLevel(6);
-    EXPECT_FALSE(LessonFlag::AnyRaised());
-    EXPECT_EQ(TutorialController::CurrentStep, 0);
-    EXPECT_FALSE(Preferences::HasKey("TutorialUseCake"));
-    EXPECT_EQ(Lesson(), nullptr);
+    Template::Find("Prefab/Tutorial/TutorialCustomer")->Copy(*Stage::Find("Canvas/Panel"));
+    EXPECT_TRUE(LessonFlag::AnyRaised());
+    leave();
+    EXPECT_FALSE(Preferences::HasKey("TutorialCustomer"));
+}
+
+TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
+    BeginLevel(3);
+    while (TutorialController::CurrentStep != 12) Learn(0.5f);
+    Run(0.5f);
+    const GameManage& level = *GameManage::instance;
+    EXPECT_TRUE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
+    Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+    EXPECT_FALSE(TutorialController::isTutorial);
+    EXPECT_FALSE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
 }
 
 TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
@@ -163,5 +187,6 @@ TEST_F(LessonsTest, TheBinLessonRecordsItselfFirst) {
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
     EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
+    EXPECT_NE(GameSetting._gameState, LevelRun::isPlaying);
 }
 }  // namespace

@@ -149,10 +149,10 @@ void Calendar::SetTarget(Evening& evening, const Customer& customer, double pati
         static_cast<int>(std::ceil(std::max(std::max(patience, fair) * stars.patience, kShortestPatience)));
     evening.bar = goal.countsCoins ? 100 : mood.bar;
 
-    // Nobody is faster than two hands. Of customers who are counted some leave then; where coins are, each dish keeps
-    // them waiting.
-    const double pace = std::max(evening.gap, customer.Gap(1));
-    const double kept = goal.countsCoins ? 1 : evening.gap / pace;
+    // Nobody is faster than two hands, and they don't keep that up all evening. Some customers leave then, unless every
+    // dish gives them new patience, as it does where coins are counted.
+    const double pace = std::max(evening.gap, customer.Gap(0.95));
+    const double kept = goal.countsCoins ? 1 : 0.7 + 0.3 * evening.gap / pace;
     // The last customers before closing time are not served any more.
     const double tooLate = customer.work + customer.cooking + 3;
     const double served =

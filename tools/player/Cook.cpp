@@ -1,8 +1,8 @@
 #include "Cook.h"
 
+#include "Finger.h"
 #include "core/GameSetting.h"
 #include "engine/Chance.h"
-#include "engine/Graphic.h"
 #include "engine/Touch.h"
 
 namespace {
@@ -11,20 +11,6 @@ constexpr float kSecondTap = 0.2f;
 constexpr float kGlance = 0.1f;  // until somebody who has nothing to do looks again
 
 bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
-
-// The first thing on it that a finger can meet.
-const Object* Touchable(const Object& thing) {
-    if (!thing.IsShown()) return nullptr;
-    if (const Graphic* seen = thing.Picture(); seen && seen->catchesTouch && thing.rect.width > 0) return &thing;
-    for (const auto& part : thing.Everything())
-        if (const Object* found = Touchable(*part)) return found;
-    return nullptr;
-}
-
-bool IsOn(const Object* part, const Object& thing) {
-    while (part && part != &thing) part = part->Parent();
-    return part;
-}
 }  // namespace
 
 // Everybody has good days and bad ones.
@@ -53,11 +39,11 @@ void Cook::Work(float seconds) {
 }
 
 void Cook::Tap(Object& thing) {
-    const Object* target = Touchable(thing);
+    const Object* target = TouchablePartOf(thing);
     if (!target) return;
-    const Vec2 at = target->PlaceOnCanvas() * target->rect.Middle();
+    const Vec2 at = MiddleOf(*target);
     ++taps;
-    if (!IsOn(Touches::Topmost(at), thing)) ++covered;
+    if (!IsWithin(Touches::Topmost(at), thing)) ++covered;
     Touches::Press(kFinger, at);
     Touches::Release(kFinger, at);
 }

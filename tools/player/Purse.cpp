@@ -2,16 +2,21 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "Shopper.h"
 #include "boot/GameDatabase.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameConstan.h"
 #include "core/KitchenItems.h"
 #include "engine/Preferences.h"
 
 namespace {
 std::vector<Shopper::Ware> WaresOf(const Restaurant& restaurant) {
     std::vector<Shopper::Ware> wares;
-    const std::string sold = fmt::format(
-        "SELECT IdProduct, Rank, UnlockLevel, Coins, Advice FROM Upgrade{} WHERE Coins > 0", restaurant.levels);
+    const std::string sold =
+        fmt::format("SELECT IdProduct, Rank, UnlockLevel, Coins, Advice FROM Upgrade{} WHERE Coins > 0 ORDER BY Advice",
+                    restaurant.levels);
     for (const Row& row : ConnectDB().All(sold))
         wares.push_back({row.Int(0), row.Int(1), row.Int(2), row.Int(3), row.Int(4)});
     return wares;
@@ -44,5 +49,18 @@ void BuyUpgrades(int level, int stars, Upgrades upgrades) {
     for (const KitchenItem& item : KitchenItems(restaurant)) {
         const int step = upgrades == Upgrades::Full ? 3 : shopper.StepOf(item.product);
         Preferences::SetInt(item.key, item.firstLevel + step - 1);
+    }
+}
+
+void GoShopping(int level) {
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    const auto items = KitchenItems(restaurant);
+    for (const Shopper::Ware& ware : WaresOf(restaurant)) {
+        const auto item = std::ranges::find(items, ware.product, &KitchenItem::product);
+        const int better = item->firstLevel + ware.step - 1;
+        if (item->Level() != better - 1 || ware.opens > GameConstan::GetLevelOpen()) continue;
+        if (ware.coins > GameConstan::GetCoin()) continue;
+        GameConstan::BuyUpgrade(ware.coins, 0);
+        DataSyncUtils::SetInt(item->key, better);
     }
 }

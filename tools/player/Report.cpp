@@ -139,5 +139,8 @@ std::string Book::Details() const {
 }
 
 bool Book::IsWorthPlaying() const {
-    return std::ranges::none_of(pages_, [](const Page& page) { return page.IsHopeless() || page.IsDull(); });
+    std::map<int, bool> canBeLost;
+    for (const Page& page : pages_) canBeLost[page.plan.level] |= !page.IsDull();
+    return std::ranges::none_of(pages_, &Page::IsHopeless) &&
+           std::ranges::all_of(canBeLost, [](const auto& level) { return level.second; });
 }

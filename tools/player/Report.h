@@ -31,7 +31,7 @@ public:
     std::string Overview() const;  // the share of evenings that are won, at one, two and three stars
     std::string Details() const;
 
-    // Every level can be won, and by a slow player lost.
+    // Every level can be won with each of its stars, and a slow player can lose it with one of them at least.
     bool IsWorthPlaying() const;
 
 private:

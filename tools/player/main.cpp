@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "Crowd.h"
+#include "Journey.h"
 #include "Report.h"
 #include "core/Restaurants.h"
 #include "engine/Animations.h"
@@ -17,12 +18,15 @@
 namespace {
 constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
+player --journey                 a new player's way from the first start on, over all screens, to level 15
+  --until 15                     … or to this one; --class 2: for the second star, too
+  --pictures FOLDER              what the player saw before each tap
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
   --seed 3                       this evening, or the first of them
   --upgrades own|none|full       what was bought: as much as one can own by then
   --assets FOLDER                the game's numbers and screens; else those beside the program
-  --strict                       with a restaurant: fails when a level can't be won, can't be lost, or doesn't end
+  --strict                       with a restaurant: fails when a level can't be won, can't be lost or doesn't end
 )";
 
 using Options = std::map<std::string, std::string>;
@@ -31,7 +35,7 @@ Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict") {
+        if (word == "--strict" || word == "--journey") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -40,7 +44,9 @@ Options Read(int count, char** words) {
             throw std::invalid_argument(word);
         }
     }
-    if (!options.contains("--level") && !options.contains("--restaurant")) throw std::invalid_argument("nothing");
+    const auto isGiven = [&options](const char* task) { return options.contains(task); };
+    if (!isGiven("--level") && !isGiven("--restaurant") && !isGiven("--journey"))
+        throw std::invalid_argument("nothing");
     return options;
 }
 
@@ -122,6 +128,10 @@ int main(int count, char** words) {
                         .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
                         .seed = std::stoull(ValueOf(options, "--seed", "1"))};
         OpenGame(ValueOf(options, "--assets", ""));
+        if (options.contains("--journey")) {
+            const int until = std::stoi(ValueOf(options, "--until", "15"));
+            return Travel({until, plan.stars, plan.skill, plan.seed, ValueOf(options, "--pictures", "")}) ? 0 : 1;
+        }
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);
     } catch (const std::logic_error&) {

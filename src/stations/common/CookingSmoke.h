@@ -19,7 +19,7 @@ inline const Effect kSmoke{
 
 inline const Effect kGlint{
     .pictures = {"fx/sparkle"}, .colours = {{255, 255, 255}, {255, 244, 170}},
-    .count = 5, .seconds = 1.4f, .repeats = true, .area = {130, 80},
+    .count = 4, .seconds = 2.4f, .repeats = true, .area = {130, 80},
     .life = {0.45f, 0.7f}, .turn = {-12, 12}, .spin = {20, 60}, .size = {0.5f, 1.1f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
 }  // namespace Smokes
 // clang-format on

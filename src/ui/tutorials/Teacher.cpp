@@ -20,6 +20,7 @@ constexpr float kTapsEvery = 0.9f;
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
 constexpr float kReach = 140;       // how far it and its sleeve reach to the side
 constexpr float kRing = 100;        // radius, as drawn
+constexpr float kLowBubble = -110;  // its upper edge, when the cook stands at the edge of the screen
 
 // What a thing and all its pictures cover on the canvas. Food that is still on its way there doesn't count.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
@@ -64,6 +65,8 @@ void Teacher::OnCreate() {
     hand_ = part("Hand", Words);
     cover_ = part("Cover", Words);
     (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
+    cookAt_ = cook_->position;
+    bubbleAt_ = bubble_->position;
 }
 
 // The cook comes up from behind the counter.
@@ -104,6 +107,7 @@ void Teacher::Light(const Panel& panel) {
         if (thing) Raise(*thing);
     shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
     for (Object* mark : {hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) mark->Hide();
+    FindPlace({});
     if (!shown_) return;
 
     const Rect around = Covers(*shown_);
@@ -133,12 +137,21 @@ void Teacher::Say(const std::string& words) {
     }
 }
 
+// On the map he comes up from the edge of the screen, but never speaks in front of what he shows.
+void Teacher::FindPlace(const Rect& shown) {
+    if (hasCounter) return;
+    const float down = shown.bottom < kLowBubble ? 0 : -Canvas::kHeight / 2 - cookAt_.y;
+    cook_->position = cookAt_ + Vec2{0, down};
+    bubble_->position = bubbleAt_ + Vec2{0, 0.92f * down};  // with room for its button
+}
+
 void Teacher::OnFrame() {
     if (shown_) Point(Covers(*shown_));
 }
 
 // The ring, the light and the hand stay with what they show, wherever it moves.
 void Teacher::Point(const Rect& around) {
+    FindPlace(around);
     const Vec2 middle = around.Middle();
     const auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
     const float tap = std::sin(beat * std::numbers::pi_v<float>);

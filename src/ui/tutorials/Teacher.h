@@ -25,6 +25,8 @@ public:
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
     enum Order { Dark = 3, Lit = 5, Words = 6 };
 
+    bool hasCounter = true;  // for the cook to stand behind
+
     void Show(const Panel& panel);
     void Wait();     // nothing to see yet, and nothing to tap
     void PutBack();  // everything is where it was
@@ -45,6 +47,7 @@ private:
     void Enter();
     void Say(const std::string& words);
     void Point(const Rect& around);
+    void FindPlace(const Rect& shown);
     void GoOn();
 
     Ref<Object> dark_, spot_, cover_, cook_, bubble_, ok_, skip_, hand_;
@@ -53,4 +56,5 @@ private:
     Ref<Object> shown_;
     std::function<void()> onward_;
     double since_ = 0;
+    Vec2 cookAt_, bubbleAt_;  // as drawn
 };

@@ -1,0 +1,115 @@
+#include "boosters/BuyHeart.h"
+
+#include <utility>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/RewardedVideos.h"
+#include "ads/ShowRewardedVideoScript.h"
+#include "boosters/TimerHeart.h"
+#include "core/GameConstan.h"
+#include "core/GameSetting.h"
+#include "core/SceneHandle.h"
+#include "core/SkeletonIRVExample.h"
+#include "core/SoundManager.h"
+#include "engine/Tween.h"
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
+#include "map/TopBarMap.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+constexpr int kPrice = 50;
+constexpr int kForVideo = 2;
+constexpr int kLooks = 25;  // for a video
+constexpr float kLooksEvery = 0.2f;
+constexpr int kAbove = 6;
+
+void SayThatThereIsNone() {
+    if (!SceneHandle::live) return;
+    UIManager::Instance()
+        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
+        .Init({.msg = LocalizationText::GetText("no-video"), .txtYes = LocalizationText::GetText("ok")}, true, kAbove);
+}
+}  // namespace
+
+void BuyHeart::OnCreate() {
+    Popup::OnCreate();
+    besideVideo_ = btnBuy->position;
+}
+
+void BuyHeart::OnEnable() {
+    intance = *this;
+    Popup::OnEnable();
+    // One video at each visit of the map, and none where nobody shows any.
+    const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
+    watchVideoForHeart->object.Show(hasVideo);
+    btnBuy->position = hasVideo ? besideVideo_ : Vec2{0, besideVideo_.y};
+    txtPrice->Show(LocalizationText::GetText("ui_119") + " " + std::to_string(kPrice));
+}
+
+void BuyHeart::Buy1Heart() {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    // All may have grown back while the player was thinking.
+    const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
+    if (isFull || Pay()) Close();
+}
+
+bool BuyHeart::Pay() {
+    if (GameConstan::GetGem() < kPrice) {
+        if (!Tween::IsRunning(*btnBuy, Tween::Position)) Tween::ShakePlace(*btnBuy, 14, 4, 0.4f).Real();
+        GameSetting.ShowConfirmIAP(true);
+        return false;
+    }
+    GameConstan::AddGem(-kPrice, true);
+    GameConstan::AddHeart(1);
+    QuenorAnalyticsManager::Whisk_spending_restore_heart(kPrice);
+    QuenorAnalyticsManager::Whisk_spending(kPrice);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_HEART, -kPrice, {}, {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_HEART, -kPrice);
+    return true;
+}
+
+Task BuyHeart::watchAndPlay() {
+    if (!SkeletonIRVExample::HasInternet()) {
+        GameSetting.showNoInternetPopup();
+        co_return;
+    }
+    loadAdBlue->Show();
+    for (int look = 1; look < kLooks && !ShowRewardedVideoScript::HasRewardedVideoReady(); ++look)
+        co_await RealSeconds(kLooksEvery);
+    loadAdBlue->Hide();
+    if (ShowRewardedVideoScript::HasRewardedVideoReady())
+        ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool) { RewardCallBack(); });
+    else SayThatThereIsNone();
+}
+
+void BuyHeart::RewardCallBack() {
+    if (!GameSetting.isNotCloseAds || !watchVideoForHeart->interactable) return;
+    watchVideoForHeart->interactable = false;
+    AchievementControl::AddScoreAchiment(AchievementType::Type14, 1);
+    DailyTaskControl::OnAddScore(DailyType::Type8, 1, false);
+    GameConstan::AddHeart(kForVideo);
+    RewardHeartPopUp->Show();
+    object.Hide();  // the level goes on after the thanks
+}
+
+void BuyHeart::showLevel(int levelID) {
+    if (!TimerHeart::HasHeart()) {
+        if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
+        return;
+    }
+    const Ref<GridMapControl>& street = GridMapControl::instance;
+    if (DragSelectLevel* level = street ? street->ButtonOf(levelID) : nullptr) level->ClickButton();
+}
+
+void BuyHeart::GoOnWithLevel() {
+    const bool isAwaited = std::exchange(::GameConstan.whenNoheart, false);
+    if (isAwaited && TimerHeart::HasHeart()) showLevel(::GameConstan.LevelUnlockWhenNoHeart);
+}

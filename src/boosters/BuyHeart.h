@@ -1,0 +1,36 @@
+// A level costs a heart, and there is none: one more for gems, or two for a video. Then that level opens.
+#pragma once
+
+#include "engine/Button.h"
+#include "engine/Task.h"
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class BuyHeart final : public Popup {
+public:
+    static inline Ref<BuyHeart> intance;  // the one that was opened last
+
+    Ref<Button> watchVideoForHeart;
+    Ref<Object> btnBuy;
+    Ref<Text> txtPrice;
+    Ref<Object> loadAdBlue;        // a video is being looked for
+    Ref<Object> RewardHeartPopUp;  // … and was watched to its end
+
+    void Buy1Heart();
+    void ClosedPopup() { Close(); }
+    Task watchAndPlay();
+    void RewardCallBack();
+
+    static void showLevel(int levelID);
+    static void GoOnWithLevel();  // the one whose tap found no heart, if there was one
+
+    void OnCreate() override;
+    void OnEnable() override;
+
+private:
+    bool Pay();
+    void WhenClosing() override { GoOnWithLevel(); }
+    void WhenClosed() override { object.Hide(); }
+
+    Vec2 besideVideo_;  // where the purchase is offered
+};

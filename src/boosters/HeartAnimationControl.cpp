@@ -1,0 +1,30 @@
+#include "boosters/HeartAnimationControl.h"
+
+#include "core/SceneHandle.h"
+#include "engine/Preferences.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "ui/tutorials/TutorialMap.h"
+
+namespace {
+constexpr float kFallsBy = 150;
+}
+
+Task HeartAnimationControl::FlyHeart() {
+    co_await Seconds(1);
+    isHeartAnimation = false;
+    heartAnimation->Show();
+    Tween::MoveBy(*heartAnimation, {0, -kFallsBy}, 0.6f).As(Ease::InQuad);
+    Tween::Scales(*heartAnimation, {{{2, 2}, 0.4f, Ease::OutBack}, {{0, 0}, 0.4f, Ease::InBack}}, Clock::Game,
+                  [this] { heartAnimation->Hide(); });
+    if (Preferences::HasKey("TutorialSubHeart")) co_return;
+    co_await Seconds(0.8f);
+    co_await Until([] { return !TutorialMap::isTutorialMap; });
+    if (TutorialMap::instance) TutorialMap::instance->SetStep(0);
+}
+
+Task HeartAnimationControl::AddHeartFree() {
+    co_await Seconds(1.2f);
+    const Template* gift = Template::Find("Prefab/PopupHeartFree");
+    if (gift && SceneHandle::live) gift->Copy(*SceneHandle::live->canvasParent);
+}

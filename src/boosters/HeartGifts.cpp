@@ -1,0 +1,36 @@
+#include "boosters/HeartGifts.h"
+
+#include <fmt/format.h>
+
+#include "boosters/BuyHeart.h"
+#include "core/GameConstan.h"
+#include "engine/Image.h"
+#include "level/StarEffect.h"
+#include "map/TopBarMap.h"
+
+void HeartGift::OnEnable() {
+    txtNum->Show(fmt::format("+{}", number_));
+    for (const auto& [i, heart] : Hearts->Numbered("Heart")) heart.get().Show(i < number_);
+    Popup::OnEnable();
+}
+
+void HeartGift::Give() const { GameConstan::AddHeart(number_); }
+
+void HeartGift::WhenClosing() {
+    const Ref<TopBarMap>& bar = TopBarMap::instance;
+    for (const auto& [i, heart] : Hearts->Numbered("Heart"))
+        if (bar && i < number_)
+            StarEffect::Send(*object.Parent(), "interface/icons/heart", Rect::Around({}, {96, 96}),
+                             heart.get().CanvasPosition(), *bar->Heart, 0.12f * static_cast<float>(i));
+    BuyHeart::GoOnWithLevel();
+}
+
+void UIRewardHeart::OnEnable() {
+    Give();
+    HeartGift::OnEnable();
+}
+
+void PopupHeartFree::WhenClosing() {
+    Give();
+    HeartGift::WhenClosing();
+}

@@ -1,0 +1,53 @@
+// Hearts as a present. When the player has seen them they fly to the others.
+#pragma once
+
+#include "engine/Object.h"
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class HeartGift : public Popup {
+public:
+    Ref<Object> Hearts;  // on the panel
+    Ref<Text> txtNum;
+
+    void ClosedPopUp() { Close(); }
+
+    void OnEnable() override;
+
+protected:
+    explicit HeartGift(int number) : number_(number) {}
+
+    void Give() const;
+    void WhenClosing() override;  // the level that waited for a heart goes on
+
+private:
+    const int number_;
+};
+
+// The thanks for a video: it was paid already.
+class RewardHeart final : public HeartGift {
+public:
+    RewardHeart() : HeartGift(2) {}
+
+protected:
+    void WhenClosed() override { object.Hide(); }
+};
+
+// One heart, at each showing.
+class UIRewardHeart final : public HeartGift {
+public:
+    UIRewardHeart() : HeartGift(1) {}
+    void OnEnable() override;
+
+protected:
+    void WhenClosed() override { object.Hide(); }
+};
+
+// Three hearts, just so.
+class PopupHeartFree final : public HeartGift {
+public:
+    PopupHeartFree() : HeartGift(3) {}
+
+protected:
+    void WhenClosing() override;
+};

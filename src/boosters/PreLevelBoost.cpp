@@ -1,0 +1,108 @@
+#include "boosters/PreLevelBoost.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameSetting.h"
+#include "core/SoundManager.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "map/LevelScreen.h"
+
+namespace {
+using Kind = PreLevelBoost::Kind;
+
+constexpr Kind kNoBurn{BOOST_RECOMENT::PAN,
+                       1,
+                       &GameConstan::notFire,
+                       &LevelRun::useBoost1,
+                       &GameConstan::GetNumberNotFire,
+                       "TutorialLevel12",
+                       12,
+                       BOOST_TYPE::TEFLON};
+constexpr Kind kDoubleCoins{BOOST_RECOMENT::X2,
+                            2,
+                            &GameConstan::doubleCoin,
+                            &LevelRun::useBoost2,
+                            &GameConstan::GetNumberDoubleCoin,
+                            "TutorialLevel6",
+                            6,
+                            BOOST_TYPE::MONEY_MAKER};
+constexpr Kind kFastCooking{BOOST_RECOMENT::TIME,
+                            3,
+                            &GameConstan::fastCooking,
+                            &LevelRun::useBoost3,
+                            &GameConstan::GetNumberFastCook,
+                            "TutorialLevel19",
+                            19,
+                            BOOST_TYPE::FLASH_FRY};
+
+constexpr float kAsleep = 0.3f;  // the icon behind the lock
+}  // namespace
+
+NotFireBoost::NotFireBoost() : PreLevelBoost(kNoBurn) {}
+BoostDoubleCoin::BoostDoubleCoin() : PreLevelBoost(kDoubleCoins) {}
+BoostFastCook::BoostFastCook() : PreLevelBoost(kFastCooking) {}
+
+bool PreLevelBoost::IsLocked() const {
+    return GameSetting.isEndlessLv || (!Preferences::HasKey(kind.lesson) && GameSetting.Num_Levels < kind.firstLevel);
+}
+
+void PreLevelBoost::OnEnable() {
+    isUsed = isRecommended_ = false;
+    ::GameConstan.*kind.atWork = false;
+    if (kind.name == BOOST_RECOMENT::X2 && GameSetting.Num_Levels == kind.firstLevel)
+        DataSyncUtils::SetInt("OpenBoost2", 1);
+    const bool isLocked = IsLocked();
+    imageLock->Show(isLocked);
+    UsedBoost->object.Show(!isLocked);
+    iconBoostNormal->alpha = isLocked ? kAsleep : 1;
+    ShowTile();
+    Refresh();
+}
+
+void PreLevelBoost::Refresh() {
+    numberBoost_ = kind.stock();
+    const bool isOffered = numberBoost_ == 0 && popupBuy;
+    UsedBoost->Show(isOffered ? "interface/parts/badge-more" : "interface/parts/badge-dark");
+    numberText->Show(isOffered ? "+" : std::to_string(numberBoost_));
+}
+
+void PreLevelBoost::ShowTile() {
+    bg->Show(isUsed ? "interface/parts/tile-on" : isRecommended_ ? "interface/parts/tile-tip" : "interface/parts/tile");
+}
+
+void PreLevelBoost::Recommend(bool on) {
+    isRecommended_ = on;
+    ShowTile();
+    if (on) ScaleButton();
+}
+
+void PreLevelBoost::ClickUsed() {
+    PlaySoundOf(&SoundManager::SoundBoostClick);
+    if (IsLocked()) return;
+    if (numberBoost_ > 0) return Switch(!isUsed);
+    if (!popupBuy) return ScaleButton();
+    GameSetting.chooseBoost = kind.choice;
+    popupBuy->Show();
+}
+
+void PreLevelBoost::Switch(bool on) {
+    isUsed = on;
+    ::GameConstan.*kind.atWork = on;
+    GameSetting.*kind.chosen = on;
+    ShowTile();
+    ScaleButton();
+    numberText->Show(on ? numberBoost_ - 1 : numberBoost_);
+    if (on) QuenorAnalyticsManager::boost_lvscreen_clicked(kind.event);
+    const Ref<LevelScreen>& screen = LevelScreen::instance;
+    if (!screen) return;
+    if (on) screen->OnShowBoostDescription(kind.name);
+    else screen->OnHideBoostDescription();
+}
+
+void PreLevelBoost::ScaleButton() {
+    if (Tween::IsRunning(object, Tween::Size)) return;
+    Tween::Scales(object,
+                  {{{1.06f, 0.94f}, 0.1f, Ease::InBack}, {{0.96f, 1.05f}, 0.15f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
+                  Clock::Real);
+}

@@ -1,0 +1,78 @@
+// A booster that is chosen before a level: how many the player has, whether it is switched on, and what it does. The
+// level takes it from the stock when it begins.
+#pragma once
+
+#include "core/GameConstan.h"
+#include "core/Reasons.h"
+#include "core/setting/LevelRun.h"
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Text.h"
+
+// Which of them the level screen recommends.
+enum class BOOST_RECOMENT { X2, PAN, TIME, NONE };
+
+class PreLevelBoost : public Component {
+public:
+    struct Kind {
+        BOOST_RECOMENT name;
+        int choice;  // in GameSetting.chooseBoost
+        bool GameConstan::*atWork;
+        bool LevelRun::*chosen;
+        int (*stock)();
+        const char* lesson;  // who has learnt it has it in every level; others from this one on
+        int firstLevel;
+        BOOST_TYPE event;
+    };
+
+    const Kind& kind;
+
+    Ref<Image> bg;  // the tile
+    Ref<Object> iconBoostNormal;
+    Ref<Object> imageLock;
+    Ref<Image> UsedBoost;  // the badge with their number, or a plus when there are none
+    Ref<Text> numberText;
+    Ref<Object> popupBuy;  // opens when there are none left
+
+    bool isUsed = false;
+
+    void ClickUsed();
+    void Refresh();  // some were bought
+    void Recommend(bool on);
+
+    void OnEnable() override;
+    void OnClick(const Touch&) override { ClickUsed(); }
+
+protected:
+    explicit PreLevelBoost(const Kind& its) : kind(its) {}
+
+private:
+    bool IsLocked() const;
+    void Switch(bool on);
+    void ShowTile();
+    void ScaleButton();
+
+    int numberBoost_ = 0;
+    bool isRecommended_ = false;
+};
+
+class NotFireBoost final : public PreLevelBoost {
+public:
+    static inline Ref<NotFireBoost> instance;
+    NotFireBoost();
+    void OnCreate() override { instance = *this; }
+};
+
+class BoostDoubleCoin final : public PreLevelBoost {
+public:
+    static inline Ref<BoostDoubleCoin> instance;
+    BoostDoubleCoin();
+    void OnCreate() override { instance = *this; }
+};
+
+class BoostFastCook final : public PreLevelBoost {
+public:
+    static inline Ref<BoostFastCook> instance;
+    BoostFastCook();
+    void OnCreate() override { instance = *this; }
+};

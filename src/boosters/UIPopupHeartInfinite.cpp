@@ -1,0 +1,15 @@
+#include "boosters/UIPopupHeartInfinite.h"
+
+#include "map/TopBarMap.h"
+#include "store/ShopManager.h"
+
+void UIPopupHeartInfinite::OnEnable() {
+    Popup::OnEnable();
+    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;  // until the next purchase
+    OnCountDown();
+    Every(0, 0.5f, &UIPopupHeartInfinite::OnCountDown, Clock::Real);
+}
+
+void UIPopupHeartInfinite::OnCountDown() {
+    if (TopBarMap::instance) txtTime->Show(TopBarMap::instance->count);
+}

@@ -1,0 +1,15 @@
+// Levels cost no hearts for a while: how long that lasts, counted down. It opens after a purchase that brought them.
+#pragma once
+
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class UIPopupHeartInfinite final : public Popup {
+public:
+    Ref<Text> txtTime;
+
+    void OnCountDown();
+    void ClosePopup() { Close(); }
+
+    void OnEnable() override;
+};

@@ -1,0 +1,273 @@
+#include "map/LevelScreen.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/DataSyncUtils.h"
+#include "core/GameData.h"
+#include "core/GameSetting.h"
+#include "core/GameSupportUI.h"
+#include "core/KitchenItems.h"
+#include "core/SoundManager.h"
+#include "core/TimeUtils.h"
+#include "engine/Preferences.h"
+#include "engine/Tween.h"
+#include "map/LoadData.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/tutorials/TutorialMap.h"
+
+namespace {
+constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
+constexpr Vec2 kPlace{40, -200};
+
+constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
+constexpr float kNoRule = 154;
+
+constexpr struct {
+    BOOST_RECOMENT boost;
+    const char* lesson;  // who hasn't had it doesn't know the booster
+    int level;           // … and hears of it here
+    const char* advice;
+    const char* description;
+} kBoosters[] = {
+    {BOOST_RECOMENT::X2, "TutorialLevel6", 6, "Tutorial84", "ui_30"},
+    {BOOST_RECOMENT::PAN, "TutorialLevel12", 12, "Tutorial86", "ui_32"},
+    {BOOST_RECOMENT::TIME, "TutorialLevel19", 19, "Tutorial85", "ui_36"},
+};
+
+const auto& About(BOOST_RECOMENT boost) { return kBoosters[static_cast<std::size_t>(boost)]; }
+
+bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
+
+// The map's lessons that begin on this screen.
+constexpr struct {
+    int level;
+    const char* lesson;
+    int step;
+} kLessons[] = {
+    {5, "TutorialUpgrade", 2}, {3, "TutorialLevel3", 10},   {4, "TutorialLevel4", 11},
+    {6, "TutorialLevel6", 12}, {7, "TutorialLevel7", 14},   {12, "TutorialLevel12", 15},
+    {14, "TutorialLevel14", 17}, {15, "TutorialLevel15", 24}, {19, "TutorialLevel19", 18},
+};
+
+// Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
+BOOST_RECOMENT BestFor(const GoalType& goal) {
+    if (goal.target == GameSupport::COIN) return BOOST_RECOMENT::X2;
+    return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? BOOST_RECOMENT::PAN : BOOST_RECOMENT::TIME;
+}
+
+// What was built in the meantime needs no lesson any more.
+bool HasBuiltTheFirstDecoration() {
+    if (IsNew("Dem1car1")) return false;
+    const auto ready = DateTime::Parse(Preferences::GetString("Dem1car1"));
+    if (ready && !TimeUtils::IsPastDay(*ready)) return false;
+    for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"}) DataSyncUtils::SetInt(key, 1);
+    DataSyncUtils::DeleteKey("Dem1car1");
+    return true;
+}
+
+void TwoAtLeast(const char* places) {
+    if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
+}
+
+std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
+}  // namespace
+
+void LevelScreen::OnEnable() {
+    instance = *this;
+    isClosing_ = false;
+    if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Show();
+    HideRecomentBoost();
+    OnHideBoostDescription();
+    HideBubbles();
+    ShowTitle();
+    ShowBadges();
+    OnCheckShowTutorial();
+    SetGoalData();
+
+    imgBlack->Show();
+    imgBlack->alpha = 0;
+    Tween::FadeAll(*imgBlack, 1, GameSupportUI::timeFade).Real();
+    GameSupportUI::OpenPanel(*panelObject);
+    Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] {
+        if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Hide();
+    });
+
+    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
+    SetData();
+    LoadData::fromUgrade = false;
+}
+
+void LevelScreen::ShowTitle() {
+    const bool isHard = GameSetting.hardLevel == 1;
+    imgPanel->Show(isHard ? "interface/parts/panel-hard" : "interface/parts/panel");
+    imgTitle->Show(isHard ? "interface/parts/ribbon-hard" : "interface/parts/ribbon");
+    Hot->Show(isHard);
+    txtLevel->object.Show(!isHard);
+    txtLevelHard->object.Show(isHard);
+    const auto title = [](const char* word) {
+        return fmt::format("{} {} - {}", LocalizationText::GetText(word), GameSetting.Num_Levels,
+                           GameSetting.Num_Class);
+    };
+    txtLevel->Show(title("551"));
+    txtLevelHard->Show(title("ui_64"));
+}
+
+void LevelScreen::ShowBadges() {
+    constexpr const char* kClasses[] = {"interface/parts/class", "interface/parts/class-two",
+                                        "interface/parts/class-three"};
+    if (GameSetting.Num_Class >= 1 && GameSetting.Num_Class <= 3) imgStar->Show(kClasses[GameSetting.Num_Class - 1]);
+    // The second and third star of the first evenings are still locked.
+    const bool isFirst = Restaurants.front().Has(GameSetting.Num_Levels) &&
+                         Preferences::GetInt("LevelUp" + std::to_string(GameSetting.Num_Levels)) < 1;
+    imgLock1->Show(isFirst);
+    imgLock2->Show(isFirst);
+    imgGift->Show(!isFirst);
+
+    const int levels = Preferences::GetInt("Levels");
+    if (btnUpgrade) btnUpgrade->Show(levels >= 5);
+    if (imgAlert) imgAlert->Show(GameData.gameState == GameData::FAIL);
+    if (btnDecorate) btnDecorate->Show(levels >= 7);
+}
+
+void LevelScreen::SetGoalData() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    if (!goal) return;
+    const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
+    missonText->Show(fmt::format("x{}", GameSetting.STAR1));
+    txtTarget->Show(isTimed ? fmt::format("{}s", GameSetting.TIME_LEVEL) : std::to_string(GameSetting.CUS_NUM));
+    imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
+    iconIsFinish->Show(Icon(goal->target == GameSupport::COIN ? "coin" : "customer"));
+    Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "889" : "ui_72");
+    ShowRule(0, goal->firstRule);
+    ShowRule(1, goal->secondRule);
+    rowOfLimits->position.x = goal->secondRule ? 0.0f : goal->firstRule ? kOneRule : kNoRule;
+    OnSetPosHand(BestFor(*goal));
+}
+
+void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
+    iconType.at(place)->object.Show(rule);
+    if (!rule) return;
+    iconType.at(place)->Show(Icon(rule->picture));
+    Translate::SetTextItem(infoLvText.at(place).Get(), rule->text);
+}
+
+void LevelScreen::OnCheckShowTutorial() {
+    const int level = GameSetting.Num_Levels;
+    const Ref<TutorialMap>& teacher = TutorialMap::instance;
+    if (!teacher) return;
+    if (level == 10 && Preferences::GetInt("LevelUp10") == 0 && teacher->SetStep(40)) return;
+    const auto lesson = std::ranges::find_if(kLessons, [level](const auto& one) {
+        return one.level == level && IsNew(one.lesson);
+    });
+    if (lesson != std::end(kLessons)) {
+        if (level != 7 || !HasBuiltTheFirstDecoration()) teacher->SetStep(lesson->step);
+    } else if (level == 7 && IsNew("TutorialLevel7Time") && teacher->SetStep(38)) {
+        DataSyncUtils::SetInt("TutorialLevel7Time", 1);
+    }
+}
+
+void LevelScreen::OnSetPosHand(BOOST_RECOMENT boost) {
+    const bool hearsOfOne = std::ranges::any_of(
+        kBoosters, [](const auto& one) { return one.level == GameSetting.Num_Levels && IsNew(one.lesson); });
+    if (TutorialMap::isTutorialMap || hearsOfOne || IsNew(About(boost).lesson)) return;
+    boost_recoment = boost;
+    Recommend(boost);
+}
+
+Task LevelScreen::Recommend(BOOST_RECOMENT boost) {
+    co_await RealSeconds(0.3f);
+    if (boost_recoment != boost) co_return;
+    Translate::SetTextItem(txtRecomentBoost.Get(), About(boost).advice);
+    groupRecoment->Show();
+    charRecoment->Show();
+    charRecoment->position = kDoor;
+    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, boost] {
+        if (boost_recoment != boost) return;
+        PopUp(*bubbleRecoment);
+        for (const Ref<PreLevelBoost>& booster : boosters) booster->Recommend(booster->kind.name == boost);
+    });
+}
+
+void LevelScreen::HideRecomentBoost() {
+    boost_recoment = BOOST_RECOMENT::NONE;
+    bubbleRecoment->Hide();
+    charRecoment->Hide();
+    groupRecoment->Hide();
+    for (const Ref<PreLevelBoost>& booster : boosters) booster->Recommend(false);
+}
+
+void LevelScreen::OnShowBoostDescription(BOOST_RECOMENT boost) {
+    HideRecomentBoost();
+    HideBubbles();
+    Translate::SetTextItem(txtBoostInfo.Get(), About(boost).description);
+    const auto chosen = std::ranges::find(boosters, boost, [](const auto& booster) { return booster->kind.name; });
+    imgBubble->position.x = (*chosen)->object.position.x;
+    PopUp(*imgBubble);
+}
+
+void LevelScreen::OnHideBoostDescription() { imgBubble->Hide(); }
+
+void LevelScreen::Explain(const Object& icon, Object& bubble) {
+    HideBubbles();
+    OnHideBoostDescription();
+    bubble.position.x = icon.CanvasPosition().x - panelObject->CanvasPosition().x;
+    PopUp(bubble);
+}
+
+void LevelScreen::HideBubbles() {
+    for (const Ref<Object>& bubble : bubbles) bubble->Hide();
+}
+
+void LevelScreen::PopUp(Object& bubble) {
+    bubble.Show();
+    bubble.scale = {0.5f, 0.5f};
+    Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
+}
+
+void LevelScreen::SetData() {
+    CountPansAndDishes(RestaurantOfLevel(GameSetting.Num_Levels));
+    GameSetting.ActiveMorazella = GameSetting.ActiveMushrooms = GameSetting.ActivePeppers = GameSetting.ActiveSauce =
+        GameSetting.ActivePepperoni = false;
+}
+
+void LevelScreen::Leave(int scene) {
+    object.Hide();
+    GameSetting.endScaleGift = true;
+    GameSupportUI::OnLoadNextScene(scene);
+}
+
+void LevelScreen::Play() {
+    if (isClosing_) return;
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    PlaySoundOf(&SoundManager::Sound_ButtonPlay);
+    Leave(restaurant.KitchenScene());
+    QuenorAnalyticsManager::restaurant_played(restaurant);
+}
+
+void LevelScreen::UpgradeScene() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = GameSetting.Num_Levels;
+}
+
+void LevelScreen::LoadDecorateScene() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSetting.isDecorate = true;
+    Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = GameSetting.Num_Levels;
+}
+
+void LevelScreen::Closed() {
+    if (isClosing_ || TutorialMap::isTutorialMap) return;
+    isClosing_ = true;
+    HideRecomentBoost();
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    Tween::FadeAll(*imgBlack, 0, 0.3f).Real();
+    Tween::Scale(*panelObject, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });
+}

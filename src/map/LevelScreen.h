@@ -1,0 +1,76 @@
+// Opens after a tap on a level: what it asks for, which boosters come along, and Play.
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "boosters/PreLevelBoost.h"
+#include "core/GoalTypes.h"
+#include "engine/Image.h"
+#include "engine/Object.h"
+#include "engine/Task.h"
+#include "engine/Text.h"
+
+class Figure;
+
+class LevelScreen final : public Component {
+public:
+    static inline Ref<LevelScreen> instance;
+    static inline BOOST_RECOMENT boost_recoment = BOOST_RECOMENT::NONE;
+
+    Ref<Object> imgBlack, panelObject;
+    Ref<Image> imgPanel, imgTitle;  // the two faces of the panel: a hard level is hot
+    Ref<Object> Hot;
+    Ref<Text> txtLevel, txtLevelHard;
+
+    Ref<Image> imgStar;  // the star that is played for
+    Ref<Object> imgLock1, imgLock2, imgGift;
+
+    Ref<Image> iconIsFinish;  // the goal, and what ends the evening
+    Ref<Text> missonText;
+    Ref<Image> imgLevelType;
+    Ref<Text> txtTarget;
+    std::array<Ref<Image>, 2> iconType;  // what must not happen
+    Ref<Object> rowOfLimits;             // all three
+
+    Ref<Text> missonInfoText;
+    std::array<Ref<Text>, 2> infoLvText;
+    std::vector<Ref<Object>> bubbles;  // in which these explain the icons
+
+    std::vector<Ref<PreLevelBoost>> boosters;  // from left to right
+    Ref<Object> imgBubble;
+    Ref<Text> txtBoostInfo;
+    Ref<Object> groupRecoment, charRecoment, bubbleRecoment;  // a guest who knows what would help
+    Ref<Text> txtRecomentBoost;
+
+    // Ways that don't lead anywhere yet are missing.
+    Ref<Object> btnUpgrade, imgAlert, btnDecorate;
+
+    void Play();
+    void UpgradeScene();
+    void LoadDecorateScene();
+    void Closed();
+    static void SetData();  // the pans and dishes that the player has in this level's restaurant
+
+    void Explain(const Object& icon, Object& bubble);
+    void OnShowBoostDescription(BOOST_RECOMENT boost);
+    void OnHideBoostDescription();
+    void HideRecomentBoost();
+
+    void OnEnable() override;
+    void OnPress(const Touch&) override { HideBubbles(); }
+
+private:
+    void ShowTitle();
+    void ShowBadges();
+    void SetGoalData();
+    void ShowRule(std::size_t place, const LevelRule* rule);
+    void OnCheckShowTutorial();
+    void OnSetPosHand(BOOST_RECOMENT boost);
+    Task Recommend(BOOST_RECOMENT boost);
+    void HideBubbles();
+    void PopUp(Object& bubble);
+    void Leave(int scene);
+
+    bool isClosing_ = false;
+};

@@ -1,0 +1,23 @@
+#include "map/UIComingSoon.h"
+
+#include "core/Links.h"
+#include "engine/Preferences.h"
+
+void UIComingSoon::OnStart() {
+    const auto fill = [](const Ref<Text>& text, const char* setting) {
+        const std::string words = Preferences::GetString(setting);
+        if (!words.empty()) text->Show(words);
+    };
+    fill(txtTitle, "TitleComing");
+    fill(txtLabel, "LableComingSoon");
+    fill(txtContent, "ComingSoonText");
+    fill(txtButton, "ButtonText");
+    btnSubscribe->Show(!Preferences::GetString("LinkURL").empty());
+}
+
+void UIComingSoon::OnClickBtnSubscribe() {
+    const std::string link = Preferences::GetString("LinkURL");
+    if (!link.empty()) Links::Open(link);
+    Preferences::SetInt("click_what_new", 1);
+    Preferences::Save();
+}

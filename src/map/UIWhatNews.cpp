@@ -1,0 +1,37 @@
+#include "map/UIWhatNews.h"
+
+#include <fmt/format.h>
+
+#include "core/App.h"
+#include "core/GameConstan.h"
+#include "core/Links.h"
+#include "engine/Preferences.h"
+#include "map/UIMapHandle.h"
+
+namespace {
+std::string SeenMark() { return "click_what_new" + Preferences::GetString("Version"); }
+}  // namespace
+
+bool UIWhatNews::IsDue() { return ::GameConstan.isWhatNewShow && !Preferences::HasKey(SeenMark()); }
+
+void UIWhatNews::OnStart() {
+    Preferences::SetInt(SeenMark(), 1);
+    const auto fill = [](const Ref<Text>& text, const std::string& words) {
+        if (!words.empty()) text->Show(words);
+    };
+    fill(txtLabel, Preferences::GetString("LableWhatNew"));
+    fill(txtContent, Preferences::GetString("WhatNewText"));
+    const std::string version = Preferences::GetString("Version");
+    txtVersion->object.Show(!version.empty());
+    txtVersion->Show(fmt::format("Version: {}", version));
+}
+
+void UIWhatNews::OnClickBtnSubscribe() {
+    Links::Open(App::storePage);
+    Preferences::SetInt("click_what_new", 1);
+    Preferences::Save();
+}
+
+void UIWhatNews::WhenClosing() {
+    if (UIMapHandle::Instance) UIMapHandle::Instance->CheckWhatNew();
+}

@@ -1,0 +1,20 @@
+// The notes of a newer version of the game. Whoever has opened them once is told no more of that version.
+#pragma once
+
+#include "engine/Text.h"
+#include "ui/popups/Popup.h"
+
+class UIWhatNews final : public Popup {
+public:
+    Ref<Text> txtLabel, txtContent, txtVersion;
+
+    static bool IsDue();
+
+    void OnClickBtnSubscribe();  // to the store
+    void OnClickBtnClose() { Close(); }
+
+    void OnStart() override;
+
+private:
+    void WhenClosing() override;
+};

@@ -1,0 +1,145 @@
+// A player without hearts on the map: how she gets one, and that her level goes on then.
+#include "ads/RewardedVideos.h"
+#include "boosters/BuyHeart.h"
+#include "boosters/HeartAnimationControl.h"
+#include "boosters/HeartGifts.h"
+#include "boosters/TimerHeart.h"
+#include "core/SkeletonIRVExample.h"
+#include "tests/map/World.h"
+#include "ui/popups/UIMessageBox.h"
+#include "ui/tutorials/TutorialMap.h"
+
+namespace {
+class HeartsTest : public World {
+protected:
+    HeartsTest() {
+        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+        HasWon(8);
+    }
+    ~HeartsTest() override {
+        RewardedVideos::service = nullptr;
+        InternetReachabilityVerifier::isNetworkUp = {};
+        HeartAnimationControl::isHeartAnimation = false;
+    }
+
+    // The real map; the player taps a level, and has no heart.
+    BuyHeart& TapWithoutHeart(int level, int gems = 0) {
+        GameConstan::SetGem(gems);
+        Enter();
+        GameConstan::AddHeart(-5);
+        Level(level).ClickButton();
+        Run(1);
+        EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
+        return *TopBarMap::instance->buyHeart->Get<BuyHeart>();
+    }
+    static void Enter() {
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(2);
+    }
+    static bool IsLevelOpen(int level) {
+        return MapController::instance->levelScreen->IsShown() && GameSetting.Num_Levels == level;
+    }
+};
+
+class Cinema final : public RewardedVideos {
+public:
+    bool isReady = true;
+    bool watchesAll = true;
+    int shows = 0;
+
+    bool IsReady() const override { return isReady; }
+    void Show(Answer<bool> isWatched) override {
+        ++shows;
+        isWatched(watchesAll);
+    }
+};
+
+TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
+    BuyHeart& shop = TapWithoutHeart(9, 149);
+    shop.Buy1Heart();
+    shop.Buy1Heart();  // a second tap while it closes
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 99);
+    EXPECT_EQ(GameConstan::GetHeart(), 1);
+    EXPECT_FALSE(shop.object.IsShown());
+    EXPECT_TRUE(IsLevelOpen(9));
+}
+
+TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
+    BuyHeart& shop = TapWithoutHeart(9, 49);
+    shop.Buy1Heart();
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 49);
+    EXPECT_EQ(GameConstan::GetHeart(), 0);
+    shop.ClosedPopup();
+    Run(1);
+    EXPECT_FALSE(shop.object.IsShown());
+    EXPECT_FALSE(IsLevelOpen(9));
+}
+
+TEST_F(HeartsTest, WhatGrewBackMeanwhileCostsNothing) {
+    BuyHeart& shop = TapWithoutHeart(9, 100);
+    GameConstan::AddHeart(5);
+    shop.Buy1Heart();
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 100);
+    EXPECT_TRUE(IsLevelOpen(9));
+}
+
+TEST_F(HeartsTest, AVideoPaysOnceAndThenTheLevelGoesOn) {
+    const auto cinema = std::make_shared<Cinema>();
+    RewardedVideos::service = cinema;
+    BuyHeart& shop = TapWithoutHeart(9);
+
+    cinema->watchesAll = false;
+    shop.watchAndPlay();
+    Run(0.5f);
+    EXPECT_EQ(GameConstan::GetHeart(), 0) << "it was closed before its end";
+
+    cinema->watchesAll = true;
+    shop.watchAndPlay();
+    Run(1);
+    EXPECT_EQ(GameConstan::GetHeart(), 2);
+    EXPECT_FALSE(IsLevelOpen(9)) << "first the thanks";
+    shop.RewardHeartPopUp->Get<RewardHeart>()->ClosedPopUp();
+    Run(1);
+    EXPECT_TRUE(IsLevelOpen(9));
+    EXPECT_EQ(GameConstan::GetHeart(), 2);
+
+    shop.object.Show();
+    EXPECT_FALSE(shop.watchVideoForHeart->object.IsShown());
+}
+
+TEST_F(HeartsTest, TheSearchForAVideoEndsAndSaysSo) {
+    const auto cinema = std::make_shared<Cinema>();
+    cinema->isReady = false;
+    RewardedVideos::service = cinema;
+    BuyHeart& shop = TapWithoutHeart(9);
+    shop.watchAndPlay();
+    Run(2);
+    EXPECT_TRUE(shop.loadAdBlue->IsShown());
+    Run(4);
+    EXPECT_FALSE(shop.loadAdBlue->IsShown());
+    EXPECT_TRUE(Stage::FindComponent<UIMessageBox>());
+    EXPECT_EQ(cinema->shows, 0);
+}
+
+TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
+    Preferences::DeleteKey("TutorialSubHeart");
+    TimerHeart::Sub_1Heart();
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = 9;
+    Enter();
+    Run(3);
+    ASSERT_TRUE(TutorialMap::isTutorialMap);
+    EXPECT_EQ(TutorialMap::currentStep, 0);
+    EXPECT_FALSE(IsLevelOpen(9));
+    TutorialMap::instance->FinishTutorialSubHeart();
+    Run(1);
+    EXPECT_TRUE(IsLevelOpen(9));
+
+    Enter();
+    Run(3);
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+}
+}  // namespace

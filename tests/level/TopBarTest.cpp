@@ -1,0 +1,85 @@
+// What the player reads above the kitchen, and on the card that opens the evening.
+#include "engine/Text.h"
+#include "level/GoalPopup.h"
+#include "level/TopBar.h"
+#include "tests/level/Evening.h"
+
+namespace {
+using TopBarTest = Evening;
+
+TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
+    const struct {
+        int type;
+        const char *target, *limit, *rule;
+    } cases[] = {{1, "coin", "customer-waiting", nullptr},
+                 {3, "coin", "customer-waiting", "no-leaving"},
+                 {10, "customer", "clock", nullptr},
+                 {19, "customer", "customer-waiting", "no-burning"}};
+    const auto icon = [](const Ref<Image>& image) { return image->Shown()->name.substr(sizeof("interface/icons")); };
+    for (const auto& one : cases) {
+        Begin(6, [&] {
+            GameSetting.isFinish = one.type;
+            GameSetting.STAR1 = 42;
+        });
+        const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
+        ASSERT_TRUE(card);
+        EXPECT_EQ(icon(card->imgConis), one.target) << one.type;
+        EXPECT_EQ(icon(card->imgFinish), one.limit) << one.type;
+        EXPECT_EQ(card->imgIcon->object.IsShown(), one.rule != nullptr) << one.type;
+        if (one.rule) {
+            EXPECT_EQ(icon(card->imgIcon), one.rule) << one.type;
+        }
+        EXPECT_EQ(card->goldText->Shown(), "x42");
+        Run(6.5f);
+        EXPECT_FALSE(card->object.IsShown());
+    }
+}
+
+TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
+    const struct {
+        int type;
+        bool isTimed, hasCombo, hasRule, hasSecondRule;
+        LevelRun::TypeError broken;
+        int badge;
+    } cases[] = {
+        {1, false, true, false, false, GameSetting.NoBurn, 1},  {9, false, false, false, false, GameSetting.NoBurn, 1},
+        {4, true, true, true, false, GameSetting.NoBurn, 1},    {16, false, true, true, true, GameSetting.NoTrash, 1},
+        {19, false, false, true, true, GameSetting.NoTrash, 2}, {20, true, false, true, true, GameSetting.NoBurn, 1},
+    };
+    for (const auto& one : cases) {
+        Begin(6, [&] { GameSetting.isFinish = one.type; });
+        const TopBar& bar = *TopBar::instance;
+        EXPECT_EQ(bar.IconTimer->IsShown(), one.isTimed) << one.type;
+        EXPECT_EQ(bar.IconCus->IsShown(), !one.isTimed) << one.type;
+        EXPECT_EQ(bar.barCombo->IsShown(), one.hasCombo) << one.type;
+        EXPECT_EQ(bar.bg_iconFinish->IsShown(), one.hasRule) << one.type;
+        EXPECT_EQ(bar.bg_iconFinish2->IsShown(), one.hasSecondRule) << one.type;
+        GameSetting.typeError = one.broken;
+        EXPECT_EQ(TopBar::TypeErrorFinish(), one.badge) << one.type;
+    }
+}
+
+TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
+    Begin(6, [] {
+        GameSetting.isFinish = 2;
+        GameSetting.STAR1 = 100;
+        GameSetting.TIME_LEVEL = 60;
+    });
+    GameSetting.timeCoutCombo = 4;
+    const auto hearts = [] {
+        return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
+    };
+    GameManage::coutCombo = 3;
+    GameManage::coutTimeCombo = 0;
+    Run(0.1f);
+    EXPECT_EQ(hearts(), 3);
+    Run(3.8f);
+    EXPECT_EQ(hearts(), 3);
+    Run(0.3f);
+    EXPECT_EQ(GameManage::coutCombo, 0);
+    GameSetting.Current_Coins = -5;
+    TopBar::instance->updateProgressCoin();
+    EXPECT_EQ(GameSetting.Current_Coins, 0);
+    EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");
+}
+}  // namespace

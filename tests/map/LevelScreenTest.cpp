@@ -1,0 +1,97 @@
+// The screen before a level: what it says, what it recommends, and what it takes along into the kitchen.
+#include "map/LevelScreen.h"
+
+#include "tests/map/World.h"
+
+namespace {
+class LevelScreenTest : public World {
+protected:
+    LevelScreenTest() {
+        for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel19"})
+            Preferences::SetInt(lesson, 1);
+        Scenes::Enter(2);
+        Run(2);
+    }
+
+    static LevelScreen& Open(int level, int goal = 1) {
+        MapController::instance->levelScreen->Hide();
+        GameSetting.Num_Levels = level;
+        GameSetting.Num_Class = 1;
+        GameSetting.isFinish = goal;
+        GameSetting.CUS_NUM = 20;
+        GameSetting.TIME_LEVEL = 90;
+        MapController::instance->levelScreen->Show();
+        Run(2);
+        return *LevelScreen::instance;
+    }
+};
+
+TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
+    constexpr struct {
+        int goal;
+        const char* limit;
+        int rules;
+        BOOST_RECOMENT help;
+    } kCases[] = {
+        {1, "20", 0, BOOST_RECOMENT::X2},   {4, "90s", 1, BOOST_RECOMENT::X2},  {17, "90s", 2, BOOST_RECOMENT::X2},
+        {9, "20", 0, BOOST_RECOMENT::TIME}, {11, "20", 1, BOOST_RECOMENT::PAN}, {13, "90s", 1, BOOST_RECOMENT::TIME},
+        {19, "20", 2, BOOST_RECOMENT::PAN}, {20, "90s", 2, BOOST_RECOMENT::TIME},
+    };
+    for (const auto& one : kCases) {
+        SCOPED_TRACE(one.goal);
+        const LevelScreen& screen = Open(13, one.goal);
+        EXPECT_EQ(screen.txtTarget->Shown(), one.limit);
+        EXPECT_EQ(screen.iconType[0]->object.IsShown() + screen.iconType[1]->object.IsShown(), one.rules);
+        EXPECT_EQ(LevelScreen::boost_recoment, one.help);
+        EXPECT_TRUE(screen.bubbleRecoment->IsActive());
+    }
+}
+
+TEST_F(LevelScreenTest, NobodyRecommendsABoosterThatIsStillUnknown) {
+    Preferences::DeleteKey("TutorialLevel6");
+    EXPECT_FALSE(Open(5).groupRecoment->IsActive());
+}
+
+TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
+    Open(13);
+    BoostDoubleCoin& coins = *BoostDoubleCoin::instance;
+    coins.ClickUsed();
+    EXPECT_TRUE(::GameConstan.doubleCoin && GameSetting.useBoost2);
+    EXPECT_EQ(coins.numberText->Shown(), "2");
+    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3) << "the level pays for it";
+    EXPECT_EQ(LevelScreen::boost_recoment, BOOST_RECOMENT::NONE);
+    coins.ClickUsed();
+    EXPECT_FALSE(::GameConstan.doubleCoin || GameSetting.useBoost2);
+
+    coins.ClickUsed();
+    LevelScreen::instance->Closed();
+    Run(0.5f);
+    Open(13);
+    EXPECT_FALSE(::GameConstan.doubleCoin) << "who comes back chooses anew";
+
+    GameConstan::AddNumberDoubleCoin(-3);
+    Open(13);
+    coins.ClickUsed();
+    EXPECT_FALSE(::GameConstan.doubleCoin) << "there are none left";
+}
+
+TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
+    Preferences::DeleteKey("TutorialLevel12");
+    Open(11);
+    NotFireBoost::instance->ClickUsed();
+    EXPECT_FALSE(::GameConstan.notFire);
+    Open(12);
+    NotFireBoost::instance->ClickUsed();
+    EXPECT_TRUE(::GameConstan.notFire);
+}
+
+TEST_F(LevelScreenTest, PlayLeadsIntoTheKitchenWithTwoPansAtLeast) {
+    Preferences::SetInt("TutorialDay1", 1);
+    LevelScreen& screen = Open(3);
+    EXPECT_EQ(GameSetting.Round_Pan_Num, 2);
+    EXPECT_EQ(GameSetting.Dish_Bugger_Num, 2);
+    screen.Play();
+    Run(6);
+    EXPECT_EQ(Scenes::Current(), Restaurants.front().KitchenScene());
+}
+}  // namespace

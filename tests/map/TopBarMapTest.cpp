@@ -1,0 +1,100 @@
+// The bar above the map, and what changes with the time of day while the map is open.
+#include "map/TopBarMap.h"
+
+#include "boosters/TimerHeart.h"
+#include "map/UIMapHandle.h"
+#include "map/UIWhatNews.h"
+#include "store/ShopManager.h"
+#include "tests/map/World.h"
+
+namespace {
+class TopBarMapTest : public World {
+protected:
+    static void Enter() {
+        Scenes::Enter(2);
+        Run(2);
+    }
+};
+
+TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
+    const DateTime today{2024, 5, 17};
+    const struct {
+        DateTime now;
+        const char* boughtUntil;
+        HEART_INFINITE why;
+        const char* count;
+    } kCases[] = {
+        {today.At(16, 59, 58), "", HEART_INFINITE::NONE, ""},
+        {today.At(17, 10), "", HEART_INFINITE::FREE_HOUR, "00:49:59"},
+        {today.At(17, 10), "2024-05-17 17:30:00", HEART_INFINITE::FREE_HOUR, "00:49:59"},
+        {today.At(17, 10), "2024-05-17 18:30:00", HEART_INFINITE::FREE_BY_IAP, "01:20:00"},
+        {today.At(17, 59, 59), "", HEART_INFINITE::NONE, ""},
+        {today.At(12), "2024-05-18 18:00:00", HEART_INFINITE::FREE_BY_IAP, "24:00:00"},  // a day at most
+        {today.At(12), "2024-05-17 11:59:59", HEART_INFINITE::NONE, ""},
+    };
+    for (const auto& one : kCases) {
+        SCOPED_TRACE(one.now.Text() + " " + one.boughtUntil);
+        WallClock::Set(one.now);
+        Preferences::DeleteKey("TIME_INFINITE_HEART");
+        if (*one.boughtUntil) Preferences::SetString("TIME_INFINITE_HEART", one.boughtUntil);
+        Enter();
+        const TopBarMap& bar = *TopBarMap::instance;
+        EXPECT_EQ(TimerHeart::heartInfinite, one.why);
+        EXPECT_EQ(bar.count, one.count);
+        EXPECT_EQ(bar.Heart->IsShown(), one.why == HEART_INFINITE::NONE);
+        const bool isOver = one.why == HEART_INFINITE::NONE;
+        EXPECT_FALSE(isOver && Preferences::HasKey("TIME_INFINITE_HEART"));
+    }
+}
+
+TEST_F(TopBarMapTest, FollowsThePurseAndTheHearts) {
+    GameConstan::SetCoin(100);
+    Enter();
+    const TopBarMap& bar = *TopBarMap::instance;
+    EXPECT_EQ(bar.txtCoins->Shown(), "100");
+    GameConstan::AddCoin(50, false);
+    Run(1.5f);
+    EXPECT_EQ(bar.txtCoins->Shown(), "100") << "they are still on their way";
+    GameConstan::AddCoin(50, true);
+    Run(0.3f);
+    GameConstan::AddCoin(-20, true);
+    Run(1.5f);
+    EXPECT_EQ(bar.txtCoins->Shown(), "180");
+
+    EXPECT_FALSE(bar.addHeart->IsShown());
+    GameConstan::AddHeart(-2);
+    Run(0.1f);
+    EXPECT_EQ(bar.txtHeart->Shown(), "3");
+    EXPECT_EQ(bar.txtTimeHeart->Shown(), "30:00");
+    EXPECT_TRUE(bar.addHeart->IsShown());
+}
+
+TEST_F(TopBarMapTest, ANewDayBeginsWhileTheMapIsOpen) {
+    WallClock::Set({2024, 5, 17, 23, 59, 50});
+    Enter();
+    ShopManager::totalWinLevel(4);
+    GameData::countTotalWinLevel(7);
+    Preferences::SetInt("ItemDailyHappinessDone3", 1);
+    Run(5);
+    EXPECT_EQ(ShopManager::totalWinLevel(), 4);
+    WallClock::Advance(15);
+    Run(5);
+    EXPECT_EQ(ShopManager::totalWinLevel(), 0);
+    EXPECT_EQ(GameData::countTotalWinLevel(), 0);
+    EXPECT_FALSE(Preferences::HasKey("ItemDailyHappinessDone3"));
+}
+
+TEST_F(TopBarMapTest, TellsOfANewVersionUntilItsNotesWereRead) {
+    ::GameConstan.isWhatNewShow = true;
+    Preferences::SetString("Version", "1.2.0");
+    Enter();
+    Object& button = *UIMapHandle::Instance->btnWhatNew;
+    EXPECT_TRUE(button.IsShown());
+    Template::Find("Prefab/Map/WhatNews")->Copy(Stage::Scene());
+    Run(0.1f);
+    Stage::Scene()["WhatNews(Clone)"].Get<UIWhatNews>()->OnClickBtnClose();
+    EXPECT_FALSE(button.IsShown());
+    Preferences::SetString("Version", "1.3.0");
+    EXPECT_TRUE(UIWhatNews::IsDue());
+}
+}  // namespace

@@ -1,0 +1,27 @@
+#include "Finger.h"
+
+#include "engine/Canvas.h"
+#include "engine/Graphic.h"
+#include "engine/Touch.h"
+
+const Object* TouchablePartOf(const Object& thing) {
+    if (!thing.IsShown()) return nullptr;
+    if (const Graphic* seen = thing.Picture(); seen && seen->catchesTouch && thing.rect.width > 0) return &thing;
+    for (const auto& part : thing.Everything())
+        if (const Object* found = TouchablePartOf(*part)) return found;
+    return nullptr;
+}
+
+Vec2 MiddleOf(const Object& part) { return part.PlaceOnCanvas() * part.rect.Middle(); }
+
+bool IsWithin(const Object* part, const Object& thing) {
+    while (part && part != &thing) part = part->Parent();
+    return part;
+}
+
+bool IsInReach(const Object& thing) {
+    const Object* part = thing.IsActive() ? TouchablePartOf(thing) : nullptr;
+    if (!part) return false;
+    const Vec2 at = MiddleOf(*part);
+    return Rect::Around({}, {Canvas::width, Canvas::kHeight}).Holds(at) && IsWithin(Touches::Topmost(at), thing);
+}

@@ -1,0 +1,19 @@
+// A new player's whole way through the game: from its first start, over every real screen and by taps where the buttons
+// are drawn, until a level is won. Whatever keeps a player from going on is found here.
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+
+#include "Cook.h"
+
+struct Trip {
+    int until = 15;  // this level, with so many stars
+    int stars = 1;
+    const Skill* skill = &kSkills[1];
+    std::uint64_t seed = 1;
+    std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
+};
+
+// Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.
+bool Travel(const Trip& trip);

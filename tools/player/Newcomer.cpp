@@ -1,0 +1,142 @@
+#include "Newcomer.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstdlib>
+
+#include "Finger.h"
+#include "core/GameConstan.h"
+#include "core/GameSupportUI.h"
+#include "engine/Button.h"
+#include "engine/Canvas.h"
+#include "engine/Scenes.h"
+#include "engine/Stage.h"
+#include "engine/Text.h"
+#include "engine/Touch.h"
+#include "level/GameManage.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
+#include "ui/tutorials/Teacher.h"
+
+namespace {
+constexpr int kFinger = 1;
+constexpr float kTouches = 0.07f;  // seconds that a finger stays down
+constexpr float kGlance = 0.25f;
+constexpr float kReads = 0.8f;  // what a tap has brought
+
+// Whatever opens has one of these. The first leads on best.
+constexpr std::array<std::string_view, 16> kWaysOn = {
+    "btnAccept", "btnClaim", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",
+    "btnAgain",  "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
+
+template <class Each>
+void ForAllSeen(const Object& top, Each&& each) {
+    if (!top.IsActive()) return;
+    each(top);
+    for (const auto& child : top.Everything()) ForAllSeen(*child, each);
+}
+
+bool IsButton(const Object& thing) { return thing.Get<Button>() || thing.Get<EventTrigger>(); }
+
+// A button without a price costs nothing, and so does one that says "Free".
+bool CanPay(const Object& button) {
+    int price = 0;
+    ForAllSeen(button, [&price](const Object& thing) {
+        if (const Text* text = thing.Get<Text>()) price = std::max(price, std::atoi(text->Shown().c_str()));
+    });
+    return price <= GameConstan::GetGem();
+}
+
+bool IsSeen(const Object& drawn, std::string_view part) {
+    const Object* found = drawn.Child(part);
+    return found && found->IsActive();
+}
+}  // namespace
+
+std::vector<const Object*> ButtonsInReach() {
+    std::vector<const Object*> found;
+    for (const Object* top : {&Stage::Scene(), &Stage::Kept()})
+        ForAllSeen(*top, [&found](const Object& thing) {
+            if (IsButton(thing) && IsInReach(thing)) found.push_back(&thing);
+        });
+    return found;
+}
+
+void Newcomer::Play(float seconds) {
+    if (kitchen_ != GameManage::instance) {
+        kitchen_ = GameManage::instance;
+        cook_.reset();
+        if (kitchen_) cook_.emplace(skill_);
+    }
+    wait_ -= seconds;
+    if (finger_ && wait_ <= 0) {
+        Touches::Release(kFinger, *finger_);
+        finger_.reset();
+        wait_ = kReads;
+    } else if (wait_ <= 0) {
+        wait_ = kGlance;
+        isFree_ = !Learn() && !GoOn();
+        if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene) ChooseLevel();
+    }
+    if (isFree_ && kitchen_) cook_->Work(seconds);
+}
+
+// The hand shows what to tap. Without one the cook has something to say, or it is time to watch.
+bool Newcomer::Learn() {
+    const Object* lesson = nullptr;
+    ForAllSeen(Stage::Scene(), [&lesson](const Object& thing) {
+        if (thing.Get<Teacher>()) lesson = &thing;
+    });
+    if (!lesson) return false;
+    if (IsSeen(*lesson, "Bubble/btnOk")) {
+        Tap(lesson->Child("Bubble/btnOk")->CanvasPosition(), "I see");
+    } else if (IsSeen(*lesson, "Hand")) {
+        const char* ring = IsSeen(*lesson, "Ring") ? "Ring" : "LongRing";
+        Tap(lesson->Child(ring)->CanvasPosition(), "what the hand shows");
+    }
+    return true;
+}
+
+bool Newcomer::GoOn() {
+    const Object* way = nullptr;
+    auto best = kWaysOn.end();
+    ForAllSeen(Stage::Scene(), [&](const Object& thing) {
+        const auto found = std::find(kWaysOn.begin(), best, thing.name);
+        if (found == best || !IsButton(thing) || !IsInReach(thing) || !CanPay(thing)) return;
+        best = found;
+        way = &thing;
+    });
+    if (way) Tap(MiddleOf(*TouchablePartOf(*way)), way->name);
+    return way;
+}
+
+void Newcomer::ChooseLevel() {
+    const Ref<GridMapControl>& street = GridMapControl::instance;
+    if (!street || level == 0) return;
+    const DragSelectLevel* button = street->ButtonOf(level);
+    if (!button) {
+        const char* way = level < street->restaurant.firstLevel ? "Switcher/btnBefore" : "Switcher/btnAfter";
+        const Object* arrow = Stage::Find(std::string("Canvas/") + way);
+        if (arrow && IsInReach(*arrow)) Tap(MiddleOf(*TouchablePartOf(*arrow)), arrow->name);
+        return;
+    }
+    const float x = button->object.CanvasPosition().x;
+    if (std::abs(x) > Canvas::width / 2 - 150) return Swipe(x > 0 ? -400.0f : 400.0f);
+    if (IsInReach(button->object)) Tap(MiddleOf(*TouchablePartOf(button->object)), "level " + std::to_string(level));
+}
+
+void Newcomer::Swipe(float way) {
+    const Vec2 from{-way / 2, 0};
+    Touches::Press(kFinger, from);
+    for (const float part : {0.25f, 0.5f, 0.75f, 1.0f}) Touches::Move(kFinger, from + Vec2{way * part, 0});
+    Touches::Release(kFinger, from + Vec2{way, 0});
+    wait_ = kReads;
+}
+
+void Newcomer::Tap(Vec2 at, std::string_view what) {
+    if (beforeTap) beforeTap(what);
+    Touches::Press(kFinger, at);
+    finger_ = at;
+    wait_ = kTouches;
+}

@@ -1,0 +1,40 @@
+// Somebody who plays the game for the first time: does what a lesson asks for, taps the button that leads on, cooks,
+// and picks the next level on the map. Taps only what can be seen and reached.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "BurgerCook.h"
+
+class GameManage;
+
+class Newcomer {
+public:
+    explicit Newcomer(const Skill& skill) : skill_(skill) {}
+
+    void Play(float seconds);  // so much time has passed
+
+    int level = 1;                                         // wants to play it; 0: has seen enough
+    std::function<void(std::string_view what)> beforeTap;  // outside of cooking
+
+private:
+    bool Learn();
+    bool GoOn();
+    void ChooseLevel();
+    void Swipe(float way);
+    void Tap(Vec2 at, std::string_view what);
+
+    const Skill& skill_;
+    std::optional<BurgerCook> cook_;
+    Ref<GameManage> kitchen_;
+    std::optional<Vec2> finger_;  // where it is down
+    float wait_ = 1;              // until the next look around
+    bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
+};
+
+// All buttons that a finger can reach now.
+std::vector<const Object*> ButtonsInReach();
