@@ -62,7 +62,8 @@ bool Game::Begin() {
     const Scene* first = Scenes::Find(kBootScene);
     if (!options_.scene.empty()) {
         first = Scenes::Find(options_.scene);
-        if (!first) first = Scenes::Find(std::atoi(options_.scene.c_str()));
+        const bool isNumber = options_.scene.find_first_not_of("0123456789") == std::string::npos;
+        if (!first && isNumber) first = Scenes::Find(std::atoi(options_.scene.c_str()));
     }
     if (const int level = options_.play > 0 ? options_.play : FirstLevelIn(first)) {
         if (GameConstan::GetLevelOpen() < level) GameUtils::SetLevel(level, 1);  // as somebody who has come so far

@@ -11,6 +11,7 @@
 void HeartGift::OnEnable() {
     txtNum->Show(fmt::format("+{}", number_));
     for (const auto& [i, heart] : Hearts->Numbered("Heart")) heart.get().Show(i < number_);
+    Hearts->position.x = number_ == 2 ? (*Hearts)["Heart1"].position.x / -2 : 0;  // two stand in the middle as well
     Popup::OnEnable();
 }
 

@@ -11,30 +11,12 @@
 namespace {
 using Kind = PreLevelBoost::Kind;
 
-constexpr Kind kNoBurn{BOOST_RECOMENT::PAN,
-                       1,
-                       &GameConstan::notFire,
-                       &LevelRun::useBoost1,
-                       &GameConstan::GetNumberNotFire,
-                       "TutorialLevel12",
-                       12,
-                       BOOST_TYPE::TEFLON};
-constexpr Kind kDoubleCoins{BOOST_RECOMENT::X2,
-                            2,
-                            &GameConstan::doubleCoin,
-                            &LevelRun::useBoost2,
-                            &GameConstan::GetNumberDoubleCoin,
-                            "TutorialLevel6",
-                            6,
-                            BOOST_TYPE::MONEY_MAKER};
-constexpr Kind kFastCooking{BOOST_RECOMENT::TIME,
-                            3,
-                            &GameConstan::fastCooking,
-                            &LevelRun::useBoost3,
-                            &GameConstan::GetNumberFastCook,
-                            "TutorialLevel19",
-                            19,
-                            BOOST_TYPE::FLASH_FRY};
+// clang-format off
+constexpr Kind
+    kNoBurn     {BOOST_RECOMENT::PAN,  1, &GameConstan::notFire,     &LevelRun::useBoost1, &GameConstan::GetNumberNotFire,    "TutorialLevel12", 12, "Tutorial86", "ui_32", BOOST_TYPE::TEFLON},
+    kDoubleCoins{BOOST_RECOMENT::X2,   2, &GameConstan::doubleCoin,  &LevelRun::useBoost2, &GameConstan::GetNumberDoubleCoin, "TutorialLevel6",   6, "Tutorial84", "ui_30", BOOST_TYPE::MONEY_MAKER},
+    kFastCooking{BOOST_RECOMENT::TIME, 3, &GameConstan::fastCooking, &LevelRun::useBoost3, &GameConstan::GetNumberFastCook,   "TutorialLevel19", 19, "Tutorial85", "ui_36", BOOST_TYPE::FLASH_FRY};
+// clang-format on
 
 constexpr float kAsleep = 0.3f;  // the icon behind the lock
 }  // namespace
@@ -78,8 +60,8 @@ void PreLevelBoost::Recommend(bool on) {
 }
 
 void PreLevelBoost::ClickUsed() {
-    PlaySoundOf(&SoundManager::SoundBoostClick);
     if (IsLocked()) return;
+    PlaySoundOf(&SoundManager::SoundBoostClick);
     if (numberBoost_ > 0) return Switch(!isUsed);
     if (!popupBuy) return ScaleButton();
     GameSetting.chooseBoost = kind.choice;
@@ -102,7 +84,8 @@ void PreLevelBoost::Switch(bool on) {
 
 void PreLevelBoost::ScaleButton() {
     if (Tween::IsRunning(object, Tween::Size)) return;
-    Tween::Scales(object,
-                  {{{1.06f, 0.94f}, 0.1f, Ease::InBack}, {{0.96f, 1.05f}, 0.15f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
-                  Clock::Real);
+    Tween::Scales(
+        object,
+        {{{1.06f, 0.94f}, 0.1f, Ease::InBack}, {{0.96f, 1.05f}, 0.15f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
+        Clock::Real);
 }

@@ -22,6 +22,8 @@ public:
         int (*stock)();
         const char* lesson;  // who has learnt it has it in every level; others from this one on
         int firstLevel;
+        const char* advice;       // whoever recommends it says so
+        const char* description;  // what it does
         BOOST_TYPE event;
     };
 
@@ -60,19 +62,16 @@ class NotFireBoost final : public PreLevelBoost {
 public:
     static inline Ref<NotFireBoost> instance;
     NotFireBoost();
-    void OnCreate() override { instance = *this; }
 };
 
 class BoostDoubleCoin final : public PreLevelBoost {
 public:
     static inline Ref<BoostDoubleCoin> instance;
     BoostDoubleCoin();
-    void OnCreate() override { instance = *this; }
 };
 
 class BoostFastCook final : public PreLevelBoost {
 public:
     static inline Ref<BoostFastCook> instance;
     BoostFastCook();
-    void OnCreate() override { instance = *this; }
 };

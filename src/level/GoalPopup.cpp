@@ -82,7 +82,7 @@ void GoalPopup::startPOP() {
     float wait = 0;
     for (const auto& [icon, destination] : icons) {
         if (!icon || !icon->object.IsActive() || !destination) continue;
-        Tween::ShakeTurn(icon->object, 15, 3, 0.5f).Delay(wait).Then([this, icon, destination] {
+        Tween::ShakeTurn(icon->object, 15, 3, 0.5f).Delay(wait).Then([this, icon = icon, destination = destination] {
             makeObjectPOP(*icon, *destination);
         });
         wait += 0.5f;

@@ -38,7 +38,10 @@ bool IsTrainee(int level) {
     return level <= last && StarsOf(last) == 0 && !GameSetting.unlock_aLl_level;
 }
 
-void AskForHeart() {
+// With one the player comes back to this level.
+void AskForHeart(int level) {
+    GameConstan.whenNoheart = true;
+    GameConstan.LevelUnlockWhenNoHeart = level;
     if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
 }
 }  // namespace
@@ -89,10 +92,8 @@ void DragSelectLevel::ClickButton() {
     AnimationClick();
     GameSetting.Num_Levels = idLevel;
     if (idClass <= kStars && !TimerHeart::HasHeart()) {
-        GameConstan.whenNoheart = true;
-        GameConstan.LevelUnlockWhenNoHeart = idLevel;
         GameSetting.Num_Class = idClass;
-        return AskForHeart();
+        return AskForHeart(idLevel);
     }
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.Num_Class = idClass;
@@ -118,7 +119,7 @@ void DragSelectLevel::AutoClickLevel() {
     if (!TimerHeart::HasHeart()) {
         GameSetting.Num_Class = idClass;
         if (TutorialMap::isTutorialMap) TutorialMap::instance->Leave();
-        return AskForHeart();
+        return AskForHeart(idLevel);
     }
     if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
     ShowLevelScreen();

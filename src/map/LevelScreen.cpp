@@ -26,20 +26,6 @@ constexpr Vec2 kPlace{40, -200};
 constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
 constexpr float kNoRule = 154;
 
-constexpr struct {
-    BOOST_RECOMENT boost;
-    const char* lesson;  // who hasn't had it doesn't know the booster
-    int level;           // … and hears of it here
-    const char* advice;
-    const char* description;
-} kBoosters[] = {
-    {BOOST_RECOMENT::X2, "TutorialLevel6", 6, "Tutorial84", "ui_30"},
-    {BOOST_RECOMENT::PAN, "TutorialLevel12", 12, "Tutorial86", "ui_32"},
-    {BOOST_RECOMENT::TIME, "TutorialLevel19", 19, "Tutorial85", "ui_36"},
-};
-
-const auto& About(BOOST_RECOMENT boost) { return kBoosters[static_cast<std::size_t>(boost)]; }
-
 bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
 
 // The map's lessons that begin on this screen.
@@ -48,8 +34,8 @@ constexpr struct {
     const char* lesson;
     int step;
 } kLessons[] = {
-    {5, "TutorialUpgrade", 2}, {3, "TutorialLevel3", 10},   {4, "TutorialLevel4", 11},
-    {6, "TutorialLevel6", 12}, {7, "TutorialLevel7", 14},   {12, "TutorialLevel12", 15},
+    {5, "TutorialUpgrade", 2},   {3, "TutorialLevel3", 10},   {4, "TutorialLevel4", 11},
+    {6, "TutorialLevel6", 12},   {7, "TutorialLevel7", 14},   {12, "TutorialLevel12", 15},
     {14, "TutorialLevel14", 17}, {15, "TutorialLevel15", 24}, {19, "TutorialLevel19", 18},
 };
 
@@ -64,7 +50,8 @@ bool HasBuiltTheFirstDecoration() {
     if (IsNew("Dem1car1")) return false;
     const auto ready = DateTime::Parse(Preferences::GetString("Dem1car1"));
     if (ready && !TimeUtils::IsPastDay(*ready)) return false;
-    for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"}) DataSyncUtils::SetInt(key, 1);
+    for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"})
+        DataSyncUtils::SetInt(key, 1);
     DataSyncUtils::DeleteKey("Dem1car1");
     return true;
 }
@@ -160,20 +147,25 @@ void LevelScreen::OnCheckShowTutorial() {
     const Ref<TutorialMap>& teacher = TutorialMap::instance;
     if (!teacher) return;
     if (level == 10 && Preferences::GetInt("LevelUp10") == 0 && teacher->SetStep(40)) return;
-    const auto lesson = std::ranges::find_if(kLessons, [level](const auto& one) {
-        return one.level == level && IsNew(one.lesson);
-    });
+    const auto lesson =
+        std::ranges::find_if(kLessons, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kLessons)) {
-        if (level != 7 || !HasBuiltTheFirstDecoration()) teacher->SetStep(lesson->step);
-    } else if (level == 7 && IsNew("TutorialLevel7Time") && teacher->SetStep(38)) {
-        DataSyncUtils::SetInt("TutorialLevel7Time", 1);
+        if (level == 7 && HasBuiltTheFirstDecoration()) return;
+        if (teacher->SetStep(lesson->step)) return;
     }
+    if (level == 7 && IsNew("TutorialLevel7Time") && teacher->SetStep(38))
+        DataSyncUtils::SetInt("TutorialLevel7Time", 1);
+}
+
+PreLevelBoost& LevelScreen::Booster(BOOST_RECOMENT name) const {
+    return **std::ranges::find(boosters, name, [](const auto& booster) { return booster->kind.name; });
 }
 
 void LevelScreen::OnSetPosHand(BOOST_RECOMENT boost) {
-    const bool hearsOfOne = std::ranges::any_of(
-        kBoosters, [](const auto& one) { return one.level == GameSetting.Num_Levels && IsNew(one.lesson); });
-    if (TutorialMap::isTutorialMap || hearsOfOne || IsNew(About(boost).lesson)) return;
+    const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& booster) {
+        return booster->kind.firstLevel == GameSetting.Num_Levels && IsNew(booster->kind.lesson);
+    });
+    if (TutorialMap::isTutorialMap || hearsOfOne || IsNew(Booster(boost).kind.lesson)) return;
     boost_recoment = boost;
     Recommend(boost);
 }
@@ -181,7 +173,7 @@ void LevelScreen::OnSetPosHand(BOOST_RECOMENT boost) {
 Task LevelScreen::Recommend(BOOST_RECOMENT boost) {
     co_await RealSeconds(0.3f);
     if (boost_recoment != boost) co_return;
-    Translate::SetTextItem(txtRecomentBoost.Get(), About(boost).advice);
+    Translate::SetTextItem(txtRecomentBoost.Get(), Booster(boost).kind.advice);
     groupRecoment->Show();
     charRecoment->Show();
     charRecoment->position = kDoor;
@@ -203,9 +195,9 @@ void LevelScreen::HideRecomentBoost() {
 void LevelScreen::OnShowBoostDescription(BOOST_RECOMENT boost) {
     HideRecomentBoost();
     HideBubbles();
-    Translate::SetTextItem(txtBoostInfo.Get(), About(boost).description);
-    const auto chosen = std::ranges::find(boosters, boost, [](const auto& booster) { return booster->kind.name; });
-    imgBubble->position.x = (*chosen)->object.position.x;
+    const PreLevelBoost& booster = Booster(boost);
+    Translate::SetTextItem(txtBoostInfo.Get(), booster.kind.description);
+    imgBubble->position.x = booster.object.position.x;
     PopUp(*imgBubble);
 }
 

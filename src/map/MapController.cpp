@@ -20,7 +20,6 @@ constexpr float kHigh = 44;
 constexpr float kHop = 0.5f;  // seconds, as the figure does it
 constexpr int kHops = 2;
 constexpr float kWay = kHop * kHops;
-
 }  // namespace
 
 void MapController::OnCreate() {

@@ -11,6 +11,7 @@
 #include "engine/Template.h"
 #include "engine/Tween.h"
 #include "events/AchievementControl.h"
+#include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
@@ -92,18 +93,27 @@ Task Mapcontenner::Go(const Restaurant& to) {
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
-    LoadData::instance->buleBg->Show();
-    const Ref<Object>& gate = GridMapControl::instance->gate;
-    if (gate && &GridMapControl::instance->restaurant == &next - 1) {
-        LoadData::instance->ScrollTo(*gate, 0.7f);
+    GridMapControl& shown = *GridMapControl::instance;
+    Object& cover = *LoadData::instance->buleBg;
+    cover.Show();
+    if (&shown.restaurant == &next) {  // the player has waited before its door
+        shown.LoadShowLevel();
+        SetColor();
+        MapController::instance->avatarPosition();
+        shown.ButtonOf(next.firstLevel)->Celebrate("sound_open_gift");
+        cover.Hide();
+        co_return;
+    }
+    if (shown.gate && &shown.restaurant == &next - 1) {
+        Object& gate = *shown.gate;
+        LoadData::instance->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.8f);
-        GridMapControl::instance->LoadShowLevel();
-        Tween::Scales(*gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
-        gate->AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
+        shown.LoadShowLevel();
+        Tween::Scales(gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
+        gate.AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
         PlaySoundOf(&SoundManager::Sound_Open_Gift);
         co_await RealSeconds(0.6f);
-        co_await MapController::instance->GoThrough(*gate);
+        co_await MapController::instance->GoThrough(gate);
     }
-    isOnTheWay_ = false;
     Go(next);
 }

@@ -31,7 +31,10 @@ void UnlockRestaurant::SetData() {
     House->Show(street.House());
     ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
     ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), restaurant_->firstLevel - 1);
-    Translate::SetTextItem(txtGotoPlay.Get(), CanOpen() ? "ui_157" : "ui_156");
+    const bool canOpen = CanOpen();
+    btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
+    txtGotoPlay->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
+    Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "ui_157" : "ui_156");
 }
 
 bool UnlockRestaurant::CanOpen() const {

@@ -10,7 +10,7 @@ class UnlockRestaurant final : public Popup {
 public:
     static inline Ref<UnlockRestaurant> intance;
 
-    Ref<Image> House;
+    Ref<Image> House, btnUnlock;
     Ref<Text> txtStarCollect, txtLevelPlay, txtGotoPlay;
     Ref<Image> processStar, processLevel;
 

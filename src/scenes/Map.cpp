@@ -167,6 +167,7 @@ void Unlock(Object& popup) {
     unlock.txtStarCollect = panel["Stars/txtStarCollect"].Get<Text>();
     unlock.processLevel = panel["Levels/processLevel"].Get<Image>();
     unlock.txtLevelPlay = panel["Levels/txtLevelPlay"].Get<Text>();
+    unlock.btnUnlock = panel["btnUnlock"].Get<Image>();
     unlock.txtGotoPlay = panel["btnUnlock/txtGotoPlay"].Get<Text>();
     Press(panel["btnUnlock"], [&unlock] { unlock.ClickButton(); });
     Press(panel["btnClose"], [&unlock] { unlock.ClosedPopup(); });

@@ -65,6 +65,7 @@ void Desk(Object& canvas) {
 template <class Booster>
 void BoosterOf(Object& place, LevelScreen& screen) {
     auto& booster = place.Add<Booster>();
+    Booster::instance = booster;  // the screen asks for it before it is shown for the first time
     booster.bg = place["Tile"].Get<Image>();
     booster.iconBoostNormal = place["Icon"];
     booster.imageLock = place["imageLock"];

@@ -14,6 +14,9 @@ class HeartsTest : public World {
 protected:
     HeartsTest() {
         InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+        Object& network = Stage::Scene().AddChild("Network");
+        network.Add<InternetReachabilityVerifier>();
+        network.Add<SkeletonIRVExample>();
         HasWon(8);
     }
     ~HeartsTest() override {
@@ -54,6 +57,25 @@ public:
     }
 };
 
+TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
+    Enter();
+    Stage::Scene().AddChild("TimerHeart").Add<TimerHeart>();
+    Run(0.1f);
+    const TopBarMap& bar = *TopBarMap::instance;
+    GameConstan::AddHeart(-2);
+    Run(1.1f);
+    EXPECT_EQ(bar.txtHeart->Shown(), "3");
+    EXPECT_EQ(bar.txtTimeHeart->Shown(), "29:58");
+    TimerHeart::timeLeft = 1;
+    Run(1.2f);
+    EXPECT_EQ(bar.txtHeart->Shown(), "4");
+    EXPECT_TRUE(TimerHeart::isCoutingTimer);
+    TimerHeart::timeLeft = 1;
+    Run(1.2f);
+    EXPECT_EQ(bar.txtHeart->Shown(), "5");
+    EXPECT_FALSE(TimerHeart::isCoutingTimer);
+}
+
 TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
     BuyHeart& shop = TapWithoutHeart(9, 149);
     shop.Buy1Heart();
@@ -75,6 +97,17 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
     Run(1);
     EXPECT_FALSE(shop.object.IsShown());
     EXPECT_FALSE(IsLevelOpen(9));
+}
+
+TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
+    GameConstan::SetGem(50);
+    GameConstan::AddHeart(-5);
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = 9;
+    Enter();
+    TopBarMap::instance->buyHeart->Get<BuyHeart>()->Buy1Heart();
+    Run(1);
+    EXPECT_TRUE(IsLevelOpen(9));
 }
 
 TEST_F(HeartsTest, WhatGrewBackMeanwhileCostsNothing) {

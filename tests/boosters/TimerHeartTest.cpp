@@ -1,5 +1,4 @@
 #include "boosters/TimerHeart.h"
-
 #include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 

@@ -96,6 +96,31 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     EXPECT_EQ(opened_, "level screen");
 }
 
+TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
+    HasWon(15);
+    GameConstan::AddStar(17);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Arrive();
+    UnlockRestaurant::intance->ClickButton();
+    Run(2);
+    EXPECT_TRUE(Level(16).unlock);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+}
+
+TEST_F(ArrivalTest, AFingerThatBeginsOnALevelMovesTheStreet) {
+    HasWon(4);
+    Arrive();
+    const Vec2 from = Level(5).object.CanvasPosition();
+    Touches::Press(1, from);
+    Touches::Move(1, from + Vec2{-120, 0});
+    Run(0.1f);
+    Touches::Move(1, from + Vec2{-240, 0});
+    Touches::Release(1, from + Vec2{-240, 0});
+    Run(1);
+    EXPECT_EQ(opened_, "");
+    EXPECT_LT(Level(5).object.CanvasPosition().x, from.x - 200);
+}
+
 TEST_F(ArrivalTest, ClosingTheOfferLeavesTheMapWhereItWas) {
     HasWon(15);
     GameConstan::AddStar(20);

@@ -1,6 +1,5 @@
 // The screen before a level: what it says, what it recommends, and what it takes along into the kitchen.
 #include "map/LevelScreen.h"
-
 #include "tests/map/World.h"
 
 namespace {
@@ -33,8 +32,8 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         int rules;
         BOOST_RECOMENT help;
     } kCases[] = {
-        {1, "20", 0, BOOST_RECOMENT::X2},   {4, "90s", 1, BOOST_RECOMENT::X2},  {17, "90s", 2, BOOST_RECOMENT::X2},
-        {9, "20", 0, BOOST_RECOMENT::TIME}, {11, "20", 1, BOOST_RECOMENT::PAN}, {13, "90s", 1, BOOST_RECOMENT::TIME},
+        {1, "20", 0, BOOST_RECOMENT::X2},   {4, "90s", 1, BOOST_RECOMENT::X2},    {17, "90s", 2, BOOST_RECOMENT::X2},
+        {9, "20", 0, BOOST_RECOMENT::TIME}, {11, "20", 1, BOOST_RECOMENT::PAN},   {13, "90s", 1, BOOST_RECOMENT::TIME},
         {19, "20", 2, BOOST_RECOMENT::PAN}, {20, "90s", 2, BOOST_RECOMENT::TIME},
     };
     for (const auto& one : kCases) {

@@ -1,7 +1,6 @@
 // The bar above the map, and what changes with the time of day while the map is open.
-#include "map/TopBarMap.h"
-
 #include "boosters/TimerHeart.h"
+#include "map/TopBarMap.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
 #include "store/ShopManager.h"

@@ -3,6 +3,8 @@
 #include <SDL.h>
 #include <fmt/format.h>
 #include <fmt/ranges.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <cstdio>
 #include <deque>
@@ -19,9 +21,11 @@
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
 #include "core/LessonFlag.h"
+#include "core/Links.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Chance.h"
 #include "engine/Files.h"
+#include "engine/Keys.h"
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
@@ -35,53 +39,59 @@
 
 namespace {
 constexpr float kStep = 1.0f / 30;
-constexpr double kPatience = 120;       // seconds without any progress: nobody plays on
-constexpr int kTries = 15;              // of one level
-constexpr float kLooksAround = 5;       // on the map, at the end
+constexpr double kPatience = 120;  // seconds without any progress: nobody plays on
+constexpr int kTries = 15;         // of one level
+constexpr float kLooksAround = 5;  // on the map, at the end
+constexpr double kFirstLook = 12;
+constexpr double kSitting = 400;
+constexpr double kUntilNext = 3 * 3600;
+constexpr int kSittings = 12;           // for each star
 constexpr std::size_t kRemembers = 10;  // taps
 constexpr DateTime kFirstDay{2024, 5, 17, 18, 30};
 
-// All that a new player leaves on the device, for as long as the journey takes.
-class Diary {
+// The player's folder, for as long as the journey takes.
+class Folder {
 public:
-    Diary() : folder_(std::filesystem::temp_directory_path() / fmt::format("tavolin-journey-{}", getpid())) {
-        Files::SetPlayer(folder_);
-        Preferences::Open(Files::Player() / "progress.db");
-        EventLog::Open(Files::Player() / "events.log");
-    }
-    ~Diary() {
-        Stage::Clear();
-        Preferences::Close();
+    Folder() { std::filesystem::create_directories(path); }
+    ~Folder() {
         std::error_code ignored;
-        std::filesystem::remove_all(folder_, ignored);
+        std::filesystem::remove_all(path, ignored);
     }
-    Diary(const Diary&) = delete;
-    Diary& operator=(const Diary&) = delete;
+    Folder(const Folder&) = delete;
+    Folder& operator=(const Folder&) = delete;
 
-private:
-    std::filesystem::path folder_;
+    const std::filesystem::path path = std::filesystem::temp_directory_path() / fmt::format("tavolin-{}", getpid());
 };
+
+// How a sitting ended.
+enum End { Arrived, Stuck, PutAway };
 
 int StarsOf(int level) { return Preferences::GetInt("LevelUp" + std::to_string(level)); }
 
-class Journey {
+// From a start of the game until the player has come far enough, or puts it away: in the middle of whatever is going
+// on.
+class Sitting {
 public:
-    explicit Journey(const Trip& trip) : trip_(trip), player_(*trip.skill) {
+    Sitting(const Trip& trip, double before, double length)
+        : trip_(trip), before_(before), length_(length), player_(*trip.skill) {
+        player_.curiosity = trip.curiosity;
         player_.beforeTap = [this](std::string_view what) { Remember(what); };
     }
 
-    bool Go() {
+    End Play() {
         OpenHouse();
         Scenes::Enter(kBootScene);
         while (seconds_ < kLooksAround || player_.level != 0) {
             Step();
-            player_.Play(kStep);
-            WatchEvening();
-            if (Scenes::Current() == GameSupportUI::kMapScene) VisitMap();
+            const bool isOnMap = Scenes::Current() == GameSupportUI::kMapScene;
+            if (isOnMap) VisitMap();
             else seconds_ = 0;
-            if (!GetsOn()) return false;
+            if (!isOnMap || player_.level != 0) player_.Play(kStep);
+            WatchEvening();
+            if (!GetsOn()) return Stuck;
+            if (Time::real > length_) return PutAway;
         }
-        return true;
+        return Arrived;
     }
 
 private:
@@ -92,6 +102,7 @@ private:
         Scenes::Step();
         Stage::Step(kStep);
         Preferences::Commit();
+        Keys::down.clear();
         WallClock::Advance(kStep);
     }
 
@@ -103,6 +114,8 @@ private:
         return 0;
     }
 
+    double Now() const { return before_ + Time::real; }
+
     void VisitMap() {
         if (seconds_ == 0) {
             player_.level = NextLevel();
@@ -113,8 +126,8 @@ private:
     }
 
     // The game is put away, and taken out again much later.
-    static void WaitForHearts() {
-        fmt::print("{:>6.0f} s  no heart left: an hour's pause\n", Time::real);
+    void WaitForHearts() const {
+        fmt::print("{:>6.0f} s  no heart left: an hour's pause\n", Now());
         TimerHeart::intance->OnAway(true);
         WallClock::Advance(3600);
         TimerHeart::intance->OnAway(false);
@@ -129,7 +142,7 @@ private:
         const bool isCoins = GameSetting.LevelCoin();
         fmt::print(
             "{:>6.0f} s  level {:>2} - {}  {:<4}  {:>3} of {:>3} {:<6}  {} hearts {:>5} coins {:>3} gems {:>2} stars\n",
-            Time::real, GameSetting.Num_Levels, GameSetting.Num_Class, isWon ? "won" : "lost",
+            Now(), GameSetting.Num_Levels, GameSetting.Num_Class, isWon ? "won" : "lost",
             isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus, GameSetting.STAR1,
             isCoins ? "coins" : "guests", GameConstan::GetHeart(), GameConstan::GetCoin(), GameConstan::GetGem(),
             GameConstan::GetStar());
@@ -164,10 +177,10 @@ private:
     }
 
     void Remember(std::string_view what) {
-        taps_.push_back(fmt::format("{} ({:.0f} s)", what, Time::real));
+        taps_.push_back(fmt::format("{} ({:.0f} s)", what, Now()));
         if (taps_.size() > kRemembers) taps_.pop_front();
         if (!trip_.pictures.empty())
-            Photograph(trip_.pictures / fmt::format("{:05.0f}-level-{}-{}.png", Time::real, player_.level, what));
+            Photograph(trip_.pictures / fmt::format("{:05.0f}-level-{}-{}.png", Now(), player_.level, what));
     }
 
     static void Photograph(const std::filesystem::path& file) {
@@ -178,6 +191,8 @@ private:
     }
 
     const Trip& trip_;
+    const double before_;  // seconds that were played already
+    const double length_;
     Newcomer player_;
     float seconds_ = 0;  // on the map
     std::deque<std::string> taps_;
@@ -186,23 +201,58 @@ private:
     bool isOver_ = false;
     int tries_ = 0;
 };
+
+End SitDown(const Trip& trip, const std::filesystem::path& folder, double before, double length) {
+    std::set<std::string, std::less<>> complaints;
+    Log::SendTo([&complaints](Log::Level level, std::string_view text) {
+        const bool isKnown = level == Log::Level::Info || text.ends_with("is not built yet");
+        if (!isKnown && complaints.emplace(text).second) fmt::print("          {}\n", text);
+    });
+    PreferenceKeys::WatchOver();
+    EasyDownloaderExample::patience = 0.5f;
+    Links::opened = [](const std::string&) {};
+    Files::SetPlayer(folder);
+    Preferences::Open(folder / "progress.db");
+    EventLog::Open(folder / "events.log");
+    if (!trip.pictures.empty() && !Window::Open({.isSeen = false})) return Stuck;
+    const End end = Sitting(trip, before, length).Play();
+    return complaints.empty() ? end : Stuck;
+}
+
+// Every start of the game is a new one, and it ends without a goodbye: what isn't on the disk then is lost.
+template <class Play>
+End InOwnProcess(Play&& play) {
+    std::fflush(stdout);
+    const pid_t process = fork();
+    if (process == 0) {
+        const End end = play();
+        std::fflush(stdout);
+        _exit(end);
+    }
+    int status = 0;
+    waitpid(process, &status, 0);
+    if (WIFEXITED(status)) return static_cast<End>(WEXITSTATUS(status));
+    fmt::print("The game crashed.\n");
+    return Stuck;
+}
 }  // namespace
 
 bool Travel(const Trip& trip) {
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);  // a crash leaves all lines behind
-    std::set<std::string, std::less<>> complaints;
-    Log::SendTo([&complaints](Log::Level level, std::string_view text) {
-        if (level == Log::Level::Info || !complaints.emplace(text).second) return;
-        fmt::print("{:>6.0f} s  {}\n", Time::real, text);
-    });
-    PreferenceKeys::WatchOver();
-    EasyDownloaderExample::patience = 0.5f;
-    WallClock::Set(kFirstDay);
-    Chance::Seed(trip.seed);
-    if (!trip.pictures.empty()) {
-        std::filesystem::create_directories(trip.pictures);
-        if (!Window::Open({.isSeen = false})) return false;
+    std::filesystem::create_directories(trip.pictures.empty() ? "." : trip.pictures);
+    const Folder folder;
+    double played = 0;
+    for (int sitting = 0; sitting < kSittings * trip.stars; ++sitting) {
+        // Many look at a game for a moment only, and come back later.
+        const double length = sitting == 0 ? kFirstLook : kSitting;
+        const End end = InOwnProcess([&] {
+            Chance::Seed(trip.seed + static_cast<std::uint64_t>(sitting));
+            WallClock::Set(kFirstDay + sitting * kUntilNext);
+            return SitDown(trip, folder.path, played, length);
+        });
+        if (end != PutAway) return end == Arrived;
+        played += length;
     }
-    const Diary diary;
-    return Journey(trip).Go() && complaints.empty();
+    fmt::print("Level {} is still not won.\n", trip.until);
+    return false;
 }

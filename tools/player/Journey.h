@@ -12,6 +12,7 @@ struct Trip {
     int stars = 1;
     const Skill* skill = &kSkills[1];
     std::uint64_t seed = 1;
+    float curiosity = 0;             // how often the player taps something else than what leads on
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
 };
 

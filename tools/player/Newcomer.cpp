@@ -10,6 +10,8 @@
 #include "core/GameSupportUI.h"
 #include "engine/Button.h"
 #include "engine/Canvas.h"
+#include "engine/Chance.h"
+#include "engine/Keys.h"
 #include "engine/Scenes.h"
 #include "engine/Stage.h"
 #include "engine/Text.h"
@@ -26,8 +28,8 @@ constexpr float kGlance = 0.25f;
 constexpr float kReads = 0.8f;  // what a tap has brought
 
 // Whatever opens has one of these. The first leads on best.
-constexpr std::array<std::string_view, 16> kWaysOn = {
-    "btnAccept", "btnClaim", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",
+constexpr std::array<std::string_view, 17> kWaysOn = {
+    "btnAccept", "btnClaim", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",   "btnResume",
     "btnAgain",  "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
 
 template <class Each>
@@ -76,10 +78,24 @@ void Newcomer::Play(float seconds) {
         wait_ = kReads;
     } else if (wait_ <= 0) {
         wait_ = kGlance;
-        isFree_ = !Learn() && !GoOn();
+        isFree_ = !Stray() && !Learn() && !GoOn();
         if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene) ChooseLevel();
     }
     if (isFree_ && kitchen_) cook_->Work(seconds);
+}
+
+bool Newcomer::Stray() {
+    if (Chance::Range(0.0f, 1.0f) >= curiosity) return false;
+    if (Chance::Range(0, 5) == 0) {
+        if (beforeTap) beforeTap("the way back");
+        Keys::down.push_back(Keys::kBack);
+        return true;
+    }
+    const std::vector<const Object*> buttons = ButtonsInReach();
+    if (buttons.empty()) return false;
+    const Object& button = *Chance::Pick(buttons);
+    Tap(MiddleOf(*TouchablePartOf(button)), button.name);
+    return true;
 }
 
 // The hand shows what to tap. Without one the cook has something to say, or it is time to watch.

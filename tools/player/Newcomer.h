@@ -18,10 +18,12 @@ public:
 
     void Play(float seconds);  // so much time has passed
 
-    int level = 1;                                         // wants to play it; 0: has seen enough
+    float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
+    int level = 1;        // wants to play it; 0: has seen enough
     std::function<void(std::string_view what)> beforeTap;  // outside of cooking
 
 private:
+    bool Stray();
     bool Learn();
     bool GoOn();
     void ChooseLevel();

@@ -8,5 +8,6 @@ enum class Upgrades : unsigned char { Own, None, Full };
 // Into the preferences, where the game finds them.
 void BuyUpgrades(int level, int stars, Upgrades upgrades);
 
-// For the kitchen in which a level is played next: what the player's own coins are enough for, as the shop points it out.
+// For the kitchen in which a level is played next: what the player's own coins are enough for, as the shop points it
+// out.
 void GoShopping(int level);

@@ -20,6 +20,7 @@ constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level,
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
 player --journey                 a new player's way from the first start on, over all screens, to level 15
   --until 15                     … or to this one; --class 2: for the second star, too
+  --curious 2                    … so many percent of the looks around end with a tap on anything
   --pictures FOLDER              what the player saw before each tap
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
@@ -130,7 +131,10 @@ int main(int count, char** words) {
         OpenGame(ValueOf(options, "--assets", ""));
         if (options.contains("--journey")) {
             const int until = std::stoi(ValueOf(options, "--until", "15"));
-            return Travel({until, plan.stars, plan.skill, plan.seed, ValueOf(options, "--pictures", "")}) ? 0 : 1;
+            const float curiosity = std::stof(ValueOf(options, "--curious", "0")) / 100;
+            return Travel({until, plan.stars, plan.skill, plan.seed, curiosity, ValueOf(options, "--pictures", "")})
+                       ? 0
+                       : 1;
         }
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);

@@ -15,6 +15,7 @@
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
+#include "map/Mapcontenner.h"
 #include "map/TopBarMap.h"
 #include "map/UnlockRestaurant.h"
 #include "online/ChangeLogHelper.h"
@@ -58,6 +59,9 @@ Thing LevelButton(int level) {
 }
 Thing Sign() { return Scrolled(GridMapControl::instance->iconUnlockRes); }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
+
+bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28; }
+bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
 // Its screen may just be popping open.
 bool IsStill(const Object* thing) {
@@ -136,13 +140,17 @@ bool TutorialMap::SetStep(int number) {
 
 Task TutorialMap::Explain() {
     const Step* step = std::ranges::find(kSteps, currentStep, &Step::number);
-    const Thing lit = step->lit();
     auto& cook = *object.Get<Teacher>();
     cook.Wait();
+    if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
+        Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
+        co_await Until(IsFirstStreetShown);
+        co_await RealSeconds(kScroll);
+    }
+    const Thing lit = step->lit();
     co_await Until([lit] { return IsStill(lit.Get()); });
     if (!isTutorial || currentStep != step->number) co_return;
 
-    StandLow(step->lit == Goal || step->lit == Limits);
     const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
     cook.Show({.words = words,
                .lit = {lit},
@@ -153,12 +161,6 @@ Task TutorialMap::Explain() {
         object["Bubble/txtLesson"].Get<Text>()->Show(
             fmt::format(fmt::runtime(LocalizationText::GetText(words)), step->numberInWords()));
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
-}
-
-void TutorialMap::StandLow(bool low) {
-    constexpr float kLower = 320;
-    if (std::exchange(isLow_, low) == low) return;
-    for (const char* part : {"Cook", "Bubble"}) object[part].position.y += low ? -kLower : kLower;
 }
 
 void TutorialMap::Leave() {

@@ -1,5 +1,5 @@
-// The lessons of the map: what a level's screen tells, how boosters help, a lost heart, and the way to more stars and the
-// next restaurant. The cook explains, and a tap goes on.
+// The lessons of the map: what a level's screen tells, how boosters help, a lost heart, and the way to more stars and
+// the next restaurant. The cook explains, and a tap goes on.
 #pragma once
 
 #include "engine/Task.h"
@@ -29,7 +29,4 @@ public:
 
 private:
     Task Explain();  // the current step
-    void StandLow(bool low);  // where the cook would hide what he speaks of
-
-    bool isLow_ = false;
 };
