@@ -4,21 +4,21 @@
 
 #include <fstream>
 
-#include "boot/LevelReader.h"
 #include "core/GameSetting.h"
 #include "core/Restaurants.h"
-#include "engine/Drawing.h"
-#include "engine/Figure.h"
-#include "engine/Files.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Pictures.h"
-#include "engine/Preferences.h"
-#include "engine/Scenes.h"
-#include "engine/Stage.h"
-#include "engine/Touch.h"
-#include "engine/Tween.h"
-#include "engine/Window.h"
+#include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/Window.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
 
 namespace {
@@ -109,8 +109,9 @@ void BusyKitchen(benchmark::State& state) {
     constexpr int kFrames = 600;
     const bool isDrawn = state.range(0) != 0;
     Preferences::Open(":memory:");
-    for (const char* lesson : {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese",
-                               "TutorialTimer", "TutorialTomato", "TutorialBurn", "TutorialTrash", "TutorialCustomer"})
+    for (const char* lesson :
+         {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese",
+          "TutorialTimer", "TutorialTomato", "TutorialBurn", "TutorialTrash", "TutorialCustomer"})
         Preferences::SetInt(lesson, 1);
     Window::Open({.isSeen = false});
     int frame = 0;

@@ -2,11 +2,11 @@
 // when the player chooses it (at most 5 ms).
 #include <benchmark/benchmark.h>
 
-#include "boot/EconomyReader.h"
-#include "boot/GameDatabase.h"
-#include "boot/LevelReader.h"
+#include "core/GameDatabase.h"
 #include "core/GameSetting.h"
-#include "engine/Files.h"
+#include "engine/store/Files.h"
+#include "numbers/EconomyReader.h"
+#include "numbers/LevelReader.h"
 
 namespace {
 // Naming the folder in another way makes the game open its file anew.

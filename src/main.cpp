@@ -2,7 +2,7 @@
 
 #include "Game.h"
 #include "Options.h"
-#include "boot/LevelCard.h"
+#include "numbers/LevelCard.h"
 
 int main(int count, char** words) {
     const auto options = Options::Read(count, words);

@@ -3,9 +3,9 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
-#include "engine/Files.h"
-#include "engine/Log.h"
-#include "engine/WallClock.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/store/WallClock.h"
 
 namespace {
 std::filesystem::path diary;

@@ -8,7 +8,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Database.h"
+#include "engine/store/Database.h"
 
 struct EventLog {
     using Detail = std::pair<std::string, Value>;

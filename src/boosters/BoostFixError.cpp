@@ -8,7 +8,7 @@
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"

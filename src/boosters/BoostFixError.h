@@ -2,8 +2,8 @@
 // same evening costs more.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
 #include "level/LevelPopup.h"
 
 class BoostFixError final : public LevelPopup {

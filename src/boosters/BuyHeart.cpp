@@ -12,7 +12,7 @@
 #include "core/SceneHandle.h"
 #include "core/SkeletonIRVExample.h"
 #include "core/SoundManager.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
 #include "map/DragSelectLevel.h"

@@ -1,9 +1,9 @@
 // A level costs a heart, and there is none: one more for gems, or two for a video. Then that level opens.
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
+#include "engine/touch/Button.h"
 #include "ui/popups/Popup.h"
 
 class BuyHeart final : public Popup {

@@ -1,9 +1,9 @@
 #include "boosters/HeartAnimationControl.h"
 
 #include "core/SceneHandle.h"
-#include "engine/Preferences.h"
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
 #include "ui/tutorials/TutorialMap.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // The player comes back from the kitchen with a heart less: it flies off the map's heart bar.
 #pragma once
 
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class HeartAnimationControl final : public Component {
 public:

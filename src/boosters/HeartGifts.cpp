@@ -4,7 +4,7 @@
 
 #include "boosters/BuyHeart.h"
 #include "core/GameConstan.h"
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "level/StarEffect.h"
 #include "map/TopBarMap.h"
 

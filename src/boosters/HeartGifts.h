@@ -1,8 +1,8 @@
 // Hearts as a present. When the player has seen them they fly to the others.
 #pragma once
 
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class HeartGift : public Popup {

@@ -8,8 +8,8 @@
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
-#include "engine/Time.h"
-#include "engine/Tween.h"
+#include "engine/time/Time.h"
+#include "engine/time/Tween.h"
 #include "level/PauseGameControll.h"
 #include "map/LoadData.h"
 

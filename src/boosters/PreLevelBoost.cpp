@@ -4,8 +4,8 @@
 #include "core/DataSyncUtils.h"
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Preferences.h"
-#include "engine/Tween.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
 #include "map/LevelScreen.h"
 
 namespace {

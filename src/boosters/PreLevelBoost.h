@@ -5,9 +5,9 @@
 #include "core/GameConstan.h"
 #include "core/Reasons.h"
 #include "core/setting/LevelRun.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 // Which of them the level screen recommends.
 enum class BOOST_RECOMENT { X2, PAN, TIME, NONE };

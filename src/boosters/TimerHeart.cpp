@@ -4,12 +4,10 @@
 #include <cmath>
 
 #include "boosters/HeartAnimationControl.h"
-#include "boot/EconomyReader.h"
-#include "boot/StarterPackDays.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
-#include "engine/Preferences.h"
-#include "engine/WallClock.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 #include "map/TopBarMap.h"
 #include "store/ShopManager.h"
 
@@ -27,12 +25,9 @@ void Save() {
 }
 }  // namespace
 
-void TimerHeart::OnEnable() { CheckOfferStarterPack(); }
-
 void TimerHeart::OnStart() {
     intance = *this;
     Preferences::SetInt("BoostShopHeart", 1);  // everybody has room for five hearts
-    EconomyReader::LoadAll();
     updateState();
     Every(0, 5, &TimerHeart::SaveTime);
 }

@@ -1,8 +1,7 @@
-// Gives lost hearts back, one after the other, also for the time in which nobody played. It lives as long as the game;
-// with it come the prices and presents that the whole game needs.
+// Gives lost hearts back, one after the other, also for the time in which nobody played. It lives as long as the game.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why they are, if they are
 
@@ -26,7 +25,6 @@ public:
     static void FixTimeLeft();  // a fresh wait
     void SaveTime();
 
-    void OnEnable() override;
     void OnStart() override;
     void OnFrame() override;
     void OnAway(bool away) override;

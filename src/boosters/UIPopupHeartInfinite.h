@@ -1,7 +1,7 @@
 // Levels cost no hearts for a while: how long that lasts, counted down. It opens after a purchase that brought them.
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupHeartInfinite final : public Popup {

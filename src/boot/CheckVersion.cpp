@@ -4,10 +4,10 @@
 #include "core/App.h"
 #include "core/Links.h"
 #include "core/SoundManager.h"
-#include "engine/Rows.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Rows.h"
 
 void CheckVersion::Open(std::string_view forceUpdate, std::string_view content) {
     const Template* popup = Template::Find("Prefab/UpdateVersion");

@@ -1,8 +1,8 @@
 #include "boot/ContentSteps.h"
 
-#include "boot/EconomyReader.h"
-#include "boot/SettingsList.h"
-#include "engine/Preferences.h"
+#include "core/SettingsList.h"
+#include "engine/store/Preferences.h"
+#include "numbers/EconomyReader.h"
 
 void ContentSteps::StartDownload() {
     if (std::exchange(startdownload, true)) return;

@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class ContentSteps : public Component {
 public:

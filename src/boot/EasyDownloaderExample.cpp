@@ -3,24 +3,24 @@
 #include <algorithm>
 
 #include "boot/CheckVersion.h"
-#include "boot/GameDatabase.h"
-#include "boot/LevelReader.h"
-#include "boot/Progress.h"
 #include "boot/TermsAndPolicyController.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
 #include "core/GameData.h"
+#include "core/GameDatabase.h"
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
-#include "engine/Chance.h"
-#include "engine/Preferences.h"
-#include "engine/Scenes.h"
-#include "engine/Stage.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "map/SupportEndless.h"
+#include "numbers/LevelReader.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
+#include "ui/popups/Progress.h"
 
 namespace {
 constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing

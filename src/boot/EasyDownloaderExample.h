@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "boot/ContentSteps.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class Text;
 

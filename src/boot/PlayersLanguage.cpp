@@ -8,7 +8,7 @@
 #include <string>
 
 #include "core/DataSyncUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/settings/SettingControler.h"
 

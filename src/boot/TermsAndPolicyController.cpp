@@ -3,9 +3,9 @@
 #include "core/App.h"
 #include "core/Links.h"
 #include "core/SoundManager.h"
-#include "engine/Preferences.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 
 bool TermsAndPolicyController::IsAccepted() { return Preferences::GetInt("TermsAndPolicyAccepted") == 1; }
 

@@ -5,8 +5,8 @@
 #include <memory>
 #include <utility>
 
-#include "engine/Ref.h"
-#include "engine/Stage.h"
+#include "engine/stage/Ref.h"
+#include "engine/stage/Stage.h"
 
 template <class What>
 using Answer = std::function<void(What)>;

@@ -4,8 +4,8 @@
 
 #include "core/GameSetting.h"
 #include "core/Loudness.h"
-#include "engine/Preferences.h"
-#include "engine/Scenes.h"
+#include "engine/stage/Scenes.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 // Whoever is still in the first restaurant's levels hears its music wherever they cook.

@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/AudioSource.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class BackgroudMusic final : public Component {
 public:

@@ -5,7 +5,7 @@
 
 #include "core/DebugHelper.h"
 #include "core/PreferenceKeys.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 using Change = DataSyncUtils::Change;

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Database.h"
+#include "engine/store/Database.h"
 
 struct DataSyncUtils {
     static void SetInt(std::string_view key, int value);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/GameSetting.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 
 struct DebugHelper {
     template <class T>

@@ -8,8 +8,8 @@
 #include "core/GameSetting.h"
 #include "core/PreferenceKeys.h"
 #include "core/WalletNews.h"
-#include "engine/Preferences.h"
-#include "engine/WallClock.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 
 namespace {
 constexpr int kMostHearts = 5;

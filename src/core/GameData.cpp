@@ -6,7 +6,7 @@
 #include "core/GameConstan.h"
 #include "core/PreferenceKeys.h"
 #include "core/WalletNews.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 std::string GameData::language() { return Preferences::GetString("DEFAULT_LANGUAGE", "EN"); }
 

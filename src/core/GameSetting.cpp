@@ -4,8 +4,8 @@
 
 #include "core/KeyUpgrade.h"
 #include "core/LessonFlag.h"
-#include "engine/Canvas.h"
-#include "engine/Preferences.h"
+#include "engine/stage/Canvas.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 // The lessons of the cake shop, the mexican and the ice cream restaurant begin after the goal was shown.

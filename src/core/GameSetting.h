@@ -15,7 +15,7 @@
 #include "core/setting/Offers.h"
 #include "core/setting/PopupRoutes.h"
 #include "core/setting/RunningGame.h"
-#include "engine/WallClock.h"
+#include "engine/store/WallClock.h"
 
 struct GameSettingRecord : LevelSetup,
                            LevelRun,

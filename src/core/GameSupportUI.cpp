@@ -4,10 +4,10 @@
 #include <string>
 
 #include "core/SceneHandle.h"
-#include "engine/Graphic.h"
-#include "engine/Preferences.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/stage/Graphic.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 
 void GameSupportUI::OnLoadNextScene(int sceneID) {
     if (SceneHandle::live) SceneHandle::live->OnLoadSceneAsync(sceneID);
@@ -22,6 +22,7 @@ void GameSupportUI::OpenPanel(Object& panel) {
 }
 
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {
+    Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
     Tween::FadeAll(panel, 0, timeClose).Real();
     Tween::Scale(panel, endScale, timeClose).Real().Then([&panel, whenClosed = std::move(then)] {
         panel.alpha = 1;  // it may be opened again

@@ -4,9 +4,9 @@
 #include <functional>
 #include <string_view>
 
-#include "engine/Button.h"
-#include "engine/Geometry.h"
-#include "engine/Object.h"
+#include "engine/stage/Geometry.h"
+#include "engine/stage/Object.h"
+#include "engine/touch/Button.h"
 
 class Text;
 

@@ -6,8 +6,8 @@
 #include "core/DataSyncUtils.h"
 #include "core/Restaurants.h"
 #include "core/WalletNews.h"
-#include "engine/Preferences.h"
-#include "engine/WallClock.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 
 namespace {
 constexpr int kLastLevel = 250;

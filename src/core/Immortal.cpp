@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/Sounds.h"
-#include "engine/Stage.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Stage.h"
 
 void Immortal::OnCreate() {
     if (instance) return object.Destroy();

@@ -1,7 +1,7 @@
 // Holds the mixer, through which everything passes that the player hears, from its first scene until the game ends.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class Immortal final : public Component {
 public:

@@ -4,7 +4,7 @@
 
 #include "core/GameSetting.h"
 #include "core/KitchenStores.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 constexpr GameSettingRecord& Game = GameSetting;

@@ -1,7 +1,7 @@
 #include "core/KitchenStores.h"
 
 #include "core/DataSyncUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 std::string KitchenStore::Key(std::string_view playerPrefName) const {
     return std::string(restaurant_->kitchenKey).append(playerPrefName);

@@ -6,7 +6,7 @@
 #include <array>
 #include <string_view>
 
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 
 namespace {
 // Anything else could start a program or show a file.

@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 struct LocalStorage {
     static constexpr std::string_view kUser = "uidUID_";

@@ -3,6 +3,6 @@
 
 #include <string_view>
 
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 
 inline void NotBuilt(std::string_view operation) { Log::Once("{} is not built yet", operation); }

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 
 namespace {
 std::string_view NameOf(GAME_EVENT gameEvent) {

@@ -9,7 +9,7 @@
 #include <variant>
 #include <vector>
 
-#include "engine/Ref.h"
+#include "engine/stage/Ref.h"
 
 enum class GAME_EVENT { LOGIN };
 

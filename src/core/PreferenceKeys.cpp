@@ -8,8 +8,8 @@
 #include "core/KitchenItems.h"
 #include "core/LocalStorage.h"
 #include "core/Restaurants.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 using Home = PreferenceKey::Home;

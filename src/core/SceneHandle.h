@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/Reasons.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 // The map, the shop of upgrades and the kitchen each have one. While none is live nobody opens anything.
 class SceneHandle : public Component {

@@ -3,7 +3,7 @@
 #include "core/DataSyncUtils.h"
 #include "core/GameSetting.h"
 #include "core/KitchenItems.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {
     InitValue();

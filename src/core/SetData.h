@@ -1,7 +1,7 @@
 // Stands in every kitchen and upgrade scene: when the scene begins, what the player has bought reaches the stations.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class SetData final : public Component {
 public:

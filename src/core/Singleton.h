@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Object.h"
-#include "engine/Stage.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Stage.h"
 
 template <class T>
 constexpr std::string_view TypeName() {

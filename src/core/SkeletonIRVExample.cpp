@@ -3,7 +3,7 @@
 #include <ifaddrs.h>
 #include <net/if.h>
 
-#include "engine/Stage.h"
+#include "engine/stage/Stage.h"
 
 namespace {
 bool IsAnInterfaceUp() {

@@ -4,7 +4,7 @@
 #include <functional>
 #include <vector>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 enum class NetStatus { Offline, PendingVerification, Error, Mismatch, NetVerified };
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/ToolsHelper.h"
-#include "engine/Stage.h"
+#include "engine/stage/Stage.h"
 
 Pool::Pool(const Template& itsTemplate, int initQuantify) : template_(&itsTemplate) {
     inactive_.reserve(static_cast<std::size_t>(std::max(initQuantify, 0)));

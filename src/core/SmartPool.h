@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
 
 class Pool {
 public:

@@ -1,9 +1,9 @@
 #include "core/SoundManager.h"
 
 #include "core/Loudness.h"
-#include "engine/Preferences.h"
-#include "engine/Sounds.h"
-#include "engine/Stage.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Preferences.h"
 
 void SoundManager::OnCreate() {
     if (instance) return object.Destroy();

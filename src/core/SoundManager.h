@@ -3,9 +3,9 @@
 
 #include <string_view>
 
-#include "engine/AudioSource.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class SoundManager final : public Component {
 public:

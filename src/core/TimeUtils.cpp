@@ -5,7 +5,7 @@
 #include <cmath>
 
 #include "core/DataSyncUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 double MinutesUntil(const DateTime& moment) { return (moment - WallClock::Now()) / 60; }

@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/WallClock.h"
+#include "engine/store/WallClock.h"
 
 struct TimeUtils {
     static DateTime OnGetTomorrowTimestamp() { return WallClock::Now().EndOfDay(); }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/Loudness.h"
-#include "engine/AudioSource.h"
-#include "engine/Object.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
 
 class TimerLife : public Component {
 public:

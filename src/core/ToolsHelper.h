@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Geometry.h"
+#include "engine/stage/Geometry.h"
 
 struct ToolsHelper {
     // The last one comes to lie on top, and of equal ones only the one that lay highest stays.

@@ -5,13 +5,13 @@
 #include <optional>
 #include <string>
 
-#include "boot/GameDatabase.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
+#include "core/GameDatabase.h"
 #include "core/GameSetting.h"
 #include "core/Restaurants.h"
 #include "core/TimeUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "events/DailyTaskControl.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/NotBuilt.h"
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 #include "events/AchievementType.h"
 
 class AchievementControl final : public Component {

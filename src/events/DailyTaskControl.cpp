@@ -3,10 +3,10 @@
 #include <optional>
 #include <string>
 
-#include "boot/GameDatabase.h"
 #include "core/DataSyncUtils.h"
+#include "core/GameDatabase.h"
 #include "core/GameSetting.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 using enum DailyType;

@@ -5,7 +5,7 @@
 #include <initializer_list>
 
 #include "core/NotBuilt.h"
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 #include "events/DailyType.h"
 
 class DailyTaskControl final : public Component {

@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class SpinWheel final : public Component {
 public:

@@ -4,10 +4,10 @@
 
 #include <vector>
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
 
 class AnimationWin final : public Component {
 public:

@@ -4,9 +4,9 @@
 
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"

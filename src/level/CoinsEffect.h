@@ -2,7 +2,7 @@
 // the place is taken.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class CoinsEffect final : public Component {
 public:

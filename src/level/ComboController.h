@@ -2,9 +2,9 @@
 // over, unless a longer run has taken its place.
 #pragma once
 
-#include "engine/AudioSource.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class Text;
 

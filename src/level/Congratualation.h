@@ -1,8 +1,8 @@
 // The last evening of a restaurant lies behind the player: its house is celebrated, once.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
 #include "level/LevelPopup.h"
 
 class Congratualation final : public LevelPopup {

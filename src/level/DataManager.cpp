@@ -3,9 +3,9 @@
 #include "core/GameSupportUI.h"
 #include "core/LessonFlag.h"
 #include "core/SceneHandle.h"
-#include "engine/Keys.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/touch/Keys.h"
 #include "level/GameManage.h"
 
 void DataManager::OnCreate() {

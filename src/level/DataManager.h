@@ -5,8 +5,8 @@
 
 #include "core/GameSetting.h"
 #include "core/ModelReward.h"
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
 
 class DataManager final : public Component {
 public:

@@ -2,8 +2,8 @@
 // its goal was reached long before.
 #include "core/BackgroudMusic.h"
 #include "core/GameSetting.h"
-#include "engine/Text.h"
-#include "engine/Touch.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Touch.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
 #include "level/NeedBuyCus.h"

@@ -2,9 +2,9 @@
 
 #include <array>
 
-#include "engine/Chance.h"
-#include "engine/Image.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Chance.h"
+#include "engine/time/Tween.h"
 
 namespace {
 constexpr std::array kPictures = {"parts/heart", "parts/star", "parts/note"};

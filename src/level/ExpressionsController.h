@@ -1,7 +1,7 @@
 // What goes through a customer's head when everything has come: a little picture that pops up and floats away.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class ExpressionsController final : public Component {
 public:

@@ -3,9 +3,9 @@
 
 #include <array>
 
-#include "engine/Button.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
 
 class GameLost final : public LevelPopup {

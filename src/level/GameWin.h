@@ -3,9 +3,9 @@
 
 #include <array>
 
-#include "engine/Image.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
 #include "level/LevelPopup.h"
 
 class GameWin final : public LevelPopup {

@@ -4,8 +4,8 @@
 
 #include "core/GameSetting.h"
 #include "core/Loudness.h"
-#include "engine/AudioSource.h"
-#include "engine/Tween.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/time/Tween.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/tutorials/TutorialController.h"
 

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "core/GoalTypes.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 class GoalPopup final : public Component {
 public:

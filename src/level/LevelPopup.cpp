@@ -2,7 +2,7 @@
 
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
 
 namespace {
 constexpr float kBelow = 480;  // out of sight, for a guest

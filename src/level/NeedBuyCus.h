@@ -2,9 +2,9 @@
 // declines has lost.
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
 
 class NeedBuyCus final : public LevelPopup {

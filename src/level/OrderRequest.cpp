@@ -1,7 +1,7 @@
 // What a customer asks for on arriving. Lessons have a say in it.
 #include "core/GameSetting.h"
-#include "engine/Chance.h"
-#include "engine/Preferences.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "orders/OrderComposer.h"

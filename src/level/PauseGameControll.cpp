@@ -1,14 +1,14 @@
 #include "level/PauseGameControll.h"
 
 #include "ads/AdsController.h"
-#include "boot/LevelReader.h"
 #include "core/BackgroudMusic.h"
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Scenes.h"
-#include "engine/Time.h"
+#include "engine/stage/Scenes.h"
+#include "engine/time/Time.h"
 #include "level/GameManage.h"
+#include "numbers/LevelReader.h"
 #include "ui/settings/SettingSoundMusic.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The level waits. However this popup closes, the level doesn't stay frozen behind it.
 #pragma once
 
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "level/LevelPopup.h"
 
 class PauseGameControll final : public LevelPopup {

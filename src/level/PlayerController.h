@@ -5,10 +5,10 @@
 #include <array>
 #include <string_view>
 
-#include "engine/AudioSource.h"
-#include "engine/Figure.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/picture/Figure.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class CountTimeOrder;
 

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class StarEffect final : public Component {
 public:

@@ -4,9 +4,9 @@
 
 #include <array>
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 class TopBar final : public Component {
 public:

@@ -2,8 +2,8 @@
 
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Sounds.h"
-#include "engine/Window.h"
+#include "engine/picture/Window.h"
+#include "engine/sound/Sounds.h"
 #include "level/DataManager.h"
 #include "level/GameManage.h"
 

@@ -12,7 +12,7 @@
 #include "core/GameData.h"
 #include "core/GameSetting.h"
 #include "core/TimeUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "events/LevelResult.h"
 #include "level/GameManage.h"
 #include "map/LoadData.h"

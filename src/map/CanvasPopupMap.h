@@ -1,7 +1,7 @@
 // Opens the popups of the map.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class CanvasPopupMap final : public Component {
 public:

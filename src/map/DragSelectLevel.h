@@ -1,8 +1,8 @@
 // A level's button on the map. A tap leads into the level, if the player may play it.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
 
 class DragSelectLevel final : public Component {
 public:

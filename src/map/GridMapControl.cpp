@@ -5,8 +5,8 @@
 
 #include "core/GameConstan.h"
 #include "core/GameData.h"
-#include "engine/Image.h"
-#include "engine/Preferences.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Preferences.h"
 #include "map/DragSelectLevel.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"

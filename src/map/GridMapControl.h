@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/Restaurants.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class DragSelectLevel;
 

@@ -6,10 +6,10 @@
 
 #include "boosters/PreLevelBoost.h"
 #include "core/GoalTypes.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
 
 class Figure;
 

@@ -1,11 +1,11 @@
 // The player arrives on the map: it shows the right part of the world, and whatever is due, one thing at a time.
 #pragma once
 
-#include "boot/LevelReader.h"
-#include "boot/WheelReader.h"
-#include "engine/Object.h"
-#include "engine/ScrollView.h"
-#include "engine/Task.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
+#include "engine/touch/ScrollView.h"
+#include "numbers/LevelReader.h"
+#include "numbers/WheelReader.h"
 
 class LoadData final : public Component, public LevelReader, public WheelReader {
 public:

@@ -1,9 +1,9 @@
 // The world map at work: its music, the player who walks from level to level, and what all levels share.
 #pragma once
 
-#include "engine/AudioSource.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class DragSelectLevel;
 class Figure;

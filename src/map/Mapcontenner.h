@@ -2,10 +2,10 @@
 #pragma once
 
 #include "core/Restaurants.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
 
 class Mapcontenner final : public Component {
 public:

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 int NumberIn(std::string_view text, int fallback) {

@@ -1,7 +1,7 @@
 // A level with all three stars was tapped: there is nothing left to earn in it.
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class PopupNotJob final : public Popup {

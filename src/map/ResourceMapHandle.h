@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/NotBuilt.h"
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class ResourceMapHandle final : public Component {
 public:

@@ -1,7 +1,7 @@
 // Leads to a restaurant: to its street if it is open, otherwise to the popup that opens it.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class RestaurantId final : public Component {
 public:

@@ -5,7 +5,7 @@
 #include "core/GameConstan.h"
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/Mapcontenner.h"
 #include "map/Streets.h"

@@ -1,9 +1,9 @@
 // All nine restaurants on one panel. An open one can be gone to; a closed one tells what it costs.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 class ScrollNavication final : public Component {
 public:

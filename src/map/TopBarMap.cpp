@@ -7,8 +7,8 @@
 #include "core/GameConstan.h"
 #include "core/GameData.h"
 #include "core/SoundManager.h"
-#include "engine/Preferences.h"
-#include "engine/WallClock.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {

@@ -4,10 +4,10 @@
 
 #include <string>
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 
 class TopBarMap final : public Component {
 public:

@@ -1,7 +1,7 @@
 #include "map/UIComingSoon.h"
 
 #include "core/Links.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {

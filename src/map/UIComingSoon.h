@@ -1,7 +1,7 @@
 // What is coming to the game: a picture, a few words, and a link for those who want to hear of it.
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class UIComingSoon final : public Popup {

@@ -5,7 +5,7 @@
 #include "core/App.h"
 #include "core/GameConstan.h"
 #include "core/Links.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
 
 namespace {

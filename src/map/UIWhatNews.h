@@ -1,7 +1,7 @@
 // The notes of a newer version of the game. Whoever has opened them once is told no more of that version.
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class UIWhatNews final : public Popup {

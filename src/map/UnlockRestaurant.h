@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/Restaurants.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class UnlockRestaurant final : public Popup {

@@ -1,9 +1,9 @@
 #include "online/APIServerHandler.h"
 
-#include "boot/SettingsList.h"
 #include "core/DataSyncUtils.h"
 #include "core/SetData.h"
-#include "engine/Preferences.h"
+#include "core/SettingsList.h"
+#include "engine/store/Preferences.h"
 
 void APIServerHandler::Begin() {
     if (!Preferences::HasKey("KEY_CONTENT_PLIST")) InitData();

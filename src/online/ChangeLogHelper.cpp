@@ -7,8 +7,8 @@
 #include "core/JsonHelper.h"
 #include "core/LocalStorage.h"
 #include "core/NameOf.h"
-#include "engine/Log.h"
-#include "engine/WallClock.h"
+#include "engine/store/Log.h"
+#include "engine/store/WallClock.h"
 
 using ChangeLogEntry = ChangeLogHelper::Entry;
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(ChangeLogEntry, event, delta, gems, level, desc, detail, time)

@@ -4,7 +4,7 @@
 
 #include <random>
 
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 std::string DataLoginUtils::GetDeviceID() {
     if (!Preferences::HasKey("SYNC_DEVICE_ID")) {

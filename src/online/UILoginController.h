@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class UILoginController final : public Component {
 public:

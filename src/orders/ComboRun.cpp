@@ -1,8 +1,8 @@
 #include "orders/ComboRun.h"
 
 #include "core/GameSetting.h"
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
 #include "level/ComboController.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"

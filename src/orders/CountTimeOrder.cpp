@@ -6,8 +6,8 @@
 #include <utility>
 
 #include "core/GameSetting.h"
-#include "engine/Image.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
 #include "level/PlayerController.h"
 #include "ui/tutorials/TutorialBoostGamePlay.h"
 

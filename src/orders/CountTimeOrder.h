@@ -1,7 +1,7 @@
 // A waiting customer's speech bubble: as high as the order, with a bar beside it that shows how much patience is left.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class Image;
 class PlayerController;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/Image.h"
-#include "engine/Object.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
 
 namespace {
 constexpr Vec2 kRoom{68, 60};  // for a dish in a bubble

@@ -1,7 +1,7 @@
 // A customer's place at the counter.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class ListOrder final : public Component {
 public:

@@ -1,7 +1,7 @@
 #include "orders/MenuOrder.h"
 
-#include "engine/Image.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
 #include "orders/CountTimeOrder.h"
 #include "orders/DishPicture.h"
 

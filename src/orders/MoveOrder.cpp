@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/Image.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
 #include "orders/DishPicture.h"
 #include "orders/OrderComposer.h"
 #include "orders/PlusCoin.h"

@@ -2,8 +2,8 @@
 // it brought is shown as it lands. Everything was settled before it set out, so it flies on while the game is paused.
 #pragma once
 
-#include "engine/Object.h"
-#include "engine/Task.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class MoveOrder final : public Component {
 public:

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/Chance.h"
-#include "engine/Log.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Log.h"
 #include "level/PlayerController.h"
 #include "orders/MenuOrder.h"
 

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 #include "orders/OrderDeck.h"
 
 class OrderComposer : public Component {

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "boot/GameDatabase.h"
+#include "core/GameDatabase.h"
 
 void OrderDeck::Load(int level, int stars) {
     listOrderFood.clear();

@@ -3,9 +3,9 @@
 #include <fmt/format.h>
 
 #include "core/SoundManager.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "level/PlayerController.h"
 
 // Between the bubble and the counter: it hides neither what is still wanted nor a face.

@@ -1,7 +1,7 @@
 // What a served dish brought: "+13", which rises under the customer's bubble and fades.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class Text;
 

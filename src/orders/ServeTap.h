@@ -2,7 +2,7 @@
 // longest for it. What nobody wants goes into the bin at a second, quick tap.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class PlayerController;
 struct Dish;

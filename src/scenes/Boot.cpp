@@ -3,11 +3,11 @@
 #include "boot/EasyDownloaderExample.h"
 #include "core/BackgroudMusic.h"
 #include "core/Loudness.h"
-#include "engine/Object.h"
-#include "engine/Sounds.h"
-#include "engine/Task.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
+#include "engine/time/Tween.h"
 
 namespace {
 // Drifts to and fro, each layer by its own measure, so that the street has depth.

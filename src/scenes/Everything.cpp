@@ -2,8 +2,8 @@
 
 #include "core/GameSupportUI.h"
 #include "core/Restaurants.h"
-#include "engine/Scenes.h"
-#include "engine/Template.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
 #include "scenes/Bookkeeping.h"
 #include "scenes/Boot.h"
 #include "scenes/Hearts.h"

@@ -5,14 +5,18 @@
 #include "core/Immortal.h"
 #include "core/SkeletonIRVExample.h"
 #include "core/SoundManager.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
 #include "level/DataManager.h"
+#include "numbers/EconomyReader.h"
+#include "numbers/StarterPackDays.h"
 #include "online/APIServerHandler.h"
 
 void OpenHouse() {
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
+    EconomyReader::LoadAll();  // before the hearts, which ask how long they take
+    CheckOfferStarterPack();
 
     Object& house = Stage::Kept();
     house.AddChild("Immortal").Add<Immortal>();

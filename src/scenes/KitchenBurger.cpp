@@ -1,6 +1,6 @@
 #include "scenes/KitchenBurger.h"
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 #include "level/GameManage.h"
 #include "orders/burger/DragOderFood.h"
 #include "orders/burger/ShowOrderBurger.h"

@@ -1,7 +1,7 @@
 #include "scenes/Lessons.h"
 
-#include "engine/Graphic.h"
-#include "engine/Template.h"
+#include "engine/stage/Graphic.h"
+#include "engine/stage/Template.h"
 #include "scenes/Press.h"
 #include "ui/tutorials/Hints.h"
 #include "ui/tutorials/Teacher.h"

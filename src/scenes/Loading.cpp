@@ -1,7 +1,7 @@
 #include "scenes/Loading.h"
 
-#include "boot/LoadingAnimation.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
+#include "ui/popups/LoadingAnimation.h"
 
 void Loading(Object& screen) {
     auto& loading = screen.Add<LoadingAnimation>();

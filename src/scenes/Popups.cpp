@@ -1,15 +1,15 @@
 #include "scenes/Popups.h"
 
-#include "boot/UILoadingIndicator.h"
-#include "engine/Image.h"
-#include "engine/Particles.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/picture/Particles.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "scenes/Press.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {

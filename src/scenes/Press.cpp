@@ -1,7 +1,7 @@
 #include "scenes/Press.h"
 
-#include "engine/Button.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
+#include "engine/touch/Button.h"
 #include "ui/effects/AnimationButton.h"
 
 Button& Press(Object& button, std::function<void()> action) {

@@ -1,8 +1,8 @@
 #include "scenes/Serving.h"
 
-#include "engine/Object.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
 #include "orders/PlusCoin.h"
 
 void RegisterServing() {

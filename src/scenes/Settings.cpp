@@ -1,6 +1,6 @@
 #include "scenes/Settings.h"
 
-#include "engine/Button.h"
+#include "engine/touch/Button.h"
 #include "scenes/Press.h"
 #include "ui/settings/SettingControler.h"
 #include "ui/settings/SettingSoundMusic.h"

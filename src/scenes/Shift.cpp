@@ -4,9 +4,9 @@
 
 #include "core/Restaurants.h"
 #include "core/SetData.h"
-#include "engine/Figure.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
+#include "engine/picture/Figure.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboController.h"
 #include "level/ExpressionsController.h"

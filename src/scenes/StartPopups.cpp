@@ -2,8 +2,8 @@
 
 #include "boot/CheckVersion.h"
 #include "boot/TermsAndPolicyController.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "scenes/Press.h"
 
 namespace {

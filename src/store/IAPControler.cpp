@@ -2,7 +2,7 @@
 
 #include "ads/MyFirebase.h"
 #include "core/DataSyncUtils.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "store/Purchases.h"
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }

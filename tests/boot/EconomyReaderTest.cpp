@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "boosters/TimerHeart.h"
-#include "boot/EconomyReader.h"
-#include "boot/StarterPackDays.h"
-#include "boot/WheelReader.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "events/SpinWheel.h"
 #include "level/DataManager.h"
 #include "map/SupportEndless.h"
+#include "numbers/EconomyReader.h"
+#include "numbers/StarterPackDays.h"
+#include "numbers/WheelReader.h"
 #include "tests/boot/Numbers.h"
 
 using EconomyReaderTest = Numbers;

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "boot/GameDatabase.h"
-#include "engine/Log.h"
+#include "core/GameDatabase.h"
+#include "engine/store/Log.h"
 #include "tests/boot/Numbers.h"
 
 namespace fs = std::filesystem;

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "boot/LevelReader.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "map/MenuController.h"
+#include "numbers/LevelReader.h"
 #include "orders/OrderDeck.h"
 #include "tests/boot/Numbers.h"
 

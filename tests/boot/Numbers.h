@@ -9,7 +9,7 @@
 #include <string>
 
 #include "core/GameConstan.h"
-#include "engine/Files.h"
+#include "engine/store/Files.h"
 #include "tests/core/NewPlayer.h"
 
 class Numbers : public NewPlayer {

@@ -2,9 +2,9 @@
 
 #include <filesystem>
 
-#include "boot/SettingsList.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
+#include "core/SettingsList.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {

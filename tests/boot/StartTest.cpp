@@ -5,20 +5,20 @@
 #include <filesystem>
 
 #include "boot/EasyDownloaderExample.h"
-#include "boot/LoadingAnimation.h"
 #include "boot/PlayersLanguage.h"
 #include "boot/TermsAndPolicyController.h"
 #include "core/GameSupportUI.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
-#include "engine/Scenes.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
-#include "engine/Time.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/time/Time.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "tests/core/NewPlayer.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/UISceneHandle.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include "core/BackgroudMusic.h"
 #include "core/Loudness.h"
 #include "core/TimerLife.h"
-#include "engine/Files.h"
-#include "engine/Scenes.h"
-#include "engine/Sounds.h"
-#include "engine/Stage.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {

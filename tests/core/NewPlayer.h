@@ -10,8 +10,8 @@
 #include "core/KitchenStores.h"
 #include "core/PreferenceKeys.h"
 #include "core/WalletNews.h"
-#include "engine/Preferences.h"
-#include "engine/WallClock.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 
 class NewPlayer : public testing::Test {
 protected:

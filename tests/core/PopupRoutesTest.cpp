@@ -1,6 +1,6 @@
 #include "core/SceneHandle.h"
 #include "core/SkeletonIRVExample.h"
-#include "engine/Template.h"
+#include "engine/stage/Template.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 

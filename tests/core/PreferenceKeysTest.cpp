@@ -2,7 +2,7 @@
 
 #include "core/KeyUpgrade.h"
 #include "core/PreferenceKeys.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "tests/core/NewPlayer.h"
 
 using PreferenceKeysTest = NewPlayer;

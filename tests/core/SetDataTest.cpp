@@ -1,6 +1,6 @@
 #include "core/LocalStorage.h"
 #include "core/SetData.h"
-#include "engine/Stage.h"
+#include "engine/stage/Stage.h"
 #include "tests/core/NewPlayer.h"
 
 class SetDataTest : public NewPlayer {

@@ -3,7 +3,7 @@
 #include "core/Singleton.h"
 #include "core/SkeletonIRVExample.h"
 #include "core/SmartPool.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

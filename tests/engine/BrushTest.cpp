@@ -5,7 +5,7 @@
 #include <numbers>
 #include <vector>
 
-#include "engine/Brush.h"
+#include "engine/picture/Brush.h"
 
 namespace {
 constexpr int kSize = 64;

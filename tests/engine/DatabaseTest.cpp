@@ -4,9 +4,9 @@
 
 #include <functional>
 
-#include "engine/Database.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
+#include "engine/store/Database.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
 
 namespace {
 namespace fs = std::filesystem;

@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "engine/WallClock.h"
+#include "engine/store/WallClock.h"
 
 // Test failures show dates as the game stores them.
 void PrintTo(const DateTime& moment, std::ostream* out) { *out << moment.Text() << '+' << moment.microsecond; }

@@ -1,7 +1,7 @@
 #include <fstream>
 
-#include "engine/Figure.h"
-#include "engine/Log.h"
+#include "engine/picture/Figure.h"
+#include "engine/store/Log.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

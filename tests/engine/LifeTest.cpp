@@ -1,4 +1,4 @@
-#include "engine/Template.h"
+#include "engine/stage/Template.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

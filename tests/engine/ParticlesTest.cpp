@@ -1,5 +1,5 @@
-#include "engine/Chance.h"
-#include "engine/Particles.h"
+#include "engine/picture/Particles.h"
+#include "engine/store/Chance.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

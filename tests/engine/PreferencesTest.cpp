@@ -6,9 +6,9 @@
 #include <csignal>
 #include <random>
 
-#include "engine/Files.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 namespace fs = std::filesystem;

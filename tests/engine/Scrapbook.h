@@ -6,10 +6,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/Object.h"
-#include "engine/Stage.h"
-#include "engine/Time.h"
-#include "engine/Touch.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Stage.h"
+#include "engine/time/Time.h"
+#include "engine/touch/Touch.h"
 
 using Events = std::vector<std::string>;
 

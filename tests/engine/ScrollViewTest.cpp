@@ -1,6 +1,6 @@
-#include "engine/Graphic.h"
-#include "engine/Rows.h"
-#include "engine/ScrollView.h"
+#include "engine/stage/Graphic.h"
+#include "engine/touch/Rows.h"
+#include "engine/touch/ScrollView.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

@@ -10,12 +10,12 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/AudioSource.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
-#include "engine/Recording.h"
-#include "engine/Sounds.h"
-#include "engine/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/sound/Recording.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
 
 namespace {
 namespace fs = std::filesystem;

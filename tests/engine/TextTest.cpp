@@ -3,12 +3,12 @@
 #include <filesystem>
 #include <numeric>
 
-#include "engine/Files.h"
-#include "engine/GlyphSheet.h"
-#include "engine/Log.h"
-#include "engine/Markup.h"
-#include "engine/Painter.h"
-#include "engine/Text.h"
+#include "engine/picture/Painter.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/text/GlyphSheet.h"
+#include "engine/text/Markup.h"
+#include "engine/text/Text.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // Timers, stories and tweens: what happens when, also in a pause, while hidden and after the end.
-#include "engine/Image.h"
-#include "engine/Task.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Task.h"
+#include "engine/time/Tween.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

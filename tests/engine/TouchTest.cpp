@@ -1,5 +1,5 @@
 // Who gets a tap.
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

@@ -1,5 +1,5 @@
 // What the player reads above the kitchen, and on the card that opens the evening.
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "level/GoalPopup.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"

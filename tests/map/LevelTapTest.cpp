@@ -1,6 +1,6 @@
 // What a level on the map looks like, and what a tap on it leads to.
 #include "boosters/TimerHeart.h"
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "level/WonLevel.h"
 #include "map/CanvasPopupMap.h"
 #include "tests/map/World.h"

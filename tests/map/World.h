@@ -1,12 +1,12 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
-#include "engine/Animations.h"
-#include "engine/Drawing.h"
-#include "engine/Files.h"
-#include "engine/Pictures.h"
-#include "engine/Scenes.h"
-#include "engine/Template.h"
+#include "engine/picture/Animations.h"
+#include "engine/picture/Pictures.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Files.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"

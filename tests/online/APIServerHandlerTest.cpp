@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "engine/Files.h"
-#include "engine/Log.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
 #include "tests/core/NewPlayer.h"
 

@@ -2,7 +2,7 @@
 
 #include <filesystem>
 
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "online/ChangeLogHelper.h"
 #include "tests/core/NewPlayer.h"
 

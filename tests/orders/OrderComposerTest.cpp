@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 #include "orders/CountTimeOrder.h"
 #include "orders/MenuOrder.h"
 #include "orders/OrderComposer.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "boot/GameDatabase.h"
+#include "core/GameDatabase.h"
 #include "orders/OrderDeck.h"
 #include "tests/boot/Numbers.h"
 

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "boot/GameDatabase.h"
+#include "core/GameDatabase.h"
 #include "core/KitchenItems.h"
 #include "orders/Dishes.h"
 #include "orders/PriceController.h"

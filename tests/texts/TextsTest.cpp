@@ -11,7 +11,7 @@
 
 #include "Tables.h"
 #include "Texts.h"
-#include "engine/Files.h"
+#include "engine/store/Files.h"
 
 namespace fs = std::filesystem;
 

@@ -1,10 +1,10 @@
 // The ground for tests of popups: a new player, an empty stage, and the popups as they are drawn.
 #pragma once
 
-#include "engine/Drawing.h"
-#include "engine/Files.h"
-#include "engine/Template.h"
-#include "engine/Touch.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Files.h"
+#include "engine/touch/Touch.h"
 #include "scenes/Popups.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"

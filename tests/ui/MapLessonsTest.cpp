@@ -1,6 +1,6 @@
 // The lessons that lead from the first restaurant's last level to the second restaurant.
-#include "engine/Button.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "tests/map/World.h"
 #include "ui/tutorials/TutorialMap.h"
 

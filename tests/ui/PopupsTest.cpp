@@ -1,6 +1,6 @@
 #include "core/GameSupportUI.h"
-#include "engine/Text.h"
-#include "engine/WallClock.h"
+#include "engine/store/WallClock.h"
+#include "engine/text/Text.h"
 #include "level/DataManager.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/ClosePopup.h"
@@ -21,6 +21,20 @@ protected:
         }
     }
 };
+
+TEST_F(PopupsTest, APanelClosesAtWhateverMomentOfItsOpening) {
+    constexpr float kFrame = 1.0f / 60;
+    for (int frames = 0; frames < 60; ++frames) {
+        Object& panel = scene.AddChild("panel");
+        bool isClosed = false;
+        GameSupportUI::OpenPanel(panel);
+        for (int i = 0; i < frames; ++i) Stage::Step(kFrame);
+        GameSupportUI::ClosePanel(panel, [&isClosed] { isClosed = true; });
+        for (int i = 0; i < 60; ++i) Stage::Step(kFrame);
+        EXPECT_TRUE(isClosed) << "told to close after " << frames << " frames";
+        panel.Destroy();
+    }
+}
 
 TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
     Object& popup = scene.AddChild("countdown");

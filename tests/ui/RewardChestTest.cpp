@@ -1,5 +1,5 @@
 #include "core/GameSupportUI.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "map/SupportEndless.h"
 #include "tests/ui/DrawnPopups.h"
 #include "ui/popups/UIEffectHandle.h"

@@ -1,7 +1,7 @@
-#include "boot/UILoadingIndicator.h"
 #include "core/UIConstant.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "tests/ui/DrawnPopups.h"
+#include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {

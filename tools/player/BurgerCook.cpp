@@ -4,8 +4,8 @@
 
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
-#include "engine/Chance.h"
-#include "engine/Stage.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Chance.h"
 #include "level/GameManage.h"
 #include "orders/ServeTap.h"
 #include "stations/common/CookingClock.h"

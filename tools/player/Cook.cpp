@@ -2,8 +2,8 @@
 
 #include "Finger.h"
 #include "core/GameSetting.h"
-#include "engine/Chance.h"
-#include "engine/Touch.h"
+#include "engine/store/Chance.h"
+#include "engine/touch/Touch.h"
 
 namespace {
 constexpr int kFinger = 1;

@@ -5,7 +5,7 @@
 #include <array>
 #include <string_view>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 struct Skill {
     std::string_view name;

@@ -5,17 +5,17 @@
 
 #include "BurgerCook.h"
 #include "ads/SupportTracking.h"
-#include "boot/EconomyReader.h"
-#include "boot/LevelReader.h"
 #include "core/GameSetting.h"
 #include "core/GameUtils.h"
 #include "core/SetData.h"
-#include "engine/Chance.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
-#include "engine/Scenes.h"
-#include "engine/Stage.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
 #include "level/GameManage.h"
+#include "numbers/EconomyReader.h"
+#include "numbers/LevelReader.h"
 
 namespace {
 constexpr float kStep = 1.0f / 30;

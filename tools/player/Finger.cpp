@@ -1,8 +1,8 @@
 #include "Finger.h"
 
-#include "engine/Canvas.h"
-#include "engine/Graphic.h"
-#include "engine/Touch.h"
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Graphic.h"
+#include "engine/touch/Touch.h"
 
 const Object* TouchablePartOf(const Object& thing) {
     if (!thing.IsShown()) return nullptr;

@@ -1,7 +1,7 @@
 // Where a finger meets a thing: on the first of its pictures that feels one.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 const Object* TouchablePartOf(const Object& thing);  // none: there is nothing to tap
 Vec2 MiddleOf(const Object& part);                   // on the canvas

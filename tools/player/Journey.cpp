@@ -6,6 +6,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdio>
 #include <deque>
 #include <set>
@@ -23,15 +24,15 @@
 #include "core/LessonFlag.h"
 #include "core/Links.h"
 #include "core/PreferenceKeys.h"
-#include "engine/Chance.h"
-#include "engine/Files.h"
-#include "engine/Keys.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
-#include "engine/Scenes.h"
-#include "engine/Stage.h"
-#include "engine/WallClock.h"
-#include "engine/Window.h"
+#include "engine/picture/Window.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "engine/touch/Keys.h"
 #include "level/GameManage.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
@@ -45,6 +46,7 @@ constexpr float kLooksAround = 5;  // on the map, at the end
 constexpr double kFirstLook = 12;
 constexpr double kSitting = 400;
 constexpr double kUntilNext = 3 * 3600;
+constexpr unsigned kLongest = 300;      // seconds of the machine's time, for a sitting
 constexpr int kSittings = 12;           // for each star
 constexpr std::size_t kRemembers = 10;  // taps
 constexpr DateTime kFirstDay{2024, 5, 17, 18, 30};
@@ -225,6 +227,7 @@ End InOwnProcess(Play&& play) {
     std::fflush(stdout);
     const pid_t process = fork();
     if (process == 0) {
+        alarm(kLongest);
         const End end = play();
         std::fflush(stdout);
         _exit(end);
@@ -232,7 +235,7 @@ End InOwnProcess(Play&& play) {
     int status = 0;
     waitpid(process, &status, 0);
     if (WIFEXITED(status)) return static_cast<End>(WEXITSTATUS(status));
-    fmt::print("The game crashed.\n");
+    fmt::print("The game {}.\n", WTERMSIG(status) == SIGALRM ? "hangs" : "crashed");
     return Stuck;
 }
 }  // namespace
@@ -246,7 +249,7 @@ bool Travel(const Trip& trip) {
         // Many look at a game for a moment only, and come back later.
         const double length = sitting == 0 ? kFirstLook : kSitting;
         const End end = InOwnProcess([&] {
-            Chance::Seed(trip.seed + static_cast<std::uint64_t>(sitting));
+            Chance::Seed(1000 * trip.seed + static_cast<std::uint64_t>(sitting));
             WallClock::Set(kFirstDay + sitting * kUntilNext);
             return SitDown(trip, folder.path, played, length);
         });

@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "Shopper.h"
-#include "boot/GameDatabase.h"
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
+#include "core/GameDatabase.h"
 #include "core/KitchenItems.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 std::vector<Shopper::Ware> WaresOf(const Restaurant& restaurant) {

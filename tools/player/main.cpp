@@ -10,9 +10,9 @@
 #include "Journey.h"
 #include "Report.h"
 #include "core/Restaurants.h"
-#include "engine/Animations.h"
-#include "engine/Files.h"
-#include "engine/Pictures.h"
+#include "engine/picture/Animations.h"
+#include "engine/picture/Pictures.h"
+#include "engine/store/Files.h"
 #include "scenes/Everything.h"
 
 namespace {

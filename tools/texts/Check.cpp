@@ -5,9 +5,9 @@
 #include <algorithm>
 #include <regex>
 
-#include "engine/FontFile.h"
-#include "engine/Fonts.h"
-#include "engine/Markup.h"
+#include "engine/text/FontFile.h"
+#include "engine/text/Fonts.h"
+#include "engine/text/Markup.h"
 
 namespace {
 // Numbers and colours that the game puts in: "{0} <color=#FF0800> </color>". A language may order them differently.

@@ -6,7 +6,7 @@
 #include <regex>
 #include <sstream>
 
-#include "engine/TextLayout.h"
+#include "engine/text/TextLayout.h"
 
 namespace {
 // What is set smaller than this part of its size is hard to read beside its neighbours.

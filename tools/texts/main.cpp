@@ -6,7 +6,7 @@
 
 #include "Tables.h"
 #include "Texts.h"
-#include "engine/Files.h"
+#include "engine/store/Files.h"
 
 int main(int count, char** words) {
     std::filesystem::path from, to;

@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "core/App.h"
-#include "engine/Chance.h"
+#include "engine/store/Chance.h"
 
 void Notifications::showLocalNotification(const std::string& content, float numberMinutes) const {
     showLocalNotificationID(content, numberMinutes, Chance::Range(0, std::numeric_limits<int>::max()));

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/Geometry.h"
+#include "engine/stage/Geometry.h"
 
 struct LocalNotification {
     int id = 0;       // a later one with the same takes its place

@@ -5,11 +5,11 @@
 #include "core/SceneHandle.h"
 #include "core/SkeletonIRVExample.h"
 #include "core/SoundManager.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
-#include "engine/WallClock.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 
 void PopupRoutes::OnShowShop(IAP_TAB iapTab, const std::function<void()>& callBack) const {
     if (!SkeletonIRVExample::isNetVerified()) return showNoInternetPopup();

@@ -2,7 +2,7 @@
 
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "level/GameManage.h"
 #include "stations/burger/FoodManage.h"
 #include "ui/tutorials/TutorialBoostGamePlay.h"

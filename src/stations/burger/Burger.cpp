@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/GameSetting.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 #include "stations/burger/FoodManage.h"
 #include "stations/common/CookingSmoke.h"
 

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 #include "stations/common/FoodStack.h"
 
 class Burger final : public Component {

@@ -5,12 +5,12 @@
 #include <algorithm>
 
 #include "core/GameSetting.h"
-#include "engine/Object.h"
-#include "engine/Particles.h"
-#include "engine/Pictures.h"
-#include "engine/Stage.h"
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/picture/Particles.h"
+#include "engine/picture/Pictures.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
 #include "stations/common/KitchenNumbers.h"
 #include "ui/tutorials/TutorialController.h"
 

@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Figure.h"
-#include "engine/Image.h"
+#include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
 #include "stations/burger/Burger.h"
 #include "stations/burger/Patty.h"
 

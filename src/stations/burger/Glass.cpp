@@ -1,8 +1,8 @@
 #include "stations/burger/Glass.h"
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 #include "stations/burger/FoodManage.h"
 
 namespace {

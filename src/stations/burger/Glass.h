@@ -1,7 +1,7 @@
 // A glass under the drink machine: poured after each guest, and ready once the straw is in it.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class Glass final : public Component {
 public:

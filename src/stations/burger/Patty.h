@@ -1,8 +1,8 @@
 // A patty in its pan: raw, done, burnt.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/stage/Component.h"
+#include "engine/stage/Geometry.h"
 
 class Patty final : public Component {
 public:

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/Drawing.h"
-#include "engine/Image.h"
-#include "engine/Object.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Object.h"
 
 void ClockRing::OnCreate() {
     Drawing::Build("screens/cooking-clock", object);

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class Image;
 

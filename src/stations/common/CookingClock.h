@@ -4,8 +4,8 @@
 // Whoever shows a clock sets _timeNum right afterwards.
 #pragma once
 
-#include "engine/AudioSource.h"
-#include "engine/Component.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Component.h"
 #include "stations/common/ClockRing.h"
 
 class Station;

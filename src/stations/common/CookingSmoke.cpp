@@ -1,7 +1,7 @@
 #include "stations/common/CookingSmoke.h"
 
 #include "core/GameSetting.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 #include "level/GameManage.h"
 
 void cookingSmoke::OnCreate() { Smoke = object.Get<Particles>(); }

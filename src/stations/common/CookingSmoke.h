@@ -1,7 +1,7 @@
 // Steam over what cooks, smoke over what burns, and the twinkle of what is ready.
 #pragma once
 
-#include "engine/Particles.h"
+#include "engine/picture/Particles.h"
 
 // clang-format off
 namespace Smokes {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 #include "stations/common/Toss.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/stage/Component.h"
+#include "engine/stage/Geometry.h"
 
 class FoodStack final : public Component {
 public:

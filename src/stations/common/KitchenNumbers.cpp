@@ -4,9 +4,9 @@
 
 #include <map>
 
-#include "boot/GameDatabase.h"
+#include "core/GameDatabase.h"
 #include "core/KitchenItems.h"
-#include "engine/Log.h"
+#include "engine/store/Log.h"
 
 void KitchenNumbers::Read(const Restaurant& restaurant) {
     std::map<std::pair<int, int>, int> values;  // by product and rank

@@ -2,8 +2,8 @@
 
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 
 void NotFireAnimation::OnStart() {

@@ -1,8 +1,8 @@
 // The badge on a pan in which nothing can burn this evening.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Task.h"
+#include "engine/stage/Component.h"
+#include "engine/time/Task.h"
 
 class NotFireAnimation final : public Component {
 public:

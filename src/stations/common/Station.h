@@ -2,7 +2,7 @@
 // press on it does, mostly by its tables; the movements are the same everywhere.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 #include "stations/common/PlaceRow.h"
 
 class CookingClock;

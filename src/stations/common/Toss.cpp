@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 
 namespace {
 constexpr int kAboveTheKitchen = 4;  // as all that flies

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "engine/Geometry.h"
+#include "engine/stage/Geometry.h"
 
 class Object;
 

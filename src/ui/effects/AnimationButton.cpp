@@ -1,9 +1,9 @@
 #include "ui/effects/AnimationButton.h"
 
 #include "core/GameSetting.h"
-#include "engine/Log.h"
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/stage/Object.h"
+#include "engine/store/Log.h"
+#include "engine/time/Tween.h"
 
 namespace {
 using Steps = std::vector<Tween::Step>;

@@ -2,7 +2,7 @@
 // They only move. What the button does, and its sound, is up to others.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class AnimationButton : public Component {
 public:

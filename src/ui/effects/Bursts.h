@@ -1,7 +1,7 @@
 // Showers of small things for the great moments of all screens.
 #pragma once
 
-#include "engine/Particles.h"
+#include "engine/picture/Particles.h"
 
 // clang-format off
 namespace Bursts {

@@ -1,7 +1,7 @@
 #include "ui/effects/ButtonHandle.h"
 
 #include "core/GameSupportUI.h"
-#include "engine/Graphic.h"
+#include "engine/stage/Graphic.h"
 
 void PressHandle::AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType,
                                           std::function<void(const Touch&)> callback) {

@@ -2,8 +2,8 @@
 // springy buttons of AnimationButton.
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 
 // What both kinds share: they are triggers themselves, and hang their own press and release on the object's first one.
 class PressHandle : public EventTrigger {

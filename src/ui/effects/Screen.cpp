@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "engine/Object.h"
-#include "engine/Particles.h"
-#include "engine/Text.h"
+#include "engine/picture/Particles.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 void UIIgnoreTimeScale::OnCreate() {
     if (Particles* particle = object.Get<Particles>()) particle->clock = Clock::Real;

@@ -1,7 +1,7 @@
 // What a screen needs beside its pictures: particles that don't know of a pause, a count of frames, a wider view.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class Text;
 

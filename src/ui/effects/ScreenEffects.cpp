@@ -2,8 +2,8 @@
 
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
-#include "engine/Graphic.h"
-#include "engine/Object.h"
+#include "engine/stage/Graphic.h"
+#include "engine/stage/Object.h"
 
 void BrisalAnimation::AnimationRun() {
     Tween::ScalesForever(object, {{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}}, Clock::Game);

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/TimerLife.h"
-#include "engine/Component.h"
-#include "engine/Tween.h"
+#include "engine/stage/Component.h"
+#include "engine/time/Tween.h"
 
 // Breathes for as long as it lives.
 class BrisalAnimation final : public Component {

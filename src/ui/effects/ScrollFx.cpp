@@ -1,6 +1,6 @@
 #include "ui/effects/ScrollFx.h"
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 void ScrollFx::OnEnable() {
     if (!scroll) return;

@@ -1,9 +1,9 @@
 // A long text that scrolls by itself, again and again, and can be dragged.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/ScrollView.h"
-#include "engine/Tween.h"
+#include "engine/stage/Component.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/ScrollView.h"
 
 class ScrollFx final : public Component {
 public:

@@ -6,7 +6,7 @@
 
 #include "core/DataSyncUtils.h"
 #include "core/GameConstan.h"
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 #include "map/LoadData.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // The developers' panel that gives stars to a range of levels.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/InputField.h"
+#include "engine/stage/Component.h"
+#include "engine/touch/InputField.h"
 
 class TestButton final : public Component {
 public:

@@ -4,13 +4,13 @@
 
 #include <pugixml.hpp>
 
-#include "engine/Drawing.h"
-#include "engine/Files.h"
-#include "engine/Fonts.h"
-#include "engine/Log.h"
-#include "engine/Preferences.h"
-#include "engine/Stage.h"
-#include "engine/Text.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Fonts.h"
+#include "engine/text/Text.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {

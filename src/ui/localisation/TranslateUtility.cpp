@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "core/GameSupportUI.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "level/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 

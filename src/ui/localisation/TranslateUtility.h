@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-#include "engine/Geometry.h"
+#include "engine/stage/Geometry.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace GameSupport {

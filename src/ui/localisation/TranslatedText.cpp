@@ -1,7 +1,7 @@
 #include "ui/localisation/TranslatedText.h"
 
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class Text;
 

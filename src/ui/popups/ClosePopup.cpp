@@ -2,8 +2,8 @@
 
 #include "core/GameSetting.h"
 #include "core/SoundManager.h"
-#include "engine/Object.h"
-#include "engine/Tween.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 
 void ClosePopup::OnEnable() { Tween::Scale(object, 1, 0.2f).As(Ease::OutBack).Real(); }
 

@@ -1,7 +1,7 @@
 // Pops in when it is shown, and shrinks away at a touch.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/stage/Component.h"
 
 class ClosePopup final : public Component {
 public:

@@ -2,7 +2,7 @@
 
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
 
 void Popup::OnCreate() {
     if (!imgBlack) imgBlack = object.Child("imgBlack");

@@ -2,7 +2,7 @@
 // to. It moves on real time, since the game may be paused behind it.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class Popup : public Component {
 public:

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/GameSupportUI.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "level/DataManager.h"
 
 void UICountDown::OnEnable() {

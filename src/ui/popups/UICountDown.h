@@ -4,8 +4,8 @@
 
 #include <optional>
 
-#include "engine/Button.h"
-#include "engine/WallClock.h"
+#include "engine/store/WallClock.h"
+#include "engine/touch/Button.h"
 #include "ui/popups/Popup.h"
 
 class Text;

@@ -8,9 +8,9 @@
 
 #include "core/ModelReward.h"
 #include "core/RewardShow.h"
-#include "engine/Button.h"
-#include "engine/Image.h"
-#include "engine/Task.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Task.h"
+#include "engine/touch/Button.h"
 
 class Text;
 

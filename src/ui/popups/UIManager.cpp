@@ -1,11 +1,11 @@
 #include "ui/popups/UIManager.h"
 
-#include "boot/UILoadingIndicator.h"
 #include "core/UIConstant.h"
-#include "engine/Template.h"
+#include "engine/stage/Template.h"
 #include "online/EmailController.h"
 #include "online/UILoginController.h"
 #include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
 
 // Each kind's template has the name of the popup. Without one an empty popup stands in, so that its caller goes on.

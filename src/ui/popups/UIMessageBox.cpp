@@ -1,6 +1,6 @@
 #include "ui/popups/UIMessageBox.h"
 
-#include "engine/Rows.h"
+#include "engine/touch/Rows.h"
 
 void UIMessageBox::Init(MsgBoxData msgBoxData, bool, int orderInLayer) {
     object.drawOrder = orderInLayer;

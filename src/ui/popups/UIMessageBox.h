@@ -7,8 +7,8 @@
 #include <functional>
 #include <string>
 
-#include "engine/Button.h"
-#include "engine/Text.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "ui/popups/Popup.h"
 
 class UIMessageBox final : public Popup {

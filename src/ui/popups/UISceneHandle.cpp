@@ -1,8 +1,8 @@
 #include "ui/popups/UISceneHandle.h"
 
-#include "boot/LoadingAnimation.h"
 #include "core/NotBuilt.h"
-#include "engine/Template.h"
+#include "engine/stage/Template.h"
+#include "ui/popups/LoadingAnimation.h"
 
 void UISceneHandle::OnLoadSceneAsync(int sceneID) { LoadingAnimation::Open(*canvasParent, sceneID); }
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupMoreLanguage;

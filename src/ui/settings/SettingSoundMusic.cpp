@@ -4,7 +4,7 @@
 
 #include "core/BackgroudMusic.h"
 #include "core/SoundManager.h"
-#include "engine/Preferences.h"
+#include "engine/store/Preferences.h"
 #include "map/MapController.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <array>
 
 #include "core/Loudness.h"
-#include "engine/Graphic.h"
+#include "engine/stage/Graphic.h"
 #include "ui/settings/Slider.h"
 
 class SettingSoundMusic final : public Component, public Loudness {

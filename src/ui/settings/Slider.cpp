@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 
 namespace {
 constexpr float kHeld = 1.15f;

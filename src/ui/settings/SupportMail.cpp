@@ -9,8 +9,8 @@
 
 #include "core/App.h"
 #include "core/PreferenceKeys.h"
-#include "engine/Chance.h"
-#include "engine/Preferences.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
 #include "store/IAPControler.h"
 

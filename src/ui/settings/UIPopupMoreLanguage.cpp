@@ -1,8 +1,8 @@
 #include "ui/settings/UIPopupMoreLanguage.h"
 
 #include "core/NameOf.h"
-#include "engine/Object.h"
-#include "engine/Preferences.h"
+#include "engine/stage/Object.h"
+#include "engine/store/Preferences.h"
 #include "ui/settings/SettingControler.h"
 
 void ModelLanguage::OnSetStatus(std::string_view spriteFlag) {

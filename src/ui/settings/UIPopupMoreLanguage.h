@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "ui/localisation/Languages.h"
 
 class ModelLanguage final : public Component {

@@ -1,7 +1,7 @@
 #include "ui/tutorials/CircleTutorial.h"
 
 #include "core/SoundManager.h"
-#include "engine/Time.h"
+#include "engine/time/Time.h"
 
 namespace {
 constexpr float kRound = 0.5f;  // seconds

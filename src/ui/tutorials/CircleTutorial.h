@@ -1,7 +1,7 @@
 // The ring that a lesson draws around what it is about, with a sound. Then comes the hand.
 #pragma once
 
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 
 class CircleTutorial final : public Component {
 public:

@@ -6,8 +6,8 @@
 
 #include "core/DataSyncUtils.h"
 #include "core/LessonFlag.h"
-#include "engine/Object.h"
-#include "engine/Preferences.h"
+#include "engine/stage/Object.h"
+#include "engine/store/Preferences.h"
 
 template <class T>
 class Lesson : public Component {

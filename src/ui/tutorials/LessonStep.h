@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 struct LessonStep {
     using Things = std::vector<Ref<Object>>;

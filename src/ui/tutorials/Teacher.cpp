@@ -5,12 +5,12 @@
 #include <numbers>
 #include <utility>
 
-#include "engine/Button.h"
-#include "engine/Figure.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
-#include "engine/Time.h"
-#include "engine/Tween.h"
+#include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/time/Time.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/tutorials/CircleTutorial.h"
 

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class CircleTutorial;
 

@@ -1,7 +1,7 @@
 // The first time that something burns: it belongs in the bin. The hint ends when it is there.
 #pragma once
 
-#include "engine/Button.h"
+#include "engine/touch/Button.h"
 #include "ui/tutorials/Hint.h"
 
 class TutorialBurn final : public Hint<TutorialBurn> {

@@ -7,7 +7,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/GameConstan.h"
 #include "core/GameSetting.h"
-#include "engine/Stage.h"
+#include "engine/stage/Stage.h"
 #include "level/GameManage.h"
 #include "level/GoalPopup.h"
 #include "level/PlayerController.h"

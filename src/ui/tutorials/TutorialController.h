@@ -2,7 +2,7 @@
 // is new on the menu.
 #pragma once
 
-#include "engine/Task.h"
+#include "engine/time/Task.h"
 #include "ui/tutorials/StepTutorial.h"
 
 class TutorialController final : public StepTutorial<TutorialController> {

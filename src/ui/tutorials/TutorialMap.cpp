@@ -9,7 +9,7 @@
 #include "boosters/PreLevelBoost.h"
 #include "core/GameSetting.h"
 #include "core/SceneHandle.h"
-#include "engine/Tween.h"
+#include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"

@@ -2,7 +2,7 @@
 // the next restaurant. The cook explains, and a tap goes on.
 #pragma once
 
-#include "engine/Task.h"
+#include "engine/time/Task.h"
 #include "ui/tutorials/Lesson.h"
 
 class TutorialMap final : public Lesson<TutorialMap> {

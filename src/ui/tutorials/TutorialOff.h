@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "engine/Object.h"
+#include "engine/stage/Object.h"
 
 class TutorialOff final : public Component {
 public:

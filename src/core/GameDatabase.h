@@ -1,0 +1,23 @@
+// The game's numbers lie in one read-only file. Whoever needs some of them asks here; the last row found counts.
+//
+//     if (auto truck = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level)) gems = truck->Int(2);
+#pragma once
+
+#include <filesystem>
+#include <span>
+#include <variant>
+
+#include "engine/store/Database.h"
+
+// The packaged file, or the one that the player's device has fetched since.
+Database& ConnectDB();
+
+// Fields of the running game whose numbers stand side by side, from this column on. What the row lacks stays as it was.
+using Field = std::variant<int*, float*>;
+void Fill(std::span<const Field> fields, const Row& row, int column);
+
+namespace GameDatabase {
+// A phone keeps the file in the game's package; it is taken out once. A damaged copy is replaced, and when that fails
+// there is what there was before.
+bool TakeOut(const std::filesystem::path& packaged, const std::filesystem::path& copy);
+}  // namespace GameDatabase

@@ -1,0 +1,53 @@
+// The movements of all figures by name, as the animators wrote them. Each moves the joints of every figure that has
+// them.
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/time/Ease.h"
+
+struct Animation {
+    // What a track changes. Places and angles add to the pose as drawn, sizes and alpha multiply it, the rest replaces
+    // it.
+    enum class Property : unsigned char { X, Y, Turn, ScaleX, ScaleY, Alpha, Show, Picture };
+
+    struct Key {
+        float time;
+        float value;      // of a picture: its number in the track's list
+        float slope = 0;  // how fast a soft track passes here
+    };
+
+    struct Track {
+        std::string joint;
+        Property property = Property::Turn;
+        bool isSoft = true;  // swings through its keys; otherwise each way between two keys has this ease
+        Ease ease = Ease::Linear;
+        std::vector<Key> keys;
+        std::vector<std::string> pictures;
+
+        float At(float time) const;
+    };
+
+    std::string name;
+    float length = 0;  // in seconds
+    bool loops = false;
+    std::vector<const Animation*>
+        with;  // played at the same time; a later one wins, and its own tracks win over them all
+    std::vector<Track> tracks;
+};
+
+class Animations {
+public:
+    // The first call reads what ships with the game. An unknown name is reported once.
+    static const Animation* Find(std::string_view name);
+    static std::vector<const Animation*> FindAll(std::string_view names);  // those in "happy+lean"
+
+    // In seconds; several last as long as the longest of them.
+    static float Length(std::string_view names);
+
+    // Reads another file instead. No figure may be moving.
+    static void Read(const std::filesystem::path& file);
+};

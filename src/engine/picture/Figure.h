@@ -1,0 +1,96 @@
+// Moves a jointed drawing: a guest who waves, a patty that sizzles. It sits on the object that holds the joints, and
+// is added after them.
+//
+//     guest.Play("happy+lean", Figure::Once);  // both at the same time
+//     guest.Then("idle");
+//
+// Only joints that the running animation moves are touched; the others are free for tweens.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/picture/Animations.h"
+#include "engine/stage/Component.h"
+
+class Figure final : public Component {
+public:
+    enum Times : unsigned char { AsWritten, Once, Forever };
+
+    float speed = 1;
+    bool isFrozen = false;
+    Clock clock = Clock::Game;
+
+    explicit Figure(std::string_view names = {}) { Play(names); }
+
+    // From its beginning, even if it is running already. No name: back to the pose as drawn. When only a part changes,
+    // as from "walk+happy" to "walk+angry", the legs keep their step. A name that nobody knows changes nothing.
+    void Play(std::string_view names, Times times = AsWritten);
+    void Then(std::string_view names, Times times = AsWritten);  // when what was asked for before has ended
+
+    const std::string& Playing() const { return playing_; }  // also when it has ended and rests in its last pose
+    bool HasEnded() const { return !loops_ && time_ >= length_; }
+
+    void SetSkin(std::string_view skin);
+    const std::string& WornSkin() const { return skin_; }
+
+    // Time moves it by itself. Call this to skip ahead, so that a crowd doesn't breathe in step.
+    void Advance(float seconds);
+
+    void OnEnable() override;
+    void OnFrame() override;
+
+private:
+    struct Next {
+        std::string names;
+        Times times;
+    };
+    struct Part {
+        const Animation* animation;
+        float round;       // seconds after which it begins anew; 0: never
+        double ahead = 0;  // it was running before the others began
+        float now = 0;
+    };
+    // One property of one joint, known from the first time that an animation moved it.
+    struct Move {
+        Ref<Object> joint;
+        Animation::Property property{};
+        float drawn = 0;  // as it was before
+        std::string drawnPicture;
+        float from = 0;        // where the last change of animation found it
+        bool wasSeen = false;  // a tear that just appears has no pose to leave
+        const std::string* shown = nullptr;
+        const Animation::Track* track = nullptr;  // none: it goes back to the pose as drawn
+        std::size_t part = 0;
+        bool isFree = false;
+    };
+
+    void Begin(const Next& next, double late);
+    void AddPart(const Animation& animation, float round);
+    void TakeJoints();
+    Move* FindMove(const Animation::Track& track);
+    void Pose();
+    void ShowPicture(Move& move) const;
+
+    std::string playing_;
+    std::string skin_;
+    std::vector<Next> queue_;
+    std::vector<Part> parts_;
+    std::vector<Move> moves_;
+    double length_ = 0;
+    bool loops_ = false;
+    bool rests_ = true;
+    double time_ = 0;
+    float blend_ = 1;       // how far it has left the pose before behind, 0 to 1
+    long shownSince_ = -1;  // frame
+};
+
+// On a group of the drawing that is seen only while its figure wears this skin.
+class Skin final : public Component {
+public:
+    const std::string skin;
+
+    explicit Skin(std::string itsSkin) : skin(std::move(itsSkin)) {}
+    void OnCreate() override;
+};

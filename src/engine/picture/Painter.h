@@ -1,0 +1,56 @@
+// Puts pictures on the screen through SDL's renderer: what comes from the same sheet goes out in one batch.
+// Without a graphics chip it paints them into a page of memory itself, which is faster and smoother than SDL would.
+#pragma once
+
+#include <SDL.h>
+
+#include <array>
+#include <span>
+#include <vector>
+
+#include "engine/picture/Brush.h"
+#include "engine/stage/Geometry.h"
+
+class Painter {
+public:
+    explicit Painter(SDL_Renderer* renderer, SDL_Surface* page = nullptr);
+
+    // An empty sheet for pictures or letters, red, green, blue and alpha.
+    static SDL_Texture* NewSheet(SDL_Renderer* renderer, int width, int height);
+
+    SDL_Renderer* Renderer() const { return renderer_; }
+    // Pixels for one canvas unit.
+    float Sharpness() const { return sharpness_; }
+    const Placement& Window() const { return window_; }
+    void Aim(const Placement& window);
+
+    struct Corner {
+        Vec2 at;  // in the window's pixels
+        Vec2 on;  // on the sheet, 0 to 1
+    };
+
+    // A piece of a sheet; corners go around it. No texture: plain colour.
+    void Quad(SDL_Texture* texture, const std::array<Corner, 4>& corners, Colour colour);
+    void Triangles(SDL_Texture* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
+
+    void BeginClip(const Rect& pixels);  // within what is clipped already
+    void EndClip();
+
+    void Flush();
+    int Batches() const { return batches_; }  // since the last Aim
+
+private:
+    void Use(SDL_Texture* texture);
+    void Paint(std::span<const Corner> corners, std::span<const int> indices, Colour colour);
+
+    SDL_Renderer* renderer_;
+    SDL_Surface* page_;
+    PixelField sheet_;  // what lies in memory of the texture in use
+    float sharpness_ = 1;
+    Placement window_;
+    SDL_Texture* texture_ = nullptr;
+    std::vector<SDL_Vertex> vertices_;
+    std::vector<int> indices_;
+    std::vector<SDL_Rect> clips_;
+    int batches_ = 0;
+};

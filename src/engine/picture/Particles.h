@@ -1,0 +1,93 @@
+// Many small pictures that fly: confetti, stars, steam. A plain description says how.
+#pragma once
+
+#include <random>
+#include <string>
+#include <vector>
+
+#include "engine/stage/Graphic.h"
+
+struct Picture;
+
+struct Effect {
+    struct Span {  // each piece takes a value from this range
+        float from = 0;
+        float to = 0;
+    };
+    using Curve = std::vector<Vec2>;  // over a piece's life: which part of it has passed, 0 to 1, and the value then
+
+    std::vector<std::string> pictures{};  // each piece shows one of them,
+    std::vector<Colour> colours{};        // in one of these colours; none: as drawn
+
+    int count = 20;
+    float seconds = 0;     // in which they set out; 0: all at once
+    bool repeats = false;  // as many again, on and on
+    Vec2 area{};           // they set out anywhere in a field of this size around the object
+
+    Span life{1, 1};
+    Span speed{};          // canvas units a second
+    float direction = 90;  // degrees; 90 is up
+    float spread = 0;      // degrees in all around the direction; 360: everywhere
+    Vec2 gravity{};        // canvas units a second that it gains each second
+    float air = 0;         // how much of its speed is lost in a second: 1 for coins, 3 for paper
+    float sway = 0;        // canvas units to each side, as smoke and snow do
+
+    Span turn{};      // degrees
+    Span spin{};      // degrees a second
+    Span flips{};     // how often in a second it turns over, as paper and coins do
+    Span size{1, 1};  // of the picture's own
+
+    Curve sizes{};
+    Curve alphas{};
+};
+
+class Particles final : public Graphic {
+public:
+    enum Begins : unsigned char { WhenShown, WhenAsked };
+
+    Clock clock = Clock::Game;
+
+    explicit Particles(Effect effect, Begins begins = WhenShown);
+
+    void Play();                     // may be called in each frame: one that plays already goes on
+    void Stop() { plays_ = false; }  // no new ones; those in the air finish their way
+    void Clear();                    // all gone at once
+    bool IsOver() const { return !plays_ && pieces_.empty(); }
+
+    // Time moves it by itself. Call this to begin in the middle, as with a sky already full of snow.
+    void Advance(float seconds);
+
+    void OnEnable() override;
+    void OnFrame() override;
+    void Draw(Painter& painter, const Placement& place, float alpha) override;
+
+private:
+    struct Piece {
+        const Picture* picture;
+        Colour colour;
+        float age;
+        float life;
+        Vec2 from;
+        Vec2 speed;
+        float turn;
+        float spin;
+        float flips;
+        float size;
+        float phase;  // so that no two sway or flip alike
+    };
+
+    double BirthOf(int number) const;
+    Piece MakePiece(float age);
+    Placement PlaceOf(const Piece& piece) const;
+    float Luck(Effect::Span span);
+
+    Effect effect_;
+    Begins begins_;
+    std::vector<const Picture*> pictures_;
+    std::vector<Piece> pieces_;
+    std::minstd_rand dice_;
+    bool plays_ = false;
+    double time_ = 0;
+    int next_ = 0;
+    double scatter_ = 0;
+};

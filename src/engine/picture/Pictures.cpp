@@ -1,0 +1,186 @@
+#include "engine/picture/Pictures.h"
+
+#include <zstd.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <map>
+#include <memory>
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "engine/picture/Painter.h"
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+
+namespace {
+std::filesystem::path assetFolder;
+std::map<float, std::string> sets;  // sharpness and folder
+float sharpness = 0;
+SDL_Renderer* renderer = nullptr;
+std::vector<Sheet> sheets;
+std::map<std::string, std::unique_ptr<Picture>, std::less<>> pictures;
+
+std::filesystem::path SetFolder() { return assetFolder / sets[sharpness]; }
+
+void ReadPicture(Picture& picture, const nlohmann::json& entry) {
+    const auto number = [&](const char* key) { return entry.value(key, 0.0f); };
+    picture.sheet = entry.at("sheet").get<int>();
+    const Sheet& sheet = sheets.at(static_cast<std::size_t>(picture.sheet));
+    const auto width = static_cast<float>(sheet.width);
+    const auto height = static_cast<float>(sheet.height);
+    picture.size = {number("width"), number("height")};
+    picture.inside = {number("left"), number("top"), number("w") / sharpness, number("h") / sharpness};
+    picture.on = {number("x") / width, number("y") / height, number("w") / width, number("h") / height};
+    picture.isSolid = entry.value("solid", false);
+    picture.stretch.reset();
+    if (const auto stretch = entry.find("stretch"); stretch != entry.end()) {
+        std::array<float, 4> strips{0, picture.size.x, 0, picture.size.y};
+        for (std::size_t i = 0; i < strips.size() && i < stretch->size(); ++i) strips[i] = stretch->at(i).get<float>();
+        picture.stretch = strips;
+    }
+}
+
+void Forget(Sheet& sheet) {
+    if (sheet.texture) SDL_DestroyTexture(sheet.texture);
+    sheet.texture = nullptr;
+}
+
+void ForgetTextures() { std::ranges::for_each(sheets, Forget); }
+
+void ReadSet() {
+    ForgetTextures();
+    sheets.clear();
+    for (auto& [name, picture] : pictures) picture->sheet = -1;
+
+    const std::filesystem::path index = SetFolder() / "pictures.json";
+    const auto text = Files::Read(index);
+    const auto json = nlohmann::json::parse(text.value_or(""), nullptr, false);
+    if (json.is_discarded()) return Log::Error("{}: {}", index.string(), text ? "is damaged" : "is missing");
+    try {
+        for (const auto& entry : json.at("sheets")) {
+            Sheet& sheet = sheets.emplace_back();
+            sheet.file = entry.at("file");
+            sheet.width = entry.at("width");
+            sheet.height = entry.at("height");
+        }
+        for (const auto& [name, entry] : json.at("pictures").items()) {
+            std::unique_ptr<Picture>& picture = pictures[name];
+            if (!picture) picture = std::make_unique<Picture>();
+            picture->name = name;
+            ReadPicture(*picture, entry);
+        }
+    } catch (const nlohmann::json::exception& fault) {
+        Log::Error("{}: {}", index.string(), fault.what());
+    }
+}
+
+// A sheet's file: "TVSH", width, height, packed size, then the packed pixels, red green blue alpha.
+SDL_Texture* ReadSheet(const Sheet& sheet) {
+    const std::filesystem::path file = SetFolder() / sheet.file;
+    const auto bytes = Files::Read(file);
+    std::uint32_t head[4]{};
+    if (!bytes || bytes->size() < sizeof head) {
+        Log::Error("{}: {}", file.string(), bytes ? "is cut short" : "is missing");
+        return nullptr;
+    }
+    std::memcpy(head, bytes->data(), sizeof head);
+    const std::size_t size = std::size_t{4} * head[1] * head[2];
+    const bool isSheet = std::memcmp(head, "TVSH", 4) == 0 && static_cast<int>(head[1]) == sheet.width &&
+                         static_cast<int>(head[2]) == sheet.height;
+    std::vector<unsigned char> pixels(isSheet ? size : 0);
+    if (!isSheet ||
+        ZSTD_decompress(pixels.data(), size, bytes->data() + sizeof head, bytes->size() - sizeof head) != size) {
+        Log::Error("{}: is damaged", file.string());
+        return nullptr;
+    }
+    SDL_Texture* texture = Painter::NewSheet(renderer, sheet.width, sheet.height);
+    if (!texture || SDL_UpdateTexture(texture, nullptr, pixels.data(), sheet.width * 4) != 0) {
+        Log::Error("{}: can't be drawn: {}", file.string(), SDL_GetError());
+        return texture;
+    }
+    return texture;
+}
+}  // namespace
+
+void Pictures::Open(const std::filesystem::path& assets) {
+    assetFolder = assets;
+    sets.clear();
+    std::error_code none;
+    for (const auto& entry : std::filesystem::directory_iterator(assets, none)) {
+        const std::string folder = entry.path().filename().string();
+        if (folder.starts_with("art-")) sets[std::strtof(folder.c_str() + 4, nullptr)] = folder;
+    }
+    if (sets.empty()) return Log::Error("{}: holds no pictures; build the game's assets first", assets.string());
+    sharpness = sets.begin()->first;
+    ReadSet();
+}
+
+void Pictures::Close() {
+    ForgetTextures();
+    sheets.clear();
+    pictures.clear();
+    sets.clear();
+    renderer = nullptr;
+}
+
+const Picture* Pictures::Find(std::string_view name) {
+    const auto found = pictures.find(name);
+    if (found != pictures.end()) return found->second.get();
+    if (!name.empty()) Log::Once("there is no picture '{}'", name);
+    return nullptr;
+}
+
+bool Pictures::Has(std::string_view name) { return pictures.find(name) != pictures.end(); }
+
+void Pictures::Fit(float pixels) {
+    if (sets.empty()) return;
+    // A little enlarging isn't seen; the next set would cost far more memory.
+    const auto sharpEnough = sets.lower_bound(pixels * 0.93f);
+    const float wanted = sharpEnough == sets.end() ? sets.rbegin()->first : sharpEnough->first;
+    if (wanted == sharpness) return;
+    sharpness = wanted;
+    ReadSet();
+}
+
+void Pictures::Use(SDL_Renderer* newRenderer) {
+    if (renderer) ForgetTextures();
+    renderer = newRenderer;
+}
+
+SDL_Texture* Pictures::Texture(const Picture& picture) {
+    if (picture.sheet < 0) return nullptr;
+    Sheet& sheet = sheets[static_cast<std::size_t>(picture.sheet)];
+    if (!sheet.texture) Load(picture.sheet);
+    return sheet.texture;
+}
+
+std::vector<int> Pictures::SheetsOf(const std::vector<std::string>& names) {
+    std::set<int> wanted;
+    for (const std::string& name : names)
+        for (auto picture = pictures.lower_bound(name); picture != pictures.end() && picture->first.starts_with(name);
+             ++picture)
+            if (picture->second->sheet >= 0) wanted.insert(picture->second->sheet);
+    return {wanted.begin(), wanted.end()};
+}
+
+void Pictures::Load(int number) {
+    Sheet& sheet = sheets[static_cast<std::size_t>(number)];
+    if (sheet.texture || sheet.isBroken || !renderer) return;
+    sheet.texture = ReadSheet(sheet);
+    sheet.isBroken = !sheet.texture;
+}
+
+void Pictures::KeepOnly(const std::vector<int>& wanted) {
+    for (int i = 0; i < static_cast<int>(sheets.size()); ++i)
+        if (std::ranges::find(wanted, i) == wanted.end()) Forget(sheets[static_cast<std::size_t>(i)]);
+}
+
+std::size_t Pictures::TextureBytes() {
+    std::size_t bytes = 0;
+    for (const Sheet& sheet : sheets)
+        if (sheet.texture)
+            bytes += std::size_t{4} * static_cast<std::size_t>(sheet.width) * static_cast<std::size_t>(sheet.height);
+    return bytes;
+}

@@ -1,0 +1,53 @@
+// All pictures by name, and the sheets they lie on. The set whose sharpness fits the window is in use.
+#pragma once
+
+#include <SDL.h>
+
+#include <array>
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/stage/Geometry.h"
+
+struct Sheet {
+    std::string file;
+    int width = 0;
+    int height = 0;
+    SDL_Texture* texture = nullptr;  // none until it is needed
+    bool isBroken = false;
+};
+
+// One picture; its place in memory never changes, though its sheet does when the window grows.
+struct Picture {
+    std::string name;
+    Vec2 size;       // as drawn, in canvas units
+    Rect inside;     // where the painted part lies in it, seen from its upper left corner, y down
+    SDL_FRect on{};  // the painted part on its sheet, 0 to 1
+    int sheet = -1;
+    bool isSolid = false;
+    std::optional<std::array<float, 4>> stretch;  // x from, x to, y from, y to
+};
+
+class Pictures {
+public:
+    static void Open(const std::filesystem::path& assets);
+    static void Close();
+
+    // One that doesn't exist draws nothing, and is reported once.
+    static const Picture* Find(std::string_view name);
+    static bool Has(std::string_view name);
+
+    // Chooses the set for a window with so many pixels for a canvas unit.
+    static void Fit(float pixels);
+    static void Use(SDL_Renderer* renderer);  // forgets the textures of another one
+    static SDL_Texture* Texture(const Picture& picture);
+
+    // The sheets of all pictures whose names begin so: to be loaded ahead, one a frame.
+    static std::vector<int> SheetsOf(const std::vector<std::string>& names);
+    static void Load(int sheet);
+    static void KeepOnly(const std::vector<int>& sheets);  // others come back when somebody looks at them
+    static std::size_t TextureBytes();
+};

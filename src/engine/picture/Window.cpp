@@ -1,0 +1,264 @@
+#include "engine/picture/Window.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+#include "engine/picture/Painter.h"
+#include "engine/picture/Pictures.h"
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Graphic.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/View.h"
+#include "engine/store/Log.h"
+#include "engine/text/GlyphSheet.h"
+#include "engine/touch/Keys.h"
+#include "engine/touch/ScrollView.h"
+#include "engine/touch/Touch.h"
+
+namespace {
+SDL_Window* window = nullptr;
+SDL_Renderer* renderer = nullptr;
+SDL_Surface* page = nullptr;  // what is drawn on when there is no graphics chip
+std::unique_ptr<Painter> painter;
+Placement ground;          // how the canvas lies in the window's pixels
+Rect shown;                // the part of the window that shows the canvas
+float pixelsPerPoint = 1;  // on dense screens a mouse is reported in coarser points
+bool isAway = false;
+
+void CloseRenderer() {
+    Pictures::Use(nullptr);
+    GlyphSheet::Use(nullptr);
+    painter.reset();
+    if (renderer) SDL_DestroyRenderer(renderer);
+    if (page) SDL_FreeSurface(page);
+    renderer = nullptr;
+    page = nullptr;
+}
+
+bool OpenRenderer(bool isSoftware) {
+    if (!isSoftware) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer) {
+        int width = 0;
+        int height = 0;
+        SDL_GetWindowSize(window, &width, &height);
+        page = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+        if (!page) return false;
+        SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
+        renderer = SDL_CreateSoftwareRenderer(page);
+    }
+    if (!renderer) return false;
+    painter = std::make_unique<Painter>(renderer, page);
+    Pictures::Use(renderer);
+    return true;
+}
+
+// The canvas fills the window; one that is very wide or very narrow gets bars.
+void FitCanvas() {
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    int points = 0;
+    SDL_GetWindowSize(window, &points, nullptr);
+    pixelsPerPoint = points > 0 ? static_cast<float>(width) / static_cast<float>(points) : 1;
+
+    const auto wide = static_cast<float>(std::max(width, 1));
+    const auto high = static_cast<float>(std::max(height, 1));
+    const float scale = std::min(high / Canvas::kHeight, wide / Canvas::kNarrowest);
+    Canvas::width = std::min(wide / scale, Canvas::kWidest);
+    // What was drawn on whole units comes to lie on whole pixels wherever the sharpness allows it.
+    const auto middle = [scale](float size, float drawn) {
+        return std::round((size - drawn * scale) / 2) + drawn * scale / 2;
+    };
+    ground = {scale, 0, 0, -scale, {middle(wide, Canvas::kDrawnWidth), middle(high, Canvas::kHeight)}};
+    shown = Rect::Around({wide / 2, high / 2}, {Canvas::width * scale, Canvas::kHeight * scale});
+    Pictures::Fit(scale);
+}
+
+Vec2 OnCanvas(float x, float y) { return ground.Inverse({x * pixelsPerPoint, y * pixelsPerPoint}); }
+
+Vec2 OnCanvas(const SDL_TouchFingerEvent& finger) {
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    return ground.Inverse({finger.x * static_cast<float>(width), finger.y * static_cast<float>(height)});
+}
+
+void TellAway(const Object& object, bool away) {
+    for (const auto& component : object.Components())
+        if (component->IsActive()) component->OnAway(away);
+    for (const auto& child : object.Everything()) TellAway(*child, away);
+}
+
+void GoAway(bool away) {
+    if (isAway == away) return;
+    isAway = away;
+    if (away) Touches::LetGo();
+    TellAway(Stage::Scene(), away);
+    TellAway(Stage::Kept(), away);
+}
+
+void Hear(const SDL_Event& event) {
+    // The system turns touches into mouse events as well; each finger shall count once.
+    const bool isCopy = (event.type == SDL_MOUSEBUTTONDOWN && event.button.which == SDL_TOUCH_MOUSEID) ||
+                        (event.type == SDL_MOUSEBUTTONUP && event.button.which == SDL_TOUCH_MOUSEID) ||
+                        (event.type == SDL_MOUSEMOTION && event.motion.which == SDL_TOUCH_MOUSEID);
+    if (isCopy) return;
+    const auto finger = static_cast<int>(event.tfinger.fingerId % 1000) + 1;
+    switch (event.type) {
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                Touches::Press(Touches::kMouse,
+                               OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                Touches::Release(Touches::kMouse,
+                                 OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+            break;
+        case SDL_MOUSEMOTION:
+            Touches::Move(Touches::kMouse,
+                          OnCanvas(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+            break;
+        case SDL_MOUSEWHEEL: {
+            const Vec2 at = OnCanvas(static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY));
+            const Object* under = Touches::Topmost(at);
+            if (ScrollView* list = under ? under->GetAbove<ScrollView>() : nullptr)
+                list->Wheel({event.wheel.preciseX, event.wheel.preciseY});
+            break;
+        }
+        case SDL_FINGERDOWN: Touches::Press(finger, OnCanvas(event.tfinger)); break;
+        case SDL_FINGERUP: Touches::Release(finger, OnCanvas(event.tfinger)); break;
+        case SDL_FINGERMOTION: Touches::Move(finger, OnCanvas(event.tfinger)); break;
+        case SDL_KEYDOWN:
+            if (event.key.repeat) break;
+            Keys::down.push_back(event.key.keysym.sym == SDLK_AC_BACK ? Keys::kBack : event.key.keysym.sym);
+            break;
+        case SDL_TEXTINPUT: Keys::typed += event.text.text; break;
+        case SDL_RENDER_TARGETS_RESET:
+        case SDL_RENDER_DEVICE_RESET:
+            Pictures::Use(renderer);
+            GlyphSheet::Use(renderer);
+            break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+                if (page) {
+                    CloseRenderer();
+                    OpenRenderer(true);
+                }
+                FitCanvas();
+            }
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) GoAway(true);
+            if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+                GoAway(false);
+            break;
+        case SDL_APP_WILLENTERBACKGROUND: GoAway(true); break;
+        case SDL_APP_DIDENTERFOREGROUND: GoAway(false); break;
+        default: break;
+    }
+}
+
+class Drawer : public Viewer {
+public:
+    void See(Object&, Graphic* graphic, const Placement& place, float alpha) override {
+        if (graphic) graphic->Draw(*painter, place, alpha);
+    }
+    void BeginClip(const Rect& rect, const Placement& place) override {
+        const Vec2 a = place * Vec2{rect.left, rect.bottom};
+        const Vec2 b = place * Vec2{rect.Right(), rect.Top()};
+        painter->BeginClip({std::min(a.x, b.x), std::min(a.y, b.y), std::abs(b.x - a.x), std::abs(b.y - a.y)});
+    }
+    void EndClip() override { painter->EndClip(); }
+};
+}  // namespace
+
+bool Window::Open(const Wish& wish) {
+    if (!wish.isSeen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
+        Log::Error("No display to show the game on: {}. \"--picture FILE\" draws without one.", SDL_GetError());
+        return false;
+    }
+    const Uint32 looks = wish.isSeen ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
+    SDL_StopTextInput();
+    window =
+        SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wish.width, wish.height, looks);
+    if (!window || !OpenRenderer(wish.isSoftware || !wish.isSeen)) {
+        Log::Error("The game's window can't be opened: {}", SDL_GetError());
+        Close();
+        return false;
+    }
+    SDL_SetWindowMinimumSize(window, 512, 384);
+    FitCanvas();
+    return true;
+}
+
+void Window::Close() {
+    CloseRenderer();
+    if (window) SDL_DestroyWindow(window);
+    window = nullptr;
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::AskToClose() {
+    SDL_Event close{};
+    close.type = SDL_QUIT;
+    SDL_PushEvent(&close);
+}
+
+bool Window::Listen() {
+    Keys::down.clear();
+    Keys::typed.clear();
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        if (event.type == SDL_QUIT) return false;
+        Hear(event);
+    }
+    return true;
+}
+
+bool Window::IsAway() { return isAway; }
+
+void Window::Draw() {
+    painter->Aim(ground);
+    if (page) {
+        SDL_FillRect(page, nullptr, SDL_MapRGB(page->format, 0, 0, 0));
+    } else {
+        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+        SDL_RenderClear(renderer);
+    }
+    painter->BeginClip(shown);
+    Drawer drawer;
+    WalkView(ground, drawer);
+    painter->EndClip();
+}
+
+void Window::Show() {
+    if (!page) return SDL_RenderPresent(renderer);
+    SDL_BlitSurface(page, nullptr, SDL_GetWindowSurface(window), nullptr);
+    SDL_UpdateWindowSurface(window);
+}
+
+SDL_Surface* Window::Picture() {
+    if (page) return SDL_DuplicateSurface(page);
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+    if (picture &&
+        SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels, picture->pitch) != 0)
+        Log::Error("The window's picture can't be read: {}", SDL_GetError());
+    return picture;
+}
+
+bool Window::Save(SDL_Surface* picture, const std::filesystem::path& file) {
+    if (picture && IMG_SavePNG(picture, file.c_str()) == 0) return true;
+    Log::Error("{}: can't be written: {}", file.string(), SDL_GetError());
+    return false;
+}
+
+SDL_Renderer* Window::Renderer() { return renderer; }
+int Window::Batches() { return painter ? painter->Batches() : 0; }

@@ -1,0 +1,38 @@
+// The window that the game is seen in: it hands on fingers and keys, and shows the stage at any size.
+// Without a display it draws just the same, for pictures.
+#pragma once
+
+#include <SDL.h>
+
+#include <filesystem>
+
+#include "engine/stage/Geometry.h"
+
+class Window {
+public:
+    struct Wish {
+        const char* title = "Tavolin";
+        int width = 1365;
+        int height = 768;
+        bool isSeen = true;       // off: for pictures and measurements
+        bool isSoftware = false;  // draws without a graphics chip
+    };
+
+    static bool Open(const Wish& wish);
+    static void Close();
+
+    // Takes in what the player did since the last frame. False: the game is to end.
+    static bool Listen();
+    static void AskToClose();  // the same as if the player had closed it
+    static bool IsAway();      // minimised: nobody sees a frame now
+
+    static void Draw();  // the stage as it is, into the window's hidden side
+    static void Show();  // what was drawn
+
+    // What was drawn, as a picture that the caller frees; and into a file.
+    static SDL_Surface* Picture();
+    static bool Save(SDL_Surface* picture, const std::filesystem::path& file);
+
+    static SDL_Renderer* Renderer();
+    static int Batches();  // of the last drawing
+};

@@ -1,0 +1,115 @@
+#include "engine/sound/Recording.h"
+
+#define OV_EXCLUDE_STATIC_CALLBACKS
+#include <SDL_mixer.h>
+#include <vorbis/vorbisfile.h>
+
+#include <array>
+#include <map>
+#include <utility>
+
+#include "engine/store/Files.h"
+#include "engine/store/Log.h"
+
+namespace {
+using Chunk = std::shared_ptr<Mix_Chunk>;
+std::map<std::string, Chunk> shortOnes;  // null: it can't be played
+
+SDL_RWops* OpenFile(const std::filesystem::path& file) {
+    SDL_RWops* source = SDL_RWFromFile(file.c_str(), "rb");
+    if (!source) Log::Once("{}: the sound is missing", file.string());
+    return source;
+}
+
+class ShortRecording final : public Recording {
+public:
+    explicit ShortRecording(Chunk chunk) : chunk_(std::move(chunk)) {}
+
+    static Chunk Load(const std::filesystem::path& file) {
+        const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(OpenFile(file), SDL_RWclose);
+        if (!source) return {};
+        Chunk chunk(Mix_LoadWAV_RW(source.get(), 0), Mix_FreeChunk);
+        if (!chunk) Log::Once("{}: the sound is damaged ({})", file.string(), Mix_GetError());
+        return chunk;
+    }
+
+    std::span<const Sample> Next() override {
+        if (std::exchange(isPlayed_, true)) return {};
+        return {reinterpret_cast<const Sample*>(chunk_->abuf), chunk_->alen / sizeof(Sample)};
+    }
+    void Rewind() override { isPlayed_ = false; }
+
+private:
+    Chunk chunk_;
+    bool isPlayed_ = false;
+};
+
+class Music final : public Recording {
+public:
+    explicit Music(SDL_RWops* source) {
+        const ov_callbacks reading{
+            [](void* to, std::size_t size, std::size_t count, void* from) {
+                return SDL_RWread(Source(from), to, size, count);
+            },
+            [](void* from, ogg_int64_t to, int whence) { return SDL_RWseek(Source(from), to, whence) < 0 ? -1 : 0; },
+            [](void* from) { return SDL_RWclose(Source(from)); },
+            [](void* from) { return static_cast<long>(SDL_RWtell(Source(from))); }};
+        isOpen_ = ov_open_callbacks(source, &decoder_, nullptr, 0, reading) == 0;
+        if (!isOpen_) SDL_RWclose(source);
+    }
+    ~Music() override {
+        if (isOpen_) ov_clear(&decoder_);
+    }
+    Music(const Music&) = delete;
+    Music& operator=(const Music&) = delete;
+
+    bool CanBePlayed() {
+        const vorbis_info* info = isOpen_ ? ov_info(&decoder_, -1) : nullptr;
+        return info && info->channels == 2 && info->rate == kRate;
+    }
+
+    std::span<const Sample> Next() override {
+        constexpr int kLittleEndian = 0;
+        constexpr int kBytes = 2;
+        constexpr int kSigned = 1;
+        char* to = reinterpret_cast<char*>(decoded_.data());
+        long bytes = OV_HOLE;
+        while (bytes == OV_HOLE) {  // a damaged stretch is skipped
+            bytes = ov_read(&decoder_, to, sizeof decoded_, kLittleEndian, kBytes, kSigned, nullptr);
+        }
+        return std::span(decoded_).first(bytes > 0 ? static_cast<std::size_t>(bytes) / sizeof(Sample) : 0);
+    }
+    void Rewind() override { ov_pcm_seek(&decoder_, 0); }
+
+private:
+    static SDL_RWops* Source(void* from) { return static_cast<SDL_RWops*>(from); }
+
+    OggVorbis_File decoder_{};
+    bool isOpen_ = false;
+    std::array<Sample, 1024> decoded_{};
+};
+
+std::unique_ptr<Recording> OpenMusic(const std::filesystem::path& file) {
+    SDL_RWops* source = OpenFile(file);
+    if (!source) return nullptr;
+    auto music = std::make_unique<Music>(source);
+    if (music->CanBePlayed()) return music;
+    Log::Once("{}: the music is damaged, or not in stereo at {} Hz", file.string(), Recording::kRate);
+    return nullptr;
+}
+}  // namespace
+
+std::string Recording::PathOf(std::string_view name) {
+    return name.find('/') == std::string_view::npos ? "sounds/" + std::string(name) : std::string(name);
+}
+
+std::unique_ptr<Recording> Recording::Open(std::string_view name) {
+    const std::string path = PathOf(name);
+    const std::filesystem::path file = Files::Assets() / path;
+    if (path.starts_with("music/")) return OpenMusic(file.string() + ".ogg");
+    const auto [known, isNew] = shortOnes.try_emplace(path);
+    if (isNew) known->second = ShortRecording::Load(file.string() + ".wav");
+    return known->second ? std::make_unique<ShortRecording>(known->second) : nullptr;
+}
+
+void Recording::ForgetAll() { shortOnes.clear(); }

@@ -1,0 +1,44 @@
+// Everything that is alive: the running scene, what outlives it, and the steps of a frame.
+#pragma once
+
+#include <string_view>
+
+#include "engine/stage/Object.h"
+
+class Stage {
+public:
+    // The top of the running scene, and of what stays when the scene changes.
+    static Object& Scene();
+    static Object& Kept();
+    static void Keep(Object& object);
+    static void ClearScene();  // all at once: nobody meets a living sibling at its own end
+    static void Clear();       // the kept ones too; for tests and at the end
+
+    // While a scene is being built nothing comes to life; then all of it is created and enabled, before any of it
+    // starts.
+    static void Build(const std::function<void(Object& scene)>& build);
+
+    static void Step(float seconds);
+
+    // Shown objects only, the scene's before the kept ones'.
+    static Object* Find(std::string_view path);
+    static Object* FindTagged(std::string_view tag);
+    template <class T>
+    static T* FindComponent() {
+        T* found = Scene().GetBelow<T>();
+        return found ? found : Kept().GetBelow<T>();
+    }
+
+    static void WhenFrameEnds(std::function<void()> action);
+
+private:
+    friend class Component;
+    friend class Object;
+
+    static void AwaitStart(Component& component);
+    static void JoinFrames(Component& component);
+    static void LeaveFrames(Component& component);
+    static void Bury(std::unique_ptr<Object> object);
+    static void Bury(std::unique_ptr<Component> component);
+    static void StartAll();
+};

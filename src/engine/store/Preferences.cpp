@@ -1,0 +1,242 @@
+#include "engine/store/Preferences.h"
+
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <sqlite3.h>
+
+#include <algorithm>
+#include <chrono>
+#include <memory>
+#include <optional>
+#include <set>
+#include <unordered_map>
+
+#include "engine/store/Log.h"
+#include "engine/store/WallClock.h"
+
+namespace {
+using std::chrono::steady_clock;
+using std::filesystem::path;
+
+struct KeyHash {
+    using is_transparent = void;
+    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+};
+
+// The open file, ready to take a frame's changes.
+struct Disk {
+    SQLite::Database file;
+    SQLite::Statement put{file, "REPLACE INTO entries VALUES (?, ?)"};
+    SQLite::Statement remove{file, "DELETE FROM entries WHERE key = ?"};
+};
+
+std::unordered_map<std::string, Value, KeyHash, std::equal_to<>> entries;
+std::set<std::string, std::less<>> changed;  // keys whose entry, or absence, the disk doesn't know yet
+path place;                                  // nowhere: everything stays in memory
+std::unique_ptr<Disk> disk;
+std::optional<steady_clock::time_point> nextTry;  // while the disk refuses to write
+
+constexpr auto kPause = std::chrono::seconds(5);
+constexpr int kPatience = 2000;  // ms; an earlier run of the game may still be closing the file
+
+// A frame's changes go to the end of a log, in one piece with a checksum. From then on the system keeps them, whatever
+// becomes of the game, and that takes microseconds. NORMAL waits for the disk itself only when the log has grown long
+// and moves into the table: a power cut may cost the last seconds, but leaves neither half a frame nor a broken file.
+// Pages of a disk sector's size keep the log short, and a damaged sector takes few entries with it.
+SQLite::Database OpenFile(const char* locking) {
+    SQLite::Database file(place, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
+    file.exec(fmt::format("PRAGMA locking_mode = {}", locking));
+    file.exec("PRAGMA synchronous = NORMAL");
+    file.exec("PRAGMA page_size = 512");
+    file.exec("PRAGMA journal_mode = WAL");
+    file.exec("PRAGMA wal_autocheckpoint = 4000");
+    file.exec("CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+    return file;
+}
+
+bool IsDamage(const SQLite::Exception& trouble) {
+    return trouble.getErrorCode() == SQLITE_CORRUPT || trouble.getErrorCode() == SQLITE_NOTADB;
+}
+
+void OpenDisk() {
+    try {
+        disk.reset(new Disk{OpenFile("NORMAL")});
+    } catch (const SQLite::Exception& trouble) {
+        if (IsDamage(trouble)) throw;
+        // A full disk has no room for what several processes need to share the file, but one alone can still read it.
+        disk.reset(new Disk{OpenFile("EXCLUSIVE")});
+    }
+}
+
+using Kind = Preferences::Kind;
+
+bool IsRefused(std::string_view key, Kind kind) { return Preferences::Accepts && !Preferences::Accepts(key, kind); }
+
+const Value* Find(std::string_view key, Kind kind) {
+    if (IsRefused(key, kind)) return nullptr;
+    const auto entry = entries.find(key);
+    return entry == entries.end() ? nullptr : &entry->second;
+}
+
+void Set(std::string_view key, Value value) {
+    const auto entry = entries.find(key);
+    if (entry != entries.end() && entry->second == value) return;
+    changed.emplace(key);
+    if (entry == entries.end()) {
+        entries.emplace(key, std::move(value));
+    } else {
+        entry->second = std::move(value);
+    }
+}
+
+void ReadEntries(SQLite::Database& file, const char* order) {
+    SQLite::Statement row(file, fmt::format("SELECT key, value FROM entries ORDER BY key {}", order));
+    while (row.executeStep()) {
+        if (auto value = ValueOf(row.getColumn(1))) entries.try_emplace(row.getColumn(0), *std::move(value));
+    }
+}
+
+void ReadAll() {
+    OpenDisk();
+    const std::string state = disk->file.execAndGet("PRAGMA quick_check(1)");
+    if (state != "ok") throw SQLite::Exception("its pages don't fit together", SQLITE_CORRUPT);
+    ReadEntries(disk->file, "ASC");
+}
+
+// The damaged file keeps its content under a name with the date, for whoever wants to mend it by hand. Nowhere: it
+// can't be moved.
+path SetAside() {
+    disk.reset();
+    std::string date = WallClock::Now().Text();
+    for (char& c : date) {
+        if (c == ' ' || c == ':') c = '-';
+    }
+    const std::string aside = place.string() + ".damaged-" + date;
+    std::error_code trouble;
+    for (const char* part : {"-shm", "-wal", ""}) std::filesystem::rename(place.string() + part, aside + part, trouble);
+    return trouble ? "" : aside;
+}
+
+// Reads up to the damage from both sides.
+void Rescue(const path& damaged) {
+    for (const char* order : {"ASC", "DESC"}) {
+        try {
+            SQLite::Database file(damaged, SQLite::OPEN_READWRITE);
+            file.exec("PRAGMA writable_schema = ON");  // reads a file that is shorter than it should be, too
+            ReadEntries(file, order);
+        } catch (const SQLite::Exception&) {
+            continue;
+        }
+    }
+    for (const auto& [key, value] : entries) changed.insert(key);
+}
+
+void WriteChanges() {
+    if (!disk) OpenDisk();
+    SQLite::Transaction frame(disk->file);
+    for (const std::string& key : changed) {
+        const auto entry = entries.find(key);
+        SQLite::Statement& statement = entry == entries.end() ? disk->remove : disk->put;
+        statement.tryReset();
+        statement.bind(1, key);
+        if (entry != entries.end()) std::visit([&](const auto& value) { statement.bind(2, value); }, entry->second);
+        statement.exec();
+    }
+    frame.commit();
+    changed.clear();
+}
+}  // namespace
+
+void Preferences::Open(const path& file) {
+    Close();
+    if (file == ":memory:") return;
+    place = file;
+    const bool isNew = !std::filesystem::exists(place);
+    try {
+        ReadAll();
+    } catch (const SQLite::Exception& trouble) {
+        if (const path aside = IsDamage(trouble) ? SetAside() : path(); !aside.empty()) {
+            Rescue(aside);
+            Log::Error("{} is damaged ({}). It is kept as {}, and {} entries of it live on in a new file",
+                       place.string(), trouble.what(), aside.string(), entries.size());
+            Save();
+        } else if (!isNew) {
+            // Whatever is in there is the player's, so this session must not write over it.
+            Log::Error("{} can't be read ({}). It stays as it is, and this session isn't kept", place.string(),
+                       trouble.what());
+            place.clear();
+            Close();
+        }
+    }
+}
+
+void Preferences::Close() {
+    Save();
+    disk.reset();
+    place.clear();
+    entries.clear();
+    nextTry.reset();
+}
+
+int Preferences::GetInt(std::string_view key, int fallback) {
+    return WholeIn(Find(key, Kind::Whole)).value_or(fallback);
+}
+
+float Preferences::GetFloat(std::string_view key, float fallback) {
+    return RealIn(Find(key, Kind::Real)).value_or(fallback);
+}
+
+std::string Preferences::GetString(std::string_view key, std::string_view fallback) {
+    return TextIn(Find(key, Kind::Text)).value_or(std::string(fallback));
+}
+
+bool Preferences::HasKey(std::string_view key) { return Find(key, Kind::Any) != nullptr; }
+
+void Preferences::SetInt(std::string_view key, int value) {
+    if (!IsRefused(key, Kind::Whole)) Set(key, value);
+}
+
+void Preferences::SetFloat(std::string_view key, float value) {
+    if (!IsRefused(key, Kind::Real)) Set(key, value);
+}
+
+void Preferences::SetString(std::string_view key, std::string_view value) {
+    if (!IsRefused(key, Kind::Text)) Set(key, std::string(value));
+}
+
+void Preferences::DeleteKey(std::string_view key) {
+    const auto entry = entries.find(key);
+    if (entry == entries.end()) return;
+    changed.insert(entry->first);
+    entries.erase(entry);
+}
+
+void Preferences::DeleteAll() { Replace({}); }
+
+Preferences::Entries Preferences::All() { return {entries.begin(), entries.end()}; }
+
+void Preferences::Replace(const Entries& wanted) {
+    for (const auto& [key, value] : All()) {
+        if (!wanted.contains(key)) DeleteKey(key);
+    }
+    for (const auto& [key, value] : wanted) Set(key, value);
+}
+
+void Preferences::Commit() {
+    if (changed.empty()) return;
+    if (!nextTry || steady_clock::now() >= *nextTry) Save();
+}
+
+void Preferences::Save() {
+    if (place.empty()) changed.clear();
+    if (changed.empty()) return;
+    try {
+        WriteChanges();
+        if (nextTry) Log::Info("{} can be written again, and nothing is missing", place.string());
+        nextTry.reset();
+    } catch (const SQLite::Exception& trouble) {
+        if (!nextTry) {
+            Log::Error("{} can't be written ({}). The game goes on and tries again", place.string(), trouble.what());
+        }
+        nextTry = steady_clock::now() + kPause;
+    }
+}

@@ -1,0 +1,148 @@
+#include "engine/text/Fonts.h"
+
+#include <algorithm>
+#include <limits>
+#include <map>
+#include <string>
+
+#include "engine/store/Log.h"
+#include "engine/text/FontFile.h"
+
+namespace {
+constexpr char32_t kBroken = 0xfffd;  // no letter is worth another face for it
+
+constexpr float kNarrowestSpace = 0.25f;  // less would vanish between outlines
+
+// A face for one language is looked at first when a text has letters of it, and otherwise only when all else fails.
+enum class Script : unsigned char { Any, Korean, Russian, Japanese };
+
+struct Row {
+    const char* file;
+    float size = 1;
+    float bold = 0;
+    Script script = Script::Any;
+};
+
+// Headlines and numbers.
+const std::vector<Row> kCherryBomb{{"CherryBomb-Regular.otf"},
+                                   {"BMJUA_ttf.ttf", 1.08f, 0.06f, Script::Korean},
+                                   {"Cantarell-Bold.otf", 0.95f, 0.08f, Script::Russian},
+                                   {"RocknRollOne-Regular.ttf", 0.9f, 0.06f, Script::Japanese},
+                                   {"wqy-microhei.ttc", 0.92f, 0.08f}};
+
+// Small text. Its first face has no accents; the second one looks nearly the same.
+const std::vector<Row> kJua{{"BMJUA_ttf.ttf"},
+                            {"ComicNeue-Bold.otf", 0.97f, 0.035f},
+                            {"Cantarell-Bold.otf", 0.92f, 0.025f, Script::Russian},
+                            {"RocknRollOne-Regular.ttf", 0.86f, 0.025f, Script::Japanese},
+                            {"wqy-microhei.ttc", 0.88f, 0.045f}};
+
+std::string spoken;
+int edition = 0;
+std::map<std::string, std::unique_ptr<FontFile>, std::less<>> files;  // nothing: can't be read
+std::map<const Row*, Face> faces;
+
+bool IsOf(Script script, char32_t letter) {
+    switch (script) {
+        case Script::Any: return true;
+        case Script::Korean: return letter >= 0xac00 && letter < 0xd7b0;
+        case Script::Russian: return letter >= 0x400 && letter < 0x530;
+        // The Chinese draw the letters that both have in another way.
+        case Script::Japanese: return spoken != "CN" && letter >= 0x3000 && letter < 0xa000;
+    }
+    return false;
+}
+
+const FontFile* FileOf(const Row& row) {
+    const auto [file, isNew] = files.try_emplace(row.file);
+    if (isNew) file->second = FontFile::Read(row.file);
+    return file->second.get();
+}
+
+const std::vector<Row>& ChainOf(std::string_view font) {
+    if (font == "Cherry Bomb") return kCherryBomb;
+    if (font != "BM JUA") Log::Once("there is no font '{}'; BM JUA steps in", font);
+    return kJua;
+}
+
+const Face* FaceOf(const Row& row, const std::vector<Row>& chain) {
+    const auto [face, isNew] = faces.try_emplace(&row);
+    if (isNew) {
+        const FontFile* file = FileOf(row);
+        const FontFile* first = FileOf(chain.front());
+        const float foot = file ? file->foot * row.size : 0;
+        face->second = {file, row.size, row.bold, (first ? first->foot : 0) - foot};
+    }
+    return face->second.file ? &face->second : nullptr;
+}
+}  // namespace
+
+Fonts::Measure Fonts::MeasureOf(std::string_view font) {
+    const FontFile* file = FileOf(ChainOf(font).front());
+    if (!file) return {0.8f, 0.2f};
+    return {static_cast<float>(file->outlines->ascender) / file->unitsPerEm,
+            static_cast<float>(-file->outlines->descender) / file->unitsPerEm};
+}
+
+const Face* Fonts::FaceFor(std::string_view font, std::u32string_view text) {
+    const std::vector<Row>& chain = ChainOf(font);
+    const Face* best = nullptr;
+    auto fewest = std::numeric_limits<std::ptrdiff_t>::max();
+    for (const bool anyScript : {false, true}) {
+        for (const Row& row : chain) {
+            const auto isMeant = [&](char32_t letter) { return IsOf(row.script, letter); };
+            if (!anyScript && row.script != Script::Any && std::ranges::none_of(text, isMeant)) continue;
+            const Face* face = FaceOf(row, chain);
+            if (!face) continue;
+            const auto isMissing = [&](char32_t letter) { return letter != kBroken && !face->file->Has(letter); };
+            const auto missing = std::ranges::count_if(text, isMissing);
+            if (missing == 0) return face;
+            if (missing < fewest) best = face;
+            fewest = std::min(fewest, missing);
+        }
+    }
+    return best;
+}
+
+std::vector<Glyph> Fonts::Shape(const Face& face, std::u32string_view text) {
+    static const std::unique_ptr<hb_buffer_t, FontFile::With<hb_buffer_destroy>> buffer(hb_buffer_create());
+    hb_buffer_reset(buffer.get());
+    hb_buffer_set_content_type(buffer.get(), HB_BUFFER_CONTENT_TYPE_UNICODE);
+    for (std::size_t i = 0; i < text.size(); ++i)
+        hb_buffer_add(buffer.get(), face.file->Has(text[i]) ? text[i] : U'?', static_cast<unsigned>(i));
+    hb_buffer_guess_segment_properties(buffer.get());
+    hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
+    hb_shape(face.file->shaper.get(), buffer.get(), nullptr, 0);
+
+    const unsigned count = hb_buffer_get_length(buffer.get());
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer.get(), nullptr);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer.get(), nullptr);
+    const float unit = face.size / face.file->unitsPerEm;
+    const float apart = face.bold / 2;  // thicker letters need wider steps, or they touch
+    std::vector<Glyph> glyphs(count);
+    for (unsigned i = 0; i < count; ++i) {
+        const hb_glyph_position_t& place = places[i];
+        Glyph& glyph = glyphs[i];
+        glyph.number = infos[i].codepoint;
+        glyph.letter = infos[i].cluster;
+        glyph.advance = static_cast<float>(place.x_advance) * unit + (place.x_advance > 0 ? apart : 0);
+        if (text[glyph.letter] == U' ') glyph.advance = std::max(glyph.advance, kNarrowestSpace);
+        glyph.offset = Vec2{static_cast<float>(place.x_offset), static_cast<float>(place.y_offset)} * unit +
+                       Vec2{apart / 2, face.lift};
+    }
+    return glyphs;
+}
+
+void Fonts::Speak(std::string_view language) {
+    if (spoken == language) return;
+    spoken = language;
+    ++edition;
+}
+
+int Fonts::Edition() { return edition; }
+
+void Fonts::ForgetAll() {
+    faces.clear();
+    files.clear();
+    ++edition;
+}

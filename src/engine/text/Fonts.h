@@ -1,0 +1,49 @@
+// The faces that letters come from. No face has the letters of all ten languages, so a font is a chain of them that go
+// well together: a text is set in the first face that has all its letters.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+#include "engine/stage/Geometry.h"
+
+struct FontFile;
+
+struct Face {
+    const FontFile* file = nullptr;
+    float size = 1;  // beside the first face of its chain
+    float bold = 0;  // how much thicker it is drawn than it is, for a letter of size 1
+    float lift = 0;  // puts its letters on the line on which those of the first face stand
+};
+
+// Lengths are those of a text of size 1.
+struct Glyph {
+    std::uint32_t number = 0;
+    std::size_t letter = 0;  // the first letter of the text that it shows
+    float advance = 0;
+    Vec2 offset;
+};
+
+class Fonts {
+public:
+    struct Measure {
+        float ascent = 0;
+        float descent = 0;
+    };
+
+    // The font's first face gives the measure for all its languages, so a translated label doesn't jump.
+    static Measure MeasureOf(std::string_view font);
+    // None if no font could be read at all.
+    static const Face* FaceFor(std::string_view font, std::u32string_view text);
+    // One after the other from left to right, with kerning. What the face can't show becomes a question mark.
+    static std::vector<Glyph> Shape(const Face& face, std::u32string_view text);
+
+    // "CN" or "JA", say: these two share letters, but draw them differently.
+    static void Speak(std::string_view language);
+
+    // Grows when texts must be set anew.
+    static int Edition();
+    static void ForgetAll();
+};

@@ -1,0 +1,17 @@
+// Reads a text as its letters, some of them with a colour of their own.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/stage/Geometry.h"
+
+struct Markup {
+    std::u32string letters;
+    std::vector<std::optional<Colour>> colours;  // one for each letter; nothing: the text's own
+
+    // <color=#ffe27a>…</color>; other tags are text. Broken UTF-8 gives U+FFFD.
+    static Markup Read(std::string_view text);
+};

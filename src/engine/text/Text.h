@@ -1,0 +1,56 @@
+// A text in its object's rectangle: one line or several, with an outline, as large as the room allows.
+//
+//     auto& price = label.Add<Text>(TextStyle{.size = 48, .outline = 7}, "<color=#ffe27a>50</color> coins");
+#pragma once
+
+#include <SDL.h>
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/stage/Graphic.h"
+#include "engine/text/TextLayout.h"
+
+// Graphic::colour is the colour of the letters. The style can be changed at any time: text.size = 40.
+class Text final : public Graphic, public TextStyle {
+public:
+    explicit Text(TextStyle style = {}, std::string text = {});
+
+    // Showing the same text again costs nothing.
+    void Show(std::string_view text);
+    void Show(int number);
+    const std::string& Shown() const { return text_; }
+
+    // What its letters cover, without the outline.
+    Vec2 Size() { return Layout().extent; }
+
+    void Draw(Painter& painter, const Placement& place, float alpha) override;
+
+private:
+    // One letter's picture as it lies in the window.
+    struct Stamp {
+        SDL_FRect on;  // the sheet
+        SDL_FRect at;
+        std::optional<Colour> colour;
+    };
+
+    const TextLayout& Layout();
+    void MakeStamps(Painter& painter, const Placement& place, float sharpness);
+    void AddStamp(Painter& painter, const TextLayout::Letter& letter, float outlineWidth);
+
+    std::string text_;
+
+    TextLayout layout_;
+    TextStyle laidStyle_;
+    Rect laidRect_;
+    int laidEdition_ = -1;
+
+    std::vector<Stamp> outlines_;
+    std::vector<Stamp> letters_;
+    Placement stampedAt_;
+    float sharpness_ = 0;  // pixels for a canvas unit, in the stamps
+    int stampEdition_ = -1;
+    Placement lastPlace_;
+};

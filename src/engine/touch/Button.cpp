@@ -1,0 +1,20 @@
+#include "engine/touch/Button.h"
+
+#include <algorithm>
+
+// Listeners are copied first: one may add others, or take away the button.
+void Button::Click() {
+    if (!interactable) return;
+    const auto listeners = onClick;
+    for (const auto& listener : listeners) listener();
+}
+
+bool EventTrigger::Has(TouchKind kind) const {
+    return std::ranges::find(triggers, kind, &Entry::kind) != triggers.end();
+}
+
+void EventTrigger::Tell(TouchKind kind, const Touch& touch) {
+    const auto entries = triggers;
+    for (const Entry& entry : entries)
+        if (entry.kind == kind) entry.callback(touch);
+}

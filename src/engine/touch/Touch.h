@@ -1,0 +1,31 @@
+// Fingers and the mouse. The topmost picture under a finger gets the touch, or the nearest object above it that
+// listens; what covers something blocks it.
+#pragma once
+
+#include "engine/stage/Geometry.h"
+
+class Object;
+
+struct Touch {
+    int finger = 0;
+    Vec2 at;     // on the canvas
+    Vec2 moved;  // since the last report
+    Vec2 from;   // where it was pressed
+};
+
+class Touches {
+public:
+    static constexpr int kMouse = 0;          // a mouse can hover; fingers count from 1
+    static constexpr float kDragBegins = 12;  // canvas units: less is still a tap
+
+    static inline bool multiTouch = true;
+
+    static void Press(int finger, Vec2 at);
+    static void Move(int finger, Vec2 at);
+    static void Release(int finger, Vec2 at);
+    static void LetGo();  // all fingers, without a click: the scene changes, or the window loses the player
+
+    static Object* Topmost(Vec2 at);  // what a finger would meet there, listening or not
+    static bool WentDown();           // somewhere, since the last frame
+    static Vec2 LastPress();
+};

@@ -1,0 +1,59 @@
+#include "numbers/LevelReader.h"
+
+#include <algorithm>
+
+#include "core/GameDatabase.h"
+#include "core/SetData.h"
+#include "engine/store/Log.h"
+#include "map/MenuController.h"
+#include "orders/OrderDeck.h"
+
+namespace {
+constexpr GameSettingRecord& Game = GameSetting;
+
+constexpr int kFirst = 2;
+const Field kNumbers[] = {
+    &Game.isFinish,
+    &Game.hardLevel,
+    &Game.TIME_LEVEL,
+    &Game.CUS_NUM,
+    &Game.STAR1,
+    &Game.ListTimeCusRandom[0],
+    &Game.ListTimeCusRandom[1],
+    &Game.TIME_CUS,
+    &Game.NUM_FOOD,
+    &Game.FoodID1,
+    &Game.FoodID2,
+    &Game.FoodID3,
+    &Game.PercentTimeBar,
+};
+}  // namespace
+
+bool LevelReader::LoadInfoGameplay(int idLevels) {
+    const Restaurant& restaurant = RestaurantOfLevel(idLevels);
+    OrderDeck& deck = DeckOf(restaurant);
+    deck.Load(idLevels, Game.Num_Class);
+
+    const std::string levels = fmt::format("SELECT * FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
+    const std::optional<Row> level = ConnectDB().Find(levels, idLevels, Game.Num_Class);
+    if (!level) {
+        Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
+        return false;
+    }
+    Fill(kNumbers, *level, kFirst);
+    Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, deck.kinds);
+    if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
+
+    // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.
+    if (!Game.LevelCoin()) Game.TIME_CUS = Game.TIME_CUS * 100 / Game.PercentTimeBar;
+    return true;
+}
+
+void LevelReader::LoadInfoGamePlay1() {
+    Game.Num_Levels = 1;
+    Game.Num_Class = 1;
+    Game.NumCard = 1;
+    LoadInfoGameplay(1);
+    SetData::InitValue();
+    MenuController::pasreData();
+}

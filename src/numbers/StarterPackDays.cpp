@@ -1,0 +1,31 @@
+#include "numbers/StarterPackDays.h"
+
+#include "core/DataSyncUtils.h"
+#include "core/GameDatabase.h"
+#include "core/GameSetting.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+constexpr int kMonday = 3;  // where the days begin in the table
+constexpr int kDays = 7;
+}  // namespace
+
+void CheckOfferStarterPack() {
+    int moreDays = 0;  // without a break, up to the end of the week
+    if (const auto week = ConnectDB().Find("SELECT * FROM TimeOfferStarterPack WHERE Level = ?", 1)) {
+        const Field times[] = {&GameSetting.FirstTimeOffer, &GameSetting.showCountDown};
+        Fill(times, *week, kMonday + kDays);
+
+        const int today = (WallClock::Now().Weekday() + kDays - 1) % kDays;
+        const auto isOffered = [&](int day) { return day < kDays && week->Int(kMonday + day) == 1; };
+        if (week->Int(1) != 0 && isOffered(today)) {
+            GameSetting.HasOffer = true;
+            while (isOffered(today + moreDays + 1)) ++moreDays;
+        }
+    }
+
+    DataSyncUtils::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
+    if (!GameSetting.HasOffer) DataSyncUtils::DeleteKey("TimePack");
+    else if (!Preferences::HasKey("TimePack"))
+        DataSyncUtils::SetString("TimePack", WallClock::Now().PlusDays(moreDays).Text());
+}

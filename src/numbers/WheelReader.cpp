@@ -1,0 +1,39 @@
+#include "numbers/WheelReader.h"
+
+#include <algorithm>
+#include <iterator>
+#include <string>
+
+#include "core/GameDatabase.h"
+#include "events/SpinWheel.h"
+
+namespace {
+struct Prize {
+    std::string_view item;
+    SpinWheel::prizes slot;
+};
+
+constexpr Prize kPrizes[] = {
+    {"Coins", SpinWheel::kCoins},   {"Gems", SpinWheel::kGems},         {"TryAgain", SpinWheel::kTryAgain},
+    {"Teflon", SpinWheel::kTeflon}, {"EcoBooster", SpinWheel::kEco},    {"InstantCook", SpinWheel::kInstant},
+    {"Heart", SpinWheel::kHeart},   {"FreeSpin", SpinWheel::kFreeSpin}, {"Get1Gem", SpinWheel::kFreeSpin},
+};
+
+std::optional<Row> Find(std::string_view item) {
+    return ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", std::string(item));
+}
+}  // namespace
+
+int WheelReader::OnGetPriceSpin(int spinTime) {
+    const bool isPriced = spinTime >= 1 && spinTime <= static_cast<int>(std::size(kPrizes));
+    const std::optional<Row> item = Find(kPrizes[isPriced ? spinTime - 1 : 0].item);
+    return item ? item->Int("PriceGem") : 0;
+}
+
+int WheelReader::OnGetRewardItem(std::string_view itemType) {
+    const std::optional<Row> item = Find(itemType);
+    if (!item) return 0;
+    const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);
+    if (prize != std::end(kPrizes)) SpinWheel::percent[prize->slot] = item->Int(4);
+    return item->Int(2);
+}

@@ -1,0 +1,65 @@
+#include "ui/popups/LoadingAnimation.h"
+
+#include "core/GameSupportUI.h"
+#include "engine/picture/Animations.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Log.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "level/DataManager.h"
+#include "map/MapController.h"
+#include "ui/popups/Progress.h"
+
+namespace {
+constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
+
+bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
+}  // namespace
+
+void LoadingAnimation::Open(Object& canvas, int sceneId) {
+    if (loadingScene || Scenes::IsLoading()) return;
+    const Template* screen = Template::Find("Prefab/loading");
+    LoadingAnimation* loading = screen ? screen->Copy(canvas).GetBelow<LoadingAnimation>() : nullptr;
+    if (loading) loading->LoadNextScene(sceneId);
+    else Scenes::Enter(sceneId);
+}
+
+void LoadingAnimation::OnEnable() {
+    loadingScene = true;
+    object.drawOrder = 100;  // above popups that are still open
+    object.alpha = 0;
+    Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
+    if (MapController::instance) MapController::instance->PauseMusic();
+    ShowTip(loadingTxt);
+    ShowProgress(emptyProgressBar, txtProgress, 0);
+
+    rand_ = static_cast<std::size_t>(Chance::Range(0, static_cast<int>(ListFood.size())));
+    if (ListFood[rand_]) ListFood[rand_]->Show();
+    const float period = Animations::Length(listNameAnim[rand_]) + 1;
+    Every(period, period, &LoadingAnimation::Cook, Clock::Real);
+    Cook();
+}
+
+void LoadingAnimation::Cook() {
+    if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
+}
+
+Task LoadingAnimation::LoadNextScene(int sceneId) {
+    Log::Info("LoadNextScene  {}", sceneId);
+    co_await NextFrame();
+    if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
+    DataManager::OnLockBackKey();
+    co_await Until(IsReady);
+    Tween::Value(*this, 0, 0.99f, 2, [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); })
+        .Real()
+        .Then([this] {
+            Cancel(&LoadingAnimation::Cook);
+            Scenes::AllowEntry();
+        });
+}
+
+void LoadingAnimation::OnAway(bool isAway) {
+    if (!isAway && IsReady()) Scenes::AllowEntry();  // whoever comes back has waited long enough
+}

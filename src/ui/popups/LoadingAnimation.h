@@ -1,0 +1,35 @@
+// Between two scenes: a dish is being made, a tip is told, and a bar fills until the next scene may enter.
+#pragma once
+
+#include <array>
+
+#include "engine/picture/Figure.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
+
+class Text;
+
+class LoadingAnimation final : public Component {
+public:
+    static inline bool loadingScene = false;  // such a screen is there
+
+    Ref<Text> txtProgress;
+    Ref<Object> emptyProgressBar;
+    Ref<Text> loadingTxt;
+    std::array<Ref<Object>, 5> ListFood;  // one of them is shown
+    std::array<Ref<Figure>, 5> listSpineFood;
+
+    // Covers the canvas and leads to the scene. While one is being loaded another wish is ignored.
+    static void Open(Object& canvas, int sceneId);
+
+    Task LoadNextScene(int sceneId);
+
+    void OnEnable() override;
+    void OnAway(bool isAway) override;
+    void OnDestroy() override { loadingScene = false; }
+
+private:
+    void Cook();
+
+    std::size_t rand_ = 0;
+};

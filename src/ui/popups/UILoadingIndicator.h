@@ -1,0 +1,27 @@
+// "Please wait": nothing else can be tapped until whoever asked for it takes it away. It gives up by itself.
+#pragma once
+
+#include <functional>
+
+#include "engine/stage/Object.h"
+
+class UILoadingIndicator : public Component {
+public:
+    Ref<Object> imgSpin;  // fills, again and again
+    float patience = 15;
+    std::function<void()> callBack;  // when it gives up
+
+    void Init(int orderInLayer, std::function<void()> whenOver);
+
+    void OnEnable() override { timeCount_ = 0; }
+    void OnFrame() override;
+
+private:
+    float timeCount_ = 0;
+};
+
+// Covers a screen for a moment, until it has set itself up.
+class BlueLoading final : public UILoadingIndicator {
+public:
+    BlueLoading() { patience = 4; }
+};
