@@ -44,14 +44,12 @@ void AnimationWin::OnStart() {
         GameManage::instance->_checkGameOver = false;
     }
     if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) PutIntoJar(won + totalCoinBonus);
+    WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
     if (GameData.changeCoinPantry) PlayJar();
     else PlayBanner();
 }
 
 void AnimationWin::OnFrame() { TakeHintsAway(); }
-
-// Whoever closes the game during the cheers has won all the same.
-void AnimationWin::OnDestroy() { WonLevel::Settle(); }
 
 void AnimationWin::AciteGameWin() {
     gameWin->Show();

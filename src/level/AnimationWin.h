@@ -33,7 +33,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     Task PlayBanner();

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "ads/SupportTracking.h"
 #include "core/GameSetting.h"
 #include "core/GameSupportUI.h"
 #include "core/SoundManager.h"
@@ -32,9 +33,8 @@ void Throw(Object& from, const Effect& effect) {
 
 void GameWin::OnCreate() {
     LevelPopup::OnCreate();
-    const int coinsBefore = GameSetting.Current_Coins;
     WonLevel::Settle();
-    bonus_ = GameSetting.Current_Coins - coinsBefore;
+    bonus_ = SupportTracking.coin_by_decorate;
 }
 
 void GameWin::OnEnable() {

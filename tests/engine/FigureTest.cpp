@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include <fstream>
 
 #include "engine/picture/Figure.h"
@@ -9,7 +11,8 @@ namespace {
 class FigureTest : public StageTest {
 protected:
     FigureTest() {
-        const std::filesystem::path file = std::filesystem::temp_directory_path() / "tavolin-figure-test.json";
+        const std::filesystem::path file =
+            std::filesystem::temp_directory_path() / ("figure-test-" + std::to_string(getpid()) + ".json");
         std::ofstream(file) << R"({
             "raise": {"length": 1, "tracks": [
                 {"joint": "arm", "property": "turn", "keys": [[0, 0], [0.5, 50], [1, 100]]},

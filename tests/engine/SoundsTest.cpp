@@ -110,7 +110,7 @@ protected:
     }
 
     const fs::path before = Files::Assets();
-    const fs::path folder = testing::TempDir() + "sounds";
+    const fs::path folder = testing::TempDir() + "sounds-test-" + std::to_string(getpid());
 };
 }  // namespace
 

@@ -67,7 +67,7 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     const int starsBefore = GameConstan::GetStar();
     EndWith(333);
     ASSERT_TRUE(level->_gameWin->IsShown());
-    EXPECT_EQ(GameConstan::GetCoin(), coinsBefore) << "first come the cheers";
+    EXPECT_EQ(GameConstan::GetCoin(), coinsBefore + 333 + 49) << "safe before the cheers begin";
     ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
 
     const auto expectPaidOnce = [&] {
