@@ -126,7 +126,10 @@ int Game::Photograph() {
     float until = options_.after;
     float passed = 0;
     for (int frame = 0; frame < frames; ++frame, until += options_.every) {
-        for (; passed < until; passed += kPhotographStep) Step(kPhotographStep * options_.speed);
+        while (passed < until) {
+            Step(kPhotographStep * options_.speed);
+            passed += kPhotographStep;
+        }
         Window::Draw();
         SDL_Surface* picture = Window::Picture();
         if (!strip)
