@@ -15,7 +15,6 @@
 #include "engine/touch/Rows.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
-#include "map/ResourceMapHandle.h"
 #include "map/TopBarMap.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
@@ -79,7 +78,6 @@ void SettingControler::ChooseLanguage(int id) {
     idLanguage = id;
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
-    if (ResourceMapHandle::Instance) ResourceMapHandle::Instance->OnSetButton();
     if (AchievementControl::intance) AchievementControl::intance->TranslateAllName();
     if (DailyTaskControl::intance) DailyTaskControl::intance->TranslateAllName();
     if (TopBarMap::instance) TopBarMap::instance->OnUpdateInfiniteHeart();
