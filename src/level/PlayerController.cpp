@@ -260,7 +260,7 @@ void PlayerController::Leave() {
 
     GameManage& level = *GameManage::instance;
     std::erase_if(level._List_Player, [this](const Ref<PlayerController>& one) { return !one || one == this; });
-    ++level.num_customer;
+    ++GameManage::num_customer;
 
     auto& place = *_target->Get<ListOrder>();
     if (!isOrderDone) {

@@ -32,9 +32,10 @@ constexpr struct {
 
 bool ShowLesson() {
     const Ref<TutorialMap>& teacher = TutorialMap::instance;
-    return teacher && std::ranges::any_of(kLessons, [&](const auto& lesson) {
-               return lesson.isDue() && teacher->SetStep(lesson.step);
-           });
+    if (!teacher) return false;
+    for (const auto& lesson : kLessons)
+        if (lesson.isDue() && teacher->SetStep(lesson.step)) return true;
+    return false;
 }
 
 // Whoever has come so far without the lessons needs them no more.

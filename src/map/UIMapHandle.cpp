@@ -17,6 +17,7 @@ namespace {
 // Missing buttons leave no gap: those below move up.
 void CloseRanks(const std::vector<Ref<Object>>& buttons) {
     std::vector<Vec2> places;
+    places.reserve(buttons.size());
     for (const Ref<Object>& button : buttons) places.push_back(button->position);
     auto place = places.begin();
     for (const Ref<Object>& button : buttons)
