@@ -4,8 +4,8 @@
 
 #include <fstream>
 
-#include "core/GameSetting.h"
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"

@@ -2,8 +2,8 @@
 // when the player chooses it (at most 5 ms).
 #include <benchmark/benchmark.h>
 
-#include "core/GameDatabase.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/store/Files.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"

@@ -6,10 +6,10 @@
 
 #include "ads/EventLog.h"
 #include "ads/SupportTracking.h"
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/NameOf.h"
-#include "core/PreferenceKeys.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
 
 namespace {
 void Tell(std::string_view event, const EventLog::Details& more = {}) {

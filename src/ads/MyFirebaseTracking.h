@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
 
 struct MyFirebaseTracking {
     // amount is above 0 for what the player got. To be told after the purse has changed.

@@ -4,8 +4,8 @@
 #include <string_view>
 
 #include "ads/EventLog.h"
-#include "core/Reasons.h"
-#include "core/Restaurants.h"
+#include "core/rules/Reasons.h"
+#include "core/rules/Restaurants.h"
 
 struct QuenorAnalyticsManager {
     struct Event {

@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "core/Answer.h"
+#include "core/support/Answer.h"
 
 class RewardedVideos {
 public:

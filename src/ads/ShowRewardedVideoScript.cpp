@@ -1,7 +1,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 
 #include "ads/RewardedVideos.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 
 bool ShowRewardedVideoScript::HasRewardedVideoReady() {
     return RewardedVideos::service && RewardedVideos::service->IsReady();

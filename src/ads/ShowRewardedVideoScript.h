@@ -1,7 +1,7 @@
 // Shows a video for which the player gets something.
 #pragma once
 
-#include "core/Answer.h"
+#include "core/support/Answer.h"
 
 struct ShowRewardedVideoScript {
     static bool HasRewardedVideoReady();

@@ -1,6 +1,6 @@
 #include "ads/SupportTracking.h"
 
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 
 void SupportTracking::CountCombo(COMBO_TYPE type) { ++::SupportTracking.combos.at(static_cast<std::size_t>(type)); }
 

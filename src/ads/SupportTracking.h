@@ -4,7 +4,7 @@
 #include <array>
 #include <map>
 
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
 
 struct SupportTracking {
     // Customers who came, got all they wanted, grew impatient, grew angry, left hungry.

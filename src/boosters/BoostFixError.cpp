@@ -5,15 +5,15 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
+#include "lessons/Hints.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/tutorials/Hints.h"
 
 void BoostFixError::OnCreate() {
     LevelPopup::OnCreate();

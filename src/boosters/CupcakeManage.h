@@ -1,7 +1,7 @@
 // The lollipop truck on the map, which shows how many lollipops the player has.
 #pragma once
 
-#include "core/NotBuilt.h"
+#include "core/support/NotBuilt.h"
 #include "engine/stage/Component.h"
 
 class CupcakeManage final : public Component {

@@ -1,10 +1,10 @@
 #include "boosters/HeartAnimationControl.h"
 
-#include "core/SceneHandle.h"
+#include "core/screen/SceneHandle.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "ui/tutorials/TutorialMap.h"
+#include "lessons/TutorialMap.h"
 
 namespace {
 constexpr float kFallsBy = 150;

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "boosters/BuyHeart.h"
-#include "core/GameConstan.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "level/StarEffect.h"
 #include "map/TopBarMap.h"

@@ -1,9 +1,9 @@
 #include "boosters/PreLevelBoost.h"
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/LevelScreen.h"

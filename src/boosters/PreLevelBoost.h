@@ -2,9 +2,9 @@
 // level takes it from the stock when it begins.
 #pragma once
 
-#include "core/GameConstan.h"
-#include "core/Reasons.h"
-#include "core/setting/LevelRun.h"
+#include "core/rules/Reasons.h"
+#include "core/state/LevelRun.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

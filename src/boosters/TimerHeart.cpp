@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "boosters/HeartAnimationControl.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "map/TopBarMap.h"

@@ -1,9 +1,9 @@
 #include "boot/CheckVersion.h"
 
 #include "boot/EasyDownloaderExample.h"
-#include "core/App.h"
-#include "core/Links.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/support/App.h"
+#include "core/support/Links.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"

@@ -1,6 +1,6 @@
 #include "boot/ContentSteps.h"
 
-#include "core/SettingsList.h"
+#include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
 #include "numbers/EconomyReader.h"
 

@@ -7,7 +7,7 @@
 #include <memory>
 #include <string>
 
-#include "core/DataSyncUtils.h"
+#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/settings/SettingControler.h"

@@ -1,8 +1,8 @@
 #include "boot/TermsAndPolicyController.h"
 
-#include "core/App.h"
-#include "core/Links.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/support/App.h"
+#include "core/support/Links.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"

@@ -5,12 +5,12 @@
 #include <optional>
 #include <string>
 
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
-#include "core/GameDatabase.h"
-#include "core/GameSetting.h"
-#include "core/Restaurants.h"
-#include "core/TimeUtils.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "events/DailyTaskControl.h"
 

@@ -2,7 +2,7 @@
 // of days in good mood break.
 #pragma once
 
-#include "core/NotBuilt.h"
+#include "core/support/NotBuilt.h"
 #include "engine/stage/Component.h"
 #include "events/AchievementType.h"
 

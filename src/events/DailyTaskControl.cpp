@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "core/DataSyncUtils.h"
-#include "core/GameDatabase.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/store/Preferences.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 #include <initializer_list>
 
-#include "core/NotBuilt.h"
+#include "core/support/NotBuilt.h"
 #include "engine/stage/Component.h"
 #include "events/DailyType.h"
 

@@ -1,7 +1,7 @@
 #include "events/LevelResult.h"
 
-#include "core/DataSyncUtils.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
 

@@ -4,18 +4,18 @@
 
 #include <algorithm>
 
-#include "core/GameConstan.h"
-#include "core/GameData.h"
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
-#include "core/SoundManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "lessons/Hints.h"
 #include "level/GameManage.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
-#include "ui/tutorials/Hints.h"
 
 namespace {
 constexpr Vec2 startPos{0, 800};  // above the screen

@@ -2,17 +2,17 @@
 
 #include <fmt/format.h>
 
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "kitchens/burger/TutorialController.h"
 #include "level/GameManage.h"
+#include "level/ListOrder.h"
+#include "level/PlusCoin.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
-#include "orders/ListOrder.h"
-#include "orders/PlusCoin.h"
-#include "ui/tutorials/TutorialController.h"
 
 void CoinsEffect::OnEnable() {
     Drop();

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "ads/SupportTracking.h"
-#include "core/GameSetting.h"
-#include "core/Loudness.h"
+#include "core/sound/Loudness.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"

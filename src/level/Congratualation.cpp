@@ -1,7 +1,7 @@
 #include "level/Congratualation.h"
 
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"

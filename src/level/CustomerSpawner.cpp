@@ -2,19 +2,19 @@
 #include <algorithm>
 
 #include "ads/SupportTracking.h"
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "kitchens/burger/TutorialController.h"
+#include "lessons/Hints.h"
 #include "level/GameManage.h"
+#include "level/ListOrder.h"
 #include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
-#include "orders/ListOrder.h"
-#include "ui/tutorials/Hints.h"
-#include "ui/tutorials/TutorialController.h"
 
 void GameManage::InitChar() {
     if (GameSetting._gameState == GameSetting.isGameover) return;

@@ -1,15 +1,15 @@
 // When a level is over. A timed one is decided when its time is up, any other when the last customer has left: also if
 // its goal was reached long before.
-#include "core/BackgroudMusic.h"
-#include "core/GameSetting.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
+#include "lessons/Hints.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
 #include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
-#include "ui/tutorials/Hints.h"
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle

@@ -3,18 +3,18 @@
 #include <fmt/format.h>
 
 #include "ads/SupportTracking.h"
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
-#include "core/SoundManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "lessons/Hints.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/tutorials/Hints.h"
 
 namespace {
 constexpr float kBetweenShares = 160;

@@ -2,12 +2,12 @@
 
 #include <fmt/format.h>
 
-#include "core/GameSetting.h"
-#include "core/Loudness.h"
+#include "core/sound/Loudness.h"
+#include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/time/Tween.h"
+#include "kitchens/burger/TutorialController.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/tutorials/TutorialController.h"
 
 namespace {
 constexpr Vec2 kAway{1024, 768};  // from where it comes on one side, and goes on the other

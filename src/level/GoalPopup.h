@@ -2,7 +2,7 @@
 // above the kitchen where the player will find it again.
 #pragma once
 
-#include "core/GoalTypes.h"
+#include "core/rules/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

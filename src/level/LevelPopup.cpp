@@ -1,7 +1,7 @@
 #include "level/LevelPopup.h"
 
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 
 namespace {

@@ -3,18 +3,18 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
-#include "core/BackgroudMusic.h"
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
+#include "lessons/Hints.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/tutorials/Hints.h"
 
 namespace {
 constexpr int kMoreCustomers = 3;

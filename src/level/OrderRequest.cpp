@@ -1,12 +1,12 @@
 // What a customer asks for on arriving. Lessons have a say in it.
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
+#include "kitchens/burger/TutorialController.h"
+#include "kitchens/common/OrderComposer.h"
+#include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
-#include "orders/OrderComposer.h"
-#include "ui/tutorials/TutorialBoostGamePlay.h"
-#include "ui/tutorials/TutorialController.h"
 
 void PlayerController::ShowOrder() {
     if (!OrderComposer::running) return;

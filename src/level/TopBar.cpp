@@ -4,9 +4,9 @@
 
 #include <algorithm>
 
-#include "core/BackgroudMusic.h"
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"

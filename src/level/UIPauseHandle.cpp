@@ -1,11 +1,11 @@
 #include "level/UIPauseHandle.h"
 
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Window.h"
 #include "engine/sound/Sounds.h"
-#include "level/DataManager.h"
 #include "level/GameManage.h"
+#include "numbers/DataManager.h"
 
 void UIPauseHandle::OnEnable() {
     Popup::OnEnable();

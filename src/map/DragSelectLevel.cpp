@@ -5,20 +5,20 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/TimerHeart.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/Loudness.h"
-#include "core/SoundManager.h"
+#include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "map/TopBarMap.h"
 #include "ui/effects/Bursts.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 constexpr int kStars = 3;

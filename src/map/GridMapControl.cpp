@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/GameConstan.h"
-#include "core/GameData.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
 #include "map/DragSelectLevel.h"

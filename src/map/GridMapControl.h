@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 #include "engine/stage/Object.h"
 
 class DragSelectLevel;

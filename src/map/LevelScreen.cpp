@@ -5,19 +5,19 @@
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameData.h"
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
-#include "core/KitchenItems.h"
-#include "core/SoundManager.h"
-#include "core/TimeUtils.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "boosters/PreLevelBoost.h"
-#include "core/GoalTypes.h"
+#include "core/rules/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

@@ -3,16 +3,16 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "map/Streets.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }

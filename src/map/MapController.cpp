@@ -4,8 +4,8 @@
 #include <numbers>
 
 #include "ads/MyFirebase.h"
-#include "core/GameData.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"

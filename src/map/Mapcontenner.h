@@ -1,7 +1,7 @@
 // The bar below the map: where the player is, and the way to the streets before and after.
 #pragma once
 
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

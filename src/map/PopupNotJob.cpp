@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "ui/localisation/LocalizationText.h"
 
 void PopupNotJob::OnEnable() {

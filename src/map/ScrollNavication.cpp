@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "core/GameConstan.h"
-#include "core/GameSupportUI.h"
-#include "core/SoundManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/Mapcontenner.h"

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "core/GameSetting.h"
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 
 struct Street {
     std::string_view name;  // map/parts/house-burger, screens/map-burger

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/DataSyncUtils.h"
+#include "core/storage/DataSyncUtils.h"
 
 struct SupportEndless {
     enum State_Endless { Normal, Decorate, Upgrade };

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "boosters/TimerHeart.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
-#include "core/GameData.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "ui/localisation/LocalizationText.h"

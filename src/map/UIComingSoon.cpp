@@ -1,6 +1,6 @@
 #include "map/UIComingSoon.h"
 
-#include "core/Links.h"
+#include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 
 void UIComingSoon::OnStart() {

@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "core/App.h"
-#include "core/GameConstan.h"
-#include "core/Links.h"
+#include "core/support/App.h"
+#include "core/support/Links.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
 

@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "core/GameConstan.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameConstan.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"

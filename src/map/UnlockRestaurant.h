@@ -1,7 +1,7 @@
 // The popup that opens the next restaurant: what it costs in stars, and how far the player has come.
 #pragma once
 
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Popup.h"

@@ -7,11 +7,11 @@
 #include <vector>
 
 #include "boosters/TimerHeart.h"
-#include "core/GameConstan.h"
-#include "core/GameDatabase.h"
-#include "core/GameSetting.h"
-#include "level/DataManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "map/SupportEndless.h"
+#include "numbers/DataManager.h"
 
 namespace {
 constexpr GameSettingRecord& Game = GameSetting;

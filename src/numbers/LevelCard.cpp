@@ -9,9 +9,9 @@
 #include <utility>
 #include <vector>
 
-#include "core/GameDatabase.h"
+#include "core/storage/GameDatabase.h"
 #include "numbers/LevelReader.h"
-#include "orders/OrderDeck.h"
+#include "numbers/OrderDeck.h"
 
 namespace {
 using Words = std::vector<std::string>;

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/GameDatabase.h"
-#include "core/SetData.h"
+#include "core/state/SetData.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 #include "map/MenuController.h"
-#include "orders/OrderDeck.h"
+#include "numbers/OrderDeck.h"
 
 namespace {
 constexpr GameSettingRecord& Game = GameSetting;

@@ -1,8 +1,8 @@
 #include "numbers/StarterPackDays.h"
 
-#include "core/DataSyncUtils.h"
-#include "core/GameDatabase.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/store/Preferences.h"
 
 namespace {

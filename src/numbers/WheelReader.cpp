@@ -4,7 +4,7 @@
 #include <iterator>
 #include <string>
 
-#include "core/GameDatabase.h"
+#include "core/storage/GameDatabase.h"
 #include "events/SpinWheel.h"
 
 namespace {

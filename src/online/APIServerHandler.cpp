@@ -1,8 +1,8 @@
 #include "online/APIServerHandler.h"
 
-#include "core/DataSyncUtils.h"
-#include "core/SetData.h"
-#include "core/SettingsList.h"
+#include "core/state/SetData.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
 
 void APIServerHandler::Begin() {

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "core/NotBuilt.h"
+#include "core/support/NotBuilt.h"
 #include "online/Account.h"
 #include "online/ModelConfigSync.h"
 

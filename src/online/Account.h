@@ -4,8 +4,8 @@
 
 #include <memory>
 
-#include "core/Answer.h"
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
+#include "core/support/Answer.h"
 
 class Account {
 public:

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/JsonHelper.h"
-#include "core/LocalStorage.h"
-#include "core/NameOf.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/LocalStorage.h"
+#include "core/support/JsonHelper.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/WallClock.h"
 

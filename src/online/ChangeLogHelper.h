@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
 
 struct ChangeLogHelper {
     struct Entry {

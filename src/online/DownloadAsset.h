@@ -1,7 +1,7 @@
 // The restaurants' pictures and sounds. All nine come with the game, so nobody waits for a download.
 #pragma once
 
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 
 struct DownloadAsset {
     static constexpr bool isDownloading = false;

@@ -1,6 +1,6 @@
 // The mail box.
 #pragma once
 
-#include "core/Singleton.h"
+#include "core/support/Singleton.h"
 
 class EmailController final : public SingletonOnce<EmailController> {};

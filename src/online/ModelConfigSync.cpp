@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "core/PreferenceKeys.h"
+#include "core/storage/PreferenceKeys.h"
 
 namespace {
 std::vector<ModelItemConfig> RowsOfThisGame() {

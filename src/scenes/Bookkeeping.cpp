@@ -3,7 +3,7 @@
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/WalletNews.h"
+#include "core/wallet/WalletNews.h"
 #include "events/AchievementControl.h"
 #include "map/TopBarMap.h"
 #include "online/ChangeLogHelper.h"

@@ -1,8 +1,8 @@
 #include "scenes/Boot.h"
 
 #include "boot/EasyDownloaderExample.h"
-#include "core/BackgroudMusic.h"
-#include "core/Loudness.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/Loudness.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

@@ -1,7 +1,7 @@
 #include "scenes/Everything.h"
 
-#include "core/GameSupportUI.h"
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "scenes/Bookkeeping.h"

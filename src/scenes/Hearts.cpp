@@ -7,10 +7,10 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialMap.h"
 #include "map/TopBarMap.h"
 #include "scenes/Press.h"
-#include "ui/tutorials/Teacher.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 template <class Gift>

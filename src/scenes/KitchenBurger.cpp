@@ -1,16 +1,16 @@
 #include "scenes/KitchenBurger.h"
 
 #include "engine/stage/Object.h"
+#include "kitchens/burger/DragButton.h"
+#include "kitchens/burger/DragOderFood.h"
+#include "kitchens/burger/FoodManage.h"
+#include "kitchens/burger/Glass.h"
+#include "kitchens/burger/ShowOrderBurger.h"
+#include "kitchens/burger/TimeCooking.h"
+#include "kitchens/common/NotFireAnimation.h"
 #include "level/GameManage.h"
-#include "orders/burger/DragOderFood.h"
-#include "orders/burger/ShowOrderBurger.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Shift.h"
-#include "stations/burger/DragButton.h"
-#include "stations/burger/FoodManage.h"
-#include "stations/burger/Glass.h"
-#include "stations/burger/TimeCooking.h"
-#include "stations/common/NotFireAnimation.h"
 
 namespace {
 struct Tray {

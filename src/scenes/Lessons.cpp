@@ -2,11 +2,11 @@
 
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Template.h"
+#include "kitchens/burger/TutorialController.h"
+#include "lessons/Hints.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialOff.h"
 #include "scenes/Press.h"
-#include "ui/tutorials/Hints.h"
-#include "ui/tutorials/Teacher.h"
-#include "ui/tutorials/TutorialController.h"
-#include "ui/tutorials/TutorialOff.h"
 
 namespace {
 template <class T>

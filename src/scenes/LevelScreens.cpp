@@ -2,8 +2,8 @@
 
 #include "boosters/BoostFixError.h"
 #include "boosters/LostHeart.h"
-#include "core/BackgroudMusic.h"
-#include "core/GameSetting.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"

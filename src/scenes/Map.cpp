@@ -4,8 +4,8 @@
 #include <cmath>
 #include <iterator>
 
-#include "core/BackgroudMusic.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/BackgroudMusic.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"

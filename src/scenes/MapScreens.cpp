@@ -1,7 +1,7 @@
 #include "scenes/MapScreens.h"
 
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"

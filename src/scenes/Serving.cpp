@@ -3,7 +3,7 @@
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
-#include "orders/PlusCoin.h"
+#include "level/PlusCoin.h"
 
 void RegisterServing() {
     Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin",

@@ -2,18 +2,18 @@
 
 #include <array>
 
-#include "core/Restaurants.h"
-#include "core/SetData.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/SetData.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboController.h"
+#include "level/CountTimeOrder.h"
 #include "level/ExpressionsController.h"
 #include "level/GameManage.h"
+#include "level/ListOrder.h"
 #include "level/PlayerController.h"
-#include "orders/CountTimeOrder.h"
-#include "orders/ListOrder.h"
 
 namespace {
 // In this order they take turns.

@@ -1,9 +1,9 @@
 #include "scenes/TryOut.h"
 
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
-#include "core/GameUtils.h"
-#include "core/SceneHandle.h"
+#include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"

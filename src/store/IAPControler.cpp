@@ -1,7 +1,7 @@
 #include "store/IAPControler.h"
 
 #include "ads/MyFirebase.h"
-#include "core/DataSyncUtils.h"
+#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "store/Purchases.h"
 

@@ -3,9 +3,9 @@
 
 #include <string_view>
 
-#include "core/Answer.h"
-#include "core/NotBuilt.h"
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
+#include "core/support/Answer.h"
+#include "core/support/NotBuilt.h"
 
 struct IAPControler {
     // From where the store is being opened.

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string_view>
 
-#include "core/Answer.h"
+#include "core/support/Answer.h"
 
 class Purchases {
 public:

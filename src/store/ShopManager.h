@@ -1,9 +1,9 @@
 // The store popup.
 #pragma once
 
-#include "core/DataSyncUtils.h"
-#include "core/PreferenceKeys.h"
-#include "core/Reasons.h"
+#include "core/rules/Reasons.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
 
 struct ShopManager {
     // What was bought while the store was open: when it closes, the map shows the hearts that came with it.

@@ -6,7 +6,7 @@
 #include "ads/EventLog.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/SupportTracking.h"
-#include "core/GameUtils.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "online/ChangeLogHelper.h"

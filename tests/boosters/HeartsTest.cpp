@@ -4,10 +4,10 @@
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
 #include "boosters/TimerHeart.h"
-#include "core/SkeletonIRVExample.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "lessons/TutorialMap.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIMessageBox.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 class HeartsTest : public World {

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/GameDatabase.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 #include "tests/boot/Numbers.h"
 

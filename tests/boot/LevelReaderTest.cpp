@@ -3,7 +3,7 @@
 #include "engine/store/Log.h"
 #include "map/MenuController.h"
 #include "numbers/LevelReader.h"
-#include "orders/OrderDeck.h"
+#include "numbers/OrderDeck.h"
 #include "tests/boot/Numbers.h"
 
 using LevelReaderTest = Numbers;

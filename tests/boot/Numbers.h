@@ -8,8 +8,9 @@
 #include <filesystem>
 #include <string>
 
-#include "core/GameConstan.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Files.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 
 class Numbers : public NewPlayer {
@@ -32,7 +33,7 @@ protected:
         Files::SetAssets(file.parent_path());
     }
 
-    static constexpr const char* kNumbers = TAVOLIN_NUMBERS;
+    static inline const std::string kNumbers = kBuiltAssets;
     const std::filesystem::path folder =
         std::filesystem::temp_directory_path() / fmt::format("numbers-test-{}", getpid());
 

@@ -2,9 +2,10 @@
 
 #include <filesystem>
 
-#include "core/SettingsList.h"
+#include "core/storage/SettingsList.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -28,7 +29,7 @@ protected:
 };
 
 TEST_F(SettingsListTest, ShippedListIsComplete) {
-    Files::SetAssets(TAVOLIN_NUMBERS);
+    Files::SetAssets(kBuiltAssets);
     Log::Listener log;
     SettingsList::saveContentPlist();
     EXPECT_TRUE(log.messages.empty()) << log.messages[0];

@@ -7,7 +7,7 @@
 #include "boot/EasyDownloaderExample.h"
 #include "boot/PlayersLanguage.h"
 #include "boot/TermsAndPolicyController.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -16,6 +16,7 @@
 #include "engine/time/Time.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -30,7 +31,7 @@ class StartTest : public NewPlayer {
 protected:
     StartTest() {
         Forget();
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         EasyDownloaderExample::patience = 1;
         Scenes::Register({.number = kBoot, .name = "boot", .drawing = "", .behave = [](Object& canvas) {
                               canvas.AddChild("Start").Add<EasyDownloaderExample>();
@@ -89,7 +90,7 @@ TEST_F(StartTest, NewPlayersCookAndReturningOnesSeeTheMap) {
     };
     const std::filesystem::path nothing =
         std::filesystem::temp_directory_path() / ("start-test-" + std::to_string(getpid()));
-    for (const std::filesystem::path& assets : {std::filesystem::path(TAVOLIN_NUMBERS), nothing}) {
+    for (const std::filesystem::path& assets : {kBuiltAssets, nothing}) {
         Files::SetAssets(assets);
         for (const auto& [who, past, scene] : cases) {
             HaveCopy(0);

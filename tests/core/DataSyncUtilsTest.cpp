@@ -1,4 +1,4 @@
-#include "core/DataSyncUtils.h"
+#include "core/storage/DataSyncUtils.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {

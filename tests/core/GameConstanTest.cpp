@@ -1,6 +1,6 @@
 #include <limits>
 
-#include "core/GameConstan.h"
+#include "core/wallet/GameConstan.h"
 #include "tests/core/NewPlayer.h"
 
 using Purse = struct GameConstan;

@@ -1,6 +1,6 @@
-#include "core/GameSetting.h"
-#include "core/KitchenItems.h"
-#include "core/LessonFlag.h"
+#include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
+#include "core/state/LessonFlag.h"
 #include "tests/core/NewPlayer.h"
 
 using GameSettingTest = NewPlayer;

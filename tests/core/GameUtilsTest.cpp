@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "core/GameUtils.h"
+#include "core/wallet/GameUtils.h"
 #include "tests/core/NewPlayer.h"
 
 using GameUtilsTest = NewPlayer;

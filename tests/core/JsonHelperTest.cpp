@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/JsonHelper.h"
+#include "core/support/JsonHelper.h"
 
 TEST(JsonHelper, ReadsWhatItWritesAndBareLists) {
     const std::vector<int> list = {3, 1};

@@ -1,6 +1,6 @@
 #include <set>
 
-#include "core/KitchenItems.h"
+#include "core/state/KitchenItems.h"
 #include "tests/core/NewPlayer.h"
 
 using KitchenItemsTest = NewPlayer;

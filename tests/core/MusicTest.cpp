@@ -3,9 +3,9 @@
 
 #include <filesystem>
 
-#include "core/BackgroudMusic.h"
-#include "core/Loudness.h"
-#include "core/TimerLife.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/Loudness.h"
+#include "core/sound/TimerLife.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"

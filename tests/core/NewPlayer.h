@@ -3,13 +3,13 @@
 
 #include <gtest/gtest.h>
 
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
-#include "core/GameData.h"
-#include "core/GameSetting.h"
-#include "core/KitchenStores.h"
-#include "core/PreferenceKeys.h"
-#include "core/WalletNews.h"
+#include "core/state/GameSetting.h"
+#include "core/state/KitchenStores.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 

@@ -1,5 +1,5 @@
-#include "core/SceneHandle.h"
-#include "core/SkeletonIRVExample.h"
+#include "core/screen/SceneHandle.h"
+#include "core/support/SkeletonIRVExample.h"
 #include "engine/stage/Template.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"

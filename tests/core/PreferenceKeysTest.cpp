@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "core/KeyUpgrade.h"
-#include "core/PreferenceKeys.h"
+#include "core/storage/KeyUpgrade.h"
+#include "core/storage/PreferenceKeys.h"
 #include "engine/store/Log.h"
 #include "tests/core/NewPlayer.h"
 

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 
 TEST(Restaurants, EachLevelBelongsToOne) {
     const struct {

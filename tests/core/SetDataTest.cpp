@@ -1,5 +1,5 @@
-#include "core/LocalStorage.h"
-#include "core/SetData.h"
+#include "core/state/SetData.h"
+#include "core/storage/LocalStorage.h"
 #include "engine/stage/Stage.h"
 #include "tests/core/NewPlayer.h"
 

@@ -1,8 +1,8 @@
 // Pools, the only ones of their kind, announcements, and the question for the internet.
-#include "core/NotificationCenter.h"
-#include "core/Singleton.h"
-#include "core/SkeletonIRVExample.h"
-#include "core/SmartPool.h"
+#include "core/support/NotificationCenter.h"
+#include "core/support/Singleton.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/support/SmartPool.h"
 #include "engine/store/Log.h"
 #include "tests/engine/Scrapbook.h"
 

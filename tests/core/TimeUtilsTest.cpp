@@ -1,4 +1,4 @@
-#include "core/TimeUtils.h"
+#include "core/storage/TimeUtils.h"
 #include "tests/core/NewPlayer.h"
 
 // Its clock stands at noon on Friday, 17 May 2024.

@@ -1,9 +1,9 @@
 // Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "kitchens/burger/TutorialController.h"
 #include "level/CoinsEffect.h"
-#include "orders/ListOrder.h"
+#include "level/ListOrder.h"
 #include "tests/level/Evening.h"
-#include "ui/tutorials/TutorialController.h"
 
 namespace {
 class CustomersTest : public Evening {

@@ -2,16 +2,16 @@
 // them.
 #include "boosters/BoostFixError.h"
 #include "boosters/TimerHeart.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
-#include "level/DataManager.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
+#include "numbers/DataManager.h"
 #include "tests/level/Evening.h"
 
 namespace {

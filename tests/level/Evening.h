@@ -2,7 +2,7 @@
 // is served is put on a plate as if it had been cooked.
 #pragma once
 
-#include "core/SetData.h"
+#include "core/state/SetData.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Drawing.h"
@@ -10,18 +10,19 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Files.h"
+#include "kitchens/common/ServeTap.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "numbers/LevelReader.h"
-#include "orders/ServeTap.h"
 #include "scenes/Everything.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 
 class Evening : public NewPlayer {
 protected:
     Evening() {
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         Pictures::Open(Files::Assets());
         Animations::Read(Files::Assets() / "animations.json");
         Stage::Clear();

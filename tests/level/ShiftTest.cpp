@@ -1,5 +1,5 @@
 // A level from its start to its end: every kind of goal is won and missed once, a combo pays once, and nobody hangs.
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "level/NeedBuyCus.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"

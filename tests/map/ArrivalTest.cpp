@@ -1,8 +1,8 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
+#include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
-#include "ui/tutorials/TutorialMap.h"
 
 namespace {
 class ArrivalTest : public World {

@@ -13,13 +13,14 @@
 #include "map/MapController.h"
 #include "map/TopBarMap.h"
 #include "scenes/Everything.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 
 class World : public NewPlayer {
 protected:
     World() {
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         Pictures::Open(Files::Assets());
         Animations::Read(Files::Assets() / "animations.json");
         Stage::Clear();

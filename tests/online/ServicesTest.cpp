@@ -1,7 +1,7 @@
 // The store, the videos and the account: without a service behind them, and with one that answers as it likes.
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
 #include "online/EmailManager.h"

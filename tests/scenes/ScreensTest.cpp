@@ -7,6 +7,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "scenes/Everything.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 
@@ -14,7 +15,7 @@ namespace {
 class ScreensTest : public NewPlayer {
 protected:
     ScreensTest() {
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         Pictures::Open(Files::Assets());
         Animations::Read(Files::Assets() / "animations.json");
         Stage::Clear();

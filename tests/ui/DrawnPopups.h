@@ -6,6 +6,7 @@
 #include "engine/store/Files.h"
 #include "engine/touch/Touch.h"
 #include "scenes/Popups.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/UIManager.h"
@@ -13,7 +14,7 @@
 class DrawnPopups : public NewPlayer {
 protected:
     DrawnPopups() {
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         RegisterPopups();
         Time::scale = 0;  // as while a level is paused
     }

@@ -1,6 +1,6 @@
 // How buttons answer a finger, and how small things come, move and go.
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/store/Log.h"

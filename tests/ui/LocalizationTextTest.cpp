@@ -4,13 +4,14 @@
 #include <regex>
 #include <set>
 
-#include "core/NameOf.h"
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
+#include "core/support/NameOf.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "tests/BuiltAssets.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
@@ -29,7 +30,7 @@ protected:
     }
     ~LocalizationTextTest() override {
         Drawing::label = {};
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         Speak("EN");
         Files::SetAssets({});
         Preferences::Close();
@@ -175,7 +176,7 @@ std::set<std::string> KeysInUse() {
 }
 
 TEST_F(LocalizationTextTest, WhateverTheGameAsksForIsWrittenInAllLanguages) {
-    Files::SetAssets(TAVOLIN_NUMBERS);
+    Files::SetAssets(kBuiltAssets);
     const std::set<std::string> keys = KeysInUse();
     EXPECT_GT(keys.size(), 20u);
     for (int id = 0; id < GameSupport::kLanguages; ++id) {

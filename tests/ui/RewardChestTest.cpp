@@ -1,4 +1,4 @@
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
 #include "map/SupportEndless.h"
 #include "tests/ui/DrawnPopups.h"

@@ -1,8 +1,9 @@
-#include "core/BackgroudMusic.h"
-#include "core/Links.h"
-#include "core/SkeletonIRVExample.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/support/Links.h"
+#include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/LocalizationText.h"
@@ -13,7 +14,7 @@ namespace {
 class SettingsTest : public NewPlayer {
 protected:
     SettingsTest() {
-        Files::SetAssets(TAVOLIN_NUMBERS);
+        Files::SetAssets(kBuiltAssets);
         popup.Hide();
     }
     ~SettingsTest() override {

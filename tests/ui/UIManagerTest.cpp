@@ -1,4 +1,4 @@
-#include "core/UIConstant.h"
+#include "core/screen/UIConstant.h"
 #include "engine/text/Text.h"
 #include "tests/ui/DrawnPopups.h"
 #include "ui/popups/UILoadingIndicator.h"

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "core/GameConstan.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
+#include "kitchens/common/CookingClock.h"
+#include "kitchens/common/ServeTap.h"
 #include "level/GameManage.h"
-#include "orders/ServeTap.h"
-#include "stations/common/CookingClock.h"
 
 namespace {
 constexpr int kSoda = 8;

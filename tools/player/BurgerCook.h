@@ -8,7 +8,7 @@
 
 #include "Cook.h"
 #include "Wishes.h"
-#include "stations/burger/DragButton.h"
+#include "kitchens/burger/DragButton.h"
 
 class GameManage;
 class ServeTap;

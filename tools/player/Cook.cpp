@@ -1,7 +1,7 @@
 #include "Cook.h"
 
 #include "Finger.h"
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
 

@@ -5,9 +5,9 @@
 
 #include "BurgerCook.h"
 #include "ads/SupportTracking.h"
-#include "core/GameSetting.h"
-#include "core/GameUtils.h"
-#include "core/SetData.h"
+#include "core/state/GameSetting.h"
+#include "core/state/SetData.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"

@@ -6,8 +6,8 @@
 #include <cstdlib>
 
 #include "Finger.h"
-#include "core/GameConstan.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -16,10 +16,10 @@
 #include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
+#include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
-#include "ui/tutorials/Teacher.h"
 
 namespace {
 constexpr int kFinger = 1;

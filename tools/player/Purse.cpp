@@ -5,10 +5,10 @@
 #include <algorithm>
 
 #include "Shopper.h"
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
-#include "core/GameDatabase.h"
-#include "core/KitchenItems.h"
+#include "core/state/KitchenItems.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 
 namespace {

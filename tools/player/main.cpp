@@ -9,7 +9,7 @@
 #include "Crowd.h"
 #include "Journey.h"
 #include "Report.h"
-#include "core/Restaurants.h"
+#include "core/rules/Restaurants.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Files.h"

@@ -1,6 +1,6 @@
 #include "ui/effects/AnimationButton.h"
 
-#include "core/GameSetting.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Log.h"
 #include "engine/time/Tween.h"

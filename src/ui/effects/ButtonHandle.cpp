@@ -1,6 +1,6 @@
 #include "ui/effects/ButtonHandle.h"
 
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Graphic.h"
 
 void PressHandle::AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType,

@@ -1,7 +1,7 @@
 #include "ui/effects/ScreenEffects.h"
 
-#include "core/GameSetting.h"
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 

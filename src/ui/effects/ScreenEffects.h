@@ -1,7 +1,7 @@
 // Small movements that a screen gives to its things. Each works on the object that carries it.
 #pragma once
 
-#include "core/TimerLife.h"
+#include "core/sound/TimerLife.h"
 #include "engine/stage/Component.h"
 #include "engine/time/Tween.h"
 

@@ -4,8 +4,8 @@
 #include <charconv>
 #include <optional>
 
-#include "core/DataSyncUtils.h"
-#include "core/GameConstan.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "map/LoadData.h"
 

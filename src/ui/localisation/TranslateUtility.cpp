@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
-#include "level/DataManager.h"
+#include "numbers/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 
 using namespace GameSupport;

@@ -1,7 +1,7 @@
 #include "ui/popups/ClosePopup.h"
 
-#include "core/GameSetting.h"
-#include "core/SoundManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 

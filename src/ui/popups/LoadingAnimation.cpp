@@ -1,6 +1,6 @@
 #include "ui/popups/LoadingAnimation.h"
 
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/picture/Animations.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -8,8 +8,8 @@
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/DataManager.h"
 #include "map/MapController.h"
+#include "numbers/DataManager.h"
 #include "ui/popups/Progress.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "ui/popups/Popup.h"
 
-#include "core/GameSupportUI.h"
-#include "core/SoundManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
 #include "engine/time/Tween.h"
 
 void Popup::OnCreate() {

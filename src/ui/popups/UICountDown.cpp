@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "core/GameSupportUI.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
-#include "level/DataManager.h"
+#include "numbers/DataManager.h"
 
 void UICountDown::OnEnable() {
     isComplete_ = false;

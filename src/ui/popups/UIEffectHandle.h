@@ -6,8 +6,8 @@
 #include <optional>
 #include <string_view>
 
-#include "core/ModelReward.h"
-#include "core/RewardShow.h"
+#include "core/rules/ModelReward.h"
+#include "core/screen/RewardShow.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"

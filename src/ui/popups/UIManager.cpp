@@ -1,6 +1,6 @@
 #include "ui/popups/UIManager.h"
 
-#include "core/UIConstant.h"
+#include "core/screen/UIConstant.h"
 #include "engine/stage/Template.h"
 #include "online/EmailController.h"
 #include "online/UILoginController.h"

@@ -7,8 +7,8 @@
 #include <string>
 #include <string_view>
 
-#include "core/ModelReward.h"
-#include "core/Singleton.h"
+#include "core/rules/ModelReward.h"
+#include "core/support/Singleton.h"
 
 class EmailController;
 class UIEffectHandle;

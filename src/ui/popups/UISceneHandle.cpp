@@ -1,6 +1,6 @@
 #include "ui/popups/UISceneHandle.h"
 
-#include "core/NotBuilt.h"
+#include "core/support/NotBuilt.h"
 #include "engine/stage/Template.h"
 #include "ui/popups/LoadingAnimation.h"
 

@@ -1,7 +1,7 @@
 // What the map, the shop of upgrades and the kitchen open in the same way.
 #pragma once
 
-#include "core/SceneHandle.h"
+#include "core/screen/SceneHandle.h"
 
 class UISceneHandle : public SceneHandle {
 public:

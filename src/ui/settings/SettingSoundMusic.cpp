@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "core/BackgroudMusic.h"
-#include "core/SoundManager.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
 #include "engine/store/Preferences.h"
 #include "map/MapController.h"
 

@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "core/Loudness.h"
+#include "core/sound/Loudness.h"
 #include "engine/stage/Graphic.h"
 #include "ui/settings/Slider.h"
 

@@ -7,8 +7,8 @@
 #include <cctype>
 #include <string_view>
 
-#include "core/App.h"
-#include "core/PreferenceKeys.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/support/App.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"

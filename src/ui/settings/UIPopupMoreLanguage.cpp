@@ -1,6 +1,6 @@
 #include "ui/settings/UIPopupMoreLanguage.h"
 
-#include "core/NameOf.h"
+#include "core/support/NameOf.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 #include "ui/settings/SettingControler.h"

@@ -1,0 +1,25 @@
+// The places of each restaurant that can be decorated, by the words in their preference keys and pictures.
+#pragma once
+
+#include <array>
+#include <string_view>
+
+#include "core/rules/Restaurants.h"
+
+// Left end of the counter, right end, tables, flowers, machine. Empty: the restaurant has no such place.
+using Spots = std::array<std::string_view, 5>;
+
+constexpr Spots DecorationSpots(const Restaurant& restaurant) {
+    switch (restaurant.id) {
+        case GameSupport::BURGER: return {"car", "char", "table", "flower", "machine"};
+        case GameSupport::CAKE_SHOP: return {"crown", "bag", "table", "flower", "picture"};
+        case GameSupport::MEXICAN: return {"animal", "char", "table", "tree", "picture"};
+        case GameSupport::DONUT: return {"candy", "", "table", "tree", "animal"};
+        case GameSupport::DELI: return {"candy", "box", "table", "tree", "machine"};
+        case GameSupport::SUSHI: return {"tree", "char", "table", "plant", "picture"};
+        case GameSupport::PIZZA: return {"left", "right", "table", "tree", "picture"};
+        case GameSupport::SEAFOOD: return {"bottle", "char", "table", "tree", "picture"};
+        case GameSupport::ICE_CREAM: return {"candy", "bear", "table", "flower", "picture"};
+    }
+    return {};
+}

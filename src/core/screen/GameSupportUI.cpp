@@ -1,0 +1,60 @@
+#include "core/screen/GameSupportUI.h"
+
+#include <charconv>
+#include <string>
+
+#include "core/screen/SceneHandle.h"
+#include "engine/stage/Graphic.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+
+void GameSupportUI::OnLoadNextScene(int sceneID) {
+    if (SceneHandle::live) SceneHandle::live->OnLoadSceneAsync(sceneID);
+    else if (chooseScene) chooseScene();
+}
+
+void GameSupportUI::OpenPanel(Object& panel) {
+    panel.scale = {};
+    Tween::Scale(panel, startScale, timeStart).As(Ease::OutBack).Real().Then([&panel] {
+        Tween::Scale(panel, realScale, timeStart2).Real();
+    });
+}
+
+void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {
+    Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
+    Tween::FadeAll(panel, 0, timeClose).Real();
+    Tween::Scale(panel, endScale, timeClose).Real().Then([&panel, whenClosed = std::move(then)] {
+        panel.alpha = 1;  // it may be opened again
+        whenClosed();
+    });
+}
+
+void GameSupportUI::OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
+                                      std::string_view strAdd, std::function<void()> callBack) {
+    Tween::Count(
+        txtCount, countFrom, countTo, timeCount,
+        [&txtCount, before = std::string(strAdd)](int value) { txtCount.Show(before + std::to_string(value)); })
+        .Real()
+        .Then(std::move(callBack));
+}
+
+void GameSupportUI::OnInitButton(EventTrigger& trigger, std::function<void()> callBack) {
+    if (trigger.Has(TouchKind::Click)) return;
+    trigger.triggers.push_back({TouchKind::Click, [action = std::move(callBack)](const Touch&) { action(); }});
+}
+
+void GameSupportUI::OnSetAlphaImage(Object& img, float alpha) {
+    if (Graphic* graphic = img.Picture()) graphic->colour.a = Colour{}.Faded(alpha).a;
+}
+
+Colour GameSupportUI::HexToColor(std::string_view hex) {
+    const auto tone = [hex](std::size_t at) {
+        std::uint8_t value = 0;
+        if (hex.size() >= at + 2) std::from_chars(hex.data() + at, hex.data() + at + 2, value, 16);
+        return value;
+    };
+    return {tone(0), tone(2), tone(4)};
+}
+
+int GameSupportUI::OnGetLevel() { return Preferences::GetInt("Levels", 1); }

@@ -1,0 +1,65 @@
+#include "core/state/GameSetting.h"
+
+#include <algorithm>
+
+#include "core/state/LessonFlag.h"
+#include "core/storage/KeyUpgrade.h"
+#include "engine/stage/Canvas.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+// The lessons of the cake shop, the mexican and the ice cream restaurant begin after the goal was shown.
+constexpr GameSupport::RESTAURANT_NAME kLessonComesFirst[] = {GameSupport::DONUT, GameSupport::DELI, GameSupport::SUSHI,
+                                                              GameSupport::PIZZA, GameSupport::SEAFOOD};
+}  // namespace
+
+bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
+    const GoalType* goal = GoalTypes::Of(isFinish);
+    return goal && goal->Has(feature);
+}
+
+bool GameSettingRecord::Breaks(const LevelRule& rule) {
+    if (!Has(rule.type)) return false;
+    typeError = rule.broken;
+    return true;
+}
+
+int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) const {
+    const bool isFirstEvenings = RestaurantOfLevel(Num_Levels).id == GameSupport::BURGER && Num_Class == 1;
+    return isFirstEvenings ? 0 : ladder.Of(purchase);
+}
+
+bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }
+
+bool GameSettingRecord::HasTutorial() const {
+    if (!Preferences::HasKey(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
+    const Restaurant& restaurant = RestaurantOfLevel(Num_Levels);
+    return Num_Levels == restaurant.firstLevel && std::ranges::count(kLessonComesFirst, restaurant.id) &&
+           !Preferences::HasKey(restaurant.firstDay);
+}
+
+bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
+    return std::ranges::all_of(KeyUpgrade::Shop(indexRes),
+                               [](std::string_view key) { return Preferences::GetInt(key) >= 3; });
+}
+
+bool GameSettingRecord::isFullUpgradeResCurrent() const {
+    // The ice cream restaurant is answered for by the seafood one.
+    return isFullUpgradeInRestaurant(std::min(RestaurantOfLevel(Num_Levels).shop, 8));
+}
+
+int GameSettingRecord::GetIdResOpened() const {
+    const int lastLevel = Preferences::GetInt("LevelUnlock", 15);
+    const auto found = std::ranges::find(Restaurants, lastLevel, &Restaurant::lastLevel);
+    return found == Restaurants.end() ? GameSupport::BURGER : found->id;
+}
+
+bool GameSettingRecord::PushCloudSyn() const { return Preferences::GetInt("Levels", 1) > 10; }
+
+int GameSettingRecord::GetNumberDay(const DateTime& Spanday1, const DateTime& Spanday2) const {
+    const int months = (Spanday2.year - Spanday1.year) * 12 + Spanday2.month - Spanday1.month;
+    if (months == 0 || months == 1) return Spanday2.DayNumber() - Spanday1.DayNumber();
+    return months < 0 && Spanday1.year == Spanday2.year ? 1 : 30;
+}
+
+bool GameSettingRecord::ScreenIpad() const { return Canvas::width / Canvas::kHeight < 1.65f; }

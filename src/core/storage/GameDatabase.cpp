@@ -1,0 +1,54 @@
+#include "core/storage/GameDatabase.h"
+
+#include <optional>
+#include <string>
+
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Files.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+namespace fs = std::filesystem;
+
+bool Exists(const fs::path& file) {
+    std::error_code unreadable;
+    return fs::exists(file, unreadable);
+}
+
+fs::path OwnFile() {
+    fs::path packaged = Files::Assets() / GameConstan::dataName;
+    if (Exists(packaged)) return packaged;
+    fs::path copy = Files::Player() / GameConstan::dataName;
+    return GameDatabase::TakeOut(packaged, copy) ? copy : packaged;
+}
+}  // namespace
+
+Database& ConnectDB() {
+    static std::optional<Database> numbers;
+    static fs::path assets;
+    static fs::path fetched;
+
+    fs::path newer = Preferences::GetString("PATH_DATABASE1_1_7");
+    if (!newer.empty() && !Exists(newer)) newer.clear();
+    if (numbers && fetched == newer && assets == Files::Assets()) return *numbers;
+
+    assets = Files::Assets();
+    fetched = newer;
+    if (!newer.empty()) numbers.emplace(newer);
+    if (newer.empty() || !numbers->IsOpen()) numbers.emplace(OwnFile());
+    return *numbers;
+}
+
+void Fill(std::span<const Field> fields, const Row& row, int column) {
+    for (const Field& field : fields) {
+        if (int* const* whole = std::get_if<int*>(&field)) **whole = row.Int(column, **whole);
+        if (float* const* real = std::get_if<float*>(&field)) **real = row.Real(column, **real);
+        ++column;
+    }
+}
+
+bool GameDatabase::TakeOut(const fs::path& packaged, const fs::path& copy) {
+    if (Exists(copy) && Database(copy).IsOpen()) return true;
+    const std::optional<std::string> content = Files::Read(packaged);
+    return Database(packaged).IsOpen() && content && Files::Write(copy, *content);
+}

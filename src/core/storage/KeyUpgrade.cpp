@@ -1,0 +1,109 @@
+#include "core/storage/KeyUpgrade.h"
+
+#include <algorithm>
+
+#include "core/rules/DecorationSpots.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/KitchenItems.h"
+#include "core/storage/PreferenceKeys.h"
+
+namespace {
+using Keys = KeyUpgrade::Keys;
+
+void Append(Keys& keys, const Keys& more) { keys.insert(keys.end(), more.begin(), more.end()); }
+
+Keys Together(std::initializer_list<std::string_view> patterns) {
+    Keys keys;
+    for (const std::string_view pattern : patterns) Append(keys, PreferenceKeys::Family(pattern));
+    return keys;
+}
+
+Keys KitchenKeys(int shop) {
+    Keys keys;
+    for (const KitchenItem& item : KitchenItems(RestaurantInShop(shop))) keys.emplace_back(item.key);
+    return keys;
+}
+
+Keys WholeShop(int shop) {
+    Keys keys = KitchenKeys(shop);
+    std::erase_if(keys, [](std::string_view key) { return key == "CakeShopPanCanolli" || key == "GingerUp"; });
+    return keys;
+}
+
+Keys DecorationKeys(const Restaurant& restaurant) {
+    const std::string decorate = "Decorate" + std::string(restaurant.word);
+    Keys bought;
+    Keys inUse;
+    for (const std::string_view spot : DecorationSpots(restaurant)) {
+        if (spot.empty()) continue;
+        Append(bought, PreferenceKeys::Family(decorate + std::string(spot) + "{3}"));
+        inUse.push_back(decorate + "Use" + std::string(spot));
+    }
+    bought.push_back(decorate + "Level");
+    bought.push_back("KEY_CLAIM_" + std::string(restaurant.capitals));
+    Append(bought, inUse);
+    return bought;
+}
+}  // namespace
+
+const Keys& KeyUpgrade::ListAllKeyUprade() {
+    static const Keys keys = [] {
+        Keys all;
+        for (int shop = 1; shop <= 9; ++shop) Append(all, KitchenKeys(shop));
+        return all;
+    }();
+    return keys;
+}
+
+const Keys& KeyUpgrade::ListKeyTime() {
+    // clang-format off
+    static const Keys keys = {
+        "TimeMeat", "TimeSoda",
+        "CakeShopTimeCream", "CakeShopTimeVanilla", "CakeShopTimeCanolli",
+        "TimeRice", "TimeSoup", "TimeTea",
+        "MexicanTimeBurrito", "MexicanTimeTaco", "MexicanTimeMachineGuacamol", "MexicanTimeSoda",
+        "TimeDonut", "TimeCream", "TimeMachineCoffe",
+        "TimeSoda7", "TimeBun7", "TimeDonut7", "TimeSoup7",
+        "TimePizzaMachine", "TimeChicken", "TimeSodaPizza",
+        "TimeFish", "TimeShrimp", "TimeMachinCoke", "TimeSoup2",
+    };
+    // clang-format on
+    return keys;
+}
+
+const Keys& KeyUpgrade::ListKeyAchievement() {
+    static const Keys keys = PreferenceKeys::Family("LevelDoneType{61}");
+    return keys;
+}
+
+const Keys& KeyUpgrade::ListKeyAchievementScore() {
+    static const Keys keys = PreferenceKeys::Family("ScoreType{61}");
+    return keys;
+}
+
+const Keys& KeyUpgrade::ListKeyDecorate() {
+    static const Keys keys = [] {
+        using namespace GameSupport;
+        Keys all;
+        for (const RESTAURANT_NAME name : {BURGER, CAKE_SHOP, MEXICAN, SUSHI, DONUT, DELI, PIZZA, SEAFOOD, ICE_CREAM})
+            Append(all, DecorationKeys(RestaurantOf(name)));
+        return all;
+    }();
+    return keys;
+}
+
+const Keys& KeyUpgrade::ListKeyEndless() {
+    static const Keys keys =
+        Together({"NUM_TICKET_ENDLESS", "KEY_OPEN_ENDLESS", "OPEN_ENDLESS_{RESTAURANT}", "BEST_SCORE_{RESTAURANT}",
+                  "COIN_EARN_ENDLESS", "KEY_LEVEL_ENDLESS", "KEY_INDEX_RESTAURANT"});
+    return keys;
+}
+
+const Keys& KeyUpgrade::Shop(int shop) {
+    static const std::array<Keys, 10> shops = [] {
+        std::array<Keys, 10> all;
+        for (int number = 1; number <= 9; ++number) all[number] = WholeShop(number);
+        return all;
+    }();
+    return shops[shop >= 1 && shop <= 9 ? shop : 0];
+}

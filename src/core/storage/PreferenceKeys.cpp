@@ -1,0 +1,204 @@
+#include "core/storage/PreferenceKeys.h"
+
+#include <charconv>
+#include <functional>
+
+#include "core/rules/DecorationSpots.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/KitchenItems.h"
+#include "core/storage/KeyUpgrade.h"
+#include "core/storage/LocalStorage.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+using Home = PreferenceKey::Home;
+
+// A number in braces stands for 1 up to it, a restaurant for each of its words, a star at the end for any ending.
+// Dates are texts. What has no value beside it begins at 0.
+struct Row {
+    constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
+        : pattern(keys), first(value) {}
+
+    std::string_view pattern;
+    std::variant<int, float, std::string_view> first;
+};
+
+// clang-format off
+constexpr Row kTravels[] = {
+    // The purse.
+    "PlayerCoins", "PlayerGems1", "PlayerStar", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
+    {"numberNotFire", 3}, {"numberDoubleCoin", 3}, {"numberFastCook", 3}, {"BoostTimeCharacter", 3},
+    {"BoostFastFood", 3}, "NumberCupcake", {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "TOTAL_COIN_PANTRY",
+    "first_time_unlock_pantry",
+
+    // How far the player has come.
+    {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{250}", "numberStar{250}", "Congrat250", "is_show_congrastRes{9}",
+    {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV",
+
+    // Daily goals and achievements.
+    "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",
+    {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
+    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "RESET_SCORE_ACHIEVEMENTType{61}",
+    "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""}, "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",
+
+    // The happiness of the staff, the weekend quest, the calendar and the wheel.
+    "total_win_level_happiness", {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
+    "completed_all_happiness_tasks", {"time_complete_all_happiness_task", ""}, "TOTAL_WIN_LEVEL_QUEST_WEEKEND",
+    "FIRST_TIME_OPEN_QUEST_WEEKEND", "CLAIM_QUEST_WEEKEND_{2}", {"TIME_QUEST_WEEKEND", ""},
+    {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpinTime", "SpineWhell_Open",
+    "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""},
+
+    // The store, its presents, and thanks for kind words.
+    "total_win_level_daily_rewad", {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"time_daily_reward_iap", ""},
+    {"TIME_ROTATIONAL_SALE_IAP", ""}, {"HasOffer", ""}, {"HasOffer1", ""}, {"TimePack", ""}, "OPEN_STARTERPACK",
+    "is_buy_starter_pack", "is_buy_life", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
+    "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
+    {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
+    "isReward5GemFB", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
+
+    // Lessons that were learnt: 1.
+    "TutorialDay1", "TutorialDay1Res3", "TutorialDay1Res4", "TutorialDay2", "TutorialDay2Res4", "TutorialRes2Day1",
+    "TutorialSubwayDay1", "TutorialPizzaDay1", "TutorialSeafoodDay1", "CreamDay1", "TutorialLevel{19}",
+    "TutorialLevel7Time", "TutorialMap{2}", "TutorialEnterStar{2}", "TutorialOpenRestaurant", "TutorialCombo",
+    "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialHeart", "TutorialGem", "TutorialBin",
+    "TutorialBurn", "TutorialItemBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
+    "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
+    "TutorialLost", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
+    "startBoost{3}", "TutorialConnectFB", "TutorialSpinWheel", "TutorialLuckyBox", "TutorialWatchVideo",
+    "TutorialSubHeart", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
+    "keyTutorialBonus",
+
+    // The same for new ingredients, restaurant by restaurant.
+    "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
+    "CakeShopChocolateFlake", "CakeShopChocolateIcing", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
+    "TutorialLettuceMexcian", "TutorialTomatoMexcian", "TutorialRiceMexican", "TutorialTaco", "TutorialGuacamole",
+    "TutorialDonutHole", "TutorialChocolateDonut", "TutorialJelly", "TutorialSugar", "TutorialSwirl", "TutorialSalad7",
+    "TutorialCheese7", "TutorialTomato7", "TutorialDonut7", "TutorialSoup7", "TutorialSalmon", "TutorialAvocado",
+    "TutorialSeaweed", "TutorialOnion", "TutorialSoupSushi", "OpenSalmon", "OpenGinger", "OpenAvocado", "OpenSeaweed",
+    "OpenSoup", "OpenOnion", "TutorialChicken", "TutorialMozarella", "TutorialMushroom", "TutorialPepperoni",
+    "TutorialPeppers", "TutorialLettuce", "TutorialLemon", "TutorialMazine", "TutorialSalad", "TutorialShrimp",
+    "TutorialSoup", "CreamCherry", "CreamSauce", "CreamChocolate", "CreamSprinkes",
+};
+
+constexpr Row kStays[] = {
+    "CurrentXP", "Text_mission_done", "CardLevel{250}", "highScoreLevel0", {"idRestaurant", 1}, "indexGameEnd",
+    "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f}, "ScoreLevel{3}Type{61}",
+    "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
+    "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
+    "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
+    {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", "ShowCustomPopUp",
+    "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
+};
+
+// Texts, whatever they are about.
+constexpr std::string_view kSettings[] = {
+    "TestMode_PN", "TestModeBuild", "TestModeVersion", "AdsOnPause", "AdsOnMenu", "AdsShowEvery", "SPShowEvery",
+    "rateCounter1", "rateCounter2", "CanRate_", "RateSystem", "rateText", "rateTextStand", "numberGemReward",
+    "numberCoinReward", "CanshowCustomPopup", "custom_popup_name", "custom_popup_text", "custom_popup_url",
+    "custom_popup_yes", "custom_popup_no", "Version", "LableWhatNew", "WhatNewText", "ClickComingSoons",
+    "LableComingSoon", "TitleComing", "ComingSoonText", "ButtonText", "TitleLogo", "LinkURL",
+};
+
+constexpr Row kDevice[] = {
+    {"SoundSetting", 1.0f}, {"MusicSetting", 1.0f}, {"enableSound", 1}, {"DEFAULT_LANGUAGE", "EN"}, "IdCountry",
+    "BoostShopHeart", "FirstInteraction", "TermsAndPolicyAccepted", "ShowCustomPopUpInday", {"PATH_DATABASE", ""},
+    {"PATH_DATABASE1_1_7", ""}, {"PATH_DATABASE_PROMOTE", ""}, {"PATH_PLIST", ""}, {"KEY_CONTENT_PLIST", ""},
+    "Database_Id_1", "keyDownloadAsset", {"KeyPromocode", ""},
+
+    // The account. Its secrets are never written in this build.
+    "SYNC_USER_ID", {"SYNC_LOGIN_TYPE", -1}, {"SYNC_USER_NAME", ""}, {"SYNC_FULL_NAME", ""}, {"SYNC_DEVICE_ID", ""},
+    {"SYNC_LAST_TIME", ""}, "SYNC_ALL_DATA", "FORCE_UPDATE_FIELD", {"FACEBOOK_ID_KEY", ""},
+    {"FACEBOOK_ACCESSTOKEN_KEY", ""}, {"isLoginFB", ""}, {"GOOGLE_ID", ""}, {"GOOGLE_AUTH_CODE", ""},
+};
+// clang-format on
+
+// Calls back with every name that the pattern stands for.
+void Unfold(const std::string& pattern, const std::function<void(std::string)>& add) {
+    const std::size_t open = pattern.find('{');
+    if (open == std::string::npos) return add(pattern);
+    const std::size_t close = pattern.find('}', open);
+    const std::string what = pattern.substr(open + 1, close - open - 1);
+    const auto with = [&](std::string_view word) {
+        Unfold(pattern.substr(0, open) + std::string(word) + pattern.substr(close + 1), add);
+    };
+    if (what == "Restaurant" || what == "RESTAURANT") {
+        for (const Restaurant& restaurant : Restaurants)
+            with(what == "Restaurant" ? restaurant.word : restaurant.capitals);
+        return;
+    }
+    int last = 0;
+    std::from_chars(what.data(), what.data() + what.size(), last);
+    for (int number = 1; number <= last; ++number) with(std::to_string(number));
+}
+
+PreferenceKeys::Table Build() {
+    PreferenceKeys::Table table;
+    const auto add = [&table](std::string_view pattern, const auto& first, Home home) {
+        for (std::string& key : PreferenceKeys::Family(pattern))
+            table.try_emplace(std::move(key), PreferenceKey{first, home});
+    };
+    for (const Row& row : kTravels) add(row.pattern, row.first, Home::Travels);
+    for (const Row& row : kStays) add(row.pattern, row.first, Home::Stays);
+    for (const std::string_view setting : kSettings) add(setting, "", Home::Setting);
+    for (const Row& row : kDevice) add(row.pattern, row.first, Home::Device);
+
+    for (const Restaurant& restaurant : Restaurants) {
+        for (const KitchenItem& item : KitchenItems(restaurant)) {
+            add(item.key, item.firstLevel, Home::Travels);
+            if (!item.timeKey.empty()) add(item.timeKey, restaurant.cookingTime, Home::Travels);
+        }
+        for (const std::string_view spot : DecorationSpots(restaurant))
+            if (!spot.empty())
+                add("Dem" + std::to_string(restaurant.shop) + std::string(spot) + "{3}", "", Home::Travels);
+    }
+    for (const std::string& key : KeyUpgrade::ListKeyTime()) add(key, 7, Home::Travels);
+    for (const auto* keys : {&KeyUpgrade::ListKeyAchievement(), &KeyUpgrade::ListKeyAchievementScore(),
+                             &KeyUpgrade::ListKeyDecorate(), &KeyUpgrade::ListKeyEndless()})
+        for (const std::string& key : *keys) add(key, 0, Home::Travels);
+    return table;
+}
+}  // namespace
+
+const PreferenceKeys::Table& PreferenceKeys::All() {
+    static const Table table = Build();
+    return table;
+}
+
+const PreferenceKey* PreferenceKeys::Find(std::string_view key) {
+    const auto found = All().find(key);
+    if (found != All().end()) return &found->second;
+    for (std::string start(key); !start.empty(); start.pop_back()) {
+        const auto open = All().find(start + '*');
+        if (open != All().end()) return &open->second;
+    }
+    return nullptr;
+}
+
+int PreferenceKeys::Number(std::string_view key) {
+    const PreferenceKey* known = Find(key);
+    const int* first = known ? std::get_if<int>(&known->first) : nullptr;
+    return Preferences::GetInt(key, first ? *first : 0);
+}
+
+std::vector<std::string> PreferenceKeys::Family(std::string_view pattern) {
+    std::vector<std::string> keys;
+    Unfold(std::string(pattern), [&keys](std::string key) { keys.push_back(std::move(key)); });
+    return keys;
+}
+
+void PreferenceKeys::WatchOver() {
+    Preferences::Accepts = [](std::string_view key, Preferences::Kind kind) {
+        if (key.starts_with(LocalStorage::kUser)) return true;  // theirs are free
+        constexpr std::string_view kKinds[] = {"a whole number", "a real number", "a text"};
+        const PreferenceKey* known = Find(key);
+        if (!known) {
+            Log::Error("\"{}\" is no key of the player's: they all stand in core/PreferenceKeys.cpp", key);
+            return false;
+        }
+        if (kind == Preferences::Kind::Any || known->first.index() == static_cast<std::size_t>(kind)) return true;
+        Log::Error("\"{}\" holds {}, not {}", key, kKinds[known->first.index()],
+                   kKinds[static_cast<std::size_t>(kind)]);
+        return false;
+    };
+}

@@ -1,0 +1,86 @@
+#include "core/storage/TimeUtils.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+#include "core/storage/DataSyncUtils.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+double MinutesUntil(const DateTime& moment) { return (moment - WallClock::Now()) / 60; }
+
+double MinutesUntilNext(int hour, int minute, int second) {
+    const DateTime today = WallClock::Now().At(hour, minute, second);
+    return MinutesUntil(TimeUtils::IsPastDay(today) ? today.PlusDays(1) : today);
+}
+
+DateTime StoredMoment(std::string_view key) { return TimeUtils::OnGetDateTimeByKey(Preferences::GetString(key)); }
+
+void Replace(std::string& text, std::string_view token, const std::string& value) {
+    for (std::size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + value.size()))
+        text.replace(at, token.size(), value);
+}
+}  // namespace
+
+DateTime TimeUtils::GetNextWeekday(const DateTime& start, int day) {
+    return start.PlusDays((day - start.Weekday() + 7) % 7);
+}
+
+std::int64_t TimeUtils::GetDeltaSecond(const DateTime& dateTime) { return std::llrint(dateTime - WallClock::Now()); }
+
+double TimeUtils::OnGetMinutes(const DateTime& date, int hours, int minutes, int seconds) {
+    return MinutesUntil(date.At(hours, minutes, seconds));
+}
+
+double TimeUtils::OnGetTimeStartFreeHeart() { return MinutesUntilNext(16, 56, 59); }
+
+double TimeUtils::OnGetTimeDailyHappiness() { return MinutesUntilNext(7, 59, 59); }
+
+DateTime TimeUtils::OnGetTimePNQuestWeekend() {
+    constexpr int kFriday = 5;
+    return GetNextWeekday(WallClock::Now().PlusDays(1), kFriday).At(6, 59, 59);
+}
+
+DateTime TimeUtils::OnGetTimeAchievement() {
+    if (const auto stored = DateTime::Parse(Preferences::GetString("TIME_ACHIEVEMENT"))) return *stored;
+    const DateTime endOfDay = OnGetTomorrowTimestamp();
+    DataSyncUtils::SetString("TIME_ACHIEVEMENT", endOfDay.Text());
+    return endOfDay;
+}
+
+DateTime TimeUtils::OnGetTimeDailyRewardIAP() { return StoredMoment("TIME_DAILY_REWARD_IAP_BOX"); }
+
+DateTime TimeUtils::OnGetTimeRotationalSaleIAP() { return StoredMoment("TIME_ROTATIONAL_SALE_IAP"); }
+
+DateTime TimeUtils::OnGetTimeQuestWeekend() { return StoredMoment("TIME_QUEST_WEEKEND"); }
+
+DateTime TimeUtils::OnGetDateTimeByKey(std::string_view strDate) {
+    return DateTime::Parse(strDate).value_or(WallClock::Now());
+}
+
+bool TimeUtils::IsPassedTimeSaleBoost() { return !IsPastDay(OnGetTimeRotationalSaleIAP()); }
+
+std::string TimeUtils::GetTimeString(std::string format, int seconds) {
+    struct Unit {
+        std::string_view padded, plain;
+        int seconds;
+    };
+    constexpr Unit kUnits[] = {
+        {"%dd", "%d", 24 * 60 * 60}, {"%hh", "%h", 60 * 60}, {"%mm", "%m", 60}, {"%ss", "%s", 1}};
+
+    constexpr std::string_view kMilliseconds = "\x01";  // put aside, or %m would take them for minutes
+    Replace(format, "%ms", std::string(kMilliseconds));
+
+    // What a written unit tells, the smaller ones needn't tell again.
+    int left = seconds;
+    for (const Unit& unit : kUnits) {
+        const bool isPadded = format.find(unit.padded) != std::string::npos;
+        if (!isPadded && format.find(unit.plain) == std::string::npos) continue;
+        const int value = left / unit.seconds;
+        Replace(format, isPadded ? unit.padded : unit.plain, fmt::format("{:0{}}", value, isPadded ? 2 : 1));
+        left %= unit.seconds;
+    }
+    Replace(format, kMilliseconds, std::to_string(left * 1000L));
+    return format;
+}

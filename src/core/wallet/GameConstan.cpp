@@ -1,0 +1,100 @@
+#include "core/wallet/GameConstan.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+
+namespace {
+constexpr int kMostHearts = 5;
+constexpr int kFewerHearts = 3;  // before more of them were bought
+
+int Stock(std::string_view key) { return PreferenceKeys::Number(key); }
+}  // namespace
+
+int GameConstan::GetCoin() { return Stock("PlayerCoins"); }
+void GameConstan::SetCoin(int coins) { DataSyncUtils::SetInt("PlayerCoins", coins); }
+void GameConstan::AddCoin(int number, bool refresh) {
+    DataSyncUtils::AddInt("PlayerCoins", number);
+    WalletNews.moneyChanged(refresh);
+}
+
+int GameConstan::GetGem() { return Stock("PlayerGems1"); }
+void GameConstan::SetGem(int gems) { DataSyncUtils::SetInt("PlayerGems1", gems); }
+void GameConstan::AddGem(int number, bool refresh) {
+    DataSyncUtils::AddInt("PlayerGems1", number);
+    WalletNews.moneyChanged(refresh);
+}
+
+void GameConstan::BuyUpgrade(int numberCoins, int numberGems) {
+    DataSyncUtils::AddInt("PlayerCoins", -numberCoins);
+    DataSyncUtils::AddInt("PlayerGems1", -numberGems);
+    WalletNews.upgradeBought(numberCoins, numberGems);
+}
+
+int GameConstan::GetHeart() {
+    const bool hasAll = Preferences::HasKey("BoostShopHeart") || !GameSetting.isBoostHeart;
+    ::GameConstan.maxHeart = hasAll ? kMostHearts : kFewerHearts;
+    const int stored = Preferences::GetInt("PlayerHeart", GameSetting.isBoostHeart ? kFewerHearts : kMostHearts);
+    if (stored < 0) DataSyncUtils::SetInt("PlayerHeart", 0);
+    return std::clamp(stored, 0, ::GameConstan.maxHeart);
+}
+
+void GameConstan::AddHeart(int number) {
+    const int hearts = GetHeart() + number;
+    DataSyncUtils::SetInt("PlayerHeart", std::clamp(hearts, 0, ::GameConstan.maxHeart));
+    WalletNews.heartsChanged();
+}
+
+void GameConstan::AddInfiniteHeart(int seconds) {
+    const DateTime now = WallClock::Now();
+    const DateTime until = DateTime::Parse(Preferences::GetString("TIME_INFINITE_HEART")).value_or(now);
+    DataSyncUtils::SetString("TIME_INFINITE_HEART", (std::max(until, now) + seconds).Text());
+}
+
+int GameConstan::GetStar() { return Stock("PlayerStar"); }
+void GameConstan::AddStar(int number) {
+    DataSyncUtils::AddInt("PlayerStar", number);
+    WalletNews.starsChanged(GetStar());
+}
+
+int GameConstan::GetLevelOpen() { return Stock("Levels"); }
+void GameConstan::SetLevelOpen(int level) { DataSyncUtils::SetInt("Levels", level); }
+int GameConstan::GetLevelUnlock() { return Stock("LevelUnlock"); }
+void GameConstan::SetlevelUnlock(int level) { DataSyncUtils::SetInt("LevelUnlock", level); }
+
+int GameConstan::GetNumberNotFire() { return Stock("numberNotFire"); }
+void GameConstan::AddNumberNotFire(int number) { DataSyncUtils::AddInt("numberNotFire", number, 0); }
+int GameConstan::GetNumberDoubleCoin() { return Stock("numberDoubleCoin"); }
+void GameConstan::AddNumberDoubleCoin(int number) { DataSyncUtils::AddInt("numberDoubleCoin", number, 0); }
+int GameConstan::GetNumberFastCook() { return Stock("numberFastCook"); }
+void GameConstan::AddNumberFastCook(int number) { DataSyncUtils::AddInt("numberFastCook", number, 0); }
+
+int GameConstan::GetNumberBoostStopTime() { return Stock("BoostTimeCharacter"); }
+void GameConstan::AddNumberBoostStopTime(int number) { DataSyncUtils::AddInt("BoostTimeCharacter", number); }
+int GameConstan::GetNumberBoostServeFast() { return Stock("BoostFastFood"); }
+void GameConstan::AddNumberBoostServeFast(int number) { DataSyncUtils::AddInt("BoostFastFood", number); }
+int GameConstan::GetNumberCupcake() { return Stock("NumberCupcake"); }
+void GameConstan::AddNumberCupcake(int number) { DataSyncUtils::AddInt("NumberCupcake", number); }
+
+int GameConstan::getNumberMission() { return Stock("Text_mission_done"); }
+void GameConstan::setNumberMission(int number) {
+    const int done = getNumberMission() + number;
+    if (done >= 0) Preferences::SetInt("Text_mission_done", done);
+}
+
+std::string GameConstan::convertTime(float timeLeft) {
+    const int seconds = static_cast<int>(timeLeft);
+    return fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);
+}
+
+std::string GameConstan::convertTimeHourt(float timeLeft) {
+    const int seconds = static_cast<int>(timeLeft);
+    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}

@@ -1,0 +1,54 @@
+#include "core/wallet/GameData.h"
+
+#include <fmt/format.h>
+
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/store/Preferences.h"
+
+std::string GameData::language() { return Preferences::GetString("DEFAULT_LANGUAGE", "EN"); }
+
+int GameData::OnGetLevel() { return GameConstan::GetLevelOpen(); }
+
+int GameData::countTotalWinLevel() { return PreferenceKeys::Number("total_win_level_happiness"); }
+void GameData::countTotalWinLevel(int value) { DataSyncUtils::SetInt("total_win_level_happiness", value); }
+
+int GameData::totalCoinPantry() { return PreferenceKeys::Number("TOTAL_COIN_PANTRY"); }
+void GameData::totalCoinPantry(int value) {
+    DataSyncUtils::SetInt("TOTAL_COIN_PANTRY", value);
+    ::GameData.changeCoinPantry = true;
+}
+
+int GameData::totalDaysCompleteDailyGoal() { return PreferenceKeys::Number("TOTAL_DAYS_COMPLETE_DAILY_GOAL"); }
+void GameData::totalDaysCompleteDailyGoal(int value) { DataSyncUtils::SetInt("TOTAL_DAYS_COMPLETE_DAILY_GOAL", value); }
+
+void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refresh) {
+    if (const int coins = modelReward.coin; coins > 0) {
+        GameConstan::AddCoin(coins, refresh);
+        WalletNews.coinsGiven(coins);
+    }
+    if (const int gems = modelReward.whisk; gems > 0) {
+        GameConstan::AddGem(gems, refresh);
+        WalletNews.gemsGiven(gems);
+    }
+    const struct {
+        int number;
+        void (*add)(int);
+    } presents[] = {
+        {modelReward.boostIce, GameConstan::AddNumberBoostStopTime},
+        {modelReward.boostCake, GameConstan::AddNumberCupcake},
+        {modelReward.boostServe, GameConstan::AddNumberBoostServeFast},
+        {modelReward.boostPan, GameConstan::AddNumberNotFire},
+        {modelReward.boostX2, GameConstan::AddNumberDoubleCoin},
+        {modelReward.boostTime, GameConstan::AddNumberFastCook},
+        {modelReward.infiniteHeart, GameConstan::AddInfiniteHeart},
+    };
+    for (const auto& present : presents)
+        if (present.number > 0) present.add(present.number);
+}
+
+void GameData::SetDouble(std::string_view key, double value) { Preferences::SetString(key, DoubleToString(value)); }
+
+std::string GameData::DoubleToString(double target) { return fmt::format("{}", target); }

@@ -1,0 +1,33 @@
+// How the last level went, a few counters that many screens share, and the one way to hand out a bundle of presents.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "core/rules/ModelReward.h"
+
+struct GameData {
+    enum GameState { START, WIN, FAIL, PLAYING, FINISH_ENDLESS };
+
+    GameState gameState = START;
+    bool changeCoinPantry = false;  // the map has still to count the pantry jar up
+
+    static std::string language();  // "EN"
+    static int OnGetLevel();        // the highest level that may be played
+
+    static int countTotalWinLevel();  // since the daily happiness tasks began anew
+    static void countTotalWinLevel(int value);
+    static int totalCoinPantry();  // coins in the pantry jar
+    static void totalCoinPantry(int value);
+    static int totalDaysCompleteDailyGoal();  // days with all daily goals reached
+    static void totalDaysCompleteDailyGoal(int value);
+
+    // With refresh the map's top bar shows the new sums at once.
+    static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh = true);
+
+    // Doubles are stored as text, which loses nothing of them.
+    static void SetDouble(std::string_view key, double value);
+    static std::string DoubleToString(double target);
+};
+
+inline struct GameData GameData;

@@ -1,0 +1,183 @@
+#include "core/wallet/GameUtils.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "core/rules/Restaurants.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+
+namespace {
+constexpr int kLastLevel = 250;
+constexpr int kBestTier = 3;
+
+std::string LevelKey(int level) { return "LevelUp" + std::to_string(level); }
+
+struct Lesson {
+    int learnt;  // whoever may play this level has had it
+    std::string_view key;
+};
+
+// clang-format off
+constexpr Lesson kLessons[] = {
+    {  3, "TutorialSpinWheel"},
+    {  4, "TutorialLevel3"},
+    {  4, "TutorialCombo"},
+    {  5, "TutorialLevel4"},
+    {  5, "TutorialRushHour"},
+    {  6, "TutorialUpgrade"},
+    {  6, "TutorialBaconCheese"},
+    {  7, "TutorialLevel6"},
+    {  8, "TutorialLevel7"},
+    {  8, "TutorialLevel7Time"},
+    {  8, "TutorialDecorate"},
+    {  9, "TutorialLevel8"},
+    {  9, "TutorialUseCake"},
+    { 10, "TutorialTomato"},
+    { 11, "TutorialBoostHappyHour"},
+    { 11, "TutorialConnectFB"},
+    { 13, "TutorialLevel12"},
+    { 15, "TutorialLevel13"},
+    { 15, "TutorialLevel14"},
+    { 16, "TutorialLevel15"},
+    { 16, "TutorialBoostGroceries"},
+    { 20, "TutorialLevel19"},
+    {133, "TutorialDay2Res4"},
+};
+// clang-format on
+
+void Learnt(std::string_view lesson) { DataSyncUtils::SetInt(lesson, 1); }
+
+// Whoever is at level 7 learns to decorate there, unless the first piece stands already.
+void SetDecorationLesson() {
+    if (Preferences::GetInt("DecorateBurgercar1") != 0) {
+        Learnt("TutorialLevel7");
+        Learnt("TutorialDecorate");
+        return;
+    }
+    for (const char* key :
+         {"Dem1car1", "DecorateBurgerUsecar", "DecorateBurgercar1", "DecorateBurgerLevel", "TutorialDecorate"})
+        DataSyncUtils::DeleteKey(key);
+}
+}  // namespace
+
+std::string_view GameUtils::GetBoosterNameByType(KindBoost type) {
+    switch (type) {
+        case KindBoost::Boost1: return "Teflon";
+        case KindBoost::Boost2: return "Money Maker";
+        case KindBoost::Boost3: return "Flash Fry";
+        case KindBoost::BoostIce: return "Happy Hour";
+        case KindBoost::BoostCake: return "Lollipop";
+        case KindBoost::BoostServeFast: return "Groceries";
+        default: return "Unknown";
+    }
+}
+
+std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds) {
+    std::string text;
+    const auto add = [&text](int number, char unit) {
+        if (number != 0) text += std::to_string(number) + unit;
+    };
+    add(numberSeconds / 3600, 'h');
+    add(numberSeconds / 60 % 60, 'm');
+    add(numberSeconds % 60, 's');
+    return text;
+}
+
+int GameUtils::CalculateGridConstantRow(int totalGift, int splitNum) { return (totalGift + splitNum - 1) / splitNum; }
+
+ModelReward GameUtils::GetModelRewardByGift(const GiftData& giftData) {
+    return {
+        .coin = giftData.coin.value_or(0),
+        .whisk = giftData.gem.value_or(0),
+        .boostIce = giftData.boost_ice.value_or(0),
+        .boostCake = giftData.boost_cake.value_or(0),
+        .boostServe = giftData.boost_serve.value_or(0),
+        .boostPan = giftData.boost_pan.value_or(0),
+        .boostX2 = giftData.boost_x2.value_or(0),
+        .boostTime = giftData.boost_time.value_or(0),
+        .infiniteHeart = giftData.infinite_heart.value_or(0),
+        .tickets = giftData.ticket.value_or(0),
+        .stars = giftData.set_stars.value_or(0),
+        .level = giftData.set_levels.value_or(0),
+        .tie = giftData.set_tier.value_or(0),
+    };
+}
+
+bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
+    const bool isPassed = Preferences::GetInt("Levels", 1) > restaurant.lastLevel;
+    if (restaurant.id != GameSupport::BURGER) return isPassed;
+
+    // The first one asks for more than a single star on most levels, unless the next restaurant is open already.
+    if (Preferences::GetInt("LevelUnlock", restaurant.lastLevel) > restaurant.lastLevel) return true;
+    if (Preferences::GetInt("KEY_OPEN_ENDLESS") == 1) return true;
+    int stars = 0;
+    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
+        stars += Preferences::GetInt(LevelKey(level));
+    return isPassed && stars > 16;
+}
+
+void GameUtils::ForceSetGiftData(const GiftData& giftData) {
+    const struct {
+        std::optional<int> value;
+        std::string_view key;
+        const News<int>* news = nullptr;
+    } holdings[] = {
+        {giftData.boost_ice, "BoostTimeCharacter"},
+        {giftData.boost_pan, "numberNotFire"},
+        {giftData.boost_serve, "BoostFastFood"},
+        {giftData.boost_x2, "numberDoubleCoin"},
+        {giftData.boost_time, "numberFastCook"},
+        {giftData.boost_cake, "NumberCupcake"},
+        {giftData.coin, "PlayerCoins", &WalletNews.coinsSet},
+        {giftData.gem, "PlayerGems1", &WalletNews.gemsSet},
+        {giftData.ticket, "NUM_TICKET_ENDLESS", &WalletNews.ticketsSet},
+        {giftData.set_stars, "PlayerStar"},
+    };
+    for (const auto& [value, key, news] : holdings) {
+        if (value.value_or(-1) < 0) continue;
+        DataSyncUtils::SetInt(key, *value);
+        if (news) (*news)(*value);
+    }
+
+    if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0)
+        DataSyncUtils::SetString("TIME_INFINITE_HEART", (WallClock::Now() + seconds).Text());
+
+    if (giftData.set_levels.value_or(0) > 0) {
+        SetLevel(*giftData.set_levels, giftData.set_tier.value_or(0));
+    } else if (giftData.set_tier.value_or(-1) >= 0) {
+        SetTier(*giftData.set_tier);
+    }
+}
+
+void GameUtils::SetLevel(int level, int tier) {
+    const int before = Preferences::GetInt("Levels", 1);
+    level = std::clamp(level, 1, kLastLevel + 1);
+    DataSyncUtils::SetInt("Levels", level);
+    DataSyncUtils::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
+
+    for (int won = before; won < level; ++won) DataSyncUtils::SetInt(LevelKey(won), std::clamp(tier, 1, kBestTier));
+    for (int lost = level; lost < before; ++lost) DataSyncUtils::DeleteKey(LevelKey(lost));
+    SetTutorialByLevel(level);
+}
+
+void GameUtils::SetTier(int tier) {
+    const int next = Preferences::GetInt("Levels", 1);
+    for (int won = 1; won < next; ++won) DataSyncUtils::SetInt(LevelKey(won), std::clamp(tier, 0, kBestTier));
+}
+
+void GameUtils::SetTutorialByLevel(int levelComplete) {
+    for (const Lesson& lesson : kLessons)
+        if (levelComplete >= lesson.learnt) Learnt(lesson.key);
+    for (const Restaurant& restaurant : Restaurants)
+        if (levelComplete > restaurant.firstLevel) Learnt(restaurant.firstDay);
+    if (levelComplete == 7) SetDecorationLesson();
+
+    if (Preferences::GetInt("LevelUnlock", 15) > 15)
+        for (const char* key : {"TutorialOpenRestaurant", "TutorialEnterStar1", "TutorialEnterStar2"}) Learnt(key);
+    if (Preferences::GetInt("Pan1") >= 3) Learnt("TutorialUpgrade1");
+    if (Preferences::GetInt("Disk1") >= 3) Learnt("TutorialUpgrade");
+    if (IsEndlessOpen(Restaurants.front())) Learnt("KEY_OPEN_ENDLESS");
+}

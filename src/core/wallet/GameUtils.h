@@ -1,0 +1,29 @@
+// What a mail may do to a player's game, and how some things are called or counted.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "core/rules/GiftData.h"
+#include "core/rules/KindBoost.h"
+#include "core/rules/ModelReward.h"
+#include "core/rules/Restaurants.h"
+
+struct GameUtils {
+    static std::string_view GetBoosterNameByType(KindBoost type);
+    static std::string FormatTextInfiniteHeart(int numberSeconds);     // "1h2m5s"
+    static int CalculateGridConstantRow(int totalGift, int splitNum);  // rows for so many things, splitNum in each
+
+    static ModelReward GetModelRewardByGift(const GiftData& giftData);
+
+    // Sets what the player has, and how far the player has come, to the values of a gift.
+    static void ForceSetGiftData(const GiftData& giftData);
+    static void SetLevel(int level, int tier);
+    static void SetTier(int tier);
+
+    // There is always somebody who wants to eat on, once a restaurant's last level is won.
+    static bool IsEndlessOpen(const Restaurant& restaurant);
+
+    // Whoever has come so far needs none of the lessons on the way.
+    static void SetTutorialByLevel(int levelComplete);
+};

@@ -1,0 +1,22 @@
+// What all lessons share. While one runs its flag is up, and the kitchen waits for the player; what was learnt once is
+// remembered, and a lesson that is left halfway is over with its scene.
+#pragma once
+
+#include <string_view>
+
+#include "core/state/LessonFlag.h"
+#include "core/storage/DataSyncUtils.h"
+#include "engine/stage/Object.h"
+#include "engine/store/Preferences.h"
+
+template <class T>
+class Lesson : public Component {
+public:
+    static inline LessonFlag isTutorial;
+
+    // Still to be taught: nobody has written that it was learnt.
+    static bool HasTutorial(std::string_view style) { return !Preferences::HasKey(style); }
+
+protected:
+    static void Remember(std::string_view style) { DataSyncUtils::SetInt(style, 1); }
+};

@@ -1,0 +1,52 @@
+// A lesson in steps. Some the player asks for by a tap on the panel, others the kitchen: the bun is on the plate, the
+// patty is done.
+#pragma once
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <span>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "lessons/Lesson.h"
+#include "lessons/LessonStep.h"
+#include "lessons/Teacher.h"
+
+template <class T>
+class StepTutorial : public Lesson<T> {
+public:
+    static inline Ref<T> instance;
+    static inline int CurrentStep = 0;  // the one asked for last, even if there is none of that number
+
+    void FinishTutorial(std::string_view style) {
+        this->isTutorial = false;
+        this->object.Hide();
+        this->Remember(style);
+    }
+
+    void OnEnable() override { instance = static_cast<T&>(*this); }
+
+    void OnDestroy() override {
+        if (instance && instance != static_cast<T*>(this)) return;
+        this->isTutorial = false;
+        CurrentStep = 0;
+    }
+
+protected:
+    Teacher& Cook() { return *this->object.template Get<Teacher>(); }
+
+    // The words belong to a place and a step: "Tutorial1" and 7 are "Tutorial107".
+    static std::string Words(std::string_view place, int step) { return fmt::format("{}{:02}", place, step); }
+
+    void ShowPanel(std::span<const LessonStep> steps, std::string_view place) {
+        const auto step = std::ranges::find(steps, CurrentStep, &LessonStep::number);
+        if (step == steps.end()) return;
+        Teacher::Panel panel{.words = Words(place, step->number), .lit = step->lit(), .hasHand = step->hasHand};
+        panel.hasSkip = !step->IsExplanation();
+        T& lesson = static_cast<T&>(*this);
+        if (step->next) panel.onward = [&lesson, next = step->next] { lesson.SetStep(next); };
+        if (!step->learnt.empty()) panel.onward = [&lesson, style = step->learnt] { lesson.FinishTutorial(style); };
+        Cook().Show(panel);
+        if (step->event) QuenorAnalyticsManager::tutorial(step->event);
+    }
+};

@@ -1,0 +1,187 @@
+#include "lessons/Teacher.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <utility>
+
+#include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/time/Time.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "lessons/CircleTutorial.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
+constexpr float kTapsEvery = 0.9f;
+constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
+constexpr float kReach = 140;       // how far it and its sleeve reach to the side
+constexpr float kRing = 100;        // radius, as drawn
+constexpr float kLowBubble = -110;  // its upper edge, when the cook stands at the edge of the screen
+
+// What a thing and all its pictures cover on the canvas. Food that is still on its way there doesn't count.
+void Measure(const Object& thing, Vec2& low, Vec2& high) {
+    if (thing.Picture() && !thing.Get<Area>()) {
+        const Placement place = thing.PlaceOnCanvas();
+        const Rect& rect = thing.rect;
+        for (const Vec2 corner : {place * Vec2{rect.left, rect.bottom}, place * Vec2{rect.Right(), rect.Top()}}) {
+            low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+            high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+        }
+    }
+    for (const auto& part : thing.Everything())
+        if (part->IsShown() && !Tween::IsRunning(*part, Tween::Position)) Measure(*part, low, high);
+}
+
+Rect Covers(const Object& thing) {
+    constexpr float kFar = 1e6f;
+    Vec2 low{kFar, kFar};
+    Vec2 high{-kFar, -kFar};
+    Measure(thing, low, high);
+    if (low.x > high.x) return Rect::Around(thing.CanvasPosition(), {});
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+}  // namespace
+
+void Teacher::OnCreate() {
+    const auto part = [this](std::string_view name, Order order) {
+        Object& found = object[name];
+        found.drawOrder = order;
+        found.Hide();
+        return Ref<Object>(found);
+    };
+    dark_ = part("Dark", Dark);
+    spot_ = part("Spot", Dark);
+    ring_ = part("Ring", Words)->Add<CircleTutorial>();
+    longRing_ = part("LongRing", Words)->Add<CircleTutorial>();
+    if (auto* ring = ring_->object.Get<Image>()) ring->fillFrom = Image::FillFrom::Clock;
+    cook_ = part("Cook", Words);
+    bubble_ = part("Bubble", Words);
+    ok_ = (*bubble_)["btnOk"];
+    skip_ = (*bubble_)["btnSkip"];
+    hand_ = part("Hand", Words);
+    cover_ = part("Cover", Words);
+    (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
+    cookAt_ = cook_->position;
+    bubbleAt_ = bubble_->position;
+}
+
+// The cook comes up from behind the counter.
+void Teacher::Enter() {
+    cook_->clips = true;
+    cook_->rect = {-200, 0, 400, 400};
+    Object& teacher = (*cook_)["Teacher"];
+    const float stands = teacher.position.y;
+    teacher.position.y = stands - 360;
+    Tween::MoveY(teacher, stands, 0.45f).As(Ease::OutBack).Real();
+    cook_->Show();
+    bubble_->Show();
+}
+
+void Teacher::Show(const Panel& panel) {
+    PutBack();
+    if (!cook_->IsShown()) Enter();
+    since_ = Time::real;
+    onward_ = panel.onward;
+    Darken(panel.isDark);
+    cover_->Show(onward_ || !panel.isDark);
+    ok_->Show(static_cast<bool>(onward_));
+    skip_->Show(panel.hasSkip);
+    Say(panel.words);
+    Light(panel);
+}
+
+void Teacher::Darken(bool on) {
+    if (on && !dark_->IsShown()) {
+        const float deep = std::exchange(dark_->alpha, 0.0f);
+        Tween::FadeAll(*dark_, deep, 0.25f).Real();
+    }
+    dark_->Show(on);
+}
+
+void Teacher::Light(const Panel& panel) {
+    for (const Ref<Object>& thing : panel.lit)
+        if (thing) Raise(*thing);
+    shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
+    for (Object* mark : {hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) mark->Hide();
+    FindPlace({});
+    if (!shown_) return;
+
+    const Rect around = Covers(*shown_);
+    const auto [less, more] = std::minmax({around.width, around.height});
+    const bool isLong = more > 2.2f * less;
+    CircleTutorial& ring = isLong ? *longRing_ : *ring_;
+    ring.hand = panel.hasHand ? hand_ : nullptr;
+    ring.object.Show();
+    spot_->Show(!isLong);
+    Point(around);
+}
+
+void Teacher::Wait() {
+    onward_ = nullptr;
+    cover_->Show();
+}
+
+void Teacher::Say(const std::string& words) {
+    Translate::SetTextItem((*bubble_)["txtLesson"].Get<Text>(), words);
+    Object& cook = (*cook_)["Teacher"];
+    const bool isStillComing = Tween::IsRunning(cook);
+    bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
+    Tween::Scale(*bubble_, 1, 0.3f).As(Ease::OutBack).Delay(isStillComing ? 0.25f : 0).Real();
+    if (auto* speaker = cook.Get<Figure>()) {
+        speaker->Play("explain", Figure::Once);
+        speaker->Then("idle+happy");
+    }
+}
+
+// On the map he comes up from the edge of the screen, but never speaks in front of what he shows.
+void Teacher::FindPlace(const Rect& shown) {
+    if (hasCounter) return;
+    const float down = shown.bottom < kLowBubble ? 0 : -Canvas::kHeight / 2 - cookAt_.y;
+    cook_->position = cookAt_ + Vec2{0, down};
+    bubble_->position = bubbleAt_ + Vec2{0, 0.92f * down};  // with room for its button
+}
+
+void Teacher::OnFrame() {
+    if (shown_) Point(Covers(*shown_));
+}
+
+// The ring, the light and the hand stay with what they show, wherever it moves.
+void Teacher::Point(const Rect& around) {
+    FindPlace(around);
+    const Vec2 middle = around.Middle();
+    const auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
+    const float tap = std::sin(beat * std::numbers::pi_v<float>);
+    const float swell = 1 + 0.05f * tap;
+    const float size = std::clamp(std::max(around.width, around.height) / 2 + 20, 58.0f, 96.0f) / kRing * swell;
+    for (Object* light : {spot_.Get(), &ring_->object}) {
+        light->SetCanvasPosition(middle);
+        light->scale = {size, size};
+    }
+    longRing_->object.SetCanvasPosition(middle);
+    longRing_->object.rect = Rect::Around({}, {around.width + 24 * swell, around.height + 14 * swell});
+
+    // On a narrow screen it may have to come from the other side.
+    const float side = middle.x + kReach > Canvas::width / 2 ? -1.0f : 1.0f;
+    hand_->scale = {side, 1};
+    hand_->SetCanvasPosition(middle + Vec2{side * kArm.x, kArm.y} * (6 + 22 * tap));
+}
+
+void Teacher::GoOn() {
+    if (Time::real - since_ < kReadsAtLeast || !onward_) return;
+    std::exchange(onward_, nullptr)();
+}
+
+void Teacher::Raise(Object& thing) {
+    raised_.push_back({thing, thing.drawOrder});
+    thing.drawOrder = Lit;
+}
+
+void Teacher::PutBack() {
+    for (const Raised& raised : raised_)
+        if (raised.object) raised.object->drawOrder = raised.before;
+    raised_.clear();
+}

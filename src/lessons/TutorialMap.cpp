@@ -1,0 +1,220 @@
+#include "lessons/TutorialMap.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "boosters/PreLevelBoost.h"
+#include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
+#include "engine/time/Tween.h"
+#include "lessons/Teacher.h"
+#include "map/CanvasPopupMap.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
+#include "map/LevelScreen.h"
+#include "map/LoadData.h"
+#include "map/Mapcontenner.h"
+#include "map/TopBarMap.h"
+#include "map/UnlockRestaurant.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr int kAbove = 8;
+constexpr float kScroll = 0.6f;
+
+using Thing = Ref<Object>;
+
+Thing Hearts() { return TopBarMap::instance->Heart->Parent(); }
+Thing Nothing() { return {}; }
+
+// On the level's screen.
+Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
+Thing Limits() { return LevelScreen::instance->rowOfLimits; }
+Thing Title() { return LevelScreen::instance->imgTitle->object; }
+Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
+
+// Asked of the screen: a lesson may begin while it opens, before the boosters wake for the first time.
+Thing Booster(BOOST_RECOMENT name) {
+    for (const auto& booster : LevelScreen::instance->boosters)
+        if (booster->kind.name == name) return booster->object;
+    return {};
+}
+Thing DoubleCoins() { return Booster(BOOST_RECOMENT::X2); }
+Thing WonderPan() { return Booster(BOOST_RECOMENT::PAN); }
+Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
+
+// In the street.
+Thing Scrolled(const Thing& place) {
+    if (place) LoadData::instance->ScrollTo(*place, kScroll);
+    return place;
+}
+Thing LevelButton(int level) {
+    const DragSelectLevel* button = GridMapControl::instance->ButtonOf(level);
+    return button ? Scrolled(button->object) : Nothing();
+}
+Thing Sign() { return Scrolled(GridMapControl::instance->iconUnlockRes); }
+Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
+
+bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28; }
+bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
+
+// Its screen may just be popping open.
+bool IsStill(const Object* thing) {
+    for (; thing; thing = thing->Parent())
+        if (Tween::IsRunning(*thing, Tween::Size)) return false;
+    return true;
+}
+
+// Where the star that is still missing is easy to get.
+int LevelWithAStarLeft() {
+    const Restaurant& first = Restaurants.front();
+    for (int level = first.firstLevel; level <= first.lastLevel; ++level)
+        if (Preferences::GetInt(fmt::format("LevelUp{}", level)) == 2) return level;
+    return first.firstLevel;
+}
+
+void OpenLevel(int level) {
+    if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
+}
+
+template <class Booster>
+void SwitchOn() {
+    if (!Booster::instance->isUsed) Booster::instance->ClickUsed();
+}
+
+struct Step {
+    int number;
+    Thing (*lit)();
+    void (*onward)(TutorialMap&);  // a tap
+    bool hasHand = true;
+    int event = 0;
+    const char* words = nullptr;  // with a number in them; the others are called after their step
+    int (*numberInWords)() = nullptr;
+};
+
+constexpr Step kSteps[] = {
+    {0, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
+    {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
+
+    {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
+     [] { return GameSetting.STAR1; }},
+    {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
+    {38, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
+    {40, Limits, [](auto& lesson) { lesson.FinishStep40(); }, false},
+    {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
+    {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
+
+    {12, DoubleCoins, [](auto& lesson) { SwitchOn<BoostDoubleCoin>(), lesson.SetStep(13); }, true, 9},
+    {13, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+    {15, WonderPan, [](auto& lesson) { SwitchOn<NotFireBoost>(), lesson.SetStep(16); }},
+    {16, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+    {18, FastCooking, [](auto& lesson) { SwitchOn<BoostFastCook>(), lesson.SetStep(19); }},
+    {19, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+
+    // The second star, the last one that is missing, and what they are good for.
+    {20, [] { return LevelButton(1); }, [](auto& lesson) { OpenLevel(1), lesson.SetStep(26); }},
+    {26, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }},
+    {28, [] { return LevelButton(LevelWithAStarLeft()); },
+     [](auto& lesson) { OpenLevel(LevelWithAStarLeft()), lesson.SetStep(29); }, true, 0, "Tutorial59",
+     LevelWithAStarLeft},
+    {29, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
+    {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
+    {23, Ribbon, [](auto& lesson) { lesson.ClickStep23(); }},
+};
+}  // namespace
+
+bool TutorialMap::SetStep(int number) {
+    if (std::ranges::find(kSteps, number, &Step::number) == std::end(kSteps)) return false;
+    currentStep = number;
+    isTutorial = true;
+    object.Show();
+    object.ToFront();
+    Explain();
+    return true;
+}
+
+Task TutorialMap::Explain() {
+    const Step* step = std::ranges::find(kSteps, currentStep, &Step::number);
+    auto& cook = *object.Get<Teacher>();
+    cook.Wait();
+    if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
+        Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
+        co_await Until(IsFirstStreetShown);
+        co_await RealSeconds(kScroll);
+    }
+    const Thing lit = step->lit();
+    co_await Until([lit] { return IsStill(lit.Get()); });
+    if (!isTutorial || currentStep != step->number) co_return;
+
+    const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
+    cook.Show({.words = words,
+               .lit = {lit},
+               .onward = [this, goOn = step->onward] { goOn(*this); },
+               .hasHand = step->hasHand});
+    object["Bubble/btnOk"].Show(!step->hasHand);
+    if (step->numberInWords)
+        object["Bubble/txtLesson"].Get<Text>()->Show(
+            fmt::format(fmt::runtime(LocalizationText::GetText(words)), step->numberInWords()));
+    if (step->event) QuenorAnalyticsManager::tutorial(step->event);
+}
+
+void TutorialMap::Leave() {
+    isTutorial = false;
+    object.Hide();
+}
+
+void TutorialMap::FinishTutorial(std::string_view style) {
+    Remember(style);
+    Leave();
+}
+
+// Whoever wanted to try the level again goes on with that.
+void TutorialMap::FinishTutorialSubHeart() {
+    FinishTutorial("TutorialSubHeart");
+    if (LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+}
+
+void TutorialMap::ClickPlay() {
+    FinishTutorial(fmt::format("TutorialLevel{}", GameSetting.Num_Levels));
+    if (GameSetting.Num_Levels == 19) QuenorAnalyticsManager::tutorial_complete();
+    LevelScreen::instance->Play();
+}
+
+void TutorialMap::FinishTutorialEnterStar1() {
+    FinishTutorial("TutorialEnterStar1");
+    LevelScreen::instance->Play();
+}
+
+void TutorialMap::FinishTutorialEnterStar2() {
+    FinishTutorial("TutorialEnterStar2");
+    LevelScreen::instance->Play();
+}
+
+void TutorialMap::ClickStep22() {
+    GameSetting.idRestaurant = Restaurants[1].id;
+    CanvasPopupMap::intance->ShowUnlockRes();
+    SetStep(23);
+}
+
+void TutorialMap::ClickStep23() {
+    FinishTutorial("TutorialOpenRestaurant");
+    UnlockRestaurant::intance->ClickButton();
+}
+
+void TutorialMap::ShowGiftBoxRate() {
+    static constexpr ModelReward kThanks{.whisk = 20, .boostPan = 3};
+    FinishTutorial("TutorialLevel13");
+    const auto note = [] {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::RATE_REWARD, kThanks.whisk, {}, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::RATE_REWARD, kThanks.whisk);
+    };
+    const auto goOn = [] {
+        if (LoadData::instance && LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+    };
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, kAbove, goOn, note);
+}

@@ -1,0 +1,32 @@
+// The lessons of the map: what a level's screen tells, how boosters help, a lost heart, and the way to more stars and
+// the next restaurant. The cook explains, and a tap goes on.
+#pragma once
+
+#include "engine/time/Task.h"
+#include "lessons/Lesson.h"
+
+class TutorialMap final : public Lesson<TutorialMap> {
+public:
+    static inline Ref<TutorialMap> instance;
+    static inline LessonFlag& isTutorialMap = isTutorial;
+    static inline int currentStep = 0;
+
+    bool SetStep(int step);  // false: there is no such lesson
+    void Leave();            // it comes again another time
+
+    void FinishTutorial(std::string_view style);
+    void FinishTutorialSubHeart();
+    void FinishStep40() { Leave(); }
+
+    void ClickPlay();
+    void FinishTutorialEnterStar1();
+    void FinishTutorialEnterStar2();
+    void ClickStep22();
+    void ClickStep23();
+    void ShowGiftBoxRate();
+
+    void OnDestroy() override { isTutorial = false; }
+
+private:
+    Task Explain();  // the current step
+};

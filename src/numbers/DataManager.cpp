@@ -1,0 +1,30 @@
+#include "numbers/DataManager.h"
+
+#include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
+#include "core/state/LessonFlag.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/touch/Keys.h"
+#include "level/GameManage.h"
+
+void DataManager::OnCreate() {
+    if (!Instance) Instance = *this;
+    Stage::Keep(object);
+}
+
+void DataManager::OnFrame() {
+    if (!Keys::WentDown(Keys::kBack)) return;
+    const bool isBusy = showPauseUI || lockShowPause || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
+    if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
+    GamePlayState = GameSetting._gameState;
+    if (GameManage::instance && GamePlayState == LevelRun::isPlaying) GameManage::instance->OnPauseGame(false);
+    OnShowPauseUI();
+}
+
+void DataManager::OnShowPauseUI() {
+    Object* canvas = Stage::Find("Canvas");
+    if (!canvas || !prefabGamePause) return;
+    prefabGamePause->Copy(*canvas);
+    showPauseUI = true;
+}

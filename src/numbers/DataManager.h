@@ -1,0 +1,41 @@
+// Hears the back key, and knows the popup that it opened. Keeps the presents that several rooms hand out.
+#pragma once
+
+#include <string_view>
+
+#include "core/rules/ModelReward.h"
+#include "core/state/GameSetting.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
+
+class DataManager final : public Component {
+public:
+    static inline Ref<DataManager> Instance;
+
+    const Template* prefabGamePause = nullptr;  // asks whether to close the game
+    static inline bool showPauseUI = false;     // while the popup that it opened is there
+    static inline bool lockShowPause = false;   // the back key does nothing: a scene is being loaded, or a box opens
+    static inline LevelRun::GameState GamePlayState = LevelRun::isPlaying;  // as it was when the key was pressed
+
+    static void OnLockBackKey() { lockShowPause = true; }
+    static void OnUnlockBackKey() { lockShowPause = false; }
+    void OnShowPauseUI();
+
+    void OnCreate() override;
+    void OnFrame() override;
+
+    // Each has the letters of all ten languages.
+    static constexpr std::string_view niceFont = "Cherry Bomb";
+    static constexpr std::string_view headerFont = "Cherry Bomb";
+    static constexpr std::string_view whiteFont = "BM JUA";
+    static constexpr std::string_view segoeFont = "BM JUA";
+    static constexpr std::string_view contentFont = "BM JUA";
+
+    // Read from the game database.
+    static inline ModelReward reward7DaysDailyGoal;
+    static inline ModelReward rewardHardTypeDailyGoal;
+    static inline ModelReward reward6LevelsQuestWeekend;
+    static inline ModelReward reward12LevelsQuestWeekend;
+    static inline ModelReward rewardDailyRewardIAP;
+    static inline ModelReward rewardBuyStarterPack;
+};

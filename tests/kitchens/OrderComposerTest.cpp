@@ -1,0 +1,119 @@
+#include <algorithm>
+
+#include "engine/store/Log.h"
+#include "kitchens/common/OrderComposer.h"
+#include "level/CountTimeOrder.h"
+#include "level/MenuOrder.h"
+#include "tests/level/Evening.h"
+
+namespace {
+constexpr int kSoda = 8;
+
+class OrderComposerTest : public Evening {
+protected:
+    using Wishes = std::array<int, 3>;
+
+    // The kitchen is open, but no guest has come yet.
+    void Open(int burgers) {
+        Begin(9, [&] { GameSetting.FoodID1 = burgers - 1; });
+        for (OrderDeck::Share& share : IndexFood.dishes) share = {.atMost = 100};
+        anchor = Stage::Scene().AddChild("MenuOrder");
+    }
+
+    Wishes Order(int kind) {
+        Wishes wishes{};
+        Object& order = OrderComposer::running->CreateOrder(kind, *anchor, wishes);
+        shown = static_cast<int>(order.Get<MenuOrder>()->listFood.size());
+        return wishes;
+    }
+
+    Ref<Object> anchor;
+    int shown = 0;  // dishes in the bubble
+};
+
+TEST_F(OrderComposerTest, EveryKindOfOrderFillsItsPlaces) {
+    Open(5);
+    const char* const kinds[] = {"B", "S", "BS", "BB", "SS", "BBS", "SSB"};
+    for (int kind = 1; kind <= 7; ++kind) {
+        const std::string expected = kinds[kind - 1];
+        for (int time = 0; time < 20; ++time) {
+            std::string letters;
+            for (const int dish : Order(kind))
+                if (dish != 0) letters += dish == kSoda ? 'S' : dish <= 5 ? 'B' : '?';
+            EXPECT_EQ(letters, expected);
+            EXPECT_EQ(shown, std::ssize(expected));
+        }
+    }
+}
+
+TEST_F(OrderComposerTest, OnlyWhatIsOnTheMenuIsAskedFor) {
+    for (int burgers = 1; burgers <= 5; ++burgers) {
+        Open(burgers);
+        std::vector<int> asked(6);
+        for (int time = 0; time < 200; ++time) ++asked[Order(1)[0]];
+        for (int burger = 1; burger <= 5; ++burger) EXPECT_EQ(asked[burger] > 0, burger <= burgers) << burger;
+    }
+}
+
+TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
+    Open(3);
+    IndexFood.dishes[1].atMost = IndexFood.dishes[2].atMost = 1;
+    IndexFood.dishes[3].atMost = 5;
+    IndexFood.listOrderFoodSave = {1, 3};
+    IndexFood.listOrderFood = std::vector<int>(20, 4);
+
+    std::vector<int> asked;
+    for (int time = 0; time < 7; ++time) asked.push_back(Order(1)[0]);
+    std::ranges::sort(asked);
+    EXPECT_EQ(asked, (std::vector{1, 2, 3, 3, 3, 3, 3}));
+    EXPECT_EQ(std::ssize(IndexFood.listOrderFood), 20) << "no order of this kind was in the deck";
+
+    const int next = Order(1)[0];
+    EXPECT_EQ(IndexFood.dishes[next].ordered, 1);
+    EXPECT_EQ(std::ssize(IndexFood.listOrderFood), 20 + 2 - 1);
+
+    IndexFood.listOrderFood = {2};
+    Order(2);
+    EXPECT_EQ(IndexFood.listOrderFood, IndexFood.listOrderFoodSave) << "the last order was taken";
+}
+
+TEST_F(OrderComposerTest, AnOrderCanAlwaysBeServed) {
+    Open(5);
+    const Log::Listener log;
+    GameSetting.FoodID1 = 7;  // no such menu
+    for (int kind = -1; kind <= 9; ++kind) {
+        const Wishes wishes = Order(kind);
+        EXPECT_GT(std::ranges::count(wishes, kSoda), 0) << kind;
+        EXPECT_EQ(std::ranges::count(wishes, kSoda), shown) << kind;
+    }
+    EXPECT_FALSE(log.messages.empty());
+}
+
+TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
+    Open(5);
+    IndexFood.listOrderFood.clear();
+    for (const int known : {3, 0, 90}) {  // as many kinds as the level names, or all there are
+        GameSetting.NUM_FOOD = known;
+        const int last = known == 3 ? 3 : 7;
+        std::vector<int> drawn(8);
+        for (int time = 0; time < 300; ++time)
+            ++drawn.at(static_cast<std::size_t>(OrderComposer::running->RandomKind()));
+        for (int kind = 0; kind <= 7; ++kind) EXPECT_EQ(drawn[kind] > 0, kind >= 1 && kind <= last) << kind;
+    }
+}
+
+TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
+    Open(5);
+    GameSetting.isEndlessLv = true;
+    const std::vector<int> deck = IndexFood.listOrderFood;
+    int last = 0;
+    for (int time = 0; time < 50; ++time) {
+        const int kind = OrderComposer::running->RandomKind();
+        EXPECT_NE(kind, last);
+        last = kind;
+        Order(kind);
+    }
+    EXPECT_EQ(IndexFood.listOrderFood, deck);
+    EXPECT_TRUE(std::ranges::all_of(IndexFood.dishes, [](const auto& share) { return share.ordered == 0; }));
+}
+}  // namespace

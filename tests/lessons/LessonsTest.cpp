@@ -1,0 +1,193 @@
+// A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
+#include "core/screen/GameSupportUI.h"
+#include "core/state/LessonFlag.h"
+#include "engine/picture/Animations.h"
+#include "engine/picture/Pictures.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Files.h"
+#include "kitchens/burger/TutorialController.h"
+#include "lessons/Hints.h"
+#include "lessons/TutorialOff.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "numbers/LevelReader.h"
+#include "scenes/Everything.h"
+#include "tests/BuiltAssets.h"
+#include "tests/core/NewPlayer.h"
+#include "tests/engine/Scrapbook.h"
+
+namespace {
+class LessonsTest : public NewPlayer {
+protected:
+    LessonsTest() {
+        Files::SetAssets(kBuiltAssets);
+        Pictures::Open(Files::Assets());
+        Animations::Read(Files::Assets() / "animations.json");
+        Stage::Clear();
+        Chance::Seed(7);
+        RegisterEverything();
+    }
+    ~LessonsTest() override {
+        Stage::Clear();
+        Scenes::ForgetAll();
+        Template::ForgetAll();
+        Drawing::ForgetAll();
+        Drawing::label = {};
+        Pictures::Close();
+        Files::SetAssets({});
+    }
+
+    static void Run(float seconds) {
+        for (float left = seconds; left > 0.01f; left -= 0.05f) {
+            Scenes::Step();
+            Stage::Step(0.05f);
+        }
+    }
+    static void Tap(Vec2 at) {
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+    }
+
+    static void BeginLevel(int level) {
+        Preferences::SetInt("Levels", level);
+        GameSetting.Num_Levels = level;
+        GameSetting.Num_Class = 1;
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
+        ASSERT_TRUE(Scenes::Enter(RestaurantOf(GameSupport::BURGER).KitchenScene()));
+        Run(0.2f);
+    }
+
+    static Object* Lesson() { return Stage::Find("Canvas/Panel/Tutorial"); }
+
+    // Tells the steps that it went through.
+    static std::vector<int> Learn(float seconds = 60) {
+        std::vector<int> steps;
+        for (float passed = 0; passed < seconds && TutorialController::isTutorial; passed += 0.5f) {
+            const int step = TutorialController::CurrentStep;
+            if (steps.empty() || steps.back() != step) steps.push_back(step);
+            Run(0.5f);
+            Object* lesson = Lesson();
+            if (!lesson) continue;
+            if ((*lesson)["Cover"].IsActive()) Tap({});
+            else if ((*lesson)["Hand"].IsActive()) Tap((*lesson)["Spot"].CanvasPosition());
+        }
+        return steps;
+    }
+};
+
+TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
+    const struct {
+        int level;
+        std::string_view learnt;
+        std::vector<int> steps;
+    } evenings[] = {
+        {1, "TutorialDay1", {10, 0, 1, 2, 3, 7, 4}},
+        {2, "TutorialTimeBar", {28}},
+        {3, "TutorialCombo", {11, 12, 13, 20, 21}},
+        {4, "TutorialRushHour", {26}},
+        {5, "TutorialBaconCheese", {27}},
+        {7, "TutorialTimer", {14}},
+        {9, "TutorialTomato", {22}},
+    };
+    for (const auto& [level, learnt, steps] : evenings) {
+        BeginLevel(level);
+        EXPECT_TRUE(TutorialController::isTutorial) << level;
+        EXPECT_EQ(Learn(), steps) << "level " << level;
+        EXPECT_FALSE(LessonFlag::AnyRaised()) << level;
+        EXPECT_EQ(Preferences::GetInt(learnt), 1) << learnt;
+        EXPECT_EQ(Lesson(), nullptr) << "the dark stays in level " << level;
+        Run(20);
+        EXPECT_GT(GameManage::instance->CountCus, 1) << "nobody comes any more in level " << level;
+    }
+}
+
+TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
+    BeginLevel(1);
+    while (TutorialController::CurrentStep != 0) Run(0.5f);
+    Run(1);
+    for (const char* tray : {"Canvas/BtnMeat", "Canvas/BtnCheese"}) Tap(Stage::Find(tray)->CanvasPosition());
+    EXPECT_EQ(TutorialController::CurrentStep, 0);
+    EXPECT_EQ(GameManage::instance->SetState_Round_Pan["Meat0"], 0);
+
+    Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+    EXPECT_FALSE(TutorialController::isTutorial);
+    EXPECT_TRUE(Preferences::HasKey("TutorialDay1"));
+}
+
+TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
+    const auto leave = [] {
+        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(0.2f);
+        EXPECT_FALSE(LessonFlag::AnyRaised());
+        EXPECT_EQ(TutorialController::CurrentStep, 0);
+    };
+    BeginLevel(3);
+    while (TutorialController::CurrentStep != 12) Learn(0.5f);
+    leave();
+    EXPECT_FALSE(Preferences::HasKey("TutorialCombo"));
+
+    BeginLevel(6);
+    Template::Find("Prefab/Tutorial/TutorialCustomer")->Copy(*Stage::Find("Canvas/Panel"));
+    EXPECT_TRUE(LessonFlag::AnyRaised());
+    leave();
+    EXPECT_FALSE(Preferences::HasKey("TutorialCustomer"));
+}
+
+TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
+    BeginLevel(3);
+    while (TutorialController::CurrentStep != 12) Learn(0.5f);
+    Run(0.5f);
+    const GameManage& level = *GameManage::instance;
+    EXPECT_TRUE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
+    Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+    EXPECT_FALSE(TutorialController::isTutorial);
+    EXPECT_FALSE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
+}
+
+TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
+    BeginLevel(6);
+    for (const char* known : {"TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese"})
+        EXPECT_TRUE(Preferences::HasKey(known)) << known;
+    for (const char* pending : {"TutorialTimer", "TutorialTomato"}) EXPECT_FALSE(Preferences::HasKey(pending));
+}
+
+TEST_F(LessonsTest, SomeSkippedStepsRememberSomethingOfTheirOwn) {
+    const struct {
+        int step;
+        const char* key;
+    } cases[] = {{12, "TutorialDay2"}, {13, "TutorialTimer"}, {15, "TutorialGem"},
+                 {18, "TutorialBin"},  {11, "TutorialCombo"}, {20, "TutorialCombo"}};
+    for (const auto& [step, key] : cases) {
+        Preferences::DeleteAll();
+        BeginLevel(3);
+        auto& off = *Lesson()->GetBelow<TutorialOff>();
+        off.step = step;
+        off.OffTutorial();
+        EXPECT_TRUE(Preferences::HasKey(key)) << step;
+        EXPECT_FALSE(TutorialController::isTutorial);
+    }
+}
+
+// The bin lesson is written down before the evening is lost for it, and play goes on only until then.
+TEST_F(LessonsTest, TheBinLessonRecordsItselfFirst) {
+    BeginLevel(6);
+    GameSetting.isFinish = 7;  // nothing may be thrown away
+    GameSetting._gameState = LevelRun::isPause;
+    Template::Find("Prefab/Tutorial/TutorialTrash")->Copy(*Stage::Find("Canvas/Panel"));
+    Run(1);
+    EXPECT_TRUE(TutorialTrash::isTutorial);
+    Tap({});
+    Run(1);
+    EXPECT_EQ(TutorialTrash::CurrentStep, 1);
+    Tap({});
+    EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
+    EXPECT_FALSE(TutorialTrash::isTutorial);
+    EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
+    EXPECT_NE(GameSetting._gameState, LevelRun::isPlaying);
+}
+}  // namespace

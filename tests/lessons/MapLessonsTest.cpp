@@ -1,0 +1,68 @@
+// The lessons that lead from the first restaurant's last level to the second restaurant.
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
+#include "lessons/TutorialMap.h"
+#include "tests/map/World.h"
+
+namespace {
+class MapLessonsTest : public World {
+protected:
+    MapLessonsTest() {
+        HasWon(15);
+        for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2", "TutorialOpenRestaurant"})
+            Preferences::DeleteKey(lesson);
+    }
+    // A tap anywhere, once the cook has said his words.
+    static void GoOn() {
+        Run(1.5f);
+        TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
+        Run(1.5f);
+    }
+    static void Play() {
+        GoOn();
+        Run(6);  // until the kitchen is open
+    }
+    static void Arrive(int stars) {
+        Preferences::SetInt("PlayerStar", stars);
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(2);
+    }
+};
+
+TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
+    GameSetting.idRestaurant = Restaurants[1].id;  // she was looking at another street
+    Arrive(15);
+    EXPECT_EQ(TutorialMap::currentStep, 20);
+    Run(2);
+    GoOn();
+    EXPECT_EQ(TutorialMap::currentStep, 26);
+    EXPECT_EQ(GameSetting.Num_Levels, 1);
+    EXPECT_EQ(GameSetting.Num_Class, 2);
+    Play();
+    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar1"));
+
+    Preferences::SetInt("LevelUp9", 2);
+    Arrive(16);
+    EXPECT_EQ(TutorialMap::currentStep, 28);
+    EXPECT_NE(TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().find('9'), std::string::npos);
+    GoOn();
+    EXPECT_EQ(GameSetting.Num_Levels, 9);
+    EXPECT_EQ(GameSetting.Num_Class, 3);
+    Play();
+    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2"));
+
+    Arrive(17);
+    EXPECT_EQ(TutorialMap::currentStep, 22);
+    GoOn();
+    GoOn();
+    EXPECT_EQ(GameConstan::GetLevelUnlock(), Restaurants[1].lastLevel);
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+}
+
+TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {
+    Arrive(0);
+    TutorialMap::instance->Leave();
+    EXPECT_FALSE(TutorialMap::instance->SetStep(6));
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+}
+}  // namespace
