@@ -5,18 +5,21 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
+#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
-#include "lessons/Hints.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
 
 void BoostFixError::OnCreate() {
     LevelPopup::OnCreate();
+    object.Add<Pause>(Pause::Time);
     numberCount = 0;
 }
 
@@ -50,14 +53,12 @@ void BoostFixError::OnEnable() {
     if (const Ref<GameManage>& level = GameManage::instance) {
         level->_checkGameOver = false;
         level->_StateGame = true;
-        level->OnPauseGame(true);
     }
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    ShiftNews::Ending();
 }
 
-void BoostFixError::OnFrame() {
-    TakeHintsAway();
-    updateTextCoinGem();
-}
+void BoostFixError::OnFrame() { updateTextCoinGem(); }
 
 void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
 
@@ -83,7 +84,7 @@ void BoostFixError::WhenClosed() {
     LevelPopup::WhenClosed();
     const Ref<GameManage>& level = GameManage::instance;
     if (!level) return;
-    level->OnResumeGame();
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     if (isPaid_) {
         level->_checkGameOver = true;
         level->_StateGame = false;

@@ -7,10 +7,9 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/time/Time.h"
 #include "engine/time/Tween.h"
-#include "level/PauseGameControll.h"
 #include "map/LoadData.h"
 
 namespace {
@@ -20,6 +19,7 @@ constexpr int kHearts = 5;
 
 void LostHeart::OnEnable() {
     Popup::OnEnable();
+    object.Add<Pause>(Pause::Time);
     const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
     btnBuyHeart->Show(!isFull && !TimerHeart::CanInfiniteHeart());
 }
@@ -47,10 +47,6 @@ void LostHeart::BackMap() {
 }
 
 void LostHeart::WhenClosed() {
-    if (std::exchange(PauseGameControll::inPauseGame, false)) {
-        Time::scale = 1;
-        GameSetting._gameState = LevelRun::isPlaying;
-    }
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Popup::WhenClosed();
 }

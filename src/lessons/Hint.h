@@ -1,25 +1,33 @@
-// What is explained when it happens for the first time. Whoever sees it happen pauses the level, raises the flag and
-// copies the hint's template.
+// What is explained when it happens for the first time. The level waits for it; an end screen takes it away, and it
+// comes again another time.
 #pragma once
 
+#include "core/state/Pause.h"
 #include "lessons/Lesson.h"
+#include "level/ShiftLesson.h"
+#include "level/ShiftNews.h"
 
 template <class T>
-class Hint : public Lesson<T> {
+class Hint : public Lesson<T>, public ShiftLesson {
 public:
     static inline Ref<T> intance;
 
-    // An end screen has opened over it. The hint comes again another time.
-    static void TakeAway() {
-        Lesson<T>::isTutorial = false;
-        if (intance) intance->object.Destroy();
-    }
+    bool IsRunning() const override { return this->IsActive(); }
+    bool HoldsGuestsBack(int) const override { return true; }
 
+    void OnCreate() override {
+        this->object.template Add<Pause>(Pause::Play);
+        ShiftNews::Ending.Listen(*this, [this] { this->object.Destroy(); });
+    }
     void OnEnable() override {
         intance = static_cast<T&>(*this);
         this->isTutorial = true;
     }
-    void OnDestroy() override {
-        if (!intance || intance == static_cast<T*>(this)) this->isTutorial = false;
+    void OnDisable() override { this->isTutorial = false; }
+
+protected:
+    void Learnt() {
+        this->Remember(T::kKey);
+        this->object.Destroy();
     }
 };

@@ -1,39 +1,51 @@
 #include "lessons/Hints.h"
 
 #include "core/state/GameSetting.h"
-#include "kitchens/common/Station.h"
+#include "engine/stage/Template.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
-#include "level/TopBar.h"
+#include "level/Mishaps.h"
 
 namespace {
 Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
 
 Ref<Object> Bin() { return GameManage::instance ? GameManage::instance->RecycleBin : nullptr; }
 
-Ref<Object> BurntPan() {
-    if (!GameManage::instance) return nullptr;
-    for (const Ref<Object>& pan : GameManage::instance->Round_Pan)
-        if (const auto* station = pan->Get<Station>(); station && station->burn) return pan;
-    return nullptr;
+// None: it is known already, or this is not the time for it.
+template <class T>
+T* Open() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level || level->_StateGame || GameSetting._gameState == LevelRun::isGameover) return nullptr;
+    if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
+    const Template* hint = Template::Find(std::string("Prefab/Tutorial/") + T::kKey);
+    return hint ? hint->Copy(*level->canvasParent).Get<T>() : nullptr;
 }
 }  // namespace
 
-void TutorialBurn::OnStart() {
-    const Ref<Object> pan = BurntPan();
-    if (pan) hand->object.SetCanvasPosition(pan->CanvasPosition());
+void Hints::OnCreate() {
+    ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
+        if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
+    });
+    ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
+    ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController&) { CallTutorialCustomer(); });
+}
+
+// Where nobody may leave, it follows the second chance.
+Task Hints::CallTutorialCustomer() {
+    if (GameManage::instance->_StateGame) co_await Until([] { return !GameManage::instance->_StateGame; });
+    Open<TutorialCustomer>();
+}
+
+void TutorialBurn::Explain(Object& pan) {
     TeacherOf(object).Show({.words = "Tutorial1400", .lit = {pan}});
+    ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
+        Learnt();
+        Mishaps::Judge(LevelRun::NoBurn);
+    });
 }
 
 void TutorialCustomer::OnStart() {
     TeacherOf(object).Show({.words = "Tutorial1410", .onward = [this] { FinishTutorial(); }});
-}
-
-void TutorialCustomer::FinishTutorial() {
-    isTutorial = false;
-    GameSetting._gameState = LevelRun::isPlaying;
-    object.Hide();
-    Remember("TutorialCustomer");
 }
 
 void TutorialTrash::OnStart() { SetStep(0); }
@@ -50,9 +62,6 @@ void TutorialTrash::SetStep(int step) {
 
 // What was learnt is written down before the evening may be lost for it.
 void TutorialTrash::FinishTutorial() {
-    Remember("TutorialTrash");
-    isTutorial = false;
-    GameSetting._gameState = LevelRun::isPlaying;
-    object.Hide();
-    if (GameSetting.LevelNoTrash() && TopBar::instance) TopBar::instance->CallGameLost();
+    Learnt();
+    Mishaps::Judge(LevelRun::NoTrash);
 }

@@ -1,12 +1,15 @@
-// All hints that may be up when a level ends.
+// Watches a shift for what happens to the player for the first time, and has it explained.
 #pragma once
 
+#include "engine/time/Task.h"
 #include "lessons/TutorialBurn.h"
 #include "lessons/TutorialCustomer.h"
 #include "lessons/TutorialTrash.h"
 
-inline void TakeHintsAway() {
-    TutorialBurn::TakeAway();
-    TutorialCustomer::TakeAway();
-    TutorialTrash::TakeAway();
-}
+class Hints final : public Component {
+public:
+    void OnCreate() override;
+
+private:
+    Task CallTutorialCustomer();
+};

@@ -11,9 +11,10 @@
 #include "lessons/Lesson.h"
 #include "lessons/LessonStep.h"
 #include "lessons/Teacher.h"
+#include "level/ShiftLesson.h"
 
 template <class T>
-class StepTutorial : public Lesson<T> {
+class StepTutorial : public Lesson<T>, public ShiftLesson {
 public:
     static inline Ref<T> instance;
     static inline int CurrentStep = 0;  // the one asked for last, even if there is none of that number
@@ -23,6 +24,8 @@ public:
         this->object.Hide();
         this->Remember(style);
     }
+
+    bool IsRunning() const override { return this->IsAlive() && this->isTutorial; }
 
     void OnEnable() override { instance = static_cast<T&>(*this); }
 

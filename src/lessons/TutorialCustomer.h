@@ -5,7 +5,9 @@
 
 class TutorialCustomer final : public Hint<TutorialCustomer> {
 public:
-    void FinishTutorial();
+    static constexpr const char* kKey = "TutorialCustomer";
+
+    void FinishTutorial() { Learnt(); }
 
     void OnStart() override;
 };

@@ -2,8 +2,6 @@
 
 #include <array>
 
-#include "kitchens/burger/TutorialController.h"
-
 namespace {
 constexpr int kFirst = 12;
 constexpr std::array kOwn = {"TutorialDay2",           "TutorialTimer",    "TutorialHeart", "TutorialGem",
@@ -13,5 +11,5 @@ constexpr std::array kOwn = {"TutorialDay2",           "TutorialTimer",    "Tuto
 void TutorialOff::OffTutorial() {
     const auto own = static_cast<std::size_t>(step - kFirst);
     if (step >= kFirst && own < kOwn.size()) styleStep = kOwn[own];
-    if (TutorialController::instance) TutorialController::instance->FinishTutorial(styleStep);
+    if (finish) finish(styleStep);
 }

@@ -5,10 +5,12 @@
 
 class TutorialTrash final : public Hint<TutorialTrash> {
 public:
+    static constexpr const char* kKey = "TutorialTrash";
     static inline int CurrentStep = 0;
 
     void SetStep(int step);
     void FinishTutorial();
+    bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoTrash; }
 
     void OnStart() override;
 };

@@ -12,8 +12,8 @@
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/Hints.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
 
@@ -32,6 +32,7 @@ void PutIntoJar(int coins) {
 }  // namespace
 
 void AnimationWin::OnStart() {
+    ShiftNews::Ending();
     const int won = GameSetting.Current_Coins;
     totalCoinBonus = WonLevel::DecorationBonus();
     const int jarBefore = GameData::totalCoinPantry();
@@ -48,8 +49,6 @@ void AnimationWin::OnStart() {
     if (GameData.changeCoinPantry) PlayJar();
     else PlayBanner();
 }
-
-void AnimationWin::OnFrame() { TakeHintsAway(); }
 
 void AnimationWin::AciteGameWin() {
     gameWin->Show();

@@ -32,7 +32,6 @@ public:
     void AciteGameWin();
 
     void OnStart() override;
-    void OnFrame() override;
 
 private:
     Task PlayBanner();

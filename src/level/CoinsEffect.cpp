@@ -7,10 +7,11 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "kitchens/burger/TutorialController.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/PlusCoin.h"
+#include "level/ShiftLesson.h"
+#include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
 
@@ -36,10 +37,7 @@ void CoinsEffect::OnPress(const Touch&) {
 }
 
 void CoinsEffect::DestroyCoins() {
-    // The very first tip waits for the player's finger, as long as the lesson lasts.
-    constexpr int kFirstTip = 5;
-    const bool isTaught = TutorialController::isTutorial && TutorialController::CurrentStep <= kFirstTip;
-    if (!isTaught && !GameManage::instance->HasEnded()) return Take();
+    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && !GameManage::instance->HasEnded()) return Take();
     Cancel(&CoinsEffect::DestroyCoins);
     After(1, &CoinsEffect::DestroyCoins);
 }
@@ -58,5 +56,6 @@ void CoinsEffect::Take() {
 
     object.Hide();
     level.ListOrders[id]->Get<ListOrder>()->checkCus = false;
+    ShiftNews::TipTaken(id);
     level.AddCustomer();
 }

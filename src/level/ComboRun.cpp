@@ -3,9 +3,9 @@
 #include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
-#include "kitchens/burger/TutorialController.h"
 #include "level/ComboController.h"
 #include "level/GameManage.h"
+#include "level/ShiftLesson.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -27,16 +27,12 @@ void ComboRun::Served(Object& customer) {
     ++run;
     if (run < 3 || run > 5) return;
     if (run == 5 && TopBar::instance) TopBar::instance->ResetCombo();
-    TakeBackCheers(*customer.Parent());
+    if (run > 3) TakeBackCheers(*customer.Parent());
     CallCombo(customer, run);
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {
-    if (!GameSetting.LevelCoin()) return;
-    // In the lesson of the combo it would hide what is being shown.
-    if (GameSetting.Num_Levels == 3 && TutorialController::CurrentStep == 20 && GameManage::instance->CountCus == 1 &&
-        TutorialController::HasTutorial("TutorialCombo"))
-        return;
+    if (!GameSetting.LevelCoin() || ShiftLesson::Any(&ShiftLesson::HidesCombo)) return;
     const Template* drawn = Template::Find("Prefab/gamePlay/Combo");
     if (!drawn) return;
     Object& cheer = drawn->CopyHidden(*customer.Parent(), customer.position);

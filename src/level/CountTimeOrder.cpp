@@ -8,7 +8,6 @@
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
-#include "lessons/TutorialBoostGamePlay.h"
 #include "level/PlayerController.h"
 
 namespace {
@@ -16,10 +15,6 @@ constexpr float kDishHeight = 68;
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};
 constexpr std::string_view kPapers[] = {"parts/bubble-one", "parts/bubble-two", "parts/bubble"};
-
-// In the lessons of the boosters somebody is about to leave.
-constexpr float kNearlyGone = 0.2f;
-bool IsBoosterTaught(int level) { return TutorialBoostGamePlay::isTutorial && GameSetting.Num_Levels == level; }
 
 float PatienceAtFirst() { return static_cast<float>(GameSetting.PercentTimeBar) / 100; }
 }  // namespace
@@ -38,7 +33,7 @@ void CountTimeOrder::OnEnable() {
     Tween::Scales(object, {{{1.3f, 1.3f}, 0.1f}, {{0.8f, 0.8f}, 0.1f}, {{1, 1}, 0.1f}}, Clock::Game);
     iconCupcake_->Hide();
     Feel(IsHappyHour() ? Pink : Happy);
-    img_->fill = IsBoosterTaught(15) ? kNearlyGone : PatienceAtFirst();
+    img_->fill = std::min(PatienceAtFirst(), customer_ ? customer_->Patience() : 1);
 }
 
 bool CountTimeOrder::IsHappyHour() const { return customer_ && customer_->usedBoostTime; }
@@ -59,7 +54,6 @@ void CountTimeOrder::MakeRoom(int dishes) {
 }
 
 void CountTimeOrder::OnFrame() {
-    if (IsBoosterTaught(8) && TutorialBoostGamePlay::CurrentStep == 0) img_->fill = kNearlyGone;
     if (GameSetting.isTutorial() || IsHappyHour()) return;
     img_->fill = std::max(img_->fill - Time::delta / _TimeWait, 0.0f);
 }
@@ -114,5 +108,7 @@ void CountTimeOrder::EffectEatCupcake() {
             Tween::MoveY(*iconCupcake_, top, 0.4f).Then([this] { iconCupcake_->Hide(); });
         });
 }
+
+void CountTimeOrder::SetFill(float fill) { img_->fill = fill; }
 
 float CountTimeOrder::Fill() const { return img_->fill; }

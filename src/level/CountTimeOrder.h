@@ -27,6 +27,7 @@ public:
     void EffectEatCupcake();  // a lollipop slides up the bar, and fills it
 
     float Fill() const;
+    void SetFill(float fill);
 
     void OnEnable() override;
     void OnFrame() override;

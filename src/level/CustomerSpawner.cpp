@@ -8,30 +8,38 @@
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "kitchens/burger/TutorialController.h"
-#include "lessons/Hints.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
+#include "level/ShiftLesson.h"
 #include "level/TopBar.h"
 
 void GameManage::InitChar() {
-    if (GameSetting._gameState == GameSetting.isGameover) return;
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    const bool isCounted = goal && goal->limit == GameSupport::CUSTOMER_LIMIT;
-    if (!goal || (isCounted && CountCus >= GameSetting.CUS_NUM)) return;
-
-    const std::optional<int> place = FreePlace();
-    PlayerController* const customer = place && !CheckOutInitCustomer() ? NextPerson() : nullptr;
-    if (!customer) return CallNext(1);
-
-    LetIn(*customer, *place);
-    if (isCounted) {
-        ShowCustomersLeft();
-        if (CountCus == GameSetting.CUS_NUM) ShutTheDoor();
-    }
+    if (!ExpectsMore()) return;
+    if (CheckOutInitCustomer() || !LetNextIn()) return CallNext(1);
     CallNext(Chance::Range(GameSetting.ListTimeCusRandom[0], GameSetting.ListTimeCusRandom[1]));
+}
+
+void GameManage::Init3Character() {
+    for (int i = 0; i < 3 && ExpectsMore(); ++i) LetNextIn();
+    CallNext(Chance::Range(GameSetting.ListTimeCusRandom[0], GameSetting.ListTimeCusRandom[1]));
+}
+
+bool GameManage::ExpectsMore() const {
+    if (GameSetting._gameState == GameSetting.isGameover || !GoalTypes::Of(GameSetting.isFinish)) return false;
+    return GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM;
+}
+
+bool GameManage::LetNextIn() {
+    const std::optional<int> place = FreePlace();
+    PlayerController* const customer = place ? NextPerson() : nullptr;
+    if (!customer) return false;
+    LetIn(*customer, *place);
+    if (GameSetting.LevelTimer()) return true;
+    ShowCustomersLeft();
+    if (CountCus == GameSetting.CUS_NUM) ShutTheDoor();
+    return true;
 }
 
 void GameManage::CallNext(float seconds) {
@@ -47,11 +55,7 @@ void GameManage::AddCustomer() {
 
 bool GameManage::CheckOutInitCustomer() const {
     if (GameSetting.isDecorate || (NeedBuyCus::intance && NeedBuyCus::intance->object.IsShown())) return true;
-    if (TutorialBurn::isTutorial || TutorialCustomer::isTutorial || TutorialTrash::isTutorial) return true;
-    // The first customer of a lesson has the player's whole attention.
-    constexpr int kNextMayCome = 6;
-    return TutorialController::isTutorial && CountCus == 1 &&
-           (TutorialController::CurrentStep != kNextMayCome || GameSetting.Num_Levels == 3);
+    return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, CountCus);
 }
 
 // The one in the right corner is the last to be taken, but the first for a lesson.

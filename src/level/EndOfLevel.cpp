@@ -4,7 +4,6 @@
 #include "core/state/GameSetting.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
-#include "lessons/Hints.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
 #include "level/NeedBuyCus.h"
@@ -25,7 +24,7 @@ void GameManage::CountDownTimer() {
 
 void GameManage::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (!goal || !_checkGameOver || _StateGame || TutorialBurn::intance) return;
+    if (!goal || !_checkGameOver || _StateGame) return;
 
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     if (isTimed) {
@@ -39,7 +38,6 @@ void GameManage::CheckGameOver() {
     _StateGame = true;
     if (reached < GameSetting.STAR1) {
         Offer(isTimed ? *_CusBuyTime : *_CusBuy);
-        if (isTimed) Time::scale = 0;
         return;
     }
     if (isTimed) RemoveCustomer();
@@ -78,7 +76,6 @@ void GameManage::GoOn() {
     _checkGameOver = true;
     _StateGame = false;
     Touches::multiTouch = true;
-    OnResumeGame();
 }
 
 void GameManage::RemoveCustomer() {

@@ -18,9 +18,9 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/LevelResult.h"
-#include "lessons/Hints.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "map/LoadData.h"
 #include "ui/localisation/LocalizationText.h"
@@ -35,11 +35,6 @@ void CountLoss() {
     QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
     MyFirebaseTracking::LevelLose();
 }
-
-void GoTo(int scene) {
-    Time::scale = 1;
-    GameSupportUI::OnLoadNextScene(scene);
-}
 }  // namespace
 
 void GameLost::OnEnable() {
@@ -50,6 +45,7 @@ void GameLost::OnEnable() {
         level->_StateGame = true;
     }
     intance = *this;
+    ShiftNews::Ending();
     isSkip = false;
     btnSkip->interactable = true;
     GameData.gameState = GameData::FAIL;
@@ -60,6 +56,7 @@ void GameLost::OnEnable() {
     ShowProgress();
     TimerHeart::Sub_1Heart();
     CountLoss();
+    ShiftNews::Lost();
     if (level) level->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
     btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
 
@@ -96,16 +93,12 @@ void GameLost::Recommend() {
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
-void GameLost::OnFrame() { TakeHintsAway(); }
-
-void GameLost::OnDisable() { Time::scale = 1; }
-
 // The map opens with this level's screen.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     LoadData::fromUgrade = true;
     LoadData::levelScroll = GameSetting.Num_Levels;
-    GoTo(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
 void GameLost::BackMap() {
@@ -115,7 +108,7 @@ void GameLost::BackMap() {
         return GameSetting.ShowSPScale();
     }
     LoadData::levelScroll = GameSetting.Num_Levels;
-    GoTo(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
 void GameLost::ShowBoostShop() {
@@ -146,5 +139,5 @@ void GameLost::ButtonSkip() {
     Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });
     if (Congratualation::Open(object)) return;
     const bool knowsUpgrades = Preferences::HasKey("TutorialUpgrade");
-    GoTo(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene);
 }

@@ -31,8 +31,6 @@ public:
     void ButtonSkip();
 
     void OnEnable() override;
-    void OnFrame() override;
-    void OnDisable() override;
 
 private:
     void ShowProgress();

@@ -4,7 +4,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
-#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -19,6 +18,7 @@
 #include "level/GameLost.h"
 #include "level/GameWin.h"
 #include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 #include "map/MenuController.h"
 #include "numbers/DataManager.h"
 
@@ -84,6 +84,7 @@ void GameManage::OnStart() {
         if (const Ref<Object>& machine = machines[level - 1]) machine->Show(level == GameSetting.CokeUp);
     SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
+    if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 
 void GameManage::OnFrame() {
@@ -115,27 +116,13 @@ void GameManage::UseBoostFastCook() {
 void GameManage::PauseGame() {
     if (GameSetting._gameState != GameSetting.isPlaying) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    GameSetting._gameState = GameSetting.isPause;
-    Time::scale = 0;
     QuenorAnalyticsManager::Pause_during_play_screen_opened();
     popupPause->Show();
 }
 
-void GameManage::OnPauseGame(bool stopMusic) {
-    GameSetting._gameState = GameSetting.isPause;
-    if (stopMusic && BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
-    Time::scale = 0;
-}
-
-void GameManage::OnResumeGame() {
-    GameSetting._gameState = GameSetting.isPlaying;
-    Time::scale = 1;
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
-}
-
 // Whoever is called away finds the level as it was left. The popup itself stops the time.
 void GameManage::OnAway(bool away) {
-    const bool isInPlay = Time::scale != 0 && GameSetting._gameState == GameSetting.isPlaying;
+    const bool isInPlay = GameSetting._gameState == GameSetting.isPlaying;
     if (!away || !isInPlay || GameSetting.isTutorial() || GameSetting.isDecorate || IsWon()) return;
     if (popupPause) popupPause->Show();
 }
@@ -156,10 +143,7 @@ void GameManage::showSbrOrAds(int indexGameOver) {
         hasStaterPack = true;
 }
 
-void GameManage::backToMap() {
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-    Time::scale = 1;
-}
+void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }
 
 bool GameManage::HasEnded() const {
     return GameLost::intance || GameWin::intance || IsShown(_CusBuy) || IsShown(_CusBuyTime);

@@ -36,6 +36,7 @@ public:
 
     // The customers. Only one call for the next of them is ever on its way.
     void InitChar();
+    void Init3Character();  // at once, for a lesson
     void CallNext(float seconds);
     void AddCustomer();  // somebody comes at once to an empty counter
     void CancelInvokeCharacter() { Cancel(&GameManage::InitChar); }
@@ -54,8 +55,6 @@ public:
     void UseBoostFastCook();
 
     void PauseGame();  // the button
-    void OnPauseGame(bool stopMusic);
-    void OnResumeGame();
 
     void showRateCouter(int NumberSBR);    // after a win: the time has come to ask for a rating,
     void showSbrOrAds(int indexGameOver);  // or to offer the starter pack
@@ -77,6 +76,8 @@ private:
     void Offer(Object& offer);
     void GoOn();
 
+    bool ExpectsMore() const;
+    bool LetNextIn();
     std::optional<int> FreePlace() const;
     PlayerController* NextPerson();
     void LetIn(PlayerController& customer, int place);

@@ -9,7 +9,6 @@
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/Hints.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/WonLevel.h"
@@ -59,8 +58,6 @@ void GameWin::OnEnable() {
     After(0.3f, &GameWin::ShowCharacter);
     Present();
 }
-
-void GameWin::OnFrame() { TakeHintsAway(); }
 
 // Stars, coins, where they came from, and the way on.
 Task GameWin::Present() {

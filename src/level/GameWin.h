@@ -33,7 +33,6 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnFrame() override;
 
 private:
     Task Present();

@@ -6,7 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/time/Tween.h"
-#include "kitchens/burger/TutorialController.h"
+#include "level/ShiftLesson.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -116,7 +116,5 @@ void GoalPopup::MovePopup() {
 
 void GoalPopup::Leave() {
     object.Hide();
-    // A lesson has waited for it.
-    if (TutorialController::isTutorial && TutorialController::instance)
-        TutorialController::instance->SetStep(TutorialController::CurrentStep);
+    for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->AfterGoal();
 }

@@ -6,11 +6,12 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
-#include "lessons/Hints.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
@@ -23,6 +24,7 @@ constexpr int kMoreSeconds = 30;
 
 void NeedBuyCus::OnCreate() {
     LevelPopup::OnCreate();
+    object.Add<Pause>(help_ == Help::Time ? Pause::Time : Pause::Play);
     numberCount = 0;  // a level has one kind of offer only
 }
 
@@ -34,7 +36,7 @@ void NeedBuyCus::OnEnable() {
         GameManage::instance->_StateGame = true;
         GameManage::instance->_checkGameOver = false;
     }
-    GameSetting._gameState = LevelRun::isPause;
+    ShiftNews::Ending();
     Touches::multiTouch = false;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     SoundManager::PlaySound(object, "last_chance");
@@ -46,10 +48,7 @@ void NeedBuyCus::OnEnable() {
     updateTextCoinGem();
 }
 
-void NeedBuyCus::OnFrame() {
-    TakeHintsAway();
-    updateTextCoinGem();
-}
+void NeedBuyCus::OnFrame() { updateTextCoinGem(); }
 
 void NeedBuyCus::onSetData() {
     PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, numberCount);
@@ -85,7 +84,6 @@ void NeedBuyCus::Quit() { Close(); }
 
 void NeedBuyCus::WhenClosed() {
     LevelPopup::WhenClosed();
-    Time::scale = 1;
     Touches::multiTouch = true;
     const Ref<GameManage>& level = GameManage::instance;
     if (isBought_) {
@@ -95,7 +93,6 @@ void NeedBuyCus::WhenClosed() {
         else level->GoOnWithCustomers(kMoreCustomers);
         return;
     }
-    GameSetting._gameState = LevelRun::isPlaying;
     if (level && isLost) level->_gameLose->Show();
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
     GameSetting.typeError = LevelRun::NoEnoughGoal;

@@ -4,6 +4,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Scenes.h"
 #include "engine/time/Time.h"
@@ -15,39 +16,25 @@ namespace {
 void PutBoostersAway() { GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false; }
 }  // namespace
 
+void PauseGameControll::OnCreate() {
+    LevelPopup::OnCreate();
+    object.Add<Pause>(Pause::Time);
+}
+
 void PauseGameControll::OnEnable() {
     LevelPopup::OnEnable();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
-    GameSetting._gameState = LevelRun::isPause;
-    Time::scale = 0;
-    inPauseGame = true;
-    isClickQuit = false;
     ShowSwitches();
     if (GameSetting.ShowAdIntertitial(LocationAds::Pause)) AdsController::ShowInterTransferScene();
 }
 
 void PauseGameControll::ContinusGame() {
-    GoOn();
-    Close();
-}
-
-// Whatever else hides it lets the level go on as well.
-void PauseGameControll::OnDisable() {
-    if (!isClickQuit) GoOn();
-}
-
-void PauseGameControll::GoOn() {
-    isClickQuit = true;
-    GameSetting._gameState = LevelRun::isPlaying;
-    Time::scale = 1;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+    Close();
 }
 
 // From the beginning, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
-    isClickQuit = true;
-    GameSetting._gameState = LevelRun::isPlaying;
-    Time::scale = 1;
     PutBoostersAway();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
@@ -55,7 +42,6 @@ void PauseGameControll::ResetGame() {
 }
 
 void PauseGameControll::ClickBackMap() {
-    isClickQuit = true;
     object.Hide();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.ShowLostHeart();

@@ -6,8 +6,6 @@
 
 class PauseGameControll final : public LevelPopup {
 public:
-    static inline bool inPauseGame = false;
-
     Ref<Image> music, sound;  // signs of the two switches
 
     void ContinusGame();
@@ -17,12 +15,9 @@ public:
     void SwitchMusic();
     void SwitchSound();
 
+    void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
-    void GoOn();
     void ShowSwitches();
-
-    bool isClickQuit = false;  // a button has said what happens next
 };

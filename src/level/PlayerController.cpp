@@ -10,15 +10,15 @@
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "events/DailyTaskControl.h"
-#include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/PriceController.h"
-#include "lessons/TutorialBoostGamePlay.h"
-#include "lessons/TutorialCustomer.h"
 #include "level/CoinsEffect.h"
 #include "level/CountTimeOrder.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/MenuOrder.h"
+#include "level/Mishaps.h"
+#include "level/ShiftLesson.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -42,7 +42,8 @@ void PlayerController::OnEnable() {
     CancelAll();
     StopTasks();
     object.tag = kWaiting;
-    isOrder = isOrderDone = hideOrderBanner = usedBoostTime = cheers_ = false;
+    isOrder = isOrderDone = hideOrderBanner = usedBoostTime = cheers_ = isReceived_ = false;
+    Food_ID = 0;
     idFood = {};
     mood_ = worst_ = Mood::Content;
     currentAnim_ = {};
@@ -56,16 +57,24 @@ void PlayerController::OnEnable() {
         _timeLeft = static_cast<float>(TimeCus) * static_cast<float>(100 - GameSetting.PercentTimeBar) / 100;
 }
 
-void PlayerController::OnStart() {
-    const int level = GameSetting.Num_Levels;
-    const bool isPatienceTaught = TutorialBoostGamePlay::isTutorial && level == 8;
-    // Some lessons begin with somebody who stands there already.
-    if (isPatienceTaught || (TutorialController::isTutorial && (level == 2 || level == 3))) object.position = Place();
-    if (isPatienceTaught) _timeLeft = kAngry * static_cast<float>(TimeCus);
+void PlayerController::ComeIn() {
+    isReceived_ = true;
+    ShiftNews::GuestCame(*this);
+    for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->Receive(*this);
+}
+
+void PlayerController::StandAtCounter() { object.position = Place(); }
+
+float PlayerController::Patience() const { return 1 - _timeLeft / static_cast<float>(TimeCus); }
+
+void PlayerController::SetPatience(float left) {
+    _timeLeft = (1 - left) * static_cast<float>(TimeCus);
+    _countTimeOrder->SetFill(left);
 }
 
 void PlayerController::OnFrame() {
     if (!_target) return;  // not called in
+    if (!isReceived_) ComeIn();
     if (GameSetting._gameState == GameSetting.isPlaying) characterSound->Resume();
     else characterSound->Pause();
 
@@ -96,13 +105,13 @@ void PlayerController::Arrive() {
     _OrderBanner->Show();
     _countTimeOrder->_TimeWait = static_cast<float>(TimeCus);
     Say("sound_showOrder");
+    ShiftNews::GuestOrdered(*this);
 }
 
 void PlayerController::Wait() {
     if (isOrderDone) return Leave();
     if (!GameSetting.isTutorial() && !usedBoostTime) _timeLeft += Time::delta;
-    if (cheers_) return;
-    if (const Mood mood = HowPatient(); mood != mood_) Feel(mood);
+    if (const Mood mood = HowPatient(); mood != mood_ && !cheers_) Feel(mood);
     // Whoever has got the last dish in time stays for it.
     if (_timeLeft >= static_cast<float>(TimeCus) && !WantsNothing()) LeaveHungry();
 }
@@ -131,6 +140,7 @@ void PlayerController::Feel(Mood mood) {
             if (!isFirstTime) return;
             ++SupportTracking.cus_Angry;
             Say("sound_angry");
+            ShiftNews::GuestAngry(*this);
     }
 }
 
@@ -142,23 +152,10 @@ void PlayerController::Tremble() {
 }
 
 void PlayerController::LeaveHungry() {
-    if (TutorialController::isTutorial || GameSetting._gameState == GameSetting.isGameover) return;
+    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || GameSetting._gameState == GameSetting.isGameover) return;
     ++SupportTracking.cus_out_hungry;
     Leave();
-    if (GameSetting.LevelNoCusMove() && TopBar::instance) TopBar::instance->CallGameLost();
-    else Explain();
-}
-
-// The first time that somebody leaves hungry, the player learns what it means.
-void PlayerController::Explain() const {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!TutorialCustomer::HasTutorial("TutorialCustomer") || TutorialCustomer::isTutorial) return;
-    if (level->_StateGame || GameSetting._gameState == GameSetting.isGameover) return;
-    const Template* hint = Template::Find("Prefab/Tutorial/TutorialCustomer");
-    if (!hint || !level->canvasParent) return;
-    GameSetting._gameState = GameSetting.isPause;
-    TutorialCustomer::isTutorial = true;
-    hint->Copy(*level->canvasParent);
+    Mishaps::GuestLeftHungry(*this);
 }
 
 void PlayerController::OrderSussuce(int place, int code) {
@@ -166,6 +163,7 @@ void PlayerController::OrderSussuce(int place, int code) {
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
     if (GameSetting.LevelCoin()) _timeLeft = 0;
     CheckSussuce(place);
+    ShiftNews::DishServed(*this, code);
 }
 
 // The dish is on its way.
@@ -272,6 +270,7 @@ void PlayerController::Leave() {
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
     place.Coins->Get<CoinsEffect>()->bonus = bonus;
     place.Coins->Show();
+    ShiftNews::GuestServed(*this);
 }
 
 void PlayerController::WalkOut() {

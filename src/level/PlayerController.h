@@ -28,7 +28,7 @@ public:
 
     Ref<Object> _target;  // the place at the counter
 
-    int Food_ID = 0;              // the kind of order
+    int Food_ID = 0;              // the kind of order; one that is set before the counter is kept
     std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
     Ref<Object> objInitFood;      // how the bubble shows them
 
@@ -47,20 +47,23 @@ public:
     void cupcakeEat();                       // a lollipop brings all patience back
     void RemoveCharacter();                  // sent away
 
+    void StandAtCounter();   // without walking there
+    float Patience() const;  // what is left of it, from 1 to 0
+    void SetPatience(float left);
+
     // Never the same twice in a row, where there is a choice. max isn't among them.
     static int generateRandomNumber(int min, int max);
 
     void OnEnable() override;
-    void OnStart() override;
     void OnFrame() override;
 
 private:
     enum class Mood : unsigned char { Content, Sad, Angry };
 
+    void ComeIn();
     void WalkIn();
     void Arrive();
     void ShowOrder();
-    int TaughtKind(int drawn) const;
 
     void Wait();
     Mood HowPatient() const;
@@ -77,7 +80,6 @@ private:
 
     void Leave();
     void WalkOut();
-    void Explain() const;
     void DestroyCus();
 
     void SetAnimation(std::string_view name);
@@ -88,5 +90,6 @@ private:
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
     bool cheers_ = false;
+    bool isReceived_ = false;
     std::string_view currentAnim_;
 };

@@ -8,12 +8,10 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
-#include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "level/GameWin.h"
+#include "level/ShiftLesson.h"
+#include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -66,12 +64,14 @@ void TopBar::updateProgressCoin() {
     txtCoins->Show(fmt::format("{}/{}", reached, goal));
     const float part = goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 1;
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
+    ShiftNews::Earned();
     if (std::exchange(isReached_, IsPassLevel()) || !isReached_) return;
 
     Beat(iconCoins->object, 1.5f);
     auto& stars = iconCoins->object.AddChild().Add<Particles>(Bursts::kStars);
     stars.catchesTouch = false;
     SoundManager::PlaySound(object, "star");
+    ShiftNews::GoalReached();
 }
 
 bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
@@ -90,8 +90,7 @@ void TopBar::ActiveImageCombo() {
         heartsShown_ = count;
     }
 
-    // The first combo of all has as much time as it needs.
-    if (GameSetting.Num_Levels == 3 && !Preferences::HasKey("TutorialCombo")) passed = 0;
+    if (ShiftLesson::Any(&ShiftLesson::HoldsCombo)) passed = 0;
 
     if (count > 0 && passed <= GameSetting.timeCoutCombo) {
         imgTimeCombo->fill = 1 - passed / GameSetting.timeCoutCombo;
@@ -123,17 +122,6 @@ void TopBar::ActiveTutorialCombo() {
 void TopBar::RemoveTutorialCombo() {
     barCombo->drawOrder.reset();
     round_tutorial->Hide();
-}
-
-void TopBar::CallTutorialTrash() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level || level->_StateGame || GameSetting._gameState == LevelRun::isGameover || GameWin::intance) return;
-    if (level->_gameWin->IsShown() || level->_gameLose->IsShown() || Preferences::HasKey("TutorialTrash")) return;
-    Object* panel = Stage::Find("Canvas/Panel");
-    const Template* lesson = Template::Find("Prefab/Tutorial/TutorialTrash");
-    if (!panel || !lesson) return;
-    GameSetting._gameState = LevelRun::isPause;
-    lesson->Copy(*panel);
 }
 
 void TopBar::CallGameLost() {

@@ -39,9 +39,8 @@ public:
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();
 
-    void CallTutorialTrash();  // a dish was thrown away for the first time
-    void CallGameLost();       // a rule was broken: a second chance is offered
-    void CallGameLostGame();   // and declined
+    void CallGameLost();      // a rule was broken: a second chance is offered
+    void CallGameLostGame();  // and declined
 
     static int TypeErrorFinish();  // which of the two rules was broken
 

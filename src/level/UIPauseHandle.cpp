@@ -2,6 +2,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "engine/picture/Window.h"
 #include "engine/sound/Sounds.h"
 #include "level/GameManage.h"
@@ -9,16 +10,12 @@
 
 void UIPauseHandle::OnEnable() {
     Popup::OnEnable();
+    if (GameManage::instance) object.Add<Pause>(Pause::Time);
     volume_ = Sounds::Volume();
     Sounds::SetVolume(0);
 }
 
 void UIPauseHandle::OnClickBtnYes() { Window::AskToClose(); }
-
-void UIPauseHandle::WhenClosed() {
-    if (GameManage::instance && DataManager::GamePlayState == LevelRun::isPlaying) GameManage::instance->OnResumeGame();
-    Popup::WhenClosed();
-}
 
 void UIPauseHandle::OnDestroy() {
     Sounds::SetVolume(volume_);

@@ -12,7 +12,5 @@ public:
     void OnDestroy() override;
 
 private:
-    void WhenClosed() override;
-
     float volume_ = 1;
 };

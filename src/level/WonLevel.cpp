@@ -15,6 +15,7 @@
 #include "engine/store/Preferences.h"
 #include "events/LevelResult.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "map/LoadData.h"
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
@@ -81,6 +82,7 @@ void WonLevel::Settle() {
     PayGems(level, starsBefore);
     PayCoins(level, starsBefore);
     Count(level, starsBefore);
+    ShiftNews::Won();
     if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
 }
 

@@ -1,6 +1,7 @@
 #include "map/UIMapHandle.h"
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/state/Pause.h"
 #include "core/state/SetData.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
@@ -51,8 +52,8 @@ void UIMapHandle::OnStart() {
 // scene lets it run again.
 void UIMapHandle::ComeNearer() {
     mapBG->scale = {1.3f, 1.3f};
-    Time::scale = 0;
-    Tween::Scale(*mapBG, 1, 1.5f).Real().Then([] { Time::scale = 1; });
+    auto& still = object.Add<Pause>(Pause::Time);
+    Tween::Scale(*mapBG, 1, 1.5f).Real().Then([&still] { still.Enable(false); });
 }
 
 void UIMapHandle::OnSettings() {

@@ -6,7 +6,6 @@
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Keys.h"
-#include "level/GameManage.h"
 
 void DataManager::OnCreate() {
     if (!Instance) Instance = *this;
@@ -17,8 +16,6 @@ void DataManager::OnFrame() {
     if (!Keys::WentDown(Keys::kBack)) return;
     const bool isBusy = showPauseUI || lockShowPause || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
-    GamePlayState = GameSetting._gameState;
-    if (GameManage::instance && GamePlayState == LevelRun::isPlaying) GameManage::instance->OnPauseGame(false);
     OnShowPauseUI();
 }
 

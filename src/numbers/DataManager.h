@@ -15,7 +15,6 @@ public:
     const Template* prefabGamePause = nullptr;  // asks whether to close the game
     static inline bool showPauseUI = false;     // while the popup that it opened is there
     static inline bool lockShowPause = false;   // the back key does nothing: a scene is being loaded, or a box opens
-    static inline LevelRun::GameState GamePlayState = LevelRun::isPlaying;  // as it was when the key was pressed
 
     static void OnLockBackKey() { lockShowPause = true; }
     static void OnUnlockBackKey() { lockShowPause = false; }

@@ -1,6 +1,5 @@
 #include "scenes/Lessons.h"
 
-#include "engine/stage/Graphic.h"
 #include "engine/stage/Template.h"
 #include "kitchens/burger/TutorialController.h"
 #include "lessons/Hints.h"
@@ -21,21 +20,11 @@ void FirstEvenings(Object& drawn) {
     auto& off = skip.Add<TutorialOff>();
     Press(skip, [&off] { off.OffTutorial(); });
 }
-
-// The drawn hand only points; this is what the finger meets.
-void BurnHint(Object& drawn) {
-    drawn.Add<Teacher>();
-    Object& hand = drawn.AddChild("hand");
-    hand.drawOrder = Teacher::Words;
-    hand.rect = Rect::Around({}, {130, 130});
-    hand.Add<Area>();
-    drawn.Add<TutorialBurn>().hand = hand.Add<Button>();
-}
 }  // namespace
 
 void RegisterLessons() {
     Template::Register({"Prefab/Tutorial/Kitchen", "screens/lesson", FirstEvenings});
-    Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", BurnHint});
+    Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", Explained<TutorialBurn>});
     Template::Register({"Prefab/Tutorial/TutorialCustomer", "screens/lesson", Explained<TutorialCustomer>});
     Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});
 }

@@ -205,7 +205,7 @@ void SecondChance(Object& screen) {
     Press(panel["btnClose"], [&chance] { chance.Closed(); });
 }
 
-void Pause(Object& screen) {
+void Paused(Object& screen) {
     auto& pause = screen.Add<PauseGameControll>();
     Object& panel = screen["panelObject"];
     pause.guests = {screen["Guest"]};
@@ -276,7 +276,7 @@ void LevelScreens(Object& canvas, GameManage& level) {
         place = screen;
         return screen;
     };
-    Pause(keep(level.popupPause, "Pause", "level-pause"));
+    Paused(keep(level.popupPause, "Pause", "level-pause"));
     SecondChance(keep(level.popupBuyError, "SecondChance", "level-second-chance"));
     Offer(keep(level._CusBuy, "NeedBuyCus", "level-offer"), NeedBuyCus::Help::Customers);
     Offer(keep(level._CusBuyTime, "NeedBuyTime", "level-offer"), NeedBuyCus::Help::Time);

@@ -7,6 +7,7 @@
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "lessons/Hints.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboController.h"
 #include "level/CountTimeOrder.h"
@@ -65,6 +66,7 @@ GameManage& Shift(Object& canvas) {
     canvas.tag = "GameController";
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     auto& level = canvas.Add<GameManage>();
+    canvas.Add<Hints>();
     level.closed = canvas["Closed"];
     Counter(canvas, level);
     People(canvas["Customers"], level);

@@ -116,7 +116,8 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
     EXPECT_FALSE(level->popupBuyError->IsShown());
 
-    TutorialBurn::intance->hand->Click();
+    Touches::Press(1, level->Round_Pan[0]->CanvasPosition());
+    Touches::Release(1, level->Round_Pan[0]->CanvasPosition());
     EXPECT_FALSE(TutorialBurn::intance);
     EXPECT_EQ(Pan(0), 0);
     EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));

@@ -12,6 +12,7 @@
 #include "lessons/Hints.h"
 #include "lessons/TutorialOff.h"
 #include "level/GameManage.h"
+#include "level/Mishaps.h"
 #include "level/TopBar.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
@@ -177,8 +178,7 @@ TEST_F(LessonsTest, SomeSkippedStepsRememberSomethingOfTheirOwn) {
 TEST_F(LessonsTest, TheBinLessonRecordsItselfFirst) {
     BeginLevel(6);
     GameSetting.isFinish = 7;  // nothing may be thrown away
-    GameSetting._gameState = LevelRun::isPause;
-    Template::Find("Prefab/Tutorial/TutorialTrash")->Copy(*Stage::Find("Canvas/Panel"));
+    Mishaps::DishBinned();
     Run(1);
     EXPECT_TRUE(TutorialTrash::isTutorial);
     Tap({});

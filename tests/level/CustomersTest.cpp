@@ -1,8 +1,8 @@
 // Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
 #include "core/state/GameSetting.h"
-#include "kitchens/burger/TutorialController.h"
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
+#include "level/ShiftLesson.h"
 #include "tests/level/Evening.h"
 
 namespace {
@@ -77,12 +77,15 @@ TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
     BeginPatiently();
     PlayerController& guest = Guest(0);
     const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
-    TutorialController::isTutorial = true;
-    TutorialController::CurrentStep = 5;
+    struct AboutTips : ShiftLesson {
+        bool runs = true;
+        bool IsRunning() const override { return runs; }
+        bool KeepsTips() const override { return true; }
+    } lesson;
     ServeAll(guest);
     Run(5);
     EXPECT_TRUE(coins->IsShown());
-    TutorialController::isTutorial = false;
+    lesson.runs = false;
     Run(1.1f);
     EXPECT_FALSE(coins->IsShown());
 }

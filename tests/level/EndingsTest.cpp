@@ -284,6 +284,25 @@ TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     DataManager::OnUnlockBackKey();
 }
 
+TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
+    for (const bool lowerFirst : {true, false}) {
+        Begin(6, OnTimedCoinLevel);
+        level->PauseGame();
+        PressBack();
+        const std::function<void()> close[] = {[&] { Stage::Find("Canvas/GamePause(Clone)")->Destroy(); },
+                                               [&] { level->popupPause->Hide(); }};
+        const int seconds = GameSetting.TIME_LEVEL;
+        close[lowerFirst]();
+        Run(3);
+        EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
+        EXPECT_EQ(GameSetting._gameState, GameSetting.isPause);
+        close[!lowerFirst]();
+        Run(3);
+        EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
+        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+    }
+}
+
 // The level, its stars and the highest open level before; the same afterwards.
 TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
     const struct {

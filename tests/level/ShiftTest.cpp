@@ -98,10 +98,10 @@ TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
     Begin(7);
     Run(2);
     const int left = GameSetting.TIME_LEVEL;
-    level->OnPauseGame(false);
+    level->PauseGame();
     Run(5);
     EXPECT_EQ(GameSetting.TIME_LEVEL, left);
-    level->OnResumeGame();
+    level->popupPause->Hide();
     Run(2);
     EXPECT_EQ(GameSetting.TIME_LEVEL, left - 2);
 }

@@ -27,21 +27,10 @@ void DragOderFood::ClearPlate() {
     Food().Hide();
 }
 
-void DragOderFood::Teach() {
-    if (!TutorialController::instance) return;
-    TutorialController& lesson = *TutorialController::instance;
-    const int step = TutorialController::CurrentStep;
-    const bool isCombo = GameSetting.Num_Levels == 3 && GameManage::instance->CountCus == 1 &&
-                         TutorialController::HasTutorial("TutorialCombo");
-    if (isCombo && IsDrink() && step == 20) return lesson.SetStep(21);
-    if (isCombo && !IsDrink() && step == 12) return lesson.SetStep(13);
-    if (isCombo && !IsDrink() && step == 13) return lesson.SetStep(20);
-    if (TutorialController::isTutorial && GameSetting.Num_Levels != 3 && step == 4) lesson.FinishTutorialDay1();
-}
-
 // A lesson that waits for somebody to be served needs what is on the plate.
 bool DragOderFood::CanBeBinned() const {
-    return !IsDrink() && !(TutorialController::isTutorial && TutorialController::CurrentStep == 4);
+    return !IsDrink() &&
+           !(TutorialController::isTutorial && TutorialController::CurrentStep == TutorialController::ServeBurger);
 }
 
 void DragOderFood::ThrowAway() {

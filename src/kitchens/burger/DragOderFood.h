@@ -18,7 +18,6 @@ protected:
     ServeTap* FullNeighbour() override;
     Object& Food() override;
     void MakeRoom() override;
-    void Teach() override;
     void ThrowAway() override;
 
 private:

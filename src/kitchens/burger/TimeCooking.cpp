@@ -4,16 +4,12 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
-#include "engine/stage/Template.h"
-#include "engine/touch/Button.h"
 #include "kitchens/burger/DragButton.h"
 #include "kitchens/burger/DragOderFood.h"
 #include "kitchens/burger/Glass.h"
 #include "kitchens/burger/Patty.h"
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Toss.h"
-#include "lessons/Hints.h"
-#include "level/GameManage.h"
 
 namespace {
 constexpr int kSoda = 8;  // its code
@@ -35,7 +31,6 @@ void TimeCooking::WhenCooked() {
 void TimeCooking::WhenBurning(float seconds) { PattyIn(*Pan()).Smoulder(seconds); }
 
 void TimeCooking::WhenBurnt() {
-    CallTutorialBurn();
     PattyIn(*Pan()).Burn();
     PlaySoundOf(&SoundManager::Sound_Meat_Burn);
 }
@@ -51,22 +46,4 @@ void TimeCooking::WhenPoured() {
     PlaySoundOf(&SoundManager::Sound_dinkDone);
     if (TutorialController::isTutorial && TutorialController::CurrentStep == 8)
         TutorialController::instance->SetStep(9);
-}
-
-void TimeCooking::CallTutorialBurn() {
-    if (GameSetting.isEndlessLv || GameSetting._gameState == LevelRun::isGameover) return;
-    GameManage& level = *GameManage::instance;
-    if (TutorialBurn::intance || level.HasEnded() || !TutorialBurn::HasTutorial("TutorialBurn")) return;
-    const Template* drawn = Template::Find("Prefab/Tutorial/TutorialBurn");
-    if (!drawn) return;
-
-    GameSetting._gameState = LevelRun::isPause;
-    TutorialBurn::isTutorial = true;
-    auto& hint = *drawn->Copy(level.object).Get<TutorialBurn>();
-    Object& hand = hint.hand->object;
-    hand.SetCanvasPosition(object.CanvasPosition());
-    hand.position += {23, -35};
-    hint.hand->onClick.emplace_back([pan = Ref(static_cast<DragButton*>(Pan()))] {
-        if (pan) pan->ClickItemBurn();
-    });
 }

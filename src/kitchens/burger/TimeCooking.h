@@ -11,8 +11,6 @@ public:
 
     explicit TimeCooking(FoodOption option) : _foodOption(option) {}
 
-    void CallTutorialBurn();  // what happens to food that nobody takes, told once
-
 private:
     bool IsDrink() const override { return _foodOption == Coke; }
     bool* DoneFlag() const override;

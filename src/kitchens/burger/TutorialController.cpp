@@ -14,13 +14,14 @@
 #include "level/GameManage.h"
 #include "level/GoalPopup.h"
 #include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 
 namespace {
-constexpr int kLastStep = 28;
-constexpr int kWelcome = 10;
-constexpr int kFirstOfThree = 12;  // the combo
-constexpr int kAllThree = 21;
+using enum TutorialController::Step;
+enum Level { kFirstBurger = 1, kPatience = 2, kCombo = 3, kBacon = 5 };
+enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
+
 constexpr std::string_view kWords = "Tutorial1";
 
 struct Evening {
@@ -29,8 +30,10 @@ struct Evening {
     int step;                // the lesson's first
 };
 constexpr Evening kEvenings[] = {
-    {1, "TutorialDay1", kWelcome},  {2, "TutorialTimeBar", 28}, {3, "TutorialCombo", 11},  {4, "TutorialRushHour", 26},
-    {5, "TutorialBaconCheese", 27}, {7, "TutorialTimer", 14},   {9, "TutorialTomato", 22},
+    {kFirstBurger, "TutorialDay1", Welcome},     {kPatience, "TutorialTimeBar", AboutPatience},
+    {kCombo, "TutorialCombo", WhatIsACombo},     {4, "TutorialRushHour", AboutGuestGoals},
+    {kBacon, "TutorialBaconCheese", AboutBacon}, {7, "TutorialTimer", AboutTheClock},
+    {9, "TutorialTomato", AboutTomatoes},
 };
 
 using Things = LessonStep::Things;
@@ -73,25 +76,25 @@ Things Bacon() { return {FoodManage::instance->imgBacon->object}; }
 Things Tomatoes() { return {FoodManage::instance->imgTomato->object}; }
 
 constexpr LessonStep kSteps[] = {
-    {.number = 0, .lit = Buns},
-    {.number = 1, .lit = Patties},
-    {.number = 2, .lit = Pan, .hasHand = false},
-    {.number = 3, .lit = Pan},
-    {.number = 7, .lit = Cheese, .event = 1},
-    {.number = 4, .lit = Plate, .event = 2},
+    {.number = TakeBun, .lit = Buns},
+    {.number = FryPatty, .lit = Patties},
+    {.number = PattyFries, .lit = Pan, .hasHand = false},
+    {.number = PattyIsDone, .lit = Pan},
+    {.number = AddCheese, .lit = Cheese, .event = 1},
+    {.number = ServeBurger, .lit = Plate, .event = 2},
 
-    {.number = 28, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
+    {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
 
-    {.number = 11, .lit = Combo, .hasHand = false, .next = kFirstOfThree},
-    {.number = kFirstOfThree, .lit = Plate},
-    {.number = 13, .lit = SecondPlate},
-    {.number = 20, .lit = Soda},
-    {.number = kAllThree, .lit = Combo, .hasHand = false, .learnt = "TutorialCombo", .event = 5},
+    {.number = WhatIsACombo, .lit = Combo, .hasHand = false, .next = FirstOfThree},
+    {.number = FirstOfThree, .lit = Plate},
+    {.number = SecondOfThree, .lit = SecondPlate},
+    {.number = ThirdOfThree, .lit = Soda},
+    {.number = AllThree, .lit = Combo, .hasHand = false, .learnt = "TutorialCombo", .event = 5},
 
-    {.number = 26, .lit = Goal, .hasHand = false, .learnt = "TutorialRushHour"},
-    {.number = 27, .lit = Bacon, .learnt = "TutorialBaconCheese"},
-    {.number = 14, .lit = Timer, .hasHand = false, .learnt = "TutorialTimer"},
-    {.number = 22, .lit = Tomatoes, .learnt = "TutorialTomato"},
+    {.number = AboutGuestGoals, .lit = Goal, .hasHand = false, .learnt = "TutorialRushHour"},
+    {.number = AboutBacon, .lit = Bacon, .learnt = "TutorialBaconCheese"},
+    {.number = AboutTheClock, .lit = Timer, .hasHand = false, .learnt = "TutorialTimer"},
+    {.number = AboutTomatoes, .lit = Tomatoes, .learnt = "TutorialTomato"},
 };
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
@@ -104,6 +107,14 @@ void ServeUp(int place, int state, int code, std::string_view look) {
     burger.Become(look);
 }
 }  // namespace
+
+void TutorialController::OnCreate() {
+    ShiftNews::DishServed.Listen(*this, [this](PlayerController&, int) { Served(); });
+    // The bacon is seen on an order, however quickly its explanation was tapped away.
+    ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
+        if (GameManage::instance->CountCus == 1 && GameConstan::GetLevelOpen() == kBacon) guest.Food_ID = kOneBurger;
+    });
+}
 
 void TutorialController::OnEnable() {
     StepTutorial::OnEnable();
@@ -118,41 +129,74 @@ void TutorialController::Begin() {
     const auto today = std::ranges::find(kEvenings, GameSetting.Num_Levels, &Evening::level);
     isTutorial = today != std::end(kEvenings) && HasTutorial(today->style);
     if (!isTutorial) return object.Hide();
-    if (auto* off = object.GetBelow<TutorialOff>()) off->styleStep = today->style;
+    if (auto* off = object.GetBelow<TutorialOff>()) {
+        off->styleStep = today->style;
+        off->finish = [this](const std::string& style) { FinishTutorial(style); };
+    }
     SetStep(today->step);
-    if (today->level == 2) QuenorAnalyticsManager::tutorial(3);
+    if (today->level == kPatience) QuenorAnalyticsManager::tutorial(3);
 }
 
 void TutorialController::SetStep(int step) {
     CurrentStep = step;
-    if (step < 0 || step > kLastStep) return;
+    if (step < 0 || step > AboutPatience) return;
     // The goal is shown first. When it has gone it asks for this step again.
     if (const auto* goal = Stage::FindComponent<GoalPopup>(); goal && goal->object.IsActive()) return Cook().Wait();
     Cook().PutBack();
-    if (step == kWelcome) {
-        Welcome();
+    if (step == Welcome) {
+        SayHello();
         return;
     }
-    if (step == kFirstOfThree) {
+    if (step == FirstOfThree) {
         ServeUp(0, 2, 1, "_1");
         ServeUp(1, 9, 2, "_4");
         TopBar::instance->ActiveTutorialCombo();
     }
-    if (step == kAllThree) TopBar::instance->RemoveTutorialCombo();
+    if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
     ShowPanel(kSteps, kWords);
 }
 
 // The first guest walks in while the cook says hello, and orders.
-Task TutorialController::Welcome() {
+Task TutorialController::SayHello() {
     QuenorAnalyticsManager::tutorial_start();
-    Cook().Show({.words = Words(kWords, kWelcome), .isDark = false});
+    Cook().Show({.words = Words(kWords, Welcome), .isDark = false});
     co_await Seconds(2.5f);
     co_await Until([] { return Guest() && Guest()->isOrder; });
     co_await Seconds(0.8f);
-    if (isTutorial && CurrentStep == kWelcome) SetStep(0);
+    if (isTutorial && CurrentStep == Welcome) SetStep(TakeBun);
 }
 
+void TutorialController::Served() {
+    if (!isTutorial) return;
+    switch (CurrentStep) {
+        case ServeBurger: return FinishTutorialDay1();
+        case FirstOfThree: return SetStep(SecondOfThree);
+        case SecondOfThree: return SetStep(ThirdOfThree);
+        case ThirdOfThree: return SetStep(AllThree);
+        default: return;
+    }
+}
+
+// The first guest has the player's whole attention.
+bool TutorialController::HoldsGuestsBack(int guests) const {
+    return guests == 1 && (CurrentStep != NextMayCome || GameSetting.Num_Levels == kCombo);
+}
+
+void TutorialController::Receive(PlayerController& guest) {
+    if (GameSetting.Num_Levels == kPatience || GameSetting.Num_Levels == kCombo) guest.StandAtCounter();
+}
+
+int TutorialController::OrderKind(int guests, int drawn) {
+    if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
+    if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
+    if (guests != 2) return drawn;
+    SetStep(AddCheese);
+    return kOneSoda;
+}
+
+bool TutorialController::HoldsCombo() const { return GameSetting.Num_Levels == kCombo; }
+
 void TutorialController::OnDisable() {
-    const bool isInCombo = CurrentStep >= kFirstOfThree && CurrentStep < kAllThree;
+    const bool isInCombo = CurrentStep >= FirstOfThree && CurrentStep < AllThree;
     if (isInCombo && TopBar::instance) TopBar::instance->RemoveTutorialCombo();
 }

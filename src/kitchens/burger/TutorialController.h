@@ -7,15 +7,53 @@
 
 class TutorialController final : public StepTutorial<TutorialController> {
 public:
-    void SetStep(int step);
+    // The numbers name their words, too.
+    enum Step {
+        Welcome = 10,
+        TakeBun = 0,
+        FryPatty = 1,
+        PattyFries = 2,
+        PattyIsDone = 3,
+        AddCheese = 7,
+        ServeBurger = 4,
+        TakeTip = 5,
+        NextMayCome = 6,
+        PourSoda = 8,
+        SodaIsPoured = 9,
+
+        WhatIsACombo = 11,
+        FirstOfThree = 12,
+        SecondOfThree = 13,
+        ThirdOfThree = 20,
+        AllThree = 21,
+
+        AboutTheClock = 14,
+        AboutTomatoes = 22,
+        AboutGuestGoals = 26,
+        AboutBacon = 27,
+        AboutPatience = 28,
+    };
+
+    void SetStep(int step);  // the stations ask for theirs; what is served, it hears by itself
     void FinishTutorialDay1() { FinishTutorial("TutorialDay1"); }
 
+    bool HoldsGuestsBack(int guests) const override;
+    void Receive(PlayerController& guest) override;
+    int OrderKind(int guests, int drawn) override;
+    bool KeepsGuests() const override { return true; }
+    bool KeepsTips() const override { return CurrentStep <= TakeTip; }
+    bool HoldsCombo() const override;
+    bool HidesCombo() const override { return CurrentStep == ThirdOfThree; }
+    void AfterGoal() override { SetStep(CurrentStep); }
+
+    void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
 
 private:
     void Begin();
-    Task Welcome();
+    Task SayHello();
+    void Served();
 
     bool hasBegun_ = false;
 };

@@ -7,8 +7,7 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Station.h"
-#include "lessons/Hints.h"
-#include "level/TopBar.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
@@ -89,8 +88,7 @@ void CookingClock::Burn(bool& done) {
     Pan()->burn = true;
     ++SupportTracking.item_fire;
     WhenBurnt();
-    // Whoever is being told about burnt food loses only once that is over.
-    if (GameSetting.LevelNoBurn() && !TutorialBurn::isTutorial) TopBar::instance->CallGameLost();
+    Mishaps::FoodBurnt(Pan()->object);
 }
 
 // The last quarter: the ring turns red and throbs until somebody comes.

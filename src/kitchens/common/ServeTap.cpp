@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/AchievementControl.h"
 #include "kitchens/common/Dishes.h"
@@ -14,6 +13,7 @@
 #include "level/ComboRun.h"
 #include "level/GameManage.h"
 #include "level/MenuOrder.h"
+#include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
 
@@ -69,7 +69,6 @@ void ServeTap::Serve(PlayerController& customer) {
         customer.object.tag = PlayerController::kServed;
     }
     CaculatorCoins();
-    Teach();
     ComboRun::Served(customer.object);
 }
 
@@ -90,8 +89,5 @@ void ServeTap::Bin() {
     ThrowAway();
     if (SoundManager::instance) SoundManager::instance->SoundRecycleBin();
     ++SupportTracking.item_trash;
-    if (!TopBar::instance) return;
-    // The first time of all only teaches what the bin is for.
-    if (!Preferences::HasKey("TutorialTrash")) TopBar::instance->CallTutorialTrash();
-    else if (GameSetting.LevelNoTrash()) TopBar::instance->CallGameLost();
+    Mishaps::DishBinned();
 }

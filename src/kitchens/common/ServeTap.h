@@ -21,7 +21,6 @@ protected:
     virtual bool IsDrink() const { return false; }
     virtual Object& Food() = 0;   // as it is seen here
     virtual void MakeRoom() = 0;  // it has left: the next can be made
-    virtual void Teach() {}       // somebody was served from here
     virtual bool CanBeBinned() const = 0;
     virtual void ThrowAway() = 0;
 

@@ -2,15 +2,13 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Stage.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/common/ServeTap.h"
-#include "lessons/Hints.h"
 #include "level/GameManage.h"
-#include "level/TopBar.h"
+#include "level/Mishaps.h"
 
 void Station::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
@@ -46,14 +44,7 @@ std::optional<int> Station::PutIntoPan(const PlaceRow& pans, float seconds, Soun
 void Station::BinBurntFood() {
     EmptyPan();
     burn = false;
-    if (TutorialBurn::isTutorial && TutorialBurn::intance) {
-        TutorialBurn::isTutorial = false;
-        DataSyncUtils::SetInt("TutorialBurn", 1);
-        GameSetting._gameState = LevelRun::isPlaying;
-        TutorialBurn::intance->object.Destroy();
-        if (GameSetting.LevelNoBurn()) return TopBar::instance->CallGameLost();
-    }
-    if (GameSetting.LevelNoTrash()) TopBar::instance->CallGameLost();
+    Mishaps::BurntFoodBinned(object);
 }
 
 CookingClock& Station::Start(Object& clock, float seconds) {

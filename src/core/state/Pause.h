@@ -1,0 +1,25 @@
+// Holds the game for as long as its object is shown. Play goes on when nobody holds it any more, in whatever order the
+// holders close or die. Nobody else writes the time scale, or says that the level is paused.
+//
+//     popup.Add<Pause>(Pause::Time);
+#pragma once
+
+#include "engine/stage/Object.h"
+
+class Pause final : public Component {
+public:
+    enum Stops : bool {
+        Play,  // pans and the combo wait; people still move, and so does what explains them
+        Time,  // everything that follows the game's time
+    };
+
+    explicit Pause(Stops stops) : stops_(stops) {}
+
+    void OnEnable() override { Count(1); }
+    void OnDisable() override { Count(-1); }
+
+private:
+    void Count(int change) const;
+
+    Stops stops_;
+};

@@ -1,0 +1,17 @@
+// What goes wrong in a shift is reported here: it is announced, and it breaks the evening's rule if there is one.
+#pragma once
+
+#include "core/state/LevelRun.h"
+
+class Object;
+class PlayerController;
+
+struct Mishaps {
+    static void FoodBurnt(Object& pan);  // the pan is what must be tapped to be rid of it
+    static void BurntFoodBinned(Object& pan);
+    static void DishBinned();
+    static void GuestLeftHungry(PlayerController& guest);
+
+    // For a lesson that excused it while it was being explained.
+    static void Judge(LevelRun::TypeError what);
+};

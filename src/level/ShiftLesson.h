@@ -1,0 +1,50 @@
+// What a shift asks the lessons that run in it: a kitchen's, a booster's, a first-time hint; there may be two at once.
+// A lesson answers what concerns it, and learns the rest from ShiftNews. While any runs, patience and the clock wait.
+#pragma once
+
+#include <algorithm>
+#include <vector>
+
+#include "core/state/LevelRun.h"
+
+class PlayerController;
+
+class ShiftLesson {
+public:
+    virtual bool IsRunning() const = 0;
+
+    // Guests. The number is how many have come in so far.
+    virtual bool HoldsGuestsBack(int /*guests*/) const { return false; }
+    virtual void Receive(PlayerController&) {}  // at the door: it may put the guest at the counter, or try its patience
+    virtual int OrderKind(int /*guests*/, int drawn) { return drawn; }
+    virtual bool KeepsGuests() const { return false; }  // nobody leaves hungry
+    virtual bool KeepsTips() const { return false; }    // until they are tapped
+
+    virtual bool HoldsCombo() const { return false; }  // it has all the time it needs
+    virtual bool HidesCombo() const { return false; }  // its cheer would cover what is shown
+
+    virtual bool Excuses(LevelRun::TypeError) const { return false; }  // for now, although the evening forbids it
+    virtual void AfterGoal() {}                                        // the goal's popup has left the screen
+
+    static std::vector<ShiftLesson*> Running() {
+        std::vector<ShiftLesson*> running = all_;
+        std::erase_if(running, [](const ShiftLesson* lesson) { return !lesson->IsRunning(); });
+        return running;
+    }
+
+    // ShiftLesson::Any(&ShiftLesson::KeepsTips)
+    template <class... What>
+    static bool Any(bool (ShiftLesson::*says)(What...) const, What... what) {
+        return std::ranges::any_of(all_, [&](ShiftLesson* one) { return one->IsRunning() && (one->*says)(what...); });
+    }
+
+    ShiftLesson(const ShiftLesson&) = delete;
+    ShiftLesson& operator=(const ShiftLesson&) = delete;
+
+protected:
+    ShiftLesson() { all_.push_back(this); }
+    virtual ~ShiftLesson() { std::erase(all_, this); }
+
+private:
+    static inline std::vector<ShiftLesson*>& all_ = *new std::vector<ShiftLesson*>;  // outlives the last scene
+};

@@ -1,0 +1,34 @@
+// What happens in a shift, for whoever joins it from above: lessons, boosters, decoration, goals, the night shift.
+#pragma once
+
+#include "core/state/LevelRun.h"
+#include "engine/stage/Announcement.h"
+
+class GameManage;
+class Object;
+class PlayerController;
+
+namespace ShiftNews {
+inline Announcement<GameManage&> Began;  // everything stands, and nobody has come yet
+inline Announcement<> Earned;            // coins or served guests have changed
+inline Announcement<> GoalReached;
+
+// A visit, in this order.
+inline Announcement<PlayerController&> GuestCame;  // at the door
+inline Announcement<PlayerController&> GuestOrdered;
+inline Announcement<PlayerController&> GuestAngry;
+inline Announcement<PlayerController&, int> DishServed;  // by its code
+inline Announcement<PlayerController&> GuestServed;      // has had everything, and leaves a tip
+inline Announcement<PlayerController&> GuestLeftHungry;
+inline Announcement<int> TipTaken;  // from this place at the counter
+
+// Kitchens report these to Mishaps.
+inline Announcement<Object&> FoodBurnt;  // in this pan
+inline Announcement<Object&> BurntFoodBinned;
+inline Announcement<> DishBinned;
+inline Announcement<LevelRun::TypeError> Mishap;  // any of them or a hungry guest, forbidden tonight or not
+
+inline Announcement<> Ending;  // an offer, a second chance, the win or the loss takes the screen
+inline Announcement<> Won;     // and written down
+inline Announcement<> Lost;
+}  // namespace ShiftNews
