@@ -6,19 +6,18 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
-#include "boosters/TimerHeart.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
-#include "map/DragSelectLevel.h"
-#include "map/GridMapControl.h"
-#include "map/TopBarMap.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
@@ -105,8 +104,7 @@ void BuyHeart::showLevel(int levelID) {
         if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
         return;
     }
-    const Ref<GridMapControl>& street = GridMapControl::instance;
-    if (DragSelectLevel* level = street ? street->ButtonOf(levelID) : nullptr) level->ClickButton();
+    MapReturn::levelIsWanted(levelID);
 }
 
 void BuyHeart::GoOnWithLevel() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/support/NotBuilt.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/stage/Component.h"
 
 class CupcakeManage final : public Component {
@@ -9,4 +10,9 @@ public:
     static inline Ref<CupcakeManage> intance;
 
     void UpdateCupcake() { NotBuilt("CupcakeManage::UpdateCupcake"); }
+
+    void OnCreate() override {
+        intance = *this;
+        WalletNews.chestClaimed.Listen(*this, [this] { UpdateCupcake(); });
+    }
 };

@@ -2,9 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/TutorialMap.h"
 
 namespace {
 constexpr float kFallsBy = 150;
@@ -17,10 +15,7 @@ Task HeartAnimationControl::FlyHeart() {
     Tween::MoveBy(*heartAnimation, {0, -kFallsBy}, 0.6f).As(Ease::InQuad);
     Tween::Scales(*heartAnimation, {{{2, 2}, 0.4f, Ease::OutBack}, {{0, 0}, 0.4f, Ease::InBack}}, Clock::Game,
                   [this] { heartAnimation->Hide(); });
-    if (Preferences::HasKey("TutorialSubHeart")) co_return;
-    co_await Seconds(0.8f);
-    co_await Until([] { return !TutorialMap::isTutorialMap; });
-    if (TutorialMap::instance) TutorialMap::instance->SetStep(0);
+    fliesOff();
 }
 
 Task HeartAnimationControl::AddHeartFree() {

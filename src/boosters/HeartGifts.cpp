@@ -6,7 +6,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "level/StarEffect.h"
-#include "map/TopBarMap.h"
+#include "ui/bar/TopBarMap.h"
 
 void HeartGift::OnEnable() {
     txtNum->Show(fmt::format("+{}", number_));
@@ -22,7 +22,7 @@ void HeartGift::WhenClosing() {
     for (const auto& [i, heart] : Hearts->Numbered("Heart"))
         if (bar && i < number_)
             StarEffect::Send(*object.Parent(), "interface/icons/heart", Rect::Around({}, {96, 96}),
-                             heart.get().CanvasPosition(), *bar->Heart, 0.12f * static_cast<float>(i));
+                             heart.get().CanvasPosition(), *bar->rowOfHearts, 0.12f * static_cast<float>(i));
     BuyHeart::GoOnWithLevel();
 }
 

@@ -2,15 +2,15 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "boosters/TimerHeart.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
-#include "map/LoadData.h"
 
 namespace {
 constexpr int kPrice = 5;
@@ -40,7 +40,7 @@ void LostHeart::BuyHeart() {
 void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
     TimerHeart::Sub_1Heart();
-    LoadData::levelScroll = GameSetting.Num_Levels;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MyFirebaseTracking::LevelQuit();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

@@ -6,7 +6,6 @@
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "map/LevelScreen.h"
 
 namespace {
 using Kind = PreLevelBoost::Kind;
@@ -76,10 +75,7 @@ void PreLevelBoost::Switch(bool on) {
     ScaleButton();
     numberText->Show(on ? numberBoost_ - 1 : numberBoost_);
     if (on) QuenorAnalyticsManager::boost_lvscreen_clicked(kind.event);
-    const Ref<LevelScreen>& screen = LevelScreen::instance;
-    if (!screen) return;
-    if (on) screen->OnShowBoostDescription(kind.name);
-    else screen->OnHideBoostDescription();
+    switched(on);
 }
 
 void PreLevelBoost::ScaleButton() {

@@ -6,6 +6,7 @@
 #include "core/state/LevelRun.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 
@@ -37,6 +38,7 @@ public:
     Ref<Object> popupBuy;  // opens when there are none left
 
     bool isUsed = false;
+    Announcement<bool> switched;  // on or off, by the player
 
     void ClickUsed();
     void Refresh();  // some were bought

@@ -1,7 +1,7 @@
 #include "boosters/UIPopupHeartInfinite.h"
 
-#include "map/TopBarMap.h"
 #include "store/ShopManager.h"
+#include "ui/bar/TopBarMap.h"
 
 void UIPopupHeartInfinite::OnEnable() {
     Popup::OnEnable();

@@ -9,8 +9,8 @@
 
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
+#include "settings/SettingControler.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/settings/SettingControler.h"
 
 namespace {
 std::string DeviceLanguage() {

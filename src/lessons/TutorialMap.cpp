@@ -17,9 +17,9 @@
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
-#include "map/TopBarMap.h"
 #include "map/UnlockRestaurant.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 
@@ -29,7 +29,7 @@ constexpr float kScroll = 0.6f;
 
 using Thing = Ref<Object>;
 
-Thing Hearts() { return TopBarMap::instance->Heart->Parent(); }
+Thing Hearts() { return TopBarMap::instance->rowOfHearts->Parent(); }
 Thing Nothing() { return {}; }
 
 // On the level's screen.
@@ -78,8 +78,11 @@ int LevelWithAStarLeft() {
     return first.firstLevel;
 }
 
-void OpenLevel(int level) {
+// Without a heart no screen opens: then the lesson comes again another time.
+void OpenLevel(TutorialMap& lesson, int level, int nextStep) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
+    if (LevelScreen::instance && LevelScreen::instance->object.IsShown()) lesson.SetStep(nextStep);
+    else lesson.Leave();
 }
 
 template <class Booster>
@@ -117,11 +120,10 @@ constexpr Step kSteps[] = {
     {19, Play, [](auto& lesson) { lesson.ClickPlay(); }},
 
     // The second star, the last one that is missing, and what they are good for.
-    {20, [] { return LevelButton(1); }, [](auto& lesson) { OpenLevel(1), lesson.SetStep(26); }},
+    {20, [] { return LevelButton(1); }, [](auto& lesson) { OpenLevel(lesson, 1, 26); }},
     {26, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }},
     {28, [] { return LevelButton(LevelWithAStarLeft()); },
-     [](auto& lesson) { OpenLevel(LevelWithAStarLeft()), lesson.SetStep(29); }, true, 0, "Tutorial59",
-     LevelWithAStarLeft},
+     [](auto& lesson) { OpenLevel(lesson, LevelWithAStarLeft(), 29); }, true, 0, "Tutorial59", LevelWithAStarLeft},
     {29, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
     {23, Ribbon, [](auto& lesson) { lesson.ClickStep23(); }},
@@ -131,7 +133,7 @@ constexpr Step kSteps[] = {
 bool TutorialMap::SetStep(int number) {
     if (std::ranges::find(kSteps, number, &Step::number) == std::end(kSteps)) return false;
     currentStep = number;
-    isTutorial = true;
+    isTutorialMap = true;
     object.Show();
     object.ToFront();
     Explain();
@@ -149,7 +151,7 @@ Task TutorialMap::Explain() {
     }
     const Thing lit = step->lit();
     co_await Until([lit] { return IsStill(lit.Get()); });
-    if (!isTutorial || currentStep != step->number) co_return;
+    if (!isTutorialMap || currentStep != step->number) co_return;
 
     const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
     cook.Show({.words = words,
@@ -164,7 +166,7 @@ Task TutorialMap::Explain() {
 }
 
 void TutorialMap::Leave() {
-    isTutorial = false;
+    isTutorialMap = false;
     object.Hide();
 }
 

@@ -4,11 +4,12 @@
 
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
+#include "map/MapNews.h"
 
 class TutorialMap final : public Lesson<TutorialMap> {
 public:
     static inline Ref<TutorialMap> instance;
-    static inline LessonFlag& isTutorialMap = isTutorial;
+    static inline LessonFlag& isTutorialMap = MapNews::isTutorialMap;
     static inline int currentStep = 0;
 
     bool SetStep(int step);  // false: there is no such lesson
@@ -25,7 +26,7 @@ public:
     void ClickStep23();
     void ShowGiftBoxRate();
 
-    void OnDestroy() override { isTutorial = false; }
+    void OnDestroy() override { isTutorialMap = false; }
 
 private:
     Task Explain();  // the current step

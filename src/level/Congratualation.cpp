@@ -2,12 +2,12 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
 #include "engine/picture/Particles.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "map/Streets.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 

@@ -6,15 +6,16 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "boosters/TimerHeart.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/LevelResult.h"
@@ -22,7 +23,6 @@
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
-#include "map/LoadData.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -96,8 +96,8 @@ void GameLost::Recommend() {
 // The map opens with this level's screen.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    LoadData::fromUgrade = true;
-    LoadData::levelScroll = GameSetting.Num_Levels;
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -107,7 +107,7 @@ void GameLost::BackMap() {
         PlaySoundOf(&SoundManager::SoundButtonClick);
         return GameSetting.ShowSPScale();
     }
-    LoadData::levelScroll = GameSetting.Num_Levels;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

@@ -19,8 +19,8 @@
 #include "level/GameWin.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
-#include "map/MenuController.h"
 #include "numbers/DataManager.h"
+#include "numbers/MenuController.h"
 
 namespace {
 bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }

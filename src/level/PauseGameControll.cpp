@@ -10,7 +10,7 @@
 #include "engine/time/Time.h"
 #include "level/GameManage.h"
 #include "numbers/LevelReader.h"
-#include "ui/settings/SettingSoundMusic.h"
+#include "settings/SettingSoundMusic.h"
 
 namespace {
 void PutBoostersAway() { GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false; }

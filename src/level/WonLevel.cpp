@@ -8,6 +8,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -16,7 +17,6 @@
 #include "events/LevelResult.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
-#include "map/LoadData.h"
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
 
@@ -26,7 +26,7 @@ constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void WriteProgress(int level) {
     // On the first evenings the map opens the next one by itself.
-    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) LoadData::fromUgrade = true;
+    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) MapReturn::fromUgrade = true;
     WonLevel::Open(level + 1);
     DataSyncUtils::SetInt("LevelUp" + std::to_string(level), GameSetting.Num_Class);
     if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
@@ -88,7 +88,7 @@ void WonLevel::Settle() {
 
 // In the first evenings the map opens the next level's screen by itself.
 void WonLevel::Open(int nextLevel) {
-    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) LoadData::fromUgrade = true;
-    if (nextLevel <= Restaurants.back().lastLevel) LoadData::levelScroll = nextLevel;
+    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) MapReturn::fromUgrade = true;
+    if (nextLevel <= Restaurants.back().lastLevel) MapReturn::levelScroll = nextLevel;
     if (GameConstan::GetLevelOpen() < nextLevel) GameConstan::SetLevelOpen(nextLevel);
 }

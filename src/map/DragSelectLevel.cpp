@@ -4,20 +4,19 @@
 #include <array>
 
 #include "boosters/HeartAnimationControl.h"
-#include "boosters/TimerHeart.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
-#include "map/TopBarMap.h"
+#include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -118,7 +117,6 @@ void DragSelectLevel::AutoClickLevel() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!TimerHeart::HasHeart()) {
         GameSetting.Num_Class = idClass;
-        if (TutorialMap::isTutorialMap) TutorialMap::instance->Leave();
         return AskForHeart(idLevel);
     }
     if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;

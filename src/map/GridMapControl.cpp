@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Image.h"
@@ -10,7 +11,6 @@
 #include "map/DragSelectLevel.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
-#include "map/Streets.h"
 
 int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
 

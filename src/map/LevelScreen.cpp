@@ -10,12 +10,11 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/storage/DataSyncUtils.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
+#include "map/MapNews.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -28,32 +27,10 @@ constexpr float kNoRule = 154;
 
 bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
 
-// The map's lessons that begin on this screen.
-constexpr struct {
-    int level;
-    const char* lesson;
-    int step;
-} kLessons[] = {
-    {5, "TutorialUpgrade", 2},   {3, "TutorialLevel3", 10},   {4, "TutorialLevel4", 11},
-    {6, "TutorialLevel6", 12},   {7, "TutorialLevel7", 14},   {12, "TutorialLevel12", 15},
-    {14, "TutorialLevel14", 17}, {15, "TutorialLevel15", 24}, {19, "TutorialLevel19", 18},
-};
-
 // Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
 BOOST_RECOMENT BestFor(const GoalType& goal) {
     if (goal.target == GameSupport::COIN) return BOOST_RECOMENT::X2;
     return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? BOOST_RECOMENT::PAN : BOOST_RECOMENT::TIME;
-}
-
-// What was built in the meantime needs no lesson any more.
-bool HasBuiltTheFirstDecoration() {
-    if (IsNew("Dem1car1")) return false;
-    const auto ready = DateTime::Parse(Preferences::GetString("Dem1car1"));
-    if (ready && !TimeUtils::IsPastDay(*ready)) return false;
-    for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"})
-        DataSyncUtils::SetInt(key, 1);
-    DataSyncUtils::DeleteKey("Dem1car1");
-    return true;
 }
 
 void TwoAtLeast(const char* places) {
@@ -72,7 +49,7 @@ void LevelScreen::OnEnable() {
     HideBubbles();
     ShowTitle();
     ShowBadges();
-    OnCheckShowTutorial();
+    MapNews::levelScreenOpens();
     SetGoalData();
 
     imgBlack->Show();
@@ -142,21 +119,6 @@ void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
     Translate::SetTextItem(infoLvText.at(place).Get(), rule->text);
 }
 
-void LevelScreen::OnCheckShowTutorial() {
-    const int level = GameSetting.Num_Levels;
-    const Ref<TutorialMap>& teacher = TutorialMap::instance;
-    if (!teacher) return;
-    if (level == 10 && Preferences::GetInt("LevelUp10") == 0 && teacher->SetStep(40)) return;
-    const auto lesson =
-        std::ranges::find_if(kLessons, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
-    if (lesson != std::end(kLessons)) {
-        if (level == 7 && HasBuiltTheFirstDecoration()) return;
-        if (teacher->SetStep(lesson->step)) return;
-    }
-    if (level == 7 && IsNew("TutorialLevel7Time") && teacher->SetStep(38))
-        DataSyncUtils::SetInt("TutorialLevel7Time", 1);
-}
-
 PreLevelBoost& LevelScreen::Booster(BOOST_RECOMENT name) const {
     return **std::ranges::find(boosters, name, [](const auto& booster) { return booster->kind.name; });
 }
@@ -165,7 +127,7 @@ void LevelScreen::OnSetPosHand(BOOST_RECOMENT boost) {
     const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& booster) {
         return booster->kind.firstLevel == GameSetting.Num_Levels && IsNew(booster->kind.lesson);
     });
-    if (TutorialMap::isTutorialMap || hearsOfOne || IsNew(Booster(boost).kind.lesson)) return;
+    if (MapNews::isTutorialMap || hearsOfOne || IsNew(Booster(boost).kind.lesson)) return;
     boost_recoment = boost;
     Recommend(boost);
 }
@@ -256,7 +218,7 @@ void LevelScreen::LoadDecorateScene() {
 }
 
 void LevelScreen::Closed() {
-    if (isClosing_ || TutorialMap::isTutorialMap) return;
+    if (isClosing_ || MapNews::isTutorialMap) return;
     isClosing_ = true;
     HideRecomentBoost();
     PlaySoundOf(&SoundManager::SoundButtonClosed);

@@ -65,7 +65,6 @@ private:
     void ShowBadges();
     void SetGoalData();
     void ShowRule(std::size_t place, const LevelRule* rule);
-    void OnCheckShowTutorial();
     PreLevelBoost& Booster(BOOST_RECOMENT name) const;
     void OnSetPosHand(BOOST_RECOMENT boost);
     Task Recommend(BOOST_RECOMENT boost);

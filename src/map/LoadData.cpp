@@ -3,39 +3,23 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
-#include "map/Streets.h"
+#include "map/MapNews.h"
 
 namespace {
 bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
-bool IsTrained() { return Preferences::GetInt("LevelUp15") >= 1; }
 
-// What the map may explain when the player arrives, in this order.
-constexpr struct {
-    int step;
-    bool (*isDue)();
-} kLessons[] = {
-    {4, [] { return GameConstan::GetLevelOpen() == 14 && IsNew("TutorialLevel13"); }},
-    {6, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
-    {20, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
-    {28, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
-    {22, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
-};
-
-bool ShowLesson() {
-    const Ref<TutorialMap>& teacher = TutorialMap::instance;
-    if (!teacher) return false;
-    for (const auto& lesson : kLessons)
-        if (lesson.isDue() && teacher->SetStep(lesson.step)) return true;
-    return false;
+DragSelectLevel* ButtonOf(int level) {
+    return GridMapControl::instance ? GridMapControl::instance->ButtonOf(level) : nullptr;
 }
 
 // Whoever has come so far without the lessons needs them no more.
@@ -55,14 +39,23 @@ bool ShowWhatIsComing() {
     CanvasPopupMap::intance->ShowPopupCommingSoon();
     return true;
 }
-
-// Everything that may come up on arrival, in this order. True: it did, and the rest waits.
-constexpr bool (*kArrival[])() = {
-    ShowWhatIsComing,
-    [] { return GameSetting.deleteTutorialMap; },
-    ShowLesson,
-};
 }  // namespace
+
+void LoadData::OnCreate() {
+    instance = *this;
+    Add(Arrival::AllLevelsWon, ShowWhatIsComing);
+    Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
+    arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
+    levelScreenIsDue.Listen(*this, [this] { CallLevelScreen(); });
+    levelIsWanted.Listen(*this, [](int level) {
+        if (DragSelectLevel* button = ButtonOf(level)) button->ClickButton();
+    });
+}
+
+void LoadData::Add(Arrival turn, std::function<bool()> show) {
+    if (!arrival_.try_emplace(turn, std::move(show)).second)
+        Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
+}
 
 // First comes what the map shows by itself: it nears, the player walks on, a heart flies off.
 Task LoadData::Arrive() {
@@ -75,20 +68,19 @@ Task LoadData::Arrive() {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
         co_await Seconds(1);
     }
-    if (!TutorialMap::isTutorialMap) CheckTutorial();
+    if (!MapNews::isTutorialMap) CheckTutorial();
     else if (buleBg) buleBg->Hide();
 }
 
 void LoadData::CheckTutorial() {
     if (buleBg) buleBg->Hide();
     SkipLearntLessons();
-    if (std::ranges::none_of(kArrival, [](const auto show) { return show(); })) CallLevelScreen();
+    if (std::ranges::none_of(arrival_, [](const auto& turn) { return turn.second(); })) CallLevelScreen();
 }
 
 void LoadData::CallLevelScreen() {
     if (ShowUnlockRes() || !fromUgrade || levelScroll > GameConstan::GetLevelUnlock()) return;
-    const Ref<GridMapControl>& street = GridMapControl::instance;
-    if (DragSelectLevel* level = street ? street->ButtonOf(levelScroll) : nullptr) level->AutoClickLevel();
+    if (DragSelectLevel* level = ButtonOf(levelScroll)) level->AutoClickLevel();
 }
 
 bool LoadData::ShowUnlockRes() {

@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "ads/MyFirebase.h"
+#include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
@@ -12,6 +13,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
+#include "ui/popups/LoadingAnimation.h"
 
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
@@ -24,6 +26,10 @@ constexpr float kWay = kHop * kHops;
 
 void MapController::OnCreate() {
     instance = *this;
+    LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
+    MusicVolumeChanged.Listen(*this, [this](float volume) {
+        if (audioMap) audioMap->SetVolume(volume);
+    });
     Touches::multiTouch = false;
     GameSetting._gameState = LevelRun::isPlaying;
     GameSetting.isDecorate = false;

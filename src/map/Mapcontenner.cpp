@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Canvas.h"
@@ -15,7 +16,6 @@
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
-#include "map/Streets.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 

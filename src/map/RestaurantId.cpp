@@ -1,8 +1,8 @@
 #include "map/RestaurantId.h"
 
+#include "core/state/Streets.h"
 #include "map/CanvasPopupMap.h"
 #include "map/Mapcontenner.h"
-#include "map/Streets.h"
 
 void RestaurantId::ClickButton() {
     if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(idRestaurant - 1))))

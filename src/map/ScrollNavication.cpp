@@ -4,11 +4,11 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/Mapcontenner.h"
-#include "map/Streets.h"
 
 namespace {
 constexpr float kBelow = -700;

@@ -1,30 +1,19 @@
 #include "map/UIMapHandle.h"
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/state/Pause.h"
 #include "core/state/SetData.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "map/UIWhatNews.h"
 #include "numbers/DataManager.h"
+#include "settings/SettingControler.h"
 #include "store/ShopManager.h"
-#include "ui/settings/SettingControler.h"
 
 namespace {
-// Missing buttons leave no gap: those below move up.
-void CloseRanks(const std::vector<Ref<Object>>& buttons) {
-    std::vector<Vec2> places;
-    places.reserve(buttons.size());
-    for (const Ref<Object>& button : buttons) places.push_back(button->position);
-    auto place = places.begin();
-    for (const Ref<Object>& button : buttons)
-        if (button->IsShown()) button->position = *place++;
-}
-
 // True once the day is over in which it was asked for the first time.
 bool IsDayOver(const char* key) {
     const auto end = DateTime::Parse(Preferences::GetString(key));
@@ -44,7 +33,8 @@ void UIMapHandle::OnStart() {
     DataManager::OnUnlockBackKey();
     if (std::exchange(SetData::startGame, false)) ComeNearer();
     GameSetting.CountBurger = 0;
-    CheckWhatNew();
+    RefreshButtons();
+    Every(0.5f, 0.5f, &UIMapHandle::RefreshButtons, Clock::Real);
     Every(0, 4, &UIMapHandle::OnCheckAndResetDataHappiness);
 }
 
@@ -57,15 +47,38 @@ void UIMapHandle::ComeNearer() {
 }
 
 void UIMapHandle::OnSettings() {
-    QuenorAnalyticsManager::Settings_clicked_on_map_UI();
     if (SettingControler::intance) SettingControler::intance->object.Show();
     else if (const Template* settings = Template::Find("Prefab/Settings")) settings->Copy(*canvasParent);
 }
 
-void UIMapHandle::CheckWhatNew() {
-    btnWhatNew->Show(UIWhatNews::IsDue());
-    CloseRanks(listBtnLeft);
-    CloseRanks(listBtnRight);
+void UIMapHandle::AddColumn(Object& side) {
+    auto& column = columns_.emplace_back();
+    for (int i = 0; Object* button = side.Child(i); ++i) {
+        button->Hide();
+        column.push_back({button, button->position});
+    }
+}
+
+Object& UIMapHandle::Offer(std::string_view button, std::function<bool()> isThere) {
+    for (auto& column : columns_)
+        for (Place& place : column) {
+            if (place.button->name != button) continue;
+            if (place.isThere) Log::Error("the map's button '{}' is registered twice", button);
+            place.isThere = isThere ? std::move(isThere) : [] { return true; };
+            return *place.button;
+        }
+    return object[button];  // says that it is missing
+}
+
+// The last button of a column keeps its corner.
+void UIMapHandle::RefreshButtons() {
+    for (const auto& column : columns_) {
+        auto free = column.begin();
+        for (const Place& place : column) {
+            place.button->Show(place.isThere && place.isThere());
+            if (place.button->IsShown() && &place != &column.back()) place.button->position = free++->drawnAt;
+        }
+    }
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {

@@ -1,9 +1,10 @@
 // The map's front desk, and what goes on around the map while it is open: its buttons, and the turn of the day.
 #pragma once
 
+#include <functional>
 #include <vector>
 
-#include "map/TopBarMap.h"
+#include "ui/bar/TopBarMap.h"
 #include "ui/popups/UISceneHandle.h"
 
 class UIMapHandle final : public UISceneHandle {
@@ -12,10 +13,15 @@ public:
 
     Ref<Object> mapBG;
     Ref<Object> btnWhatNew;
-    std::vector<Ref<Object>> listBtnLeft, listBtnRight;  // from the top down
+
+    // The buttons at the map's edges are hidden until somebody offers them, and then there as long as isThere says.
+    // Missing ones leave no gap.
+    void AddColumn(Object& side);
+    Object& Offer(std::string_view button, std::function<bool()> isThere);
+    void RefreshButtons();  // happens twice a second anyway
 
     void OnSettings();
-    void CheckWhatNew();  // its button is there until the notes were read
+    void CheckWhatNew() { RefreshButtons(); }
 
     void saveTimeAdsOnMap(int minutes) override { TopBarMap::saveTimeAdsOnMap(minutes); }
 
@@ -25,4 +31,11 @@ public:
 private:
     void ComeNearer();
     void OnCheckAndResetDataHappiness();
+
+    struct Place {
+        Ref<Object> button;
+        Vec2 drawnAt;
+        std::function<bool()> isThere = {};
+    };
+    std::vector<std::vector<Place>> columns_;  // each from the top down
 };

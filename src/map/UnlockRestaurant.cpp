@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
-#include "map/Streets.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {

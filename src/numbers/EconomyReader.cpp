@@ -6,11 +6,11 @@
 #include <string_view>
 #include <vector>
 
-#include "boosters/TimerHeart.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
-#include "map/SupportEndless.h"
+#include "core/wallet/SupportEndless.h"
+#include "core/wallet/TimerHeart.h"
 #include "numbers/DataManager.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "core/state/SetData.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
-#include "map/MenuController.h"
+#include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
 
 namespace {

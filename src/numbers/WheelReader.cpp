@@ -5,18 +5,17 @@
 #include <string>
 
 #include "core/storage/GameDatabase.h"
-#include "events/SpinWheel.h"
 
 namespace {
 struct Prize {
     std::string_view item;
-    SpinWheel::prizes slot;
+    WheelReader::prizes slot;
 };
 
 constexpr Prize kPrizes[] = {
-    {"Coins", SpinWheel::kCoins},   {"Gems", SpinWheel::kGems},         {"TryAgain", SpinWheel::kTryAgain},
-    {"Teflon", SpinWheel::kTeflon}, {"EcoBooster", SpinWheel::kEco},    {"InstantCook", SpinWheel::kInstant},
-    {"Heart", SpinWheel::kHeart},   {"FreeSpin", SpinWheel::kFreeSpin}, {"Get1Gem", SpinWheel::kFreeSpin},
+    {"Coins", WheelReader::kCoins},   {"Gems", WheelReader::kGems},         {"TryAgain", WheelReader::kTryAgain},
+    {"Teflon", WheelReader::kTeflon}, {"EcoBooster", WheelReader::kEco},    {"InstantCook", WheelReader::kInstant},
+    {"Heart", WheelReader::kHeart},   {"FreeSpin", WheelReader::kFreeSpin}, {"Get1Gem", WheelReader::kFreeSpin},
 };
 
 std::optional<Row> Find(std::string_view item) {
@@ -34,6 +33,6 @@ int WheelReader::OnGetRewardItem(std::string_view itemType) {
     const std::optional<Row> item = Find(itemType);
     if (!item) return 0;
     const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);
-    if (prize != std::end(kPrizes)) SpinWheel::percent[prize->slot] = item->Int(4);
+    if (prize != std::end(kPrizes)) percent[prize->slot] = item->Int(4);
     return item->Int(2);
 }

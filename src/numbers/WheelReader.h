@@ -1,9 +1,14 @@
 // What the spin wheel holds, and what another spin costs.
 #pragma once
 
+#include <array>
 #include <string_view>
 
 struct WheelReader {
+    enum prizes { kCoins, kGems, kTryAgain, kTeflon, kEco, kInstant, kHeart, kFreeSpin };
+
+    static inline std::array<int, 8> percent{};  // how often it stops at each of them; read from the game database
+
     static int OnGetPriceSpin(int spinTime);  // gems for the first, second, … bought spin
 
     // How much of the prize there is: of "Coins", "Gems", "Teflon", … From then on the wheel also knows how often it

@@ -5,7 +5,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/wallet/WalletNews.h"
 #include "events/AchievementControl.h"
-#include "map/TopBarMap.h"
 #include "online/ChangeLogHelper.h"
 
 namespace {
@@ -26,27 +25,17 @@ void NoteGemsSet(int gems) {
     MyFirebaseTracking::WhiskChange(EVENT_NAME::EMAIL_FORCE_SET, gems);
 }
 
-// The map shows it at once, unless the coins are still flying there.
-void ShowMoney(bool atOnce) {
-    if (atOnce && TopBarMap::instance) TopBarMap::instance->updateCoinGem();
-}
-void ShowHearts() {
-    if (TopBarMap::instance) TopBarMap::instance->updateHeart();
-}
-
 void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET::EMAIL_FORCE_SET, {}, {}, tickets); }
 }  // namespace
 
 void KeepBooks() {
-    WalletNews = {
-        .moneyChanged = {{ShowMoney}},
-        .heartsChanged = {{ShowHearts}},
-        .starsChanged = {{NoteStars}},
-        .upgradeBought = {{AchievementControl::AchievementBuyUpgrade, NoteSpending}},
-        .coinsGiven = {{QuenorAnalyticsManager::Coin_earning}},
-        .gemsGiven = {{QuenorAnalyticsManager::Whisk_earning}},
-        .coinsSet = {{NoteCoinsSet}},
-        .gemsSet = {{NoteGemsSet}},
-        .ticketsSet = {{NoteTicketsSet}},
-    };
+    WalletNews.starsChanged.Listen(NoteStars);
+    WalletNews.upgradeBought.Listen(AchievementControl::AchievementBuyUpgrade);
+    WalletNews.upgradeBought.Listen(NoteSpending);
+    WalletNews.coinsGiven.Listen(QuenorAnalyticsManager::Coin_earning);
+    WalletNews.gemsGiven.Listen(QuenorAnalyticsManager::Whisk_earning);
+    WalletNews.ticketsGiven.Listen(QuenorAnalyticsManager::Buffet_ticket_collected);
+    WalletNews.coinsSet.Listen(NoteCoinsSet);
+    WalletNews.gemsSet.Listen(NoteGemsSet);
+    WalletNews.ticketsSet.Listen(NoteTicketsSet);
 }

@@ -3,4 +3,5 @@
 
 constexpr int kBootScene = 0;
 
-void RegisterEverything();
+void RegisterEverything();  // a new feature needs no line here: see core/support/Registration.h
+void ForgetEverything();

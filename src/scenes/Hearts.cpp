@@ -1,16 +1,16 @@
-#include "scenes/Hearts.h"
-
+// Hearts: buying them, getting them as a gift, and seeing one fly off.
 #include "boosters/BuyHeart.h"
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
 #include "boosters/UIPopupHeartInfinite.h"
+#include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
-#include "lessons/Teacher.h"
-#include "lessons/TutorialMap.h"
-#include "map/TopBarMap.h"
+#include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/PurseBar.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 template <class Gift>
@@ -42,28 +42,26 @@ void EndlessHearts(Object& popup) {
     notice.txtTime = panel["Time/txtTime"].Get<Text>();
     for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
 }
-}  // namespace
 
-void MapHearts(Object& canvas) {
-    Object& hearts = canvas["TopBar/Hearts"];
-    hearts.Add<HeartAnimationControl>().heartAnimation = hearts["heartAnimation"];
-
+void HeartsForSale(TopBarMap& bar) {
+    Object& canvas = *bar.object.Parent();
     Object& shop = Template::Find("Prefab/gamePlay/BuyHeart")->CopyHidden(canvas);
     shop.Get<BuyHeart>()->RewardHeartPopUp = Template::Find("Prefab/Map/RewardHeart")->CopyHidden(canvas);
-    canvas["TopBar"].Get<TopBarMap>()->buyHeart = shop;
-
-    Object& lessons = Template::Find("Prefab/Tutorial/Map")->CopyHidden(canvas);
-    TutorialMap::instance = *lessons.Get<TutorialMap>();
+    bar.buyHeart = shop;
 }
 
-void RegisterHearts() {
-    Template::Register({"Prefab/Tutorial/Map", "screens/lesson", [](Object& drawn) {
-                            drawn.Add<Teacher>().hasCounter = false;
-                            drawn.Add<TutorialMap>();
-                        }});
+void LostHeartFliesOff(Object& canvas, LoadData&) {
+    Object& hearts = canvas["TopBar/Hearts"];
+    hearts.Add<HeartAnimationControl>().heartAnimation = hearts["heartAnimation"];
+}
+}  // namespace
+
+const Registration kHearts([] {
+    PurseBarIsBuilt.Listen(HeartsForSale);
+    MapIsBuilt.Listen(LostHeartFliesOff);
     Template::Register({"Prefab/gamePlay/BuyHeart", "screens/hearts-empty", NoHearts});
     Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift<RewardHeart>});
     Template::Register({"Prefab/Map/UIRewardHeart", "screens/hearts-gift", HeartsAsGift<UIRewardHeart>});
     Template::Register({"Prefab/PopupHeartFree", "screens/hearts-gift", HeartsAsGift<PopupHeartFree>});
     Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless", EndlessHearts});
-}
+});

@@ -1,10 +1,10 @@
 #include "scenes/Household.h"
 
-#include "boosters/TimerHeart.h"
 #include "boot/PlayersLanguage.h"
 #include "core/sound/Immortal.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "numbers/DataManager.h"

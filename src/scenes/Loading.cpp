@@ -1,8 +1,10 @@
-#include "scenes/Loading.h"
-
+// The screen between two scenes.
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "ui/popups/LoadingAnimation.h"
 
+namespace {
 void Loading(Object& screen) {
     auto& loading = screen.Add<LoadingAnimation>();
     Object& bar = screen["Loading"];
@@ -18,3 +20,6 @@ void Loading(Object& screen) {
     for (const char* guest : {"Guest0", "Guest1"}) screen[guest].Get<Figure>()->clock = Clock::Real;
     for (const Ref<Figure>& food : loading.listSpineFood) food->clock = Clock::Real;
 }
+}  // namespace
+
+const Registration kLoading([] { Template::Register({"Prefab/loading", "screens/loading", Loading}); });

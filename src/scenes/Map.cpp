@@ -6,6 +6,8 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/state/Streets.h"
+#include "core/support/Registration.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
@@ -23,11 +25,11 @@
 #include "map/PopupNotJob.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
-#include "map/Streets.h"
+#include "map/UIMapHandle.h"
 #include "map/UnlockRestaurant.h"
-#include "scenes/Hearts.h"
 #include "scenes/MapScreens.h"
 #include "scenes/Press.h"
+#include "scenes/PurseBar.h"
 
 namespace {
 // The window onto the streets is as wide as the screen, whatever happens to that.
@@ -189,11 +191,18 @@ void Map(Object& canvas) {
     Picker(canvas.AddChild("Restaurants"));
     map.popupNotJob = Template::Find("Prefab/Map/LevelDone")->CopyHidden(canvas);
     MapScreens(canvas);
-    MapHearts(canvas);
+    PurseBar(canvas["TopBar"]);
+    MapIsBuilt(canvas, arrival);
     canvas["buleBg"].ToFront();
 }
 
-void RegisterMap() {
+Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere) {
+    Object& button = UIMapHandle::Instance->Offer(name, std::move(isThere));
+    Press(button, std::move(onTap));
+    return button;
+}
+
+const Registration kMap([] {
     for (const Restaurant& restaurant : Restaurants) {
         const Street& street = Street::Of(restaurant);
         Template::Register({"Prefab/Map/" + std::string(street.name), street.Screen(),
@@ -205,11 +214,11 @@ void RegisterMap() {
                       .name = "map",
                       .drawing = "screens/map",
                       .behave = Map,
-                      .pictures = {"map/parts/", "interface/", "fx/"},
+                      .pictures = {"map/parts/", "interface/", "fx/", "screens/purse-bar"},
                       .picturesThisTime = [] {
                           std::vector<std::string> pictures =
                               Drawing::PicturesOf(Street::Of(ShownRestaurant()).Screen());
                           std::ranges::move(Drawing::PicturesOf("screens/level-start"), std::back_inserter(pictures));
                           return pictures;
                       }});
-}
+});

@@ -2,6 +2,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
@@ -9,57 +10,22 @@
 #include "map/CanvasPopupMap.h"
 #include "map/LevelScreen.h"
 #include "map/MapController.h"
-#include "map/TopBarMap.h"
 #include "map/UIComingSoon.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
+#include "scenes/Map.h"
 #include "scenes/Press.h"
 
 namespace {
-void Bar(Object& top) {
-    auto& bar = top.Add<TopBarMap>();
-    Object& coins = top["Coins"];
-    bar.txtCoins = coins["txtCoins"].Get<Text>();
-    bar.imgCoin = coins["imgCoin"];
-    Object& gems = top["Gems"];
-    bar.txtGems = gems["txtGems"].Get<Text>();
-    bar.imgGem = gems["imgGem"];
-    // The store will open from them.
-    coins["addCoins"].Hide();
-    gems["addGems"].Hide();
-
-    Object& hearts = top["Hearts"];
-    bar.Heart = hearts["Heart"];
-    bar.txtHeart = hearts["Heart/txtHeart"].Get<Text>();
-    bar.txtTimeHeart = hearts["Time/txtTimeHeart"].Get<Text>();
-    bar.addHeart = hearts["addHeart"];
-    bar.heartAnimation = hearts["heartAnimation"];
-    bar.countDownInfinite = hearts["countDownInfinite"];
-    bar.txtTimeInfinite = hearts["countDownInfinite/txtTimeInfinite"].Get<Text>();
-    bar.imgInfinite = hearts["imgInfinite"];
-    Press(*bar.addHeart, [&bar] { bar.ShowBuyHeart(); });
-    hearts["Heart"].Add<Button>([&bar] { bar.ShowBuyHeart(); });
-}
-
-// Only those that lead somewhere already are shown.
 void Desk(Object& canvas) {
     auto& desk = canvas.Add<UIMapHandle>();
+    UIMapHandle::Instance = desk;
     desk.mapBG = canvas["Map"];
-    Object& left = canvas["Left"];
-    for (const char* name : {"btnShop", "wheelButton", "btnDailyBonus", "btnVideo", "btnPantryPack", "btnCupcake"})
-        desk.listBtnLeft.emplace_back(left[name]);
-    Object& right = canvas["Right"];
-    for (const char* name :
-         {"btnSettings", "btnEmailBox", "btnDailyGoals", "btnDailyHappiness", "btnWhatNew", "btnRate"})
-        desk.listBtnRight.emplace_back(right[name]);
-    for (Object* side : {&left, &right})
-        for (const auto& button : side->Everything()) button->Hide();
-
-    Object& settings = right["btnSettings"];
-    settings.Show();
-    Press(settings, [&desk] { desk.OnSettings(); });
-    desk.btnWhatNew = right["btnWhatNew"];
-    Press(*desk.btnWhatNew, [] { CanvasPopupMap::intance->ShowPopupWhatNew(); });
+    desk.AddColumn(canvas["Left"]);
+    desk.AddColumn(canvas["Right"]);
+    MapButton("btnSettings", [&desk] { desk.OnSettings(); });
+    desk.btnWhatNew = MapButton(
+        "btnWhatNew", [] { CanvasPopupMap::intance->ShowPopupWhatNew(); }, UIWhatNews::IsDue);
 }
 
 template <class Booster>
@@ -72,6 +38,10 @@ void BoosterOf(Object& place, LevelScreen& screen) {
     booster.UsedBoost = place["Count"].Get<Image>();
     booster.numberText = place["Count/txtCount"].Get<Text>();
     screen.boosters.emplace_back(booster);
+    booster.switched.Listen(screen, [&screen, name = booster.kind.name](bool on) {
+        if (on) screen.OnShowBoostDescription(name);
+        else screen.OnHideBoostDescription();
+    });
 }
 
 // A tap on an icon tells what it means.
@@ -155,20 +125,19 @@ void WhatNews(Object& popup) {
     Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
     Press(panel["btnClose"], [&news] { news.OnClickBtnClose(); });
 }
+
+const Registration kMapScreens([] {
+    Template::Register({"Prefab/Map/AllLevels", "screens/map-all-levels", AllLevels});
+    Template::Register({"Prefab/Map/ComingSoon", "screens/map-coming-soon", ComingSoon});
+    Template::Register({"Prefab/Map/WhatNews", "screens/map-whats-new", WhatNews});
+});
 }  // namespace
 
 void MapScreens(Object& canvas) {
     Desk(canvas);
-    Bar(canvas["TopBar"]);
     canvas.Add<CanvasPopupMap>();
     Object& screen = canvas.AddChild("LevelScreen");
     screen.Hide();
     Level(screen);
     MapController::instance->levelScreen = screen;
-}
-
-void RegisterMapScreens() {
-    Template::Register({"Prefab/Map/AllLevels", "screens/map-all-levels", AllLevels});
-    Template::Register({"Prefab/Map/ComingSoon", "screens/map-coming-soon", ComingSoon});
-    Template::Register({"Prefab/Map/WhatNews", "screens/map-whats-new", WhatNews});
 }

@@ -1,7 +1,6 @@
-// The map's fixed parts and popups: its top bar and buttons, the level screen, what is coming soon.
+// The map's fixed parts and popups: its buttons, the level screen, what is coming soon.
 #pragma once
 
 class Object;
 
 void MapScreens(Object& canvas);
-void RegisterMapScreens();

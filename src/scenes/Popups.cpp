@@ -1,5 +1,5 @@
-#include "scenes/Popups.h"
-
+// The popups that every place in the game may open.
+#include "core/support/Registration.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Particles.h"
 #include "engine/stage/Template.h"
@@ -71,9 +71,9 @@ void RewardChest(Object& popup) {
 }
 }  // namespace
 
-void RegisterPopups() {
+const Registration kPopups([] {
     Template::Register({"Prefab/UI_Message_Box", "screens/popup-message", MessageBox});
     Template::Register({"Prefab/UI_Load_Indicator", "screens/popup-loading", LoadIndicator});
     Template::Register({"Prefab/UI_Effect_Handle", "screens/chest", RewardChest});
     Template::Register({"Prefab/NoInternet", "screens/popup-no-internet", NoInternet});
-}
+});

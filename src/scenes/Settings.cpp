@@ -1,10 +1,11 @@
-#include "scenes/Settings.h"
-
+// The settings popup. "Prefab/Settings" is its template.
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "scenes/Press.h"
-#include "ui/settings/SettingControler.h"
-#include "ui/settings/SettingSoundMusic.h"
-#include "ui/settings/UIPopupMoreLanguage.h"
+#include "settings/SettingControler.h"
+#include "settings/SettingSoundMusic.h"
+#include "settings/UIPopupMoreLanguage.h"
 
 namespace {
 void Sounds(Object& volume) {
@@ -35,7 +36,6 @@ void Flags(Object& flags, SettingControler& settings) {
         Press(flag, [&settings, id = id] { settings.OnSettingFlagButton(id); });
     }
 }
-}  // namespace
 
 void Settings(Object& popup) {
     auto& settings = popup.Add<SettingControler>();
@@ -59,3 +59,6 @@ void Settings(Object& popup) {
         Press(buttons[name], [&settings] { settings.OnClickLogOutBtn(); });
     for (const char* name : {"btnOk", "btnClose"}) Press(panel[name], [&settings] { settings.ClosedPopup(); });
 }
+}  // namespace
+
+const Registration kSettings([] { Template::Register({"Prefab/Settings", "screens/settings", Settings}); });

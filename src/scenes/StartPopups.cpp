@@ -1,7 +1,8 @@
-#include "scenes/StartPopups.h"
-
+// What the game may have to say before it begins: its terms, and that there is a newer version.
 #include "boot/CheckVersion.h"
 #include "boot/TermsAndPolicyController.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "scenes/Press.h"
@@ -16,7 +17,6 @@ void RiseBehind(Object& panel, Object& chef) {
     chef.position.y -= kCounter;
     Tween::MoveY(chef, high, 0.5f).As(Ease::OutBack).Real();
 }
-}  // namespace
 
 void TermsAndPolicy(Object& popup) {
     auto& terms = popup.Add<TermsAndPolicyController>();
@@ -40,3 +40,9 @@ void UpdateVersion(Object& popup) {
     Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
     Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
 }
+}  // namespace
+
+const Registration kStartPopups([] {
+    Template::Register({"Prefab/TermsAndPolicy", "screens/popup-terms", TermsAndPolicy});
+    Template::Register({"Prefab/UpdateVersion", "screens/popup-update", UpdateVersion});
+});

@@ -9,9 +9,9 @@
 #include "engine/time/Tween.h"
 #include "numbers/DataManager.h"
 #include "scenes/Press.h"
+#include "settings/SettingControler.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UISceneHandle.h"
-#include "ui/settings/SettingControler.h"
 
 namespace {
 class TownHandle final : public UISceneHandle {

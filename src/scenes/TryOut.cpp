@@ -2,6 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Scenes.h"
@@ -12,10 +13,10 @@
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
 #include "map/MapController.h"
-#include "map/TopBarMap.h"
 #include "numbers/LevelReader.h"
 #include "scenes/KitchenBurger.h"
 #include "scenes/Map.h"
+#include "ui/bar/TopBarMap.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -126,27 +127,34 @@ void Kitchen(Object& canvas) {
     KitchenBurger(canvas);
 }
 
-// A moment after the scene began, as in the game.
 class Opener final : public Component {
 public:
-    explicit Opener(void (*open)()) : open_(open) {}
+    explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
     void OnStart() override { open_(); }
 
 private:
-    void (*open_)();
+    std::function<void()> open_;
 };
+
+void Over(const char* drawing, void (*behave)(Object&), std::string name, std::function<void()> open) {
+    int number = kFirst;
+    while (Scenes::Find(number)) ++number;
+    Scenes::Register({number, std::move(name), drawing, [behave, opens = std::move(open)](Object& canvas) {
+                          behave(canvas);
+                          canvas.AddChild("TryOut").Add<Opener>(opens);
+                      }});
+}
 }  // namespace
 
-void RegisterTryOuts() {
-    int number = kFirst;
-    for (const auto& one : kTryOuts)
-        Scenes::Register({number++, one.name, "screens/map", [open = one.open](Object& canvas) {
-                              Map(canvas);
-                              canvas.AddChild("TryOut").Add<Opener>(open);
-                          }});
-    for (const auto& one : kEvenings)
-        Scenes::Register({number++, one.name, "screens/kitchen-burger", [open = one.open](Object& canvas) {
-                              Kitchen(canvas);
-                              canvas.AddChild("TryOut").Add<Opener>(open);
-                          }});
+void TryOut::OverMap(std::string name, std::function<void()> open) {
+    Over("screens/map", Map, std::move(name), std::move(open));
 }
+
+void TryOut::OverKitchen(std::string name, std::function<void()> open) {
+    Over("screens/kitchen-burger", Kitchen, std::move(name), std::move(open));
+}
+
+const Registration kTryingOut([] {
+    for (const auto& one : kTryOuts) TryOut::OverMap(one.name, one.open);
+    for (const auto& one : kEvenings) TryOut::OverKitchen(one.name, one.open);
+});

@@ -1,4 +1,11 @@
-// Popups that can't be met on a short walk through the game, each over the town: tavolin --scene popup/chest
+// Popups that can't be met on a short walk through the game, each a scene of its own: tavolin --scene popup/chest
 #pragma once
 
-void RegisterTryOuts();
+#include <functional>
+#include <string>
+
+// open is called a moment after the scene began, as in the game.
+namespace TryOut {
+void OverMap(std::string name, std::function<void()> open);
+void OverKitchen(std::string name, std::function<void()> open);  // of level 11, at work
+}  // namespace TryOut

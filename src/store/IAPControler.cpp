@@ -3,7 +3,7 @@
 #include "ads/MyFirebase.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
-#include "store/Purchases.h"
+#include "online/Purchases.h"
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }
 

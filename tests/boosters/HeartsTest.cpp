@@ -3,8 +3,8 @@
 #include "boosters/BuyHeart.h"
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
-#include "boosters/TimerHeart.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/TimerHeart.h"
 #include "lessons/TutorialMap.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIMessageBox.h"
@@ -64,15 +64,15 @@ TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
     const TopBarMap& bar = *TopBarMap::instance;
     GameConstan::AddHeart(-2);
     Run(1.1f);
-    EXPECT_EQ(bar.txtHeart->Shown(), "3");
+    EXPECT_EQ(HeartsShown(), 3);
     EXPECT_EQ(bar.txtTimeHeart->Shown(), "29:58");
     TimerHeart::timeLeft = 1;
     Run(1.2f);
-    EXPECT_EQ(bar.txtHeart->Shown(), "4");
+    EXPECT_EQ(HeartsShown(), 4);
     EXPECT_TRUE(TimerHeart::isCoutingTimer);
     TimerHeart::timeLeft = 1;
     Run(1.2f);
-    EXPECT_EQ(bar.txtHeart->Shown(), "5");
+    EXPECT_EQ(HeartsShown(), 5);
     EXPECT_FALSE(TimerHeart::isCoutingTimer);
 }
 

@@ -1,4 +1,4 @@
-#include "boosters/TimerHeart.h"
+#include "core/wallet/TimerHeart.h"
 #include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "boosters/TimerHeart.h"
+#include "core/wallet/SupportEndless.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
 #include "events/SpinWheel.h"
-#include "map/SupportEndless.h"
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/store/Log.h"
-#include "map/MenuController.h"
 #include "numbers/LevelReader.h"
+#include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
 #include "tests/boot/Numbers.h"
 

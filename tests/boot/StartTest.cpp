@@ -37,7 +37,7 @@ protected:
                               canvas.AddChild("Start").Add<EasyDownloaderExample>();
                           }});
         for (const int place : {kMap, kFirstKitchen})
-            Scenes::Register({place, "place", "", [](Object& canvas) { canvas.Add<UISceneHandle>(); }});
+            Scenes::Register({place, std::to_string(place), "", [](Object& canvas) { canvas.Add<UISceneHandle>(); }});
         Template::Register({"Prefab/loading", "", [](Object& screen) { screen.Add<LoadingAnimation>(); }});
     }
     ~StartTest() override {

@@ -80,9 +80,9 @@ TEST_F(GameConstanTest, WritesTimeAsAClock) {
 
 TEST_F(GameConstanTest, PresentsReachThePurse) {
     std::vector<int> news;
-    WalletNews.gemsGiven.listeners = {[&](int gems) { news.push_back(gems); }};
-    WalletNews.coinsGiven.listeners = {[&](int coins) { news.push_back(-coins); }};
-    WalletNews.moneyChanged.listeners = {[&](bool atOnce) { news.push_back(atOnce); }};
+    WalletNews.gemsGiven.Listen([&](int gems) { news.push_back(gems); });
+    WalletNews.coinsGiven.Listen([&](int coins) { news.push_back(-coins); });
+    WalletNews.moneyChanged.Listen([&](bool atOnce) { news.push_back(atOnce); });
 
     GameData::OnRewardByModelReward({.coin = 0, .whisk = 5, .boostPan = 2});
     EXPECT_EQ(news, (std::vector{1, 5}));

@@ -20,7 +20,7 @@ protected:
     MusicTest() {
         std::string lengths = R"("sounds/sound_gamewin": 2)";
         for (const Restaurant& restaurant : Restaurants) {
-            Scenes::Register({restaurant.KitchenScene(), "kitchen", "", [](Object& canvas) {
+            Scenes::Register({restaurant.KitchenScene(), std::string(restaurant.word), "", [](Object& canvas) {
                                   canvas.AddChild("Music").Add<BackgroudMusic>("music/soundBurger");
                               }});
             lengths += ", \"" + std::string(restaurant.music) + "\": 30";

@@ -9,6 +9,7 @@
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
@@ -22,7 +23,9 @@ protected:
         GameSetting = {};
         GameConstan = {};
         GameData = {};
-        WalletNews = {};
+        Announcements::ForgetAll();
+        TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+        TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;
         CakeShopData = {};
         MexicanData = {};
         DonutData = {};

@@ -1,13 +1,9 @@
 // A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
 #include "core/screen/GameSupportUI.h"
 #include "core/state/LessonFlag.h"
-#include "engine/picture/Animations.h"
-#include "engine/picture/Pictures.h"
-#include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Files.h"
 #include "kitchens/burger/TutorialController.h"
 #include "lessons/Hints.h"
 #include "lessons/TutorialOff.h"
@@ -15,38 +11,14 @@
 #include "level/Mishaps.h"
 #include "level/TopBar.h"
 #include "numbers/LevelReader.h"
-#include "scenes/Everything.h"
-#include "tests/BuiltAssets.h"
-#include "tests/core/NewPlayer.h"
+#include "tests/WholeGame.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {
-class LessonsTest : public NewPlayer {
+class LessonsTest : public WholeGame {
 protected:
-    LessonsTest() {
-        Files::SetAssets(kBuiltAssets);
-        Pictures::Open(Files::Assets());
-        Animations::Read(Files::Assets() / "animations.json");
-        Stage::Clear();
-        Chance::Seed(7);
-        RegisterEverything();
-    }
-    ~LessonsTest() override {
-        Stage::Clear();
-        Scenes::ForgetAll();
-        Template::ForgetAll();
-        Drawing::ForgetAll();
-        Drawing::label = {};
-        Pictures::Close();
-        Files::SetAssets({});
-    }
+    LessonsTest() { Chance::Seed(7); }
 
-    static void Run(float seconds) {
-        for (float left = seconds; left > 0.01f; left -= 0.05f) {
-            Scenes::Step();
-            Stage::Step(0.05f);
-        }
-    }
     static void Tap(Vec2 at) {
         Touches::Press(1, at);
         Touches::Release(1, at);

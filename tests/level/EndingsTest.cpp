@@ -1,8 +1,8 @@
 // How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
 // them.
 #include "boosters/BoostFixError.h"
-#include "boosters/TimerHeart.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
 #include "level/GameLost.h"
@@ -18,6 +18,7 @@ namespace {
 class EndingsTest : public Evening {
 protected:
     EndingsTest() {
+        Scenes::Forget(GameSupportUI::kMapScene);
         Scenes::Register({.number = GameSupportUI::kMapScene, .name = "map"});  // whatever happens there
         Stage::Kept().AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
     }

@@ -3,46 +3,20 @@
 #pragma once
 
 #include "core/state/SetData.h"
-#include "engine/picture/Animations.h"
-#include "engine/picture/Pictures.h"
-#include "engine/stage/Drawing.h"
-#include "engine/stage/Scenes.h"
-#include "engine/stage/Template.h"
-#include "engine/store/Chance.h"
-#include "engine/store/Files.h"
 #include "kitchens/common/ServeTap.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "numbers/LevelReader.h"
-#include "scenes/Everything.h"
-#include "tests/BuiltAssets.h"
-#include "tests/core/NewPlayer.h"
-#include "tests/engine/Scrapbook.h"
+#include "tests/WholeGame.h"
 
-class Evening : public NewPlayer {
+class Evening : public WholeGame {
 protected:
     Evening() {
-        Files::SetAssets(kBuiltAssets);
-        Pictures::Open(Files::Assets());
-        Animations::Read(Files::Assets() / "animations.json");
-        Stage::Clear();
-        Chance::Seed(1);
-        RegisterEverything();
         for (const char* lesson : {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour",
                                    "TutorialBaconCheese", "TutorialTimer", "TutorialTomato", "TutorialBurn",
                                    "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialUseCake",
                                    "TutorialBoostHappyHour", "TutorialBoostGroceries", "TutorialWatchVideo"})
             Preferences::SetInt(lesson, 1);
-    }
-    ~Evening() override {
-        Stage::Clear();
-        Time::scale = 1;
-        Scenes::ForgetAll();
-        Template::ForgetAll();
-        Drawing::ForgetAll();
-        Drawing::label = {};
-        Pictures::Close();
-        Files::SetAssets({});
     }
 
     // change: what is different this evening.
@@ -56,21 +30,6 @@ protected:
         Run(0.1f);
         level = GameManage::instance;
         ASSERT_TRUE(level);
-    }
-
-    static void Run(float seconds, float step = 0.05f) {
-        for (float left = seconds; left > step / 2; left -= step) {
-            Scenes::Step();
-            Stage::Step(step);
-        }
-    }
-    template <class Condition>
-    static bool RunUntil(Condition&& isSo, float atMost) {
-        for (float passed = 0; passed < atMost; passed += 0.1f) {
-            if (isSo()) return true;
-            Run(0.1f);
-        }
-        return isSo();
     }
 
     // Those who have ordered and still wait, in the order in which they came.

@@ -1,5 +1,5 @@
 // What a level on the map looks like, and what a tap on it leads to.
-#include "boosters/TimerHeart.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "level/WonLevel.h"
 #include "map/CanvasPopupMap.h"

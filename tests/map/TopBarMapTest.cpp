@@ -1,10 +1,10 @@
 // The bar above the map, and what changes with the time of day while the map is open.
-#include "boosters/TimerHeart.h"
-#include "map/TopBarMap.h"
+#include "core/wallet/TimerHeart.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 class TopBarMapTest : public World {
@@ -40,7 +40,7 @@ TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
         const TopBarMap& bar = *TopBarMap::instance;
         EXPECT_EQ(TimerHeart::heartInfinite, one.why);
         EXPECT_EQ(bar.count, one.count);
-        EXPECT_EQ(bar.Heart->IsShown(), one.why == HEART_INFINITE::NONE);
+        EXPECT_EQ(bar.rowOfHearts->IsShown(), one.why == HEART_INFINITE::NONE);
         const bool isOver = one.why == HEART_INFINITE::NONE;
         EXPECT_FALSE(isOver && Preferences::HasKey("TIME_INFINITE_HEART"));
     }
@@ -63,7 +63,7 @@ TEST_F(TopBarMapTest, FollowsThePurseAndTheHearts) {
     EXPECT_FALSE(bar.addHeart->IsShown());
     GameConstan::AddHeart(-2);
     Run(0.1f);
-    EXPECT_EQ(bar.txtHeart->Shown(), "3");
+    EXPECT_EQ(HeartsShown(), 3);
     EXPECT_EQ(bar.txtTimeHeart->Shown(), "30:00");
     EXPECT_TRUE(bar.addHeart->IsShown());
 }

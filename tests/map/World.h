@@ -1,47 +1,21 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
-#include "engine/picture/Animations.h"
-#include "engine/picture/Pictures.h"
-#include "engine/stage/Drawing.h"
-#include "engine/stage/Scenes.h"
-#include "engine/stage/Template.h"
-#include "engine/store/Files.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
-#include "map/TopBarMap.h"
-#include "scenes/Everything.h"
-#include "tests/BuiltAssets.h"
-#include "tests/core/NewPlayer.h"
-#include "tests/engine/Scrapbook.h"
+#include "tests/WholeGame.h"
+#include "ui/bar/TopBarMap.h"
 
-class World : public NewPlayer {
+class World : public WholeGame {
 protected:
     World() {
-        Files::SetAssets(kBuiltAssets);
-        Pictures::Open(Files::Assets());
-        Animations::Read(Files::Assets() / "animations.json");
-        Stage::Clear();
-        RegisterEverything();
-        LoadData::levelScroll = 0;
-        LoadData::fromUgrade = false;
         // Whoever tests the map has heard its lessons.
         for (const char* lesson :
              {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13", "TutorialEnterStar1",
               "TutorialEnterStar2", "TutorialOpenRestaurant", "TutorialSubHeart"})
             Preferences::SetInt(lesson, 1);
-    }
-    ~World() override {
-        Stage::Clear();
-        Time::scale = 1;
-        Scenes::ForgetAll();
-        Template::ForgetAll();
-        Drawing::ForgetAll();
-        Drawing::label = {};
-        Pictures::Close();
-        Files::SetAssets({});
     }
 
     static void HasWon(int levels, int stars = 1) {
@@ -60,11 +34,9 @@ protected:
         Run(seconds);
     }
 
-    static void Run(float seconds) {
-        for (float left = seconds; left > 0.025f; left -= 0.05f) {
-            Scenes::Step();
-            Stage::Step(0.05f);
-        }
+    static auto HeartsShown() {
+        return std::ranges::count(TopBarMap::instance->Heart, "parts/heart",
+                                  [](const auto& icon) { return icon->Shown()->name; });
     }
 
     static DragSelectLevel& Level(int number) { return *GridMapControl::instance->ButtonOf(number); }

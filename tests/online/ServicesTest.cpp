@@ -5,8 +5,8 @@
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
 #include "online/EmailManager.h"
+#include "online/Purchases.h"
 #include "store/IAPControler.h"
-#include "store/Purchases.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

@@ -1,42 +1,28 @@
 // Opens every screen and popup of the game, and finds each name that its code asks for.
-#include "engine/picture/Animations.h"
-#include "engine/picture/Pictures.h"
-#include "engine/stage/Drawing.h"
-#include "engine/stage/Scenes.h"
-#include "engine/stage/Template.h"
-#include "engine/store/Files.h"
 #include "engine/store/Log.h"
-#include "scenes/Everything.h"
-#include "tests/BuiltAssets.h"
-#include "tests/core/NewPlayer.h"
-#include "tests/engine/Scrapbook.h"
+#include "tests/WholeGame.h"
 
 namespace {
-class ScreensTest : public NewPlayer {
+class ScreensTest : public WholeGame {
 protected:
-    ScreensTest() {
-        Files::SetAssets(kBuiltAssets);
-        Pictures::Open(Files::Assets());
-        Animations::Read(Files::Assets() / "animations.json");
-        Stage::Clear();
-        RegisterEverything();
-    }
-    ~ScreensTest() override {
-        Stage::Clear();
-        Scenes::ForgetAll();
-        Template::ForgetAll();
-        Drawing::ForgetAll();
-        Drawing::label = {};
-        Pictures::Close();
-        Files::SetAssets({});
-    }
-
     static void ExpectNothingMissing(const Log::Listener& log, const std::string& where) {
         for (const std::string& message : log.messages)
-            for (const char* fault : {"' has no '", "there is no", ".json: is missing", "damaged"})
+            for (const char* fault : {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice"})
                 EXPECT_EQ(message.find(fault), std::string::npos) << where << ": " << message;
     }
 };
+
+TEST_F(ScreensTest, EveryNameIsTakenOnceAndASecondTakerIsToldSo) {
+    ForgetEverything();
+    const Log::Listener log;
+    RegisterEverything();
+    EXPECT_EQ(log.messages, std::vector<std::string>());
+    Template::Register({"Prefab/Settings", "other"});
+    Scenes::Register({.number = kBootScene, .name = "other"});
+    Scenes::Register({.number = 999, .name = "boot"});
+    EXPECT_EQ(log.messages.size(), 3u);
+    EXPECT_EQ(Scenes::Find("boot"), Scenes::Find(kBootScene));
+}
 
 TEST_F(ScreensTest, EveryTemplateFindsWhatItAsksFor) {
     for (const Template* popup : Template::In("Prefab")) {

@@ -7,13 +7,13 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "map/TestButton.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/ButtonHandle.h"
 #include "ui/effects/Screen.h"
 #include "ui/effects/ScreenEffects.h"
 #include "ui/effects/ScrollFx.h"
-#include "ui/effects/TestButton.h"
 
 namespace {
 class EffectsTest : public StageTest {

@@ -1,6 +1,6 @@
 #include "core/screen/GameSupportUI.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/text/Text.h"
-#include "map/SupportEndless.h"
 #include "tests/ui/DrawnPopups.h"
 #include "ui/popups/UIEffectHandle.h"
 

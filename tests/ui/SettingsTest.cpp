@@ -3,12 +3,12 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "settings/SettingControler.h"
+#include "settings/SettingSoundMusic.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/settings/SettingControler.h"
-#include "ui/settings/SettingSoundMusic.h"
 
 namespace {
 class SettingsTest : public NewPlayer {

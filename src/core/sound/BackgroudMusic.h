@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/sound/AudioSource.h"
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
@@ -39,3 +40,4 @@ private:
 
 // Screens outside of the kitchens play a music of their own, a little softer.
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);
+inline Announcement<float> MusicVolumeChanged;  // by the player

@@ -123,7 +123,7 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
     const struct {
         std::optional<int> value;
         std::string_view key;
-        const News<int>* news = nullptr;
+        const Announcement<int>* news = nullptr;
     } holdings[] = {
         {giftData.boost_ice, "BoostTimeCharacter"},
         {giftData.boost_pan, "numberNotFire"},

@@ -1,29 +1,21 @@
 // What happens to the player's purse, for the screens that show it and for everybody who keeps count of it. The purse
-// tells them without knowing them; scenes/Bookkeeping.cpp brings them together.
+// announces it without knowing them.
 #pragma once
 
-#include <functional>
-#include <vector>
-
-template <class... What>
-struct News {
-    std::vector<std::function<void(What...)>> listeners;
-
-    void operator()(What... what) const {
-        for (const auto& tell : listeners) tell(what...);
-    }
-};
+#include "engine/stage/Announcement.h"
 
 struct WalletNews {
-    News<bool> moneyChanged = {};  // true: the map's top bar shows it at once
-    News<> heartsChanged = {};
-    News<int> starsChanged = {};        // how many there are now
-    News<int, int> upgradeBought = {};  // for so many coins and gems
-    News<int> coinsGiven = {};          // as a present
-    News<int> gemsGiven = {};
-    News<int> coinsSet = {};  // to so many, by a mail
-    News<int> gemsSet = {};
-    News<int> ticketsSet = {};
+    Announcement<bool> moneyChanged;  // true: a top bar shows it at once
+    Announcement<> heartsChanged;
+    Announcement<int> starsChanged;        // how many there are now
+    Announcement<int, int> upgradeBought;  // for so many coins and gems
+    Announcement<int> coinsGiven;          // as a present
+    Announcement<int> gemsGiven;
+    Announcement<> ticketsGiven;
+    Announcement<> chestClaimed;  // its goods have flown off: whoever shows a stock shows the new one
+    Announcement<int> coinsSet;   // to so many, by a mail
+    Announcement<int> gemsSet;
+    Announcement<int> ticketsSet;
 };
 
 inline struct WalletNews WalletNews;

@@ -47,8 +47,12 @@ void EnterNow(const Scene& scene) {
 
 void Scenes::Register(Scene scene) {
     const int number = scene.number;
-    scenes.insert_or_assign(number, std::move(scene));
+    if (Find(number) || Find(scene.name))
+        return Log::Error("the scene {} or its name '{}' is registered twice", number, scene.name);
+    scenes.emplace(number, std::move(scene));
 }
+
+void Scenes::Forget(int number) { scenes.erase(number); }
 
 const Scene* Scenes::Find(int number) {
     const auto found = scenes.find(number);

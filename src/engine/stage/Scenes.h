@@ -20,7 +20,8 @@ struct Scene {
 
 class Scenes {
 public:
-    static void Register(Scene scene);
+    static void Register(Scene scene);  // a number or a name that is taken is an error
+    static void Forget(int number);
     static const Scene* Find(int number);
     static const Scene* Find(std::string_view name);
     static const std::map<int, Scene>& All();

@@ -30,7 +30,10 @@ Object& Template::CopyHidden(Object& parent, Vec2 position) const {
     return copy;
 }
 
-void Template::Register(Template made) { templates.insert_or_assign(made.path_, std::move(made)); }
+void Template::Register(Template made) {
+    const std::string path = made.path_;
+    if (!templates.try_emplace(path, std::move(made)).second) Log::Error("the template '{}' is registered twice", path);
+}
 
 const Template* Template::Find(std::string_view path) {
     const auto found = templates.find(path);

@@ -8,7 +8,6 @@
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "map/MapController.h"
 #include "numbers/DataManager.h"
 #include "ui/popups/Progress.h"
 
@@ -31,7 +30,7 @@ void LoadingAnimation::OnEnable() {
     object.drawOrder = 100;  // above popups that are still open
     object.alpha = 0;
     Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
-    if (MapController::instance) MapController::instance->PauseMusic();
+    covers();
     ShowTip(loadingTxt);
     ShowProgress(emptyProgressBar, txtProgress, 0);
 

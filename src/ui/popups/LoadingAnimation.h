@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/picture/Figure.h"
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
@@ -12,6 +13,7 @@ class Text;
 class LoadingAnimation final : public Component {
 public:
     static inline bool loadingScene = false;  // such a screen is there
+    static inline Announcement<> covers;      // the scene that is being left
 
     Ref<Text> txtProgress;
     Ref<Object> emptyProgressBar;

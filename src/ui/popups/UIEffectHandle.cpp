@@ -1,18 +1,19 @@
 #include "ui/popups/UIEffectHandle.h"
 
-#include "boosters/CupcakeManage.h"
+#include <algorithm>
+
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
+#include "engine/stage/Scenes.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
-#include "level/GameManage.h"
-#include "map/SupportEndless.h"
 
 namespace {
 // Everything that a chest can hold, in the order in which it is shown.
@@ -44,6 +45,10 @@ constexpr float kRise = 200;  // from inside the chest to where the goods are sh
 constexpr Vec2 kMouth{0, 150};
 constexpr float kHighest = 300;  // nothing flies out of the picture
 constexpr float kBetweenGoods = 0.11f;
+
+bool IsInKitchen() {
+    return std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene) != Restaurants.end();
+}
 
 void PopIn(Object& object) {
     object.scale = {};
@@ -146,7 +151,7 @@ Task UIEffectHandle::Burst() {
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
     Tween::Scales(box, {{{0.86f, 1.24f}, 0.09f}, {{1.1f, 0.92f}, 0.13f}, {{0.97f, 1.04f}, 0.13f}, {{1, 1}, 0.13f}},
                   Clock::Real);
-    (GameManage::instance ? particleGameplay : particleOpen)->Show();
+    (IsInKitchen() ? particleGameplay : particleOpen)->Show();
     PopIn(*Flash);
     Tween::FadeAll(*Flash, 0, 0.5f).Real();
     Tween::Scale(*Rays, 1.25f, 0.5f).As(Ease::OutBack).Real();
@@ -202,6 +207,6 @@ Task UIEffectHandle::Leave() {
 
     object.Hide();
     WalletNews.moneyChanged(true);
-    if (CupcakeManage::intance) CupcakeManage::intance->UpdateCupcake();
+    WalletNews.chestClaimed();
     if (const auto tell = std::exchange(callBackClaim, {})) tell();
 }

@@ -1,8 +1,8 @@
-// The bar above the map: hearts, coins and gems. It also keeps the time while hearts are endless: an hour each
-// afternoon, and whenever the player bought or was given some.
+// The bar above the map, the upgrades and the decorations: hearts, coins and gems. It follows the purse by itself.
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
@@ -12,16 +12,15 @@
 class TopBarMap final : public Component {
 public:
     static inline Ref<TopBarMap> instance;
-    static inline bool stopTimeDaily = false;  // the player's own endless hearts outlast today's free hour
 
     std::string count;  // until hearts are counted again
 
     Ref<Text> txtCoins, txtGems;
     Ref<Object> imgCoin, imgGem;  // where they fly to
 
-    Ref<Object> Heart;  // with their number
-    Ref<Text> txtHeart;
-    Ref<Text> txtTimeHeart;  // until the next one
+    Ref<Object> rowOfHearts;
+    std::vector<Ref<Image>> Heart;  // from left to right
+    Ref<Text> txtTimeHeart;         // until the next one; its parent is hidden while none is missing
     Ref<Object> addHeart;
     Ref<Object> heartAnimation;  // one that is on its way
     Ref<Object> buyHeart;        // opens when a level asks for a heart, and there is none
@@ -33,13 +32,9 @@ public:
     void updateHeart();
     void ShowBuyHeart();
 
-    void OnStartCountDown();
-    void OnUpdateInfiniteHeart();
-    static int TotalTimeHeartLeft();  // seconds left of today's free hour
-
     static void saveTimeAdsOnMap(int minutes);  // until the map's next free video
 
-    void OnCreate() override { instance = *this; }
+    void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;
 
@@ -49,9 +44,6 @@ private:
         Tween counting;
     };
     void CountTo(int balance, Purse& purse, Text& text, Object& icon);
-    void CheckInfiniteHeart();
-    void ShowEndless(double seconds);
-    void ShowCounted();
 
     Purse coins_, gems_;
     int shownSeconds_ = -1;

@@ -1,11 +1,10 @@
-#include "ui/settings/SettingSoundMusic.h"
+#include "settings/SettingSoundMusic.h"
 
 #include <cmath>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "engine/store/Preferences.h"
-#include "map/MapController.h"
 
 namespace {
 constexpr float kStep = 0.1f;
@@ -39,8 +38,7 @@ void SettingSoundMusic::SliderSound() {
 
 void SettingSoundMusic::SliderMusic() {
     volumMusic = sliderMusic->value();
-    if (MapController::instance && MapController::instance->audioMap)
-        MapController::instance->audioMap->SetVolume(volumMusic);
+    MusicVolumeChanged(volumMusic);
     if (BackgroudMusic::Intance && BackgroudMusic::Intance->audioSouce)
         BackgroudMusic::Intance->audioSouce->SetVolume(volumMusic);
     Preferences::SetFloat("MusicSetting", volumMusic);

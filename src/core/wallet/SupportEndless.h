@@ -1,8 +1,8 @@
 // The endless mode, in which a restaurant stays open until something goes wrong.
 #pragma once
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/wallet/WalletNews.h"
 
 struct SupportEndless {
     enum State_Endless { Normal, Decorate, Upgrade };
@@ -16,6 +16,6 @@ struct SupportEndless {
 
     static void AddTicketEndless(int number) {
         DataSyncUtils::AddInt("NUM_TICKET_ENDLESS", number);
-        if (number > 0) QuenorAnalyticsManager::Buffet_ticket_collected();
+        if (number > 0) WalletNews.ticketsGiven();
     }
 };

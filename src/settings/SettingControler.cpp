@@ -1,4 +1,4 @@
-#include "ui/settings/SettingControler.h"
+#include "settings/SettingControler.h"
 
 #include <algorithm>
 #include <array>
@@ -15,15 +15,14 @@
 #include "engine/touch/Rows.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
-#include "map/TopBarMap.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
+#include "settings/SupportMail.h"
+#include "settings/UIPopupMoreLanguage.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
-#include "ui/settings/SupportMail.h"
-#include "ui/settings/UIPopupMoreLanguage.h"
 
 namespace {
 constexpr int kAbove = 6;  // where a popup over this one is drawn
@@ -80,7 +79,6 @@ void SettingControler::ChooseLanguage(int id) {
 
     if (AchievementControl::intance) AchievementControl::intance->TranslateAllName();
     if (DailyTaskControl::intance) DailyTaskControl::intance->TranslateAllName();
-    if (TopBarMap::instance) TopBarMap::instance->OnUpdateInfiniteHeart();
 }
 
 void SettingControler::OnSettingFlagButton(int id) {

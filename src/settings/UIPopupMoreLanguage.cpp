@@ -1,9 +1,9 @@
-#include "ui/settings/UIPopupMoreLanguage.h"
+#include "settings/UIPopupMoreLanguage.h"
 
 #include "core/support/NameOf.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
-#include "ui/settings/SettingControler.h"
+#include "settings/SettingControler.h"
 
 void ModelLanguage::OnSetStatus(std::string_view spriteFlag) {
     if (Image* flag = object.Get<Image>()) flag->Show(spriteFlag);

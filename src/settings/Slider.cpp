@@ -1,4 +1,4 @@
-#include "ui/settings/Slider.h"
+#include "settings/Slider.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "map/MenuController.h"
+#include "numbers/MenuController.h"
 
 #include <charconv>
 #include <sstream>

@@ -5,7 +5,7 @@
 
 #include "core/sound/Loudness.h"
 #include "engine/stage/Graphic.h"
-#include "ui/settings/Slider.h"
+#include "settings/Slider.h"
 
 class SettingSoundMusic final : public Component, public Loudness {
 public:

@@ -1,4 +1,4 @@
-#include "ui/settings/SupportMail.h"
+#include "settings/SupportMail.h"
 
 #include <SDL.h>
 #include <fmt/format.h>

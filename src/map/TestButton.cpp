@@ -1,4 +1,4 @@
-#include "ui/effects/TestButton.h"
+#include "map/TestButton.h"
 
 #include <algorithm>
 #include <charconv>

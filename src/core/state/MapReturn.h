@@ -1,0 +1,14 @@
+// What kitchens, shops and popups leave for the map: where the player wants to go on.
+#pragma once
+
+#include "engine/stage/Announcement.h"
+
+struct MapReturn {
+    static inline int levelScroll = 0;      // the map opens at this level; 0: wherever the player is
+    static inline bool fromUgrade = false;  // … and its level screen opens by itself
+
+    // For popups that lie on the map and have closed.
+    static inline Announcement<> arrivalGoesOn;     // the next thing that is due comes up
+    static inline Announcement<> levelScreenIsDue;  // only the level that the player came back for
+    static inline Announcement<int> levelIsWanted;  // as if its button were tapped
+};

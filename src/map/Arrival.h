@@ -1,0 +1,20 @@
+// Everything that may come up when the player arrives on the map, in its order: the first that is due has the stage.
+#pragma once
+
+enum class Arrival : unsigned char {
+    AllLevelsWon,
+    Migration,
+    Promotion,
+    LessonsSwitchedOff,
+    Calendar,
+    EndlessLesson,
+    InterruptedRun,
+    WeekendQuest,
+    LoginOffer,
+    Lesson,
+    Wheel,
+    LoginReward,
+    DailyGoalAlert,
+    AchievementAlert,
+    StarterPack,
+};

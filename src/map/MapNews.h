@@ -1,0 +1,11 @@
+// What the map tells its lessons, and what it has to know of them.
+#pragma once
+
+#include "core/state/LessonFlag.h"
+#include "engine/stage/Announcement.h"
+
+struct MapNews {
+    static inline LessonFlag isTutorialMap;  // a lesson is up: the map opens and closes nothing by itself
+
+    static inline Announcement<> levelScreenOpens;
+};

@@ -1,6 +1,0 @@
-// The screen between two scenes.
-#pragma once
-
-class Object;
-
-void Loading(Object& screen);

@@ -1,4 +1,0 @@
-// The popups that every place in the game may open.
-#pragma once
-
-void RegisterPopups();

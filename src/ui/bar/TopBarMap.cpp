@@ -1,0 +1,88 @@
+#include "ui/bar/TopBarMap.h"
+
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/TimerHeart.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+
+void TopBarMap::OnCreate() { instance = *this; }
+
+void TopBarMap::OnStart() {
+    coins_.shown = GameConstan::GetCoin();
+    gems_.shown = GameConstan::GetGem();
+    txtCoins->Show(coins_.shown);
+    txtGems->Show(gems_.shown);
+    updateHeart();
+    Every(0.8f, 0.8f, &TopBarMap::updateHeart, Clock::Real);
+    WalletNews.heartsChanged.Listen(*this, [this] { updateHeart(); });
+    WalletNews.moneyChanged.Listen(*this, [this](bool atOnce) {
+        if (atOnce) updateCoinGem();  // otherwise the coins are still flying here
+    });
+    WalletNews.upgradeBought.Listen(*this, [this](int, int) { updateCoinGem(); });
+}
+
+void TopBarMap::updateCoinGem() {
+    CountTo(GameConstan::GetCoin(), coins_, *txtCoins, *imgCoin);
+    CountTo(GameConstan::GetGem(), gems_, *txtGems, *imgGem);
+}
+
+void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
+    if (purse.shown == balance) return;
+    purse.counting.Stop();
+    purse.counting = Tween::Count(*this, purse.shown, balance, 1, [&purse, &text](int number) {
+                         purse.shown = number;
+                         text.Show(number);
+                     }).Real();
+    Tween::Scales(icon, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
+}
+
+void TopBarMap::updateHeart() {
+    const double endlessFor = TimerHeart::CheckInfiniteHeart();
+    const bool isEndless = TimerHeart::CanInfiniteHeart();
+    count = isEndless ? GameConstan::convertTimeHourt(static_cast<float>(endlessFor)) : "";
+    txtTimeInfinite->Show(count);
+    countDownInfinite->Show(isEndless);
+    imgInfinite->Show(isEndless);
+    rowOfHearts->Show(!isEndless);
+
+    const int hearts = GameConstan::GetHeart();
+    for (int place = 0; const Ref<Image>& heart : Heart) {
+        if (place == hearts && !heartAnimation->IsShown()) heartAnimation->position.x = heart->object.position.x;
+        heart->Show(place++ < hearts ? "parts/heart" : "parts/heart-empty");
+    }
+    const bool isFull = hearts >= ::GameConstan.maxHeart;
+    addHeart->Show(!isFull && !isEndless && buyHeart);
+    txtTimeHeart->object.Parent()->Show(!isFull && !isEndless);
+    if (isFull) {
+        TimerHeart::isCoutingTimer = false;
+        TimerHeart::timeLeft = 0;
+    } else if (!TimerHeart::isCoutingTimer) {
+        TimerHeart::FixTimeLeft();
+    }
+}
+
+void TopBarMap::OnFrame() {
+    const int seconds = static_cast<int>(TimerHeart::timeLeft);
+    if (!TimerHeart::isCoutingTimer || seconds == shownSeconds_) return;
+    shownSeconds_ = seconds;
+    txtTimeHeart->Show(GameConstan::convertTime(static_cast<float>(seconds)));
+}
+
+void TopBarMap::ShowBuyHeart() {
+    if (GameConstan::GetHeart() >= ::GameConstan.maxHeart || !buyHeart) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    buyHeart->Show();
+}
+
+void TopBarMap::saveTimeAdsOnMap(int minutes) {
+    const DateTime now = WallClock::Now();
+    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
+    GameData::SetDouble("reactivatestartVideoEarn1Gem", (now + 60.0 * minutes).OleNumber());
+    Preferences::SetInt("show ads VideoEarn1Gem", 1);
+    Preferences::SetInt("dayWatchAdsOnMapInDay", now.day);
+    Preferences::DeleteKey("day_wacth_ads");
+    Preferences::DeleteKey("numberWatchAdsOnMapInDay");
+}
