@@ -70,13 +70,12 @@ Object& UIMapHandle::Offer(std::string_view button, std::function<bool()> isTher
     return object[button];  // says that it is missing
 }
 
-// The last button of a column keeps its corner.
 void UIMapHandle::RefreshButtons() {
     for (const auto& column : columns_) {
         auto free = column.begin();
         for (const Place& place : column) {
             place.button->Show(place.isThere && place.isThere());
-            if (place.button->IsShown() && &place != &column.back()) place.button->position = free++->drawnAt;
+            if (place.button->IsShown()) place.button->position = free++->drawnAt;
         }
     }
 }

@@ -37,5 +37,5 @@ private:
         Vec2 drawnAt;
         std::function<bool()> isThere = {};
     };
-    std::vector<std::vector<Place>> columns_;  // each from the top down
+    std::vector<std::vector<Place>> columns_;  // each from its corner on
 };

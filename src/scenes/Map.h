@@ -19,5 +19,6 @@ void Map(Object& canvas);
 //     });
 inline Announcement<Object&, LoadData&> MapIsBuilt;
 
-// One of the buttons drawn at the map's edges. Without isThere it always is.
+// One of the buttons drawn at the map's edges. Without isThere it always is. Its red note and its "Label" for a
+// countdown are hidden until its feature shows them.
 Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere = {});

@@ -21,8 +21,7 @@ void Desk(Object& canvas) {
     auto& desk = canvas.Add<UIMapHandle>();
     UIMapHandle::Instance = desk;
     desk.mapBG = canvas["Map"];
-    desk.AddColumn(canvas["Left"]);
-    desk.AddColumn(canvas["Right"]);
+    for (const char* edge : {"Left", "Right", "LowerLeft", "LowerRight"}) desk.AddColumn(canvas[edge]);
     MapButton("btnSettings", [&desk] { desk.OnSettings(); });
     desk.btnWhatNew = MapButton(
         "btnWhatNew", [] { CanvasPopupMap::intance->ShowPopupWhatNew(); }, UIWhatNews::IsDue);
