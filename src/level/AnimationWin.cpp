@@ -32,14 +32,15 @@ void PutIntoJar(int coins) {
 }  // namespace
 
 void AnimationWin::OnStart() {
+    GameSetting._gameState = LevelRun::isGameover;
     ShiftNews::Ending();
+    ShiftNews::Counting();
     const int won = GameSetting.Current_Coins;
     totalCoinBonus = WonLevel::DecorationBonus();
     const int jarBefore = GameData::totalCoinPantry();
     txtPantryPrize->Show(jarBefore);
     txtCoin->Show(fmt::format("+{}", won + totalCoinBonus));
 
-    GameSetting._gameState = LevelRun::isGameover;
     if (GameManage::instance) {
         GameManage::instance->CancelInvokeCharacter();
         GameManage::instance->_checkGameOver = false;
@@ -71,12 +72,12 @@ Task AnimationWin::PlayBanner() {
 }
 
 Task AnimationWin::PlayJar() {
-    const int won = GameSetting.Current_Coins;
+    const int won = GameSetting.Current_Coins - totalCoinBonus;  // the win is written down already
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
     for (int coin = 0; coin < kFlyingCoins; ++coin) After(0.15f * static_cast<float>(coin), &AnimationWin::ThrowCoin);
-    GameSupportUI::OnPlayCountEffect(won + totalCoinBonus, 0, 2, *txtCoin, "+");
+    GameSupportUI::OnPlayCountEffect(won, 0, 2, *txtCoin, "+");
     co_await Seconds(2);
     imgTopPantryPrize->Show();
     imgCoin->Hide();

@@ -15,6 +15,13 @@
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
 
+void CoinsEffect::OnCreate() {
+    rest_ = object.position;
+    ShiftNews::Counting.Listen(*this, [this] {
+        if (object.IsShown()) Take();
+    });
+}
+
 void CoinsEffect::OnEnable() {
     Drop();
     After(1, &CoinsEffect::DestroyCoins);
@@ -22,7 +29,7 @@ void CoinsEffect::OnEnable() {
 
 // It jumps out of the customer's hand, and settles on the counter.
 void CoinsEffect::Drop() {
-    constexpr float kHand = 90;
+    constexpr float kHand = 50;
     object.position = rest_ + Vec2{0, kHand};
     object.scale = {0.4f, 0.4f};
     Tween::MoveY(object, rest_.y, 0.45f).As(Ease::OutBounce);
@@ -50,7 +57,7 @@ void CoinsEffect::Take() {
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
-    constexpr Vec2 kAboveWood{0, 50};
+    constexpr Vec2 kAboveWood{0, 24};
     if (const Template* label = Template::Find("Prefab/gamePlay/TextCoin"))
         label->Copy(*object.Parent(), rest_ + kAboveWood).Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", bonus));
 

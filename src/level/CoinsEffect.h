@@ -13,7 +13,7 @@ public:
 
     void DestroyCoins();  // taken without a tap
 
-    void OnCreate() override { rest_ = object.position; }
+    void OnCreate() override;
     void OnEnable() override;
     void OnPress(const Touch&) override;
 

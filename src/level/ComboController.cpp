@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
+
 #include "ads/SupportTracking.h"
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
@@ -12,6 +14,7 @@
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
 #include "ui/effects/Bursts.h"
+#include "level/ShiftNews.h"
 
 namespace {
 struct Reward {
@@ -22,9 +25,14 @@ struct Reward {
 constexpr Reward kRewards[] = {{&LevelSetup::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
                                {&LevelSetup::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
                                {&LevelSetup::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
-constexpr float kAboveHead = 325;
+constexpr Vec2 kBetweenGuests{116, 76};
+constexpr float kSize = 0.8f;  // it fits between two heads
 constexpr int kAboveKitchen = 2;
 }  // namespace
+
+void ComboController::OnCreate() {
+    ShiftNews::Counting.Listen(*this, [this] { Pay(); });
+}
 
 void ComboController::OnEnable() {
     textCombo->Show(fmt::format("x{}", numberCombo));
@@ -41,9 +49,10 @@ void ComboController::OnEnable() {
 
 void ComboController::OnStart() {
     object.drawOrder = kAboveKitchen;
-    object.position.y += kAboveHead;
+    object.position += Vec2{std::copysign(kBetweenGuests.x, -object.position.x), kBetweenGuests.y};
+    object.scale = {kSize, kSize};
     conbo->scale = {};
-    Tween::Scales(*conbo, {{{1.4f, 1.4f}, 0.16f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
+    Tween::Scales(*conbo, {{{1.25f, 1.25f}, 0.16f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
     object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     DestroyObject();
 }
@@ -53,13 +62,14 @@ Task ComboController::DestroyObject() {
     co_await Seconds(2.5f - kLeaving);
     Tween::Scale(object, 0, kLeaving).As(Ease::InBack);
     co_await Seconds(kLeaving);
-    if (numberCoins > 0 && !GameManage::instance->HasEnded()) Pay();
+    if (!GameManage::instance->HasEnded()) Pay();
     object.Destroy();
 }
 
 void ComboController::Pay() {
+    if (numberCoins == 0) return;
     GameSetting.Current_Coins += numberCoins;
     GameSetting.numCombo += numberCoins;
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
-    StarEffect::FlyCoins(object.CanvasPosition(), numberCoins);
+    StarEffect::FlyCoins(object.CanvasPosition(), std::exchange(numberCoins, 0));
 }

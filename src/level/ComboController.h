@@ -17,6 +17,7 @@ public:
     Ref<Text> textCombo, textCoin;
     Ref<AudioSource> audio;
 
+    void OnCreate() override;
     void OnEnable() override;
     void OnStart() override;
 

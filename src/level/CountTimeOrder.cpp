@@ -11,10 +11,11 @@
 #include "level/PlayerController.h"
 
 namespace {
-constexpr float kDishHeight = 68;
+constexpr float kDishWidth = 76;
+constexpr float kOutwards = 22.0f / 232;  // four full bubbles need more room than four guests
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};
-constexpr std::string_view kPapers[] = {"parts/bubble-one", "parts/bubble-two", "parts/bubble"};
+
 
 float PatienceAtFirst() { return static_cast<float>(GameSetting.PercentTimeBar) / 100; }
 }  // namespace
@@ -22,15 +23,14 @@ float PatienceAtFirst() { return static_cast<float>(GameSetting.PercentTimeBar) 
 // The bubble is made ready while nobody sees it yet.
 CountTimeOrder::CountTimeOrder()
     : paper_(object["Paper"].GetOrAdd<Image>()),
+      tail_(object["Tail"].GetOrAdd<Image>()),
       img_(object["Bar"].GetOrAdd<Image>()),
       iconCupcake_(object["iconCupcake"]),
-      customer_(object.GetAbove<PlayerController>()) {
-    img_->fillFrom = Image::FillFrom::Bottom;
-}
+      customer_(object.GetAbove<PlayerController>()) {}
 
 void CountTimeOrder::OnEnable() {
     object.scale = {0.7f, 0.7f};
-    Tween::Scales(object, {{{1.3f, 1.3f}, 0.1f}, {{0.8f, 0.8f}, 0.1f}, {{1, 1}, 0.1f}}, Clock::Game);
+    Tween::Scales(object, {{{1.15f, 1.15f}, 0.1f}, {{0.92f, 0.92f}, 0.1f}, {{1, 1}, 0.1f}}, Clock::Game);
     iconCupcake_->Hide();
     Feel(IsHappyHour() ? Pink : Happy);
     img_->fill = std::min(PatienceAtFirst(), customer_ ? customer_->Patience() : 1);
@@ -39,7 +39,7 @@ void CountTimeOrder::OnEnable() {
 bool CountTimeOrder::IsHappyHour() const { return customer_ && customer_->usedBoostTime; }
 
 Vec2 CountTimeOrder::PlaceOf(int dish, int dishes) {
-    return {0, kDishHeight * (static_cast<float>(dishes - 1) / 2 - static_cast<float>(dish))};
+    return {kDishWidth * (static_cast<float>(dish) - static_cast<float>(dishes - 1) / 2), 0};
 }
 
 void CountTimeOrder::MakeRoom(int dishes) {
@@ -47,10 +47,18 @@ void CountTimeOrder::MakeRoom(int dishes) {
         Tween::Scale(object, 0, 0.15f).As(Ease::InBack);
         return;
     }
-    dishes_ = std::min(dishes, 3);
-    Rect& bar = img_->object.rect;
-    bar = Rect::Around({}, {bar.width, kDishHeight * static_cast<float>(dishes_) - 8});
-    Feel(mood_);
+    const auto room = static_cast<float>(std::min(dishes, 3));
+    closing_.Stop();
+    if (!object.IsShown()) return Spread(room);
+    closing_ = Tween::Value(*this, dishes_, room, 0.2f, [this](float now) { Spread(now); });
+}
+
+void CountTimeOrder::Spread(float dishes) {
+    dishes_ = dishes;
+    const float aside = object.Parent()->position.x * kOutwards * std::max(dishes - 2, 0.0f);
+    for (Object* part : {&paper_->object, &img_->object, &object["MenuOrder"]}) part->position.x = aside;
+    for (const auto& [part, more] : {std::pair{&paper_->object, 14.0f}, {&img_->object, -20.0f}})
+        part->rect = Rect::Around({}, {kDishWidth * dishes + more, part->rect.height});
 }
 
 void CountTimeOrder::OnFrame() {
@@ -64,7 +72,8 @@ void CountTimeOrder::Feel(Mood mood) {
         else Cancel(&CountTimeOrder::Shiver);
     }
     img_->Show(kBars[mood]);
-    paper_->Show(std::string(kPapers[dishes_ - 1]) + (mood == Angry ? "-low" : ""));
+    paper_->Show(mood == Angry ? "parts/bubble-low" : "parts/bubble");
+    tail_->Show(mood == Angry ? "parts/bubble-tail-low" : "parts/bubble-tail");
 }
 
 void CountTimeOrder::SetStateOrder() {
@@ -83,7 +92,7 @@ void CountTimeOrder::SetStateOrderSad() {
 
 void CountTimeOrder::SetStateOrderAngry() { Feel(Angry); }
 
-void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 4, 6, 0.6f); }
+void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 2, 6, 0.6f); }
 
 void CountTimeOrder::SetStateOrderHappyHour() {
     SetStatePinkBar();
@@ -97,15 +106,15 @@ void CountTimeOrder::EffectEatCupcake() {
     if (iconCupcake_->IsShown()) return;
     Feel(Happy);
     const Object& bar = img_->object;
-    iconCupcake_->position = bar.position + Vec2{0, bar.rect.bottom + img_->fill * bar.rect.height};
+    iconCupcake_->position = bar.position + Vec2{bar.rect.left + img_->fill * bar.rect.width, 0};
     iconCupcake_->Show();
     constexpr float kBite = 0.2f;
     Tween::Scales(
         *iconCupcake_,
         {{{1.2f, 1.2f}, kBite, Ease::OutBack}, {{0.9f, 0.9f}, kBite, Ease::OutBack}, {{1, 1}, kBite, Ease::OutBack}},
-        Clock::Game, [this, top = bar.position.y + bar.rect.Top()] {
+        Clock::Game, [this, end = bar.position.x + bar.rect.Right()] {
             Tween::Fill(img_->object, 1, 0.4f);
-            Tween::MoveY(*iconCupcake_, top, 0.4f).Then([this] { iconCupcake_->Hide(); });
+            Tween::MoveX(*iconCupcake_, end, 0.4f).Then([this] { iconCupcake_->Hide(); });
         });
 }
 

@@ -1,7 +1,8 @@
-// A waiting customer's speech bubble: as high as the order, with a bar beside it that shows how much patience is left.
+// A waiting customer's speech bubble: as wide as the order, with a bar below it that shows how much patience is left.
 #pragma once
 
 #include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 
 class Image;
 class PlayerController;
@@ -24,7 +25,7 @@ public:
     void SetStateOrderHappyHour();
     void SetTimeBarAfterHappy();
 
-    void EffectEatCupcake();  // a lollipop slides up the bar, and fills it
+    void EffectEatCupcake();  // a lollipop slides along the bar, and fills it
 
     float Fill() const;
     void SetFill(float fill);
@@ -36,12 +37,14 @@ private:
     enum Mood : unsigned char { Happy, Sad, Angry, Pink };
 
     void Feel(Mood mood);
+    void Spread(float dishes);
     void Shiver();
     bool IsHappyHour() const;
 
-    int dishes_ = 3;
+    float dishes_ = 3;  // between two numbers while it closes up
+    Tween closing_;
     Mood mood_ = Happy;
-    Ref<Image> paper_;
+    Ref<Image> paper_, tail_;
     Ref<Image> img_;
     Ref<Object> iconCupcake_;
     Ref<PlayerController> customer_;

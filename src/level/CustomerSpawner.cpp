@@ -80,7 +80,7 @@ PlayerController* GameManage::NextPerson() {
 }
 
 void GameManage::LetIn(PlayerController& customer, int place) {
-    constexpr float kBehindTheDoor = 110;
+    constexpr float kBehindTheDoor = 90;
     const bool isFromRight = place < 2;
     const float door = Canvas::width / 2 + kBehindTheDoor;
 

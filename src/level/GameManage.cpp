@@ -16,7 +16,6 @@
 #include "events/DailyTaskControl.h"
 #include "kitchens/common/CookingClock.h"
 #include "level/GameLost.h"
-#include "level/GameWin.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
 #include "numbers/DataManager.h"
@@ -146,5 +145,5 @@ void GameManage::showSbrOrAds(int indexGameOver) {
 void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }
 
 bool GameManage::HasEnded() const {
-    return GameLost::intance || GameWin::intance || IsShown(_CusBuy) || IsShown(_CusBuyTime);
+    return GameLost::intance || IsWon() || IsShown(_CusBuy) || IsShown(_CusBuyTime);
 }

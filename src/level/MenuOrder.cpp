@@ -13,6 +13,10 @@ void MenuOrder::Show(std::span<const std::string> pictures) {
         Image& dish = DishPicture::Add(place.AddChild("Dish"), pictures[i]);
         const float size = DishPicture::BubbleScale(dish);
         place.scale = {size, size};
+        Object& patch = place.AddChild("Patch");
+        patch.SetIndex(0);
+        patch.rect = Rect::Around({}, Vec2{72, 66} * (1 / size));
+        patch.Add<Image>("parts/patch").colour = {255, 230, 184};
         listFood.emplace_back(dish);
     }
     if (auto* bubble = object.GetAbove<CountTimeOrder>()) bubble->MakeRoom(dishes);
@@ -32,6 +36,7 @@ void MenuOrder::SetDone(int id) {
 void MenuOrder::Tick(Image& dish) {
     Object& place = *dish.object.Parent();
     dish.object.scale = place.scale = {1, 1};
+    place["Patch"].rect = Rect::Around({}, {72, 66});
     dish.object.rect = {};
     dish.ShowNative("parts/served");
     dish.fillFrom = Image::FillFrom::Left;

@@ -1,6 +1,7 @@
 #include "level/PlayerController.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "ads/SupportTracking.h"
 #include "core/sound/Loudness.h"
@@ -26,16 +27,27 @@ namespace {
 struct Movement {
     std::string_view name;
     std::string_view plays;
+    bool isOnTheWay = false;  // the body is that of the way it goes
 };
 constexpr Movement kMovements[] = {
-    {"walk", "walk+happy"},  {"idle", "lean+happy"},       {"sad", "sulk+sad"},
-    {"angry", "fume+angry"}, {"walk-angry", "walk+angry"}, {"happy1.5s", "cheer+happy"},
+    {"walk", "+happy", true}, {"walk-angry", "+angry", true}, {"idle", "lean+happy"},
+    {"sad", "sulk+sad"}, {"angry", "fume+angry"}, {"happy1.5s", "cheer+happy"},
 };
 
 // How much of the patience is gone.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
 constexpr float kOut = 6;  // seconds after which nobody is in sight any more
+
+// Whoever walks does so a step back from the counter, and so is smaller.
+constexpr float kLane = 0.84f;
+constexpr float kTurnsIn = 90;  // so far from the place
+constexpr float kLaneRises = 14;
+
+float Step() {
+    constexpr float kOnTablets = 0.8f;  // their way is shorter
+    return GameConstan.speedCus * (GameSetting.ScreenIpad() ? kOnTablets : 1) * kWorldUnit * Time::delta;
+}
 }  // namespace
 
 void PlayerController::OnEnable() {
@@ -74,6 +86,7 @@ void PlayerController::SetPatience(float left) {
 
 void PlayerController::OnFrame() {
     if (!_target) return;  // not called in
+    if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
     if (!isReceived_) ComeIn();
     if (GameSetting._gameState == GameSetting.isPlaying) characterSound->Resume();
     else characterSound->Pause();
@@ -88,11 +101,21 @@ Vec2 PlayerController::Place() const {
 }
 
 void PlayerController::WalkIn() {
-    SetAnimation("walk");
     const float way = Place().x - object.position.x;
-    const float step = GameConstan.speedCus * kWorldUnit * Time::delta;
+    heading_ = std::copysign(1.0f, way);
+    SetAnimation("walk");
+    const float step = Step();
     object.position.x += std::clamp(way, -step, step);
+    KeepLane();
     if (std::abs(way) <= step) Arrive();
+}
+
+void PlayerController::KeepLane() {
+    if (!animationSpine) return;
+    const float back = std::min(std::abs(Place().x - object.position.x) / kTurnsIn, 1.0f);
+    const float size = kSize * std::lerp(1.0f, kLane, back);
+    animationSpine->object.scale = {size, size};
+    animationSpine->object.position.y = kLaneRises * back;
 }
 
 void PlayerController::Arrive() {
@@ -148,7 +171,7 @@ void PlayerController::Feel(Mood mood) {
 void PlayerController::Tremble() {
     if (mood_ != Mood::Angry || hideOrderBanner) return Cancel(&PlayerController::Tremble);
     const float late = (_timeLeft / static_cast<float>(TimeCus) - kAngry) / (1 - kAngry);
-    Tween::ShakeTurn(*_OrderBanner, 2 + 6 * late, 5, 0.4f);
+    Tween::ShakeTurn(*_OrderBanner, 1 + 3 * late, 5, 0.4f);
 }
 
 void PlayerController::LeaveHungry() {
@@ -209,7 +232,7 @@ void PlayerController::CheckDone() {
 }
 
 void PlayerController::LeapForJoy() {
-    constexpr float kHigh = 20;  // more would show what the counter hides
+    constexpr float kHigh = 10;  // more would show what the counter hides
     const float floor = body->position.y;
     Tween::MoveY(*body, floor + kHigh, 0.18f).Then([this, floor] {
         Tween::MoveY(*body, floor, 0.16f).As(Ease::InQuad).Then([this] {
@@ -224,7 +247,7 @@ Task PlayerController::ThankYou() {
     Tween::Scale(*_OrderBanner, 0, 0.12f).As(Ease::InQuad);
     co_await Seconds(0.1f);
     const Template* thanks = Template::Find("Prefab/gamePlay/Expression");
-    constexpr Vec2 kFromMouth{46, 6};
+    constexpr Vec2 kFromMouth{0, 46};
     if (thanks) thanks->Copy(object, _OrderBanner->position + kFromMouth);
 }
 
@@ -277,11 +300,14 @@ void PlayerController::WalkOut() {
     if (isOrderDone && cheers_) return;
     _OrderBanner->Hide();
     const bool isContent = isOrderDone || GameManage::instance->IsWon();
+    heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     SetAnimation(isContent ? "walk" : "walk-angry");
-    object.position.x += GameConstan.speedCus * kWorldUnit * Time::delta;
+    object.position.x += heading_ * Step();
+    KeepLane();
 }
 
 void PlayerController::DestroyCus() {
+    CancelAll();
     if (isOrderDone) DailyTaskControl::OnAddScoreServeCustomer();
     if (objInitFood) objInitFood->Destroy();
     object.Hide();
@@ -291,7 +317,8 @@ void PlayerController::SetAnimation(std::string_view name) {
     if (!animationSpine || name == currentAnim_) return;
     currentAnim_ = name;
     const auto* movement = std::ranges::find(kMovements, name, &Movement::name);
-    animationSpine->Play(movement->plays);
+    const char* walk = heading_ < 0 ? "walk-left" : "walk-right";
+    animationSpine->Play((movement->isOnTheWay ? walk : "") + std::string(movement->plays));
 }
 
 void PlayerController::Say(std::string_view sound) {

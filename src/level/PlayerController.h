@@ -17,13 +17,14 @@ public:
     // The object's tag tells who still waits.
     static constexpr std::string_view kWaiting = "Player";
     static constexpr std::string_view kServed = "PlayerDone";
+    static constexpr float kSize = 0.8f;  // of a figure at the counter
 
     Ref<Object> body;  // holds the figure
     Ref<Figure> animationSpine;
     Ref<AudioSource> characterSound;
     Ref<Object> _OrderBanner;
     Ref<CountTimeOrder> _countTimeOrder;
-    Ref<Object> MenuOrder;  // its first three children are the dishes' places in the bubble
+    Ref<Object> MenuOrder;  // where the dishes stand in the bubble
     bool isNoel = false;    // festive: pays and tips double
 
     Ref<Object> _target;  // the place at the counter
@@ -62,6 +63,7 @@ private:
 
     void ComeIn();
     void WalkIn();
+    void KeepLane();
     void Arrive();
     void ShowOrder();
 
@@ -89,6 +91,7 @@ private:
 
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
+    float heading_ = 1;  // right, or -1
     bool cheers_ = false;
     bool isReceived_ = false;
     std::string_view currentAnim_;

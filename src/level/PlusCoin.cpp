@@ -8,13 +8,18 @@
 #include "engine/time/Tween.h"
 #include "level/PlayerController.h"
 
-// Between the bubble and the counter: it hides neither what is still wanted nor a face.
+namespace {
+constexpr int kAboveCounter = 2;
+}
+
+// Before the guest's chest: it hides neither what is still wanted nor a face.
 void PlusCoin::Rise(int coins, const Object& dish) {
     const Template* drawn = Template::Find("Prefab/gamePlay/TextCoin");
     const auto* customer = dish.GetAbove<PlayerController>();
     if (!drawn || !customer) return;
     Object& label = drawn->Copy(*customer->object.Parent());
-    label.SetCanvasPosition({dish.CanvasPosition().x, customer->object.CanvasPosition().y + 66});
+    label.SetCanvasPosition({dish.CanvasPosition().x, customer->object.CanvasPosition().y + 12});
+    label.drawOrder = kAboveCounter;
     label.Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", coins));
     SoundManager::PlaySound(label, "sound_clickCoin");
 }

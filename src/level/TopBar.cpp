@@ -34,7 +34,7 @@ void TopBar::OnStart() {
     txtCUS_NUM->Show(numberCus);
     txtTimer->Show(GameSetting.TIME_LEVEL);
     barCombo->Show(GameSetting.LevelCoin());
-    for (const Ref<Object>& heart : combo) heart->Hide();
+    for (const Ref<Object>& arrow : combo) arrow->Hide();
     ShowRules();
 }
 
@@ -59,19 +59,32 @@ void TopBar::OnFrame() {
 
 void TopBar::updateProgressCoin() {
     if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
-    const int reached = Reached();
+    const int earned = Reached();
     const int goal = GameSetting.STAR1;
-    txtCoins->Show(fmt::format("{}/{}", reached, goal));
-    const float part = goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 1;
+    txtCoins->Show(fmt::format("{}/{}", earned, goal));
+    const float part = goal > 0 ? static_cast<float>(earned) / static_cast<float>(goal) : 1;
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
     ShiftNews::Earned();
-    if (std::exchange(isReached_, IsPassLevel()) || !isReached_) return;
+    if (std::exchange(isReached_, IsPassLevel()) != IsPassLevel()) Celebrate(isReached_);
+}
 
-    Beat(iconCoins->object, 1.5f);
-    auto& stars = iconCoins->object.AddChild().Add<Particles>(Bursts::kStars);
-    stars.catchesTouch = false;
-    SoundManager::PlaySound(object, "star");
+void TopBar::Celebrate(bool isReached) {
+    imgCoin->Show(isReached ? "interface/parts/bar-fill-green" : "interface/parts/bar-fill");
+    reached->Show(isReached);
+    if (!isReached) return;
     ShiftNews::GoalReached();
+    Beat(iconCoins->object, 1.5f);
+    Beat(*reached, 2);
+    for (Object* from : {&iconCoins->object, ribbon.Get()}) from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    SoundManager::PlaySound(object, "goal_reached");
+
+    // On the counter it hides neither an order nor a pan.
+    const Vec2 drawn = std::exchange(ribbon->scale, {});
+    ribbon->Show();
+    Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real, [this, drawn] {
+        ribbon->Hide();
+        ribbon->scale = drawn;
+    });
 }
 
 bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
@@ -81,13 +94,16 @@ void TopBar::ActiveImageCombo() {
     float& passed = GameManage::coutTimeCombo;
     if (count > kFullCombo) {
         count = 1;
-    } else if (count != heartsShown_) {
+    } else if (count != arrowsShown_) {
         for (int i = 0; i < kFullCombo; ++i) {
-            Object& heart = *combo[static_cast<std::size_t>(i)];
-            heart.Show(i < count);
-            if (i >= heartsShown_ && i < count) Beat(heart, 1.5f);
+            Object& arrow = *combo[static_cast<std::size_t>(i)];
+            arrow.Show(i < count);
+            if (i >= arrowsShown_ && i < count) Beat(arrow, 1.5f);
         }
-        heartsShown_ = count;
+        txtCombo->Show(fmt::format("x{}", count));
+        txtCombo->object.alpha = count > 0 ? 1 : 0.55f;
+        if (count > 0) Beat(*txtCombo->object.Parent(), 1.25f);
+        arrowsShown_ = count;
     }
 
     if (ShiftLesson::Any(&ShiftLesson::HoldsCombo)) passed = 0;

@@ -15,6 +15,7 @@ public:
     Ref<Text> txtCoins;    // "185/320"
     Ref<Image> imgCoin;    // fills towards the goal
     Ref<Image> iconCoins;  // coins or customers: tips fly here
+    Ref<Object> reached, ribbon;  // the goal's tick, and the words that pass by with it
 
     Ref<Object> IconCus, IconTimer;  // what runs out
     Ref<Text> txtCUS_NUM, txtTimer;
@@ -26,7 +27,8 @@ public:
     Ref<Object> iconError, iconError2;
 
     Ref<Object> barCombo;
-    std::array<Ref<Object>, 5> combo;  // its hearts
+    std::array<Ref<Object>, 5> combo;  // its arrows
+    Ref<Text> txtCombo;
     Ref<Image> imgTimeCombo;           // time left for the next dish
     Ref<Object> round_tutorial;        // draws the eye to it
 
@@ -35,7 +37,7 @@ public:
     void updateProgressCoin();  // coins or customers have changed
     static bool IsPassLevel();  // the goal is reached
 
-    void ResetCombo();  // after the fifth heart, all begin anew
+    void ResetCombo();  // after the fifth arrow, all begin anew
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();
 
@@ -52,8 +54,9 @@ private:
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();
+    void Celebrate(bool isReached);
 
-    int heartsShown_ = 0;
+    int arrowsShown_ = -1;
     int secondsShown_ = 0;
     bool isReached_ = false;
 };

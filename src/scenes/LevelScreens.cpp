@@ -20,8 +20,10 @@
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
+#include "level/GoaldInfo.h"
 
 namespace {
+constexpr int kAboveOrders = 2;
 constexpr int kAboveLessons = 10;
 constexpr int kAboveAll = 50;
 
@@ -49,6 +51,14 @@ Ref<Image> Sign(const Object& button) {
 Ref<Text> Words(Object& text) { return text.GetOrAdd<Text>(); }
 Ref<Image> Drawn(Object& picture) { return picture.GetOrAdd<Image>(); }
 
+void Explain(Object& sign, std::string_view words) {
+    Object& info = sign["Info"];
+    info.drawOrder = kAboveOrders;
+    info.Add<animationInforGoal>();
+    Translate::SetTextItem(info["Words"].Get<Text>(), std::string(words));
+    sign.Add<GoaldInfo>(info);
+}
+
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins = Words(bar["barGoal/txtCoins"]);
@@ -68,7 +78,16 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     top.round_tutorial = bar["barCombo/round_tutorial"];
     for (std::size_t i = 0; i < top.combo.size(); ++i) top.combo[i] = bar["barCombo/combo" + std::to_string(i + 1)];
     top.imgTimeCombo = Drawn(bar["barCombo/imgTimeCombo"]);
-    top.imgTimeCombo->fillFrom = Image::FillFrom::Clock;
+    top.txtCombo = Words(bar["barCombo/Burst/txtCombo"]);
+    top.reached = bar["barGoal/Reached"];
+    top.ribbon = bar["GoalReached"];
+    Explain(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
+    Explain(*top.IconCus, "guests-to-come");
+    Explain(*top.IconTimer, "seconds-to-go");
+    if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish)) {
+        if (goal->firstRule) Explain(*top.bg_iconFinish, goal->firstRule->RULETEXT);
+        if (goal->secondRule) Explain(*top.bg_iconFinish2, goal->secondRule->RULETEXT);
+    }
     Press(bar["btnPause"], [&level] { level.PauseGame(); });
 }
 

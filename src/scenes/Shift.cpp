@@ -1,6 +1,6 @@
 #include "scenes/Shift.h"
 
-#include <array>
+#include <algorithm>
 
 #include "core/rules/Restaurants.h"
 #include "core/state/SetData.h"
@@ -15,11 +15,12 @@
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
+#include "engine/stage/Drawing.h"
 
 namespace {
 // In this order they take turns.
-constexpr std::array kGuests = {"milo", "amara", "gus", "lola", "dex", "rosa", "hugo"};
-constexpr int kPeople = 14;
+constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "dex", "rosa", "hugo"};
+
 
 void Customer(Object& customer) {
     auto& person = customer.Add<PlayerController>();
@@ -50,26 +51,46 @@ void Counter(Object& canvas, GameManage& level) {
     }
 }
 
-void People(Object& floor, GameManage& level) {
+// All from the eyes on becomes one joint, which slides aside when the head turns.
+void GatherFace(Object& head) {
+    std::vector<Object*> features;
+    for (const auto& part : head.Everything()) {
+        if (part->name == "steam-l") break;
+        if (part->name == "eyes-open" || !features.empty()) features.push_back(part.get());
+    }
+    Object& face = head.AddChild("face");
+    for (Object* feature : features) feature->MoveTo(face);
+    for (const char* above : {"steam-l", "steam-r", "tear"})
+        if (Object* part = head.Child(above)) part->ToFront();
+}
+
+void People(Object& floor, GameManage& level, const std::vector<std::string_view>& ownGuests) {
+    std::vector<std::string_view> guests(std::begin(kRegulars), std::end(kRegulars));
+    for (std::size_t i = 0; i < ownGuests.size(); ++i)
+        guests.insert(guests.begin() + std::min<long>(4 + 3 * static_cast<long>(i), std::ssize(guests)), ownGuests[i]);
+
     const Template* customer = Template::Find("Prefab/Customer");
-    for (int i = 0; customer && i < kPeople; ++i) {
+    // Each of them twice: one may still be on the way out.
+    for (std::size_t i = 0; customer && i < 2 * guests.size(); ++i) {
         Object& person = customer->CopyHidden(floor);
-        const std::string guest = kGuests[static_cast<std::size_t>(i) % kGuests.size()];
+        const std::string guest(guests[i % guests.size()]);
         Object& figure = Template("Figures/" + guest, "figures/" + guest).Copy(person["Figure"]);
+        if (Object* head = figure.Child("body/head")) GatherFace(*head);
         person.Get<PlayerController>()->animationSpine = figure.Add<Figure>();
         level.Player.emplace_back(person);
     }
 }
 }  // namespace
 
-GameManage& Shift(Object& canvas) {
+GameManage& Shift(Object& canvas, const std::vector<std::string_view>& ownGuests) {
+    Drawing::Build("screens/counter", canvas);
     canvas.tag = "GameController";
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     level.closed = canvas["Closed"];
     Counter(canvas, level);
-    People(canvas["Customers"], level);
+    People(canvas["Customers"], level, ownGuests);
     return level;
 }
 

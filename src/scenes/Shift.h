@@ -2,8 +2,12 @@
 // customers.
 #pragma once
 
+#include <string_view>
+#include <vector>
+
 class GameManage;
 class Object;
 
-GameManage& Shift(Object& canvas);
+// The kitchen's own guests, by the names of their figures, come between the regulars.
+GameManage& Shift(Object& canvas, const std::vector<std::string_view>& ownGuests = {});
 void RegisterShift();  // what a shift makes many of: customers, cheers, tips that fly

@@ -12,6 +12,7 @@ struct LevelSetup {
     int TIME_LEVEL = 0;  // seconds left, where time is the limit
     int CUS_NUM = 0;     // customers who come, where they are the limit
     int hardLevel = 0;   // 1 on the levels that the level screen warns of
+    bool isBonusLevel = false;  // it has no number
 
     int TIME_CUS = 0;                          // seconds that a customer waits
     int PercentTimeBar = 100;                  // how much of that is left when a customer arrives
