@@ -11,10 +11,10 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
 #include "ui/effects/Bursts.h"
-#include "level/ShiftNews.h"
 
 namespace {
 struct Reward {

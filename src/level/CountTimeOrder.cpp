@@ -16,7 +16,6 @@ constexpr float kOutwards = 22.0f / 232;  // four full bubbles need more room th
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};
 
-
 float PatienceAtFirst() { return static_cast<float>(GameSetting.PercentTimeBar) / 100; }
 }  // namespace
 

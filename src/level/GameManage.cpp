@@ -144,6 +144,4 @@ void GameManage::showSbrOrAds(int indexGameOver) {
 
 void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }
 
-bool GameManage::HasEnded() const {
-    return GameLost::intance || IsWon() || IsShown(_CusBuy) || IsShown(_CusBuyTime);
-}
+bool GameManage::HasEnded() const { return GameLost::intance || IsWon() || IsShown(_CusBuy) || IsShown(_CusBuyTime); }

@@ -16,7 +16,8 @@ void GoaldInfo::OnPress(const Touch&) {
 
 void animationInforGoal::OnEnable() {
     object.scale = {0.6f, 0.6f};
-    Tween::Scales(object,
-                  {{{1.1f, 1.1f}, 0.2f, Ease::OutBack}, {{0.9f, 0.9f}, 0.2f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
-                  Clock::Real);
+    Tween::Scales(
+        object,
+        {{{1.1f, 1.1f}, 0.2f, Ease::OutBack}, {{0.9f, 0.9f}, 0.2f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
+        Clock::Real);
 }

@@ -31,7 +31,7 @@ struct Movement {
 };
 constexpr Movement kMovements[] = {
     {"walk", "+happy", true}, {"walk-angry", "+angry", true}, {"idle", "lean+happy"},
-    {"sad", "sulk+sad"}, {"angry", "fume+angry"}, {"happy1.5s", "cheer+happy"},
+    {"sad", "sulk+sad"},      {"angry", "fume+angry"},        {"happy1.5s", "cheer+happy"},
 };
 
 // How much of the patience is gone.

@@ -91,7 +91,7 @@ private:
 
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
-    float heading_ = 1;  // right, or -1
+    float heading_ = 1;           // right, or -1
     bool cheers_ = false;
     bool isReceived_ = false;
     std::string_view currentAnim_;

@@ -75,16 +75,18 @@ void TopBar::Celebrate(bool isReached) {
     ShiftNews::GoalReached();
     Beat(iconCoins->object, 1.5f);
     Beat(*reached, 2);
-    for (Object* from : {&iconCoins->object, ribbon.Get()}) from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    for (Object* from : {&iconCoins->object, ribbon.Get()})
+        from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
 
     // On the counter it hides neither an order nor a pan.
     const Vec2 drawn = std::exchange(ribbon->scale, {});
     ribbon->Show();
-    Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real, [this, drawn] {
-        ribbon->Hide();
-        ribbon->scale = drawn;
-    });
+    Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real,
+                  [this, drawn] {
+                      ribbon->Hide();
+                      ribbon->scale = drawn;
+                  });
 }
 
 bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }

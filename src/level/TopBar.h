@@ -12,9 +12,9 @@ class TopBar final : public Component {
 public:
     static inline Ref<TopBar> instance;
 
-    Ref<Text> txtCoins;    // "185/320"
-    Ref<Image> imgCoin;    // fills towards the goal
-    Ref<Image> iconCoins;  // coins or customers: tips fly here
+    Ref<Text> txtCoins;           // "185/320"
+    Ref<Image> imgCoin;           // fills towards the goal
+    Ref<Image> iconCoins;         // coins or customers: tips fly here
     Ref<Object> reached, ribbon;  // the goal's tick, and the words that pass by with it
 
     Ref<Object> IconCus, IconTimer;  // what runs out
@@ -29,8 +29,8 @@ public:
     Ref<Object> barCombo;
     std::array<Ref<Object>, 5> combo;  // its arrows
     Ref<Text> txtCombo;
-    Ref<Image> imgTimeCombo;           // time left for the next dish
-    Ref<Object> round_tutorial;        // draws the eye to it
+    Ref<Image> imgTimeCombo;     // time left for the next dish
+    Ref<Object> round_tutorial;  // draws the eye to it
 
     bool isCallGameLost = false;  // the end has begun
 

@@ -13,6 +13,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/GoalPopup.h"
+#include "level/GoaldInfo.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
@@ -20,7 +21,6 @@
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
-#include "level/GoaldInfo.h"
 
 namespace {
 constexpr int kAboveOrders = 2;
@@ -85,8 +85,8 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     Explain(*top.IconCus, "guests-to-come");
     Explain(*top.IconTimer, "seconds-to-go");
     if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish)) {
-        if (goal->firstRule) Explain(*top.bg_iconFinish, goal->firstRule->RULETEXT);
-        if (goal->secondRule) Explain(*top.bg_iconFinish2, goal->secondRule->RULETEXT);
+        if (goal->firstRule) Explain(*top.bg_iconFinish, goal->firstRule->text);
+        if (goal->secondRule) Explain(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Press(bar["btnPause"], [&level] { level.PauseGame(); });
 }

@@ -5,6 +5,7 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/SetData.h"
 #include "engine/picture/Figure.h"
+#include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "lessons/Hints.h"
@@ -15,12 +16,10 @@
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
-#include "engine/stage/Drawing.h"
 
 namespace {
 // In this order they take turns.
 constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "dex", "rosa", "hugo"};
-
 
 void Customer(Object& customer) {
     auto& person = customer.Add<PlayerController>();

@@ -7,11 +7,11 @@ struct LevelSetup {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
 
-    int isFinish = 0;    // the goal type, 1 to 20
-    int STAR1 = 0;       // coins to earn, or customers to serve
-    int TIME_LEVEL = 0;  // seconds left, where time is the limit
-    int CUS_NUM = 0;     // customers who come, where they are the limit
-    int hardLevel = 0;   // 1 on the levels that the level screen warns of
+    int isFinish = 0;           // the goal type, 1 to 20
+    int STAR1 = 0;              // coins to earn, or customers to serve
+    int TIME_LEVEL = 0;         // seconds left, where time is the limit
+    int CUS_NUM = 0;            // customers who come, where they are the limit
+    int hardLevel = 0;          // 1 on the levels that the level screen warns of
     bool isBonusLevel = false;  // it has no number
 
     int TIME_CUS = 0;                          // seconds that a customer waits
