@@ -59,14 +59,17 @@ const Switch kSwitches[] = {
     {"--class", "1-3", "the star class to play or to print", Into(&Options::starClass)},
     {"--assets", "FOLDER", "take pictures, sounds and numbers from there", Into(&Options::assets)},
     {"--player", "FOLDER", "keep the player's progress there", Into(&Options::player)},
+    {"--sharpness", nullptr, "print how sharp the pictures must be drawn for this window and screen",
+     [](Options& options, const std::string&) { return options.asksSharpness = true; }},
+    {"--help", nullptr, "print this", [](Options& options, const std::string&) { return options.asksHelp = true; }},
 };
-
-void Help() {
-    fmt::print("Tavolin\n\n");
-    for (const Switch& one : kSwitches)
-        fmt::print("  {:<22}{}\n", fmt::format("{} {}", one.name, one.takes ? one.takes : ""), one.help);
-}
 }  // namespace
+
+void Options::Help(std::FILE* to) {
+    fmt::print(to, "Tavolin\n\n");
+    for (const Switch& one : kSwitches)
+        fmt::print(to, "  {:<22}{}\n", fmt::format("{} {}", one.name, one.takes ? one.takes : ""), one.help);
+}
 
 std::optional<Options> Options::Read(int count, char** words) {
     Options options;
@@ -77,8 +80,8 @@ std::optional<Options> Options::Read(int count, char** words) {
             if (word == one.name) found = &one;
         const bool hasValue = found && (!found->takes || i + 1 < count);
         if (hasValue && found->set(options, found->takes ? words[++i] : "")) continue;
-        if (word != "--help") fmt::print(stderr, "\"{}\" can't be understood.\n\n", word);
-        Help();
+        fmt::print(stderr, "\"{}\" can't be understood.\n\n", word);
+        Help(stderr);
         return {};
     }
     return options;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <cstdio>
 #include <optional>
 #include <string>
 
@@ -22,7 +23,10 @@ struct Options {
     int starClass = 1;    // of either
     std::string assets;
     std::string player;
+    bool asksSharpness = false;
+    bool asksHelp = false;
 
-    // None: something couldn't be understood, or help was asked for; it has been said on the terminal.
+    static void Help(std::FILE* to);
+    // None: something couldn't be understood; it has been said on the terminal.
     static std::optional<Options> Read(int count, char** words);
 };
