@@ -5,11 +5,12 @@
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
+#include "level/ShiftKitchen.h"
 
 namespace {
 Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
 
-Ref<Object> Bin() { return GameManage::instance ? GameManage::instance->RecycleBin : nullptr; }
+Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr; }
 
 // None: it is known already, or this is not the time for it.
 template <class T>
@@ -24,6 +25,7 @@ T* Open() {
 
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
+        if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });

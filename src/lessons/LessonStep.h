@@ -6,18 +6,29 @@
 
 #include "engine/stage/Object.h"
 
+class PlayerController;
+
 struct LessonStep {
     using Things = std::vector<Ref<Object>>;
+    static constexpr int kNone = -1;
 
     int number;
-    Things (*lit)();  // what stays in the light; the hand points at the first
+
+    // What stays in the light; the hand points at the first. A station is named as in its drawing, and is lit together
+    // with the guest's wish.
+    std::string_view station{};
+    Things (*lit)() = nullptr;
     bool hasHand = true;
+    bool waitsForFood = false;  // the hand comes when it is done
 
     // Where a tap leads that says "I see": to a step, or to the end of the lesson, under this key. Where there is
     // neither, the player does what the hand shows, and the kitchen asks for the next step.
-    int next = 0;
+    int next = kNone;
     std::string_view learnt{};
     int event = 0;  // told to the statistics
 
-    bool IsExplanation() const { return next || !learnt.empty(); }
+    bool IsExplanation() const { return next != kNone || !learnt.empty(); }
+    Things Lit() const;
+
+    static PlayerController* GuestWhoOrdered();  // the first at the counter; none: nobody has yet
 };

@@ -41,15 +41,16 @@ protected:
     // The words belong to a place and a step: "Tutorial1" and 7 are "Tutorial107".
     static std::string Words(std::string_view place, int step) { return fmt::format("{}{:02}", place, step); }
 
-    void ShowPanel(std::span<const LessonStep> steps, std::string_view place) {
+    void ShowPanel(std::span<const LessonStep> steps, std::string_view place, bool isFoodDone = false) {
         const auto step = std::ranges::find(steps, CurrentStep, &LessonStep::number);
         if (step == steps.end()) return;
-        Teacher::Panel panel{.words = Words(place, step->number), .lit = step->lit(), .hasHand = step->hasHand};
+        Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
+        panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
         panel.hasSkip = !step->IsExplanation();
         T& lesson = static_cast<T&>(*this);
-        if (step->next) panel.onward = [&lesson, next = step->next] { lesson.SetStep(next); };
+        if (step->next != LessonStep::kNone) panel.onward = [&lesson, next = step->next] { lesson.SetStep(next); };
         if (!step->learnt.empty()) panel.onward = [&lesson, style = step->learnt] { lesson.FinishTutorial(style); };
         Cook().Show(panel);
-        if (step->event) QuenorAnalyticsManager::tutorial(step->event);
+        if (step->event && !isFoodDone) QuenorAnalyticsManager::tutorial(step->event);
     }
 };

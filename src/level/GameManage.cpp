@@ -14,7 +14,7 @@
 #include "engine/touch/Touch.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
-#include "kitchens/common/CookingClock.h"
+#include "level/ShiftKitchen.h"
 #include "level/GameLost.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
@@ -24,25 +24,11 @@
 namespace {
 bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
-// Those that the player owns stand in the kitchen, and nothing lies in them yet.
-void Open(const KitchenPlaces::Places& places, int count, KitchenPlaces::States& states, const char* word) {
-    states.clear();
-    for (int i = 0; i < static_cast<int>(places.size()); ++i) {
-        places[i]->Show(i < count);
-        if (i < count) states[word + std::to_string(i)] = 0;
-    }
-}
-
 void Pay(bool& isUnpaid, void (*takeOne)(int), AchievementType achievement) {
     if (!std::exchange(isUnpaid, false)) return;
     takeOne(-1);
     AchievementControl::AddScoreAchiment(achievement, 1);
     DailyTaskControl::OnAddScoreUseXBoost();
-}
-
-void Mark(const KitchenPlaces::Places& places) {
-    for (const Ref<Object>& place : places)
-        if (place && place->Child(0)) place->Child(0)->Show();
 }
 }  // namespace
 
@@ -54,7 +40,6 @@ void GameManage::OnEnable() {
     coutCombo = 0;
     coutTimeCombo = 0;
     _rand = Chance::Range(3, 8);
-    OpenKitchen();
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);
     Every(0, 1, &GameManage::CountDownTimer);
@@ -63,24 +48,10 @@ void GameManage::OnEnable() {
     UseBoostFastCook();
 }
 
-void GameManage::OpenKitchen() {
-    // The deli has one more of each than the player bought.
-    const int more = RestaurantOfLevel(GameSetting.Num_Levels).id == GameSupport::DELI ? 1 : 0;
-    Open(Round_Pan, GameSetting.Round_Pan_Num + more, SetState_Round_Pan, "Meat");
-    Open(ListDish_Bugger, GameSetting.Dish_Bugger_Num + more, SetState_ListDish_Bugger, "Bugger");
-    Open(Square_Pan, GameSetting.Square_Pan_Num, SetState_Square_Pan, "Sausage");
-    Open(ListDish_Hotdog, GameSetting.Dish_Hotdog_Num, SetState_ListDish_Hotdog, "Hotdog");
-    Open(Fried, static_cast<int>(Fried.size()), List_Fried, "Fried");
-    StateMachine = {{"Machine", 0}};
-}
-
 void GameManage::OnStart() {
     Touches::multiTouch = true;
     DataManager::OnUnlockBackKey();
     GameData.gameState = GameData.START;
-    const Ref<Object> machines[] = {Coke1, Coke2, Coke3};
-    for (int level = 1; level <= 3; ++level)
-        if (const Ref<Object>& machine = machines[level - 1]) machine->Show(level == GameSetting.CokeUp);
     SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
@@ -93,23 +64,20 @@ void GameManage::OnFrame() {
 void GameManage::UseBoostNotFire() {
     if (!GameConstan.notFire) return;
     Pay(GameSetting.useBoost1, GameConstan::AddNumberNotFire, AchievementType::Type1);
-    Mark(Round_Pan);
-    Mark(Square_Pan);
+    ShiftKitchen::running->ShowNotFire(CountCus > 0);
 }
 
 void GameManage::UseBoostDoubleCoin() {
     if (!GameConstan.doubleCoin) return;
     Pay(GameSetting.useBoost2, GameConstan::AddNumberDoubleCoin, AchievementType::Type2);
-    Mark(ListDish_Bugger);
-    Mark(ListDish_Hotdog);
+    ShiftKitchen::running->ShowDoubleCoin();
 }
 
 void GameManage::UseBoostFastCook() {
     if (!GameConstan.fastCooking) return;
     if (GameSetting.useBoost3) DailyTaskControl::OnAddScore(DailyType::Type25, 1, false);
     Pay(GameSetting.useBoost3, GameConstan::AddNumberFastCook, AchievementType::Type3);
-    for (const Ref<Object>& clock : AllClockCook)
-        if (clock && clock->IsActive()) clock->Get<CookingClock>()->UsedBoostFastCook();
+    ShiftKitchen::running->UsedBoostFastCook();
 }
 
 void GameManage::PauseGame() {

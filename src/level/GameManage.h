@@ -3,13 +3,16 @@
 #pragma once
 
 #include <optional>
+#include <vector>
 
-#include "level/KitchenPlaces.h"
+#include "engine/stage/Object.h"
 
 class PlayerController;
 
-class GameManage final : public Component, public KitchenPlaces {
+class GameManage final : public Component {
 public:
+    using Places = std::vector<Ref<Object>>;
+
     static inline Ref<GameManage> instance;  // its object is tagged "GameController"
 
     static inline int num_customer = 0;  // who have left the counter, served or not
@@ -69,7 +72,6 @@ public:
     void OnAway(bool away) override;
 
 private:
-    void OpenKitchen();
     void CountDownTimer();
     void CheckGameOver();
     bool IsCounterEmpty() const;

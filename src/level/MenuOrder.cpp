@@ -2,21 +2,19 @@
 
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/DishPicture.h"
 #include "level/CountTimeOrder.h"
 
-void MenuOrder::Show(std::span<const std::string> pictures) {
-    const int dishes = static_cast<int>(pictures.size());
+void MenuOrder::Show(std::span<const DishLook> looks) {
+    const int dishes = static_cast<int>(looks.size());
     for (int i = 0; i < dishes; ++i) {
         Object& place = object.AddChild("Place" + std::to_string(i));
         place.position = CountTimeOrder::PlaceOf(i, dishes);
-        Image& dish = DishPicture::Add(place.AddChild("Dish"), pictures[i]);
-        const float size = DishPicture::BubbleScale(dish);
-        place.scale = {size, size};
         Object& patch = place.AddChild("Patch");
-        patch.SetIndex(0);
-        patch.rect = Rect::Around({}, Vec2{72, 66} * (1 / size));
-        patch.Add<Image>("parts/patch").colour = {255, 230, 184};
+        patch.rect = Rect::Around({}, {72, 66});
+        patch.Add<Image>("parts/patch").colour = looks[i].tint;
+        Object& dish = place.AddChild("Dish");
+        dish.scale = {DishLook::kInBubble, DishLook::kInBubble};
+        AddLayers(dish, looks[i].layers);
         listFood.emplace_back(dish);
     }
     if (auto* bubble = object.GetAbove<CountTimeOrder>()) bubble->MakeRoom(dishes);
@@ -24,24 +22,22 @@ void MenuOrder::Show(std::span<const std::string> pictures) {
 
 Object* MenuOrder::PlaceOf(int id) const {
     const bool isWanted = id >= 0 && id < static_cast<int>(listFood.size()) && listFood[id];
-    return isWanted ? listFood[id]->object.Parent() : nullptr;
+    return isWanted ? listFood[id]->Parent() : nullptr;
 }
 
 void MenuOrder::SetDone(int id) {
     if (!PlaceOf(id)) return;
-    Tween::Scales(listFood[id]->object, {{{1.4f, 1.4f}, 0.2f}, {{0.5f, 0.5f}, 0.1f}}, Clock::Real,
-                  [this, dish = listFood[id]] { Tick(*dish); });
+    Object& dish = *listFood[id];
+    Tween::Scales(dish, {{dish.scale * 1.4f, 0.2f}, {dish.scale * 0.5f, 0.1f}}, Clock::Real, [this, &dish] { Tick(dish); });
 }
 
-void MenuOrder::Tick(Image& dish) {
-    Object& place = *dish.object.Parent();
-    dish.object.scale = place.scale = {1, 1};
-    place["Patch"].rect = Rect::Around({}, {72, 66});
-    dish.object.rect = {};
-    dish.ShowNative("parts/served");
-    dish.fillFrom = Image::FillFrom::Left;
-    dish.fill = 0;
-    Tween::Fill(dish.object, 1, 0.4f).Then([this, &place] {
+void MenuOrder::Tick(Object& dish) {
+    Object& place = *dish.Parent();
+    dish.Hide();
+    Image& tick = place.AddChild("Tick").Add<Image>();
+    tick.ShowNative("parts/served");
+    tick.fill = 0;
+    Tween::Fill(tick.object, 1, 0.4f).Then([this, &place] {
         place.Hide();
         CloseUp();
     });

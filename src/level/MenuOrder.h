@@ -1,4 +1,4 @@
-// What a customer wants, as pictures in the bubble, one below the other. Each is ticked off once it has come, and the
+// What a customer wants, as pictures in the bubble, side by side. Each is ticked off once it has come, and the
 // rest move together.
 #pragma once
 
@@ -7,19 +7,18 @@
 #include <vector>
 
 #include "engine/stage/Object.h"
-
-class Image;
+#include "level/DishLook.h"
 
 class MenuOrder final : public Component {
 public:
-    std::vector<Ref<Image>> listFood;
+    std::vector<Ref<Object>> listFood;
 
-    void Show(std::span<const std::string> pictures);
+    void Show(std::span<const DishLook> looks);
 
     Object* PlaceOf(int id) const;  // where a dish flies to; none: null
     void SetDone(int id);
 
 private:
-    void Tick(Image& dish);
+    void Tick(Object& dish);
     void CloseUp();
 };

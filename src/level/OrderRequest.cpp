@@ -1,13 +1,13 @@
 // What a customer asks for on arriving. Lessons have a say in it.
 #include "engine/store/Chance.h"
-#include "kitchens/common/OrderComposer.h"
+#include "level/ShiftKitchen.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 
 void PlayerController::ShowOrder() {
-    if (!OrderComposer::running) return;
-    OrderComposer& kitchen = *OrderComposer::running;
+    if (!ShiftKitchen::running) return;
+    ShiftKitchen& kitchen = *ShiftKitchen::running;
     if (Food_ID == 0) Food_ID = kitchen.RandomKind();
     for (ShiftLesson* lesson : ShiftLesson::Running())
         Food_ID = lesson->OrderKind(GameManage::instance->CountCus, Food_ID);

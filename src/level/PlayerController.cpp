@@ -11,7 +11,7 @@
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "events/DailyTaskControl.h"
-#include "kitchens/common/PriceController.h"
+#include "level/ShiftKitchen.h"
 #include "level/CoinsEffect.h"
 #include "level/CountTimeOrder.h"
 #include "level/GameManage.h"
@@ -256,7 +256,7 @@ void PlayerController::CompleteOder() {
     timeCout = std::exchange(_timeLeft, 0.0f);
     auto* const order = objInitFood->Get<class MenuOrder>();
     for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
-    GameSetting.Current_Coins += PriceController::PriceOder(idFood[0], idFood[1], idFood[2], isNoel);
+    GameSetting.Current_Coins += ShiftKitchen::running->PriceOder(idFood);
     idFood = {};
     OrderDone();
     Cheer();

@@ -33,6 +33,8 @@ public:
     // In an endless run, orders and dishes are drawn freely.
     static bool IsInUse() { return !GameSetting.isEndlessLv; }
 
+    Share& ShareOf(int dish) { return dishes[static_cast<std::size_t>(dish) % dishes.size()]; }
+
     void Load(int level, int stars);
     void ResetRandom();  // the whole deck comes on top of what is left of it
 

@@ -9,7 +9,6 @@
 #include "engine/stage/Template.h"
 #include "scenes/Bookkeeping.h"
 #include "scenes/Boot.h"
-#include "scenes/KitchenBurger.h"
 #include "scenes/Lessons.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Serving.h"
@@ -23,8 +22,8 @@ void StandInForWhatIsNotBuilt() {
         if (!Scenes::Find(number)) Scenes::Register({number, name, "screens/town", TownInsteadOfKitchen});
     };
     for (const Restaurant& restaurant : Restaurants) {
-        standIn(restaurant.KitchenScene(), "kitchen/" + std::string(restaurant.word));
-        standIn(restaurant.UpgradeScene(), "upgrades/" + std::string(restaurant.word));
+        standIn(restaurant.KitchenScene(), "kitchen/" + std::string(restaurant.place));
+        standIn(restaurant.UpgradeScene(), "upgrades/" + std::string(restaurant.place));
     }
 }
 }  // namespace
@@ -40,12 +39,6 @@ void RegisterEverything() {
     RegisterLessons();
 
     Scenes::Register({.number = kBootScene, .name = "boot", .drawing = "screens/boot", .behave = Boot});
-    Scenes::Register({RestaurantOf(GameSupport::BURGER).KitchenScene(),
-                      "kitchen/burger",
-                      "screens/kitchen-burger",
-                      KitchenBurger,
-                      {"parts/", "burger/", "interface/", "figures/", "fx/", "screens/top-bar", "screens/customer",
-                       "screens/cooking-clock", "screens/combo", "screens/lesson", "screens/level-"}});
     StandInForWhatIsNotBuilt();
 }
 

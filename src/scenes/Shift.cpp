@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/rules/Restaurants.h"
-#include "core/state/SetData.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -84,7 +83,6 @@ void People(Object& floor, GameManage& level, const std::vector<std::string_view
 GameManage& Shift(Object& canvas, const std::vector<std::string_view>& ownGuests) {
     Drawing::Build("screens/counter", canvas);
     canvas.tag = "GameController";
-    canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     level.closed = canvas["Closed"];

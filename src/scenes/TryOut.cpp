@@ -14,7 +14,8 @@
 #include "level/TopBar.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
-#include "scenes/KitchenBurger.h"
+#include "scenes/Kitchens.h"
+#include "kitchens/burger/FoodManage.h"
 #include "scenes/Map.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/popups/UIManager.h"
@@ -119,12 +120,12 @@ const struct {
     {"level/quit", [] { Template::Find("Prefab/GamePause")->Copy(*GameManage::instance->canvasParent); }},
 };
 
-void Kitchen(Object& canvas) {
+void Diner(Object& canvas) {
     GameUtils::SetLevel(kTriedLevel, 2);
     GameSetting.Num_Levels = kTriedLevel;
     GameSetting.Num_Class = 3;
     LevelReader::LoadInfoGameplay(kTriedLevel);
-    KitchenBurger(canvas);
+    KitchenScene(canvas, FoodManage::plan);
 }
 
 class Opener final : public Component {
@@ -151,7 +152,7 @@ void TryOut::OverMap(std::string name, std::function<void()> open) {
 }
 
 void TryOut::OverKitchen(std::string name, std::function<void()> open) {
-    Over("screens/kitchen-burger", Kitchen, std::move(name), std::move(open));
+    Over("screens/kitchen-burger", Diner, std::move(name), std::move(open));
 }
 
 const Registration kTryingOut([] {

@@ -1,6 +1,9 @@
 #include "Cook.h"
 
 #include "Finger.h"
+#include "Wishes.h"
+#include "level/GameManage.h"
+#include "core/rules/GoalTypes.h"
 #include "core/state/GameSetting.h"
 #include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
@@ -14,7 +17,7 @@ bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
 }  // namespace
 
 // Everybody has good days and bad ones.
-Cook::Cook(const Skill& skill) : skill_(skill), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
+Cook::Cook(const Skill& skill) : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
 
 void Cook::Work(float seconds) {
     if (GameSetting._gameState != GameSetting.isPlaying) return;
@@ -33,9 +36,20 @@ void Cook::Work(float seconds) {
         wait_ = kGlance;
         return;
     }
-    if (!again_ && Happens(skill_.slips)) thing = Anything();
+    if (!again_ && Happens(skill_.slips)) thing = recipes_.Anything();
     Tap(*thing);
     wait_ = again_ ? kSecondTap : reaction_ * Chance::Range(0.75f, 1.25f) * (Happens(skill_.dreams) ? 3.0f : 1.0f);
+}
+
+Object* Cook::Best() {
+    const auto* goal = GoalTypes::Of(GameSetting.isFinish);
+    const bool mayBin = !GameSetting.isEndlessLv && !(goal && goal->Has(GameSupport::NO_TRASH));
+    const Recipes::Tap best = recipes_.Best(WishesAtCounter(), mayBin);
+    if (best.isTwice) again_ = best.thing;
+    if (best.thing) return best.thing;
+    for (const Ref<Object>& tip : GameManage::instance->coins)
+        if (tip->IsShown()) return tip.Get();
+    return nullptr;
 }
 
 void Cook::Tap(Object& thing) {

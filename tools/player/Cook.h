@@ -1,11 +1,11 @@
 // Somebody who plays a level as a person does: looks, taps what seems best, is never faster than a hand can be, and
-// errs now and then. What is best in a kitchen is for each restaurant's own cook to know.
+// errs now and then. What is best, the recipes know.
 #pragma once
 
 #include <array>
 #include <string_view>
 
-#include "engine/stage/Object.h"
+#include "Recipes.h"
 
 struct Skill {
     std::string_view name;
@@ -22,7 +22,6 @@ inline constexpr std::array kSkills = {
 class Cook {
 public:
     explicit Cook(const Skill& skill);
-    virtual ~Cook() = default;
 
     void Work(float seconds);  // so much time has passed
 
@@ -30,21 +29,13 @@ public:
     int covered = 0;  // taps that something else caught, which lay over the kitchen
     float idle = 0;   // seconds without anything to do
 
-protected:
-    virtual Object* Best() = 0;      // to tap now; none: there is nothing to do
-    virtual Object* Anything() = 0;  // a thing that is tapped by mistake
-
-    // What nobody wants is thrown away by a second, quick tap.
-    Object* TwiceOn(Object& thing) {
-        again_ = thing;
-        return &thing;
-    }
-
 private:
+    Object* Best();  // to tap now; none: there is nothing to do
     void Tap(Object& thing);
 
     const Skill& skill_;
+    Recipes recipes_;
     float reaction_;  // of this evening
     float wait_ = 1;  // a first look around
-    Ref<Object> again_;
+    Ref<Object> again_;  // what nobody wants is thrown away by a second, quick tap
 };

@@ -3,7 +3,7 @@
 #include <chrono>
 #include <memory>
 
-#include "BurgerCook.h"
+#include "Cook.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
@@ -90,7 +90,7 @@ Outcome PlayEvening(const Plan& plan) {
     Step();
 
     const GameManage& level = *GameManage::instance;
-    BurgerCook cook(*plan.skill);
+    Cook cook(*plan.skill);
     outcome.end = Outcome::Hung;
     while (outcome.end == Outcome::Hung && outcome.seconds < kLongest) {
         cook.Work(kStep);

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "BurgerCook.h"
+#include "Cook.h"
 
 class GameManage;
 
@@ -31,7 +31,7 @@ private:
     void Tap(Vec2 at, std::string_view what);
 
     const Skill& skill_;
-    std::optional<BurgerCook> cook_;
+    std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
     std::optional<Vec2> finger_;  // where it is down
     float wait_ = 1;              // until the next look around

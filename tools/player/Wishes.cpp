@@ -5,7 +5,11 @@
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 
-std::vector<Wish> WishesAtCounter() {
+std::vector<int> WishesAtCounter() {
+    struct Wish {
+        int dish;
+        float waited;  // how much of the patience is gone
+    };
     std::vector<Wish> wishes;
     for (const Ref<PlayerController>& customer : GameManage::instance->_List_Player) {
         if (!customer || !customer->isOrder || customer->object.tag != PlayerController::kWaiting) continue;
@@ -14,5 +18,7 @@ std::vector<Wish> WishesAtCounter() {
             if (dish != 0) wishes.push_back({dish, waited});
     }
     std::ranges::stable_sort(wishes, std::greater(), &Wish::waited);
-    return wishes;
+    std::vector<int> codes;
+    std::ranges::transform(wishes, std::back_inserter(codes), &Wish::dish);
+    return codes;
 }

@@ -3,10 +3,4 @@
 
 #include <vector>
 
-struct Wish {
-    int dish;        // its code
-    float waited;    // how much of the patience is gone, 0 to 1
-    int place = -1;  // where it is being made
-};
-
-std::vector<Wish> WishesAtCounter();
+std::vector<int> WishesAtCounter();  // the codes

@@ -96,9 +96,7 @@ int PlayLevel(const Plan& plan, int seeds) {
 }
 
 const Restaurant& RestaurantNamed(std::string_view word) {
-    const auto small = [](char letter) { return std::tolower(letter); };
-    const auto found = std::ranges::find_if(
-        Restaurants, [&](const Restaurant& one) { return std::ranges::equal(one.word, word, {}, small, small); });
+    const auto found = std::ranges::find(Restaurants, word, &Restaurant::place);
     if (found == Restaurants.end()) throw std::invalid_argument(std::string(word));
     return *found;
 }

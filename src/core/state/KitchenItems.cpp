@@ -183,6 +183,12 @@ constexpr KitchenItem kIceCream[] = {
 
 int KitchenItem::Level() const { return Preferences::GetInt(key, firstLevel); }
 
+int KitchenItem::Rank() const {
+    constexpr int kBest = 3;
+    if (GameSetting.isEndlessLv) return kBest;
+    return std::clamp(level ? *level : Level() - firstLevel + 1, 1, kBest);
+}
+
 void KitchenItem::SetTime(int seconds) const {
     std::visit(
         [seconds](auto* field) {

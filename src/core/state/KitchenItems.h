@@ -21,6 +21,7 @@ struct KitchenItem {
     std::variant<int*, float*> time = static_cast<int*>(nullptr);
 
     int Level() const;  // as stored
+    int Rank() const;   // 1 to 3, as it is played with: where two pans stand from the beginning, two are the first
     void SetTime(int seconds) const;
 };
 

@@ -3,32 +3,13 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
-#include "kitchens/burger/FoodManage.h"
 #include "kitchens/burger/TutorialController.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
 
 namespace {
-constexpr std::string_view kKinds[] = {"B", "S", "BS", "BB", "SS", "BBS", "SSB"};
-constexpr int kBurgers[] = {1, 2, 3, 4, 5};  // each evening's menu has one more of them
-constexpr int kSoda[] = {8};
-
 bool IsFirstGuest() { return GameManage::instance && GameManage::instance->CountCus == 1; }
 }  // namespace
-
-ShowOrderBurger::ShowOrderBurger() : OrderComposer(IndexFood, kKinds) {}
-
-std::span<const int> ShowOrderBurger::MenuOf(char letter) const {
-    if (letter == 'S') return kSoda;
-    const int menu = GameSetting.FoodID1;
-    if (menu < 0 || menu > 4) return {};
-    return std::span(kBurgers).first(menu + 1);
-}
-
-std::string ShowOrderBurger::PictureOf(int dish) const {
-    const FoodManage& kitchen = *FoodManage::instance;
-    return dish == kSoda[0] ? kitchen.imgCoca : kitchen.List_Burger[dish - 1];
-}
 
 // Whoever is about to learn what the happy hour is good for gets three easy guests first.
 int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {

@@ -1,16 +1,13 @@
-// What customers of the burger restaurant ask for.
+// In the diner, some of the first evenings have orders of their own: they show what a lesson has just told.
 #pragma once
 
 #include "kitchens/common/OrderComposer.h"
 
 class ShowOrderBurger final : public OrderComposer {
 public:
-    ShowOrderBurger();
-
-    std::string PictureOf(int dish) const override;
+    using OrderComposer::OrderComposer;
 
 protected:
-    std::span<const int> MenuOf(char letter) const override;
     int TaughtPlaceInDeck(int drawn) override;
     int TaughtDish(char letter, int place, int drawn) override;
 };

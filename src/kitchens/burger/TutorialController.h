@@ -2,10 +2,9 @@
 // is new on the menu.
 #pragma once
 
-#include "engine/time/Task.h"
-#include "lessons/StepTutorial.h"
+#include "kitchens/common/KitchenLesson.h"
 
-class TutorialController final : public StepTutorial<TutorialController> {
+class TutorialController final : public KitchenLesson<TutorialController> {
 public:
     // The numbers name their words, too.
     enum Step {
@@ -34,8 +33,10 @@ public:
         AboutPatience = 28,
     };
 
-    void SetStep(int step);  // the stations ask for theirs; what is served, it hears by itself
-    void FinishTutorialDay1() { FinishTutorial("TutorialDay1"); }
+    TutorialController();
+
+    void OnServed(const Place& from) override;
+    bool MayBin(const Place&) const override { return CurrentStep != ServeBurger; }
 
     bool HoldsGuestsBack(int guests) const override;
     void Receive(PlayerController& guest) override;
@@ -44,16 +45,13 @@ public:
     bool KeepsTips() const override { return CurrentStep <= TakeTip; }
     bool HoldsCombo() const override;
     bool HidesCombo() const override { return CurrentStep == ThirdOfThree; }
-    void AfterGoal() override { SetStep(CurrentStep); }
 
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
 
 private:
-    void Begin();
+    void Enter(int step) override;
+    bool NeedsGuest() const override { return false; }  // the cook says hello first
     Task SayHello();
-    void Served();
-
-    bool hasBegun_ = false;
 };

@@ -4,6 +4,17 @@
 #include "engine/stage/Object.h"
 #include "level/GameManage.h"
 
+// Beside the food, not in it: steam neither trembles nor flies into the bin.
+Object& Smokes::Over(Object& food, const Effect& effect) {
+    Object& air = food.Parent()->AddChild("Air");
+    air.Hide();
+    air.position = food.position + Vec2{0, 10};
+    air.scale = {0.7f, 0.7f};
+    air.Add<Particles>(effect).catchesTouch = false;
+    air.Add<cookingSmoke>();
+    return air;
+}
+
 void cookingSmoke::OnCreate() { Smoke = object.Get<Particles>(); }
 
 void cookingSmoke::OnFrame() {

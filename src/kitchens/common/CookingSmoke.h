@@ -21,6 +21,9 @@ inline const Effect kGlint{
     .pictures = {"fx/sparkle"}, .colours = {{255, 255, 255}, {255, 244, 170}},
     .count = 4, .seconds = 2.4f, .repeats = true, .area = {130, 80},
     .life = {0.45f, 0.7f}, .turn = {-12, 12}, .spin = {20, 60}, .size = {0.5f, 1.1f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
+
+// Hidden at first.
+Object& Over(Object& food, const Effect& effect);
 }  // namespace Smokes
 // clang-format on
 

@@ -15,8 +15,7 @@ void KitchenNumbers::Read(const Restaurant& restaurant) {
 
     for (const KitchenItem& item : KitchenItems(restaurant)) {
         if (!item.price && item.timeKey.empty()) continue;
-        // Where two pans stand from the beginning, two of them are the first rank.
-        const int rank = item.level ? *item.level : item.Level() - item.firstLevel + 1;
+        const int rank = item.Rank();
         const auto value = values.find({item.product, rank});
         if (value == values.end()) {
             Log::Error("Upgrade{} has no product {} of rank {}", restaurant.levels, item.product, rank);

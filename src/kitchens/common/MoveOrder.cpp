@@ -2,25 +2,24 @@
 
 #include <algorithm>
 
-#include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/DishPicture.h"
-#include "kitchens/common/OrderComposer.h"
+#include "level/DishLook.h"
 #include "level/PlusCoin.h"
+#include "level/ShiftKitchen.h"
 
 namespace {
+constexpr float kTakesOff = 0.85f;  // its scale
 constexpr float kHop = 0.09f;
 constexpr float kFlight = 0.25f;
 constexpr int kAboveCustomers = 4;  // and the dark of a lesson
 }  // namespace
 
-void MoveOrder::Send(int idFood, int price, Object& food, Object& target) {
-    Object& kitchen = *food.Parent()->Parent();
-    Object& copy = kitchen.AddChild("Served");
+void MoveOrder::Send(std::span<const std::string> layers, int price, Object& food, Object& target) {
+    Object& copy = ShiftKitchen::running->object.AddChild("Served");
     copy.drawOrder = kAboveCustomers;
-    const Image& dish = DishPicture::Add(copy, OrderComposer::running->PictureOf(idFood));
-    copy.scale = food.scale;
-    copy.SetCanvasPosition(food.CanvasPosition() + Vec2{0, DishPicture::Height(dish) / 2 * food.scale.y});
+    AddLayers(copy, layers);
+    copy.scale = {kTakesOff, kTakesOff};
+    copy.SetCanvasPosition(food.PlaceOnCanvas() * food.rect.Middle());
 
     auto& flight = copy.Add<MoveOrder>();
     flight.price = price;
@@ -38,7 +37,7 @@ Task MoveOrder::Fly() {
     const Vec2 to = _target->CanvasPosition();
     const Vec2 top{from.x + (to.x - from.x) * 0.55f, std::max(from.y, to.y) + 36};
     Tween::Path(object, {top, to}, kFlight).As(Ease::Linear).Real();
-    Tween::Scale(object, DishPicture::BubbleScale(*object.Get<Image>()), kFlight).As(Ease::InQuad).Real();
+    Tween::Scale(object, DishLook::kInBubble, kFlight).As(Ease::InQuad).Real();
     co_await RealSeconds(kFlight);
     Land();
 }

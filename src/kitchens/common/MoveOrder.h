@@ -11,7 +11,7 @@ public:
     int price = 0;
 
     // food is the dish as it is seen in the kitchen.
-    static void Send(int idFood, int price, Object& food, Object& target);
+    static void Send(std::span<const std::string> layers, int price, Object& food, Object& target);
 
     void OnStart() override { Fly(); }
 

@@ -4,11 +4,16 @@
 
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
+OrderComposer::OrderComposer(Kitchen& kitchen)
+    : kitchen_(kitchen), deck_(DeckOf(RestaurantOf(kitchen.plan.restaurant))) {}
+
 int OrderComposer::RandomKind() {
-    const int all = static_cast<int>(kinds_.size());
+    const int all = std::max(static_cast<int>(kitchen_.menu.kinds.size()), 1);
     const int kinds = GameSetting.NUM_FOOD >= 1 ? std::min(GameSetting.NUM_FOOD, all) : all;
     if (!OrderDeck::IsInUse()) return PlayerController::generateRandomNumber(1, kinds + 1);
 
@@ -21,52 +26,67 @@ int OrderComposer::RandomKind() {
 
 Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) {
     idFood = {};
-    std::vector<std::string> pictures;
-    for (const char letter : kinds_[ServableKind(kind) - 1]) {
-        if (MenuOf(letter).empty()) continue;
-        const auto place = pictures.size();
-        const int dish = idFood[place] = Draw(letter, static_cast<int>(place));
-        pictures.push_back(PictureOf(dish));
+    std::vector<DishLook> looks;
+    const int servable = ServableKind(kind);
+    for (const char course : servable > 0 ? kitchen_.menu.kinds[servable - 1] : std::string()) {
+        if (kitchen_.menu.Tonight(course).empty()) continue;
+        const auto slot = looks.size();
+        idFood[slot] = Draw(course, static_cast<int>(slot));
+        const Dish* dish = kitchen_.menu.Find(idFood[slot]);
+        looks.push_back({kitchen_.look.LayersOf(dish ? dish->madeOf : 0), kitchen_.plan.CourseOf(course).tint});
     }
     if (OrderDeck::IsInUse()) TakeFromDeck(kind);
 
     Object& order = anchor.AddChild("Order");
-    order.Add<MenuOrder>().Show(pictures);
+    order.Add<MenuOrder>().Show(looks);
     return order;
 }
 
-bool OrderComposer::IsServable(int kind) const {
-    return kind >= 1 && kind <= static_cast<int>(kinds_.size()) &&
-           std::ranges::any_of(kinds_[kind - 1], [this](char letter) { return !MenuOf(letter).empty(); });
+int OrderComposer::TaughtDish(char course, int slot, int drawn) {
+    KitchenTeacher* lesson = kitchen_.Lesson();
+    return lesson ? lesson->TaughtDish(course, slot, drawn) : drawn;
 }
 
+bool OrderComposer::IsServable(int kind) const {
+    const Menu& menu = kitchen_.menu;
+    return kind >= 1 && kind <= static_cast<int>(menu.kinds.size()) &&
+           std::ranges::any_of(menu.kinds[kind - 1], [&menu](char course) { return !menu.Tonight(course).empty(); });
+}
+
+// 0: the menu is empty.
 int OrderComposer::ServableKind(int kind) const {
     if (IsServable(kind)) return kind;
     Log::Error("Level {} has nothing on its menu for orders of kind {}", GameSetting.Num_Levels, kind);
     std::vector<int> others;
-    for (int other = 1; other <= static_cast<int>(kinds_.size()); ++other)
+    for (int other = 1; other <= static_cast<int>(kitchen_.menu.kinds.size()); ++other)
         if (IsServable(other)) others.push_back(other);
-    return Chance::Pick(others);
+    return others.empty() ? 0 : Chance::Pick(others);
 }
 
-int OrderComposer::Draw(char letter, int place) {
-    const std::span<const int> menu = MenuOf(letter);
+int OrderComposer::Draw(char course, int slot) {
+    const std::vector<int> menu = kitchen_.menu.Tonight(course);
     if (!OrderDeck::IsInUse()) return Chance::Pick(menu);
-    const int dish = TaughtDish(letter, place, menu.size() == 1 ? menu.front() : DrawWithinShares(menu));
-    ++deck_.dishes[dish].ordered;
+    const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).takesTurns;
+    const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawInTurns(menu) : DrawWithinShares(menu);
+    const int dish = TaughtDish(course, slot, drawn);
+    ++deck_.ShareOf(dish).ordered;
     return dish;
 }
+
+bool OrderComposer::IsUsedUp(int dish) const { return deck_.ShareOf(dish).ordered >= deck_.ShareOf(dish).atMost; }
 
 // Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     std::vector<int> left;
-    std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) {
-        const OrderDeck::Share& share = deck_.dishes[dish];
-        return share.ordered < share.atMost;
-    });
+    std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) { return !IsUsedUp(dish); });
     if (!left.empty()) return Chance::Pick(left);
     deck_.ResetRandom();
     return Chance::Pick(menu);
+}
+
+int OrderComposer::DrawInTurns(std::span<const int> pair) const {
+    if (IsUsedUp(pair[0])) return pair[1];
+    return IsUsedUp(pair[1]) ? pair[0] : Chance::Pick(pair);
 }
 
 void OrderComposer::TakeFromDeck(int kind) {

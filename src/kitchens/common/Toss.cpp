@@ -10,12 +10,14 @@ constexpr int kAboveTheKitchen = 4;  // as all that flies
 }
 
 void Toss(Object& food, Vec2 from, std::function<void()> landed) {
+    const Vec2 home = food.position;
     const Vec2 to = food.CanvasPosition();
     food.drawOrder = kAboveTheKitchen;
     food.SetCanvasPosition(from);
     Tween::Path(food, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 45}, to}, kTossSeconds)
         .As(Ease::Linear)
-        .Then([&food, landed = std::move(landed)] {
+        .Then([&food, home, landed = std::move(landed)] {
+            food.position = home;  // its place may have been pressed meanwhile
             food.drawOrder.reset();
             Squash(food);
             if (landed) landed();
@@ -23,6 +25,8 @@ void Toss(Object& food, Vec2 from, std::function<void()> landed) {
 }
 
 void Squash(Object& food) {
-    Tween::Scales(food, {{{1.16f, 0.82f}, 0.06f}, {{0.93f, 1.1f}, 0.09f}, {{1.03f, 0.97f}, 0.08f}, {{1, 1}, 0.08f}},
+    if (Tween::IsRunning(food, Tween::Size)) return;
+    const Vec2 usual = food.scale;
+    Tween::Scales(food, {{usual * Vec2{1.14f, 0.86f}, 0.06f}, {usual * Vec2{0.95f, 1.07f}, 0.09f}, {usual, 0.12f}},
                   Clock::Game);
 }

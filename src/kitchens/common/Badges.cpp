@@ -1,0 +1,35 @@
+#include "kitchens/common/Badges.h"
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr float kSize = 36;
+
+// In the lower left corner of the place's box, where it covers neither food nor clock. None: it is there already.
+Object* Pin(Object& place, const char* name, const char* picture) {
+    if (place.Child(name)) return nullptr;
+    const Object& box = place["Tap"];
+    Object& badge = place.AddChild(name);
+    badge.position = box.position + Vec2{box.rect.left + kSize / 2, box.rect.bottom + kSize / 2};
+    badge.rect = Rect::Around({}, {kSize, kSize});
+    badge.Add<Image>(picture).catchesTouch = false;
+    return &badge;
+}
+}  // namespace
+
+void Badges::NoBurning(Object& pan, bool pops) {
+    if (Object* badge = Pin(pan, "NoBurn", "interface/icons/no-burn"); badge && pops) badge->Add<NotFireAnimation>();
+}
+
+void Badges::DoubleCoins(Object& plate) { Pin(plate, "Double", "interface/icons/double-coins"); }
+
+Task NotFireAnimation::StartAnimation() {
+    object.scale = {};
+    co_await EndOfFrame();
+    object.scale = {0.8f, 0.8f};
+    object.AddChild("Stars").Add<Particles>(Bursts::kStars).clock = Clock::Real;
+    Tween::Scales(object, {{{1.1f, 1.1f}, 0.5f}, {{0.9f, 0.9f}, 0.5f}, {{1, 1}, 0.2f}}, Clock::Real);
+}

@@ -1,0 +1,69 @@
+#include "kitchens/common/Bin.h"
+
+#include <algorithm>
+
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
+#include "level/Mishaps.h"
+#include "ads/SupportTracking.h"
+#include "core/state/GameSetting.h"
+#include "kitchens/common/Place.h"
+
+namespace {
+constexpr float kFlight = 0.36f;
+
+void CopyPictures(const Object& from, Object& to) {
+    to.rect = from.rect;
+    if (const Image* image = from.Get<Image>(); image && image->Shown()) {
+        Image& copy = to.Add<Image>(image->Shown()->name);
+        copy.colour = image->colour;
+        copy.catchesTouch = false;
+    }
+    for (const auto& part : from.Everything()) {
+        if (!part->IsShown()) continue;
+        Object& inner = to.AddChild("Copy");
+        inner.position = part->position;
+        CopyPictures(*part, inner);
+    }
+}
+}  // namespace
+
+void Bin::TakeDish(Place& plate) {
+    Take(plate);
+    if (plate.row.bin.isCounted && !GameSetting.isEndlessLv) ++SupportTracking.item_trash;
+    Mishaps::DishBinned();
+}
+
+void Bin::TakeBurnt(Place& pan) {
+    Take(pan);
+    if (pan.row.bin.isTapHeard) PlaySoundOf(&SoundManager::Sound_TapFood);
+    if (pan.row.bin.isCounted) ++SupportTracking.item_trash;
+    Mishaps::BurntFoodBinned(pan.object);
+}
+
+void Bin::Take(Place& place) {
+    const Object& food = place.Food();
+    const Vec2 from = food.CanvasPosition();
+    const Vec2 to = object.CanvasPosition() + Vec2{0, 24};
+    Object& flying = object.Parent()->AddChild("Rubbish");
+    flying.SetIndex(object.Parent()->Child("Panel")->Index());
+    flying.SetCanvasPosition(from);
+    flying.scale = food.scale;
+    CopyPictures(food, flying);
+    place.Clear();
+    if (place.row.bin.isHeard) PlaySoundOf(&SoundManager::SoundRecycleBin);
+
+    if (Object* lid = object.Child("Lid")) Tween::Turn(*lid, lid->position.x > 0 ? -55.0f : 55.0f, 0.15f).Real();
+    Tween::Path(flying, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 90}, to}, kFlight).As(Ease::Linear).Real();
+    Tween::Turn(flying, from.x < to.x ? -200.0f : 200.0f, kFlight).As(Ease::Linear).Real();
+    Tween::Scale(flying, 0.35f, kFlight).As(Ease::InQuad).Real().Then([this, &flying] {
+        flying.Destroy();
+        Gulp();
+    });
+}
+
+void Bin::Gulp() {
+    if (Object* lid = object.Child("Lid")) Tween::Turn(*lid, 0, 0.3f).As(Ease::OutBounce).Real();
+    Tween::Scales(object, {{{1.14f, 0.8f}, 0.07f}, {{0.92f, 1.14f}, 0.13f}, {{1.05f, 0.94f}, 0.13f}, {{1, 1}, 0.15f}},
+                  Clock::Real);
+}

@@ -1,0 +1,18 @@
+// The bin: what is thrown away flies into it, and its place is free at once.
+#pragma once
+
+#include "engine/stage/Component.h"
+
+class Place;
+
+class Bin final : public Component {
+public:
+    void TakeDish(Place& plate);                 // that nobody wants
+    void TakeBurnt(Place& pan);  // from the fire
+    void Take(Place& place);                     // only the throw; whoever calls sees to the evening's rules
+
+    void OnPress(const Touch&) override { Gulp(); }
+
+private:
+    void Gulp();
+};

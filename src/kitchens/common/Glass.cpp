@@ -1,0 +1,60 @@
+#include "kitchens/common/Glass.h"
+
+#include "core/state/GameSetting.h"
+#include "engine/picture/Image.h"
+#include "kitchens/common/CookingClock.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Serving.h"
+#include "kitchens/common/Toss.h"
+
+namespace {
+constexpr float kBrim = 0.72f;  // of a full glass's picture; above it are straw and fruit, which come last
+}
+
+void Glass::OnCreate() {
+    Object& clock = object.AddChild("Clock");
+    clock.Hide();
+    clock_ = clock.Add<CookingClock>(CookingClock::Unseen);
+    clock_->advances = [this](float share) { Fill(share * kBrim); };
+    clock_->runsOut = [this] {
+        Put(row.makes, {});
+        Squash(Food());
+        PlaySoundOf(&SoundManager::Sound_dinkDone);
+        kitchen.Teach(row.cooking.doneStep);
+    };
+    Put(row.makes, {});
+}
+
+void Glass::Press() {
+    if (!Serving::Offer(*this)) Refuse(Food());
+}
+
+void Glass::Received(Vec2) {
+    clock_->Stop();
+    Fill(1);
+    object["Empty"].Hide();
+    object["Jet"].Hide();
+}
+
+void Glass::Emptied() {
+    Fill(0);
+    object["Empty"].Show();
+    object["Jet"].Show();
+    clock_->Start(row.cooking.Seconds(), row.cooking.loop);
+}
+
+void Glass::Fill(float share) const {
+    Image* drink = Food().GetBelow<Image>();
+    if (!drink) return;
+    drink->fillFrom = Image::FillFrom::Bottom;
+    drink->fill = share;
+}
+
+void Glass::UsedBoostFastCook() { clock_->UsedBoostFastCook(row.cooking.boost); }
+
+void MachineCoke::OnPress(const Touch&) {
+    if (GameSetting.isDecorate) return;
+    PressFeedback(object);
+    for (const Ref<Place>& glass : kitchen_.Places(row_.name))
+        if (glass->Holds() != 0) return glass->ClickButton();
+}

@@ -1,0 +1,117 @@
+#include "kitchens/common/Kitchen.h"
+
+#include <algorithm>
+#include <bit>
+
+#include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
+#include "engine/stage/Template.h"
+#include "events/AchievementControl.h"
+#include "kitchens/common/Badges.h"
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/Glass.h"
+#include "kitchens/common/KitchenNumbers.h"
+#include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/OrderComposer.h"
+#include "kitchens/common/Pan.h"
+#include "kitchens/common/Plate.h"
+#include "kitchens/common/PriceController.h"
+#include "kitchens/common/Tray.h"
+
+Kitchen::Kitchen(const KitchenPlan& itsPlan)
+    : plan(itsPlan), menu(Menu::Read(RestaurantOf(plan.restaurant))), look(plan, object) {}
+
+void Kitchen::OnCreate() {
+    ShiftKitchen::running = instance = *this;
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    KitchenNumbers::Read(restaurant);
+    for (const KitchenItem& item : KitchenItems(restaurant))
+        if (item.price) priced_ |= Product(item.product);
+
+    const Foods used = menu.UsedTonight();
+    look.Dress(used);
+    RecycleBin = object["Bin"];
+    bin = RecycleBin->Add<Bin>();
+    for (const PlaceRow& row : plan.rows)
+        if (used & plan.Reaching(row.name)) Furnish(row);
+    for (const TrayRow& row : plan.trays)
+        if (Object& tray = object[row.object]; tray.IsShown()) trays.emplace_back(tray.Add<Tray>(*this, row));
+    if (plan.furnish) plan.furnish(*this);
+    if (!composer) composer = object.Add<OrderComposer>(*this);
+}
+
+void Kitchen::Furnish(const PlaceRow& row) {
+    const auto usual = row.kind == PlaceRow::Plates ? Own<Plate> : row.kind == PlaceRow::Glasses ? Own<Glass> : Own<Pan>;
+    for (Object* place : look.Owned(row)) places_[row.name].emplace_back((row.own ? row.own : usual)(*place, *this, row));
+    if (row.kind == PlaceRow::Glasses) object[row.object].Add<MachineCoke>(*this, row);
+}
+
+// The lessons know by themselves what is still to be taught.
+void Kitchen::OnStart() {
+    if (GameSetting.isDecorate || GameSetting.isEndlessLv || !plan.lessons) return;
+    Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";
+}
+
+std::vector<Place*> Kitchen::AllPlaces() const {
+    std::vector<Place*> all;
+    for (const auto& [name, row] : places_)
+        for (const Ref<Place>& place : row) all.push_back(place.Get());
+    return all;
+}
+
+Place* Kitchen::FirstThatTakes(RowName row, Foods food) {
+    for (const Ref<Place>& place : Places(row))
+        if (place->Takes(food)) return place.Get();
+    return nullptr;
+}
+
+int Kitchen::CodeOf(Foods foods) const {
+    if (const Dish* dish = menu.MadeOf(foods & priced_)) return dish->code;
+    return std::popcount(foods) > 1 ? kOnNoMenu : 0;
+}
+
+int Kitchen::PriceOf(Foods foods) const {
+    int coins = 0;
+    for (const KitchenItem& item : KitchenItems(RestaurantOf(plan.restaurant)))
+        if (item.price && (foods & Product(item.product))) coins += *item.price;
+    return coins;
+}
+
+void Kitchen::CountServed(const Dish& dish, bool hasTopping) const {
+    if (hasTopping) AchievementControl::AchievementAndDailyGoalTopping();
+    if (const auto count = plan.CourseOf(dish.course).countServed) count();
+}
+
+KitchenTeacher* Kitchen::Lesson() const {
+    auto* lesson = dynamic_cast<KitchenTeacher*>(lesson_.Get());
+    return lesson && lesson->IsTeaching() ? lesson : nullptr;
+}
+
+void Kitchen::Teach(int step) const {
+    if (KitchenTeacher* lesson = Lesson(); lesson && step != kNoStep) lesson->SetStep(step);
+}
+
+int Kitchen::RandomKind() { return composer->RandomKind(); }
+
+Object& Kitchen::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) {
+    return composer->CreateOrder(kind, anchor, idFood);
+}
+
+int Kitchen::PriceOder(const std::array<int, 3>& idFood) {
+    return PriceController::PriceOder(idFood[0], idFood[1], idFood[2], false);
+}
+
+void Kitchen::ShowNotFire(bool isUsedFromPause) {
+    for (Place* place : AllPlaces())
+        if (place->row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
+}
+
+void Kitchen::ShowDoubleCoin() {
+    for (Place* place : AllPlaces())
+        if (place->row.kind == PlaceRow::Plates && place->row.to == RowName::None)
+            Badges::DoubleCoins(place->object);
+}
+
+void Kitchen::UsedBoostFastCook() {
+    for (Place* place : AllPlaces()) place->UsedBoostFastCook();
+}

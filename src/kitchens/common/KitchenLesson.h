@@ -1,0 +1,96 @@
+// The lessons of a restaurant: the first evening, which leads through the first dish, and a few words for each thing
+// that comes on the menu later. A restaurant's class gives its two tables, and overrides what is its own.
+#pragma once
+
+#include "core/state/GameSetting.h"
+#include "engine/time/Task.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
+#include "lessons/StepTutorial.h"
+#include "lessons/TutorialOff.h"
+
+// When a lesson begins: the first row that fits the level and isn't learnt yet.
+struct LessonOpening {
+    const int* when;  // the level's number, or one of its FoodIDs
+    int is;
+    std::string_view style;  // the key that remembers it
+    int step;
+};
+
+bool IsGoalShown();
+void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
+
+template <class T>
+class KitchenLesson : public StepTutorial<T>, public KitchenTeacher {
+public:
+    using StepTutorial<T>::CurrentStep;
+
+    bool IsTeaching() const final { return this->IsRunning(); }
+    void FinishTutorialDay1() { this->FinishTutorial(RestaurantOfLevel(GameSetting.Num_Levels).firstDay); }
+
+    // The goal is shown first. When it has gone it asks for this step again.
+    void SetStep(int step) final {
+        CurrentStep = step;
+        if (IsGoalShown()) return this->Cook().Wait();
+        if (IsFirstDay() && step == opening_->step && NeedsGuest() && !LessonStep::GuestWhoOrdered()) {
+            AwaitGuest();
+            return;
+        }
+        Enter(step);
+    }
+
+    void AfterGoal() final { SetStep(CurrentStep); }
+    void OnCooked(const Place&) override {
+        const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
+        if (step != steps_.end() && step->waitsForFood) this->ShowPanel(steps_, words_, true);
+    }
+    void OnServed(const Place&) override {
+        if (IsFirstDay()) FinishTutorialDay1();
+    }
+
+    // The first guest has the player's whole attention.
+    bool HoldsGuestsBack(int guests) const override { return guests == 1; }
+
+    void OnEnable() override {
+        StepTutorial<T>::OnEnable();
+        if (opening_) return;
+        const auto today = std::ranges::find_if(openings_, [](const LessonOpening& one) {
+            return *one.when == one.is && StepTutorial<T>::HasTutorial(one.style);
+        });
+        this->isTutorial = today != openings_.end();
+        if (!this->isTutorial) return this->object.Hide();
+        opening_ = &*today;
+        Kitchen::instance->SetLesson(*this);
+        OfferSkip(this->object, today->style, [this](const std::string& style) { this->FinishTutorial(style); });
+        SetStep(today->step);
+    }
+
+protected:
+    // words: how the keys of its texts begin.
+    KitchenLesson(std::string_view words, std::span<const LessonOpening> openings, std::span<const LessonStep> steps)
+        : words_(words), openings_(openings), steps_(steps) {}
+
+    virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
+    virtual bool NeedsGuest() const { return true; }  // the first evening begins with somebody's order
+
+    bool IsFirstDay() const { return opening_ == &openings_.front(); }
+
+private:
+    Task AwaitGuest() {
+        this->Cook().Wait();
+        co_await Until([] { return LessonStep::GuestWhoOrdered() != nullptr; });
+        co_await Seconds(0.5f);
+        if (IsTeaching()) Enter(CurrentStep);
+    }
+
+    std::string_view words_;
+    std::span<const LessonOpening> openings_;  // the first evening first
+    std::span<const LessonStep> steps_;
+    const LessonOpening* opening_ = nullptr;
+};
+
+template <class T>
+void TaughtBy(Object& drawn) {
+    drawn.Add<Teacher>();
+    drawn.Add<T>();
+}

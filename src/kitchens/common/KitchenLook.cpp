@@ -1,0 +1,129 @@
+#include "kitchens/common/KitchenLook.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/state/KitchenItems.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Object.h"
+
+namespace {
+constexpr int kRanks = 3;
+constexpr float kLocked = 0.3f;  // how much is seen of a place that isn't bought
+
+std::string Plain(std::string picture) {
+    if (picture.ends_with("-l2") || picture.ends_with("-l3")) picture.resize(picture.size() - 3);
+    return picture;
+}
+
+void Lock(Object& place, bool isLocked) {
+    Object* lock = place.Child("Lock");
+    if (!lock && isLocked) Drawing::Build("screens/kitchen-lock", place);
+    if (lock) lock->Show(isLocked);
+    if (Object* look = place.Child("Look")) look->alpha = isLocked ? kLocked : 1;
+    if (Object* food = place.Child("Food")) food->Hide();
+}
+
+// Only the box of the floor plan feels a finger, so that tall food never takes a neighbour's tap.
+void LetThrough(const Object& part) {
+    if (Graphic* seen = part.Picture(); seen && part.name != "Tap") seen->catchesTouch = false;
+    for (const auto& inner : part.Everything()) LetThrough(*inner);
+}
+}  // namespace
+
+void KitchenLook::Dress(Foods used) const {
+    for (const TrayRow& tray : plan_.trays) {
+        Object& station = canvas_[tray.object];
+        const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
+        station.Show((used & needed) != 0);
+        Wear(station, tray.food);
+        LetThrough(station);
+    }
+    for (const PlaceRow& row : plan_.rows) {
+        if (row.kind == PlaceRow::Glasses) DressDrinks(row);
+        else DressRow(row, (used & plan_.Reaching(row.name)) != 0);
+    }
+}
+
+void KitchenLook::DressRow(const PlaceRow& row, bool isUsed) const {
+    const std::size_t owned = isUsed ? Owned(row).size() : 0;
+    const bool isSide = row.name == RowName::Machine || row.name == RowName::Fried;
+    std::size_t number = 0;
+    for (Object* place : Drawn(row)) {
+        place->Show(isUsed || !isSide);
+        for (const char* part : {"Look", "Busy"})
+            if (Object* worn = place->Child(part)) Wear(*worn, row.product);
+        Lock(*place, number++ >= owned);
+        LetThrough(*place);
+    }
+}
+
+// The machine is drawn with one, two and three glasses.
+void KitchenLook::DressDrinks(const PlaceRow& row) const {
+    Object& machine = canvas_[row.object];
+    Wear(machine["Look"], row.product);
+    for (int rank = 1; rank <= kRanks; ++rank) {
+        Object& glasses = machine[fmt::format("Level{}", rank)];
+        glasses.Show(rank == RankOf(row.product));
+        Wear(glasses, row.makes);
+    }
+    LetThrough(machine);
+}
+
+std::vector<Object*> KitchenLook::Drawn(const PlaceRow& row) const {
+    const bool isDrink = row.kind == PlaceRow::Glasses;
+    Object& holder = isDrink ? canvas_[fmt::format("{}/Level{}", row.object, RankOf(row.product))] : canvas_;
+    std::vector<Object*> places;
+    for (const auto& [number, place] : holder.Numbered(isDrink ? "Glass" : row.object)) places.push_back(&place.get());
+    if (places.empty()) places.push_back(&holder[row.object]);
+    return places;
+}
+
+std::vector<Object*> KitchenLook::Owned(const PlaceRow& row) const {
+    std::vector<Object*> places = Drawn(row);
+    if (row.count) places.resize(std::clamp(*row.count + row.more, 1, static_cast<int>(places.size())));
+    return places;
+}
+
+std::vector<Object*> KitchenLook::StationsOf(Foods product) const {
+    std::vector<Object*> stations;
+    for (const TrayRow& tray : plan_.trays)
+        if (tray.food == product) stations.push_back(&canvas_[tray.object]);
+    for (const PlaceRow& row : plan_.rows) {
+        const bool isDrink = row.kind == PlaceRow::Glasses;
+        if (isDrink && row.product == product) stations.push_back(&canvas_[row.object]);
+        else if (product == (isDrink ? row.makes : row.product))
+            std::ranges::copy(Drawn(row), std::back_inserter(stations));
+    }
+    return stations;
+}
+
+int KitchenLook::RankOf(Foods product) const {
+    for (const KitchenItem& item : KitchenItems(RestaurantOf(plan_.restaurant)))
+        if (product & Product(item.product)) return item.Rank();
+    return 1;
+}
+
+std::string KitchenLook::Upgraded(std::string picture, Foods product) const {
+    std::string finer = fmt::format("{}-l{}", picture, RankOf(product));
+    return Pictures::Has(finer) ? finer : picture;
+}
+
+void KitchenLook::Wear(Object& part, Foods product) const {
+    if (auto* image = part.Get<Image>(); image && image->Shown())
+        image->Show(Upgraded(Plain(image->Shown()->name), product));
+    for (const auto& inner : part.Everything()) Wear(*inner, product);
+}
+
+std::vector<std::string> KitchenLook::LayersOf(Foods foods, std::string_view ending) const {
+    std::vector<std::string> pictures;
+    for (const DishLayer& layer : plan_.layers) {
+        if (!HasAll(foods, layer.food | layer.with) || (foods & layer.without)) continue;
+        std::string picture = fmt::format("{}/{}", RestaurantOf(plan_.restaurant).place, layer.picture);
+        if (Pictures::Has(picture + std::string(ending))) picture += ending;
+        pictures.push_back(Upgraded(std::move(picture), layer.food));
+    }
+    return pictures;
+}

@@ -1,0 +1,37 @@
+// How a kitchen looks at the player's upgrades: which pictures its stations and dishes wear, and which places stand in
+// it. It needs only the plan and the drawing, so it serves a level and the upgrade scene alike.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "kitchens/common/KitchenPlan.h"
+
+class Image;
+
+class KitchenLook {
+public:
+    KitchenLook(const KitchenPlan& plan, Object& canvas) : plan_(plan), canvas_(canvas) {}
+
+    // Trays and rows that none of these foods need are put away; places that aren't bought yet wear a lock. Call it
+    // again after a purchase.
+    void Dress(Foods used = kAnyFood) const;
+
+    std::vector<Object*> Drawn(const PlaceRow& row) const;  // bought or not
+    std::vector<Object*> Owned(const PlaceRow& row) const;
+    std::vector<Object*> StationsOf(Foods product) const;  // where a purchase of it is seen
+
+    int RankOf(Foods product) const;                                  // 1 to 3
+    std::string Upgraded(std::string picture, Foods product) const;  // "deli/oven-l2" for "deli/oven"
+    void Wear(Object& part, Foods product) const;                    // all its pictures, upgraded
+
+    // ending: "-raw" for layers that have such a picture.
+    std::vector<std::string> LayersOf(Foods foods, std::string_view ending = {}) const;
+
+private:
+    void DressRow(const PlaceRow& row, bool isUsed) const;
+    void DressDrinks(const PlaceRow& row) const;
+
+    const KitchenPlan& plan_;
+    Object& canvas_;
+};

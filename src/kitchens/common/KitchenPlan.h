@@ -1,0 +1,146 @@
+// A restaurant's kitchen, written down: its rows of pans and plates, its trays, how its dishes look and what they count
+// for. Kitchen wires a plan to its drawing, the upgrade scene finds its tiles by it, and the robot learns to cook from
+// it. docs/kitchens.md tells how to write one.
+#pragma once
+
+#include <span>
+#include <string_view>
+#include <variant>
+
+#include "core/rules/Restaurants.h"
+#include "core/sound/SoundManager.h"
+#include "engine/stage/Geometry.h"
+#include "numbers/Menu.h"
+
+class Kitchen;
+class Place;
+struct PlaceRow;
+
+using KitchenSound = void (SoundManager::*)();
+inline constexpr int kNoStep = -1;
+
+// The rows that a kitchen may have. They are named after the first kitchen that had them, and hold whatever its plan
+// says.
+enum class RowName : unsigned char {
+    None,
+    Round_Pan,
+    Square_Pan,
+    ListDish_Bugger,
+    ListDish_Hotdog,
+    Machine,  // makes the side dish,
+    Fried,    // and these are its bowls
+    Coke,     // the glasses under the drink machine
+    Bench,    // where something is put together before it goes on
+    Store,    // what was cooked ahead for the bench
+};
+
+// Food that has no rule goes only into an empty place.
+struct DishRule {
+    Foods food;
+    Foods needs;      // it goes on top of all of these,
+    Foods shuns = 0;  // and none of those
+};
+
+// What happens in a pan, a machine or a glass.
+struct Cooking {
+    std::variant<const int*, const float*> seconds = static_cast<const int*>(nullptr);
+    std::string_view loop = "sound_cooking";
+    const float* burnsAfter = nullptr;  // seconds; none: GameConstan.TimeBurnItem
+    bool halvesExactly = false;         // fast cooking; else to whole seconds, rounded down
+    float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
+    bool boostHastensBurning = false;
+    bool clockPopsIn = false;
+    bool flips = false;            // the food jumps and turns over when it is done
+    bool waitsInLesson = false;    // it doesn't burn while the restaurant's lesson runs
+    KitchenSound doneSound = nullptr, burntSound = nullptr;
+    int doneStep = kNoStep;
+
+    float Seconds() const;  // of this evening, with its boosters
+};
+
+struct Binning {
+    bool isAllowed = true;
+    bool isHeard = true;
+    bool isTapHeard = true;
+    bool isCounted = true;  // in the statistics
+};
+
+struct PlaceRow {
+    enum Kind : unsigned char {
+        Plates,    // a tap serves what lies there, or passes it on; two quick ones throw it away
+        Pans,      // food cooks, waits for a tap that passes it on, and burns
+        Machines,  // when its time is up it fills the next row by itself
+        Glasses,   // full at first, and poured again after each guest
+    };
+
+    RowName name;
+    Kind kind;
+    std::string_view object;     // in the drawing: "Pan" for Pan0, Pan1, …, or the name of the only one
+    Foods product = 0;           // the upgrade that changes how it looks
+    const int* count = nullptr;  // how many the player owns; none: all that are drawn
+    int more = 0;                // … and how many come on top
+    std::span<const DishRule> rules = {};
+
+    Foods makes = 0;  // a tap on it while it is empty puts this in; glasses pour it
+    Cooking cooking = {};
+
+    RowName to = RowName::None;  // where its food goes next:
+    bool fillsAll = false;       // into every empty place there, not only into the first
+    bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
+    KitchenSound sound = &SoundManager::Sound_TapFood;
+    int step = kNoStep;  // that the lesson is asked for after that
+
+    Binning bin = {};
+    Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own
+};
+
+// A tray gives its food to the first place of a row that takes it. It stands there when tonight's menu needs it.
+struct TrayRow {
+    std::string_view object;
+    Foods food;
+    RowName to;
+    KitchenSound sound;
+    int step = kNoStep;  // that the lesson is asked for, whatever came of the tap
+};
+
+// A dish is the layers that its foods call for, from the back to the front: the same on the plate, in flight and in the
+// bubble.
+struct DishLayer {
+    std::string_view picture;  // in the restaurant's folder; it follows the upgrades of its food
+    Foods food;
+    Foods with = 0;     // only together with all of these,
+    Foods without = 0;  // and none of those
+};
+
+struct Course {
+    char letter;
+    Colour tint;                      // of the patch behind it in a bubble
+    void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
+    bool clicks = false;              // it sounds like a glass when it is tapped
+    bool takesTurns = false;          // of two dishes, the one whose share is used up gives way, and no deck is dealt anew
+};
+
+// Served in one go by a booster, a few dishes count as something else than at a tap.
+struct WholeOrder {
+    int code;
+    Foods pricedAs;
+    bool hasTopping;
+};
+
+struct KitchenPlan {
+    GameSupport::RESTAURANT_NAME restaurant;
+    std::span<const PlaceRow> rows;
+    std::span<const TrayRow> trays;
+    std::span<const DishLayer> layers;
+    std::span<const Course> courses;
+    Foods toppings;  // as a daily goal and an achievement count them
+    std::span<const WholeOrder> wholeOrders = {};
+
+    std::array<std::string_view, 2> guests = {};  // figures that come only here
+    void (*lessons)(Object& drawn) = nullptr;       // TaughtBy<T>
+    void (*furnish)(Kitchen&) = nullptr;            // adds what no row can say, after all the rest
+
+    const PlaceRow* Find(RowName name) const;
+    const Course& CourseOf(char letter) const;
+    Foods Reaching(RowName name) const;  // all that may ever get into a row
+};

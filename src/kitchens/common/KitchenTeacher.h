@@ -1,0 +1,18 @@
+// A restaurant's lesson as its stations see it: they ask it for the steps that their rows name, and tell it what has
+// happened.
+#pragma once
+
+class Place;
+
+class KitchenTeacher {
+public:
+    virtual ~KitchenTeacher() = default;
+
+    virtual bool IsTeaching() const = 0;
+    virtual void SetStep(int step) = 0;
+
+    virtual void OnCooked(const Place& /*pan*/) {}
+    virtual void OnServed(const Place& /*from*/) {}
+    virtual bool MayBin(const Place& /*plate*/) const { return false; }
+    virtual int TaughtDish(char /*course*/, int /*slot*/, int drawn) { return drawn; }
+};

@@ -1,0 +1,185 @@
+#include "kitchens/common/Pan.h"
+
+#include "core/wallet/GameConstan.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/CookingClock.h"
+#include "kitchens/common/CookingSmoke.h"
+#include "kitchens/common/FoodStack.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
+#include "level/Mishaps.h"
+#include "ads/SupportTracking.h"
+#include "kitchens/common/Serving.h"
+#include "kitchens/common/Toss.h"
+
+namespace {
+constexpr Colour kSinged{96, 78, 74};
+
+void TintAll(Object& food, Colour colour, float seconds) {
+    if (food.Get<Image>()) Tween::Tint(food, colour, seconds).As(Ease::InQuad);
+    for (const auto& part : food.Everything()) TintAll(*part, colour, seconds);
+}
+}  // namespace
+
+void Pan::OnCreate() {
+    Object& food = Food();
+    at_ = food.position;
+    size_ = food.scale;
+    if (const Image* drawn = food.GetBelow<Image>(); drawn && drawn->Shown())
+        picture_ = drawn->Shown()->name.substr(0, drawn->Shown()->name.rfind("-raw"));
+    steam_ = Smokes::Over(food, Smokes::kSteam);
+    smoke_ = Smokes::Over(food, Smokes::kSmoke);
+    glint_ = Smokes::Over(food, Smokes::kGlint);
+
+    Object& ring = object["Clock"];
+    ring.Hide();
+    ring.ToFront();
+    clock_ = ring.Add<CookingClock>(CookingClock::Seen);
+    clock_->runsOut = [this] { RunOut(); };
+    clock_->warns = [this] { Smoulder(); };
+}
+
+int Pan::idFood() const { return row.isServedFrom && state_ == State::Done ? kitchen.CodeOf(Holds()) : 0; }
+
+float Pan::BurnsIn() const {
+    return state_ == State::Done && clock_->IsRunning() ? clock_->_timeNum - clock_->_timeCook : Place::BurnsIn();
+}
+
+void Pan::UsedBoostFastCook() {
+    if (state_ == State::Raw || row.cooking.boostHastensBurning) clock_->UsedBoostFastCook(row.cooking.boost);
+}
+
+void Pan::Press() {
+    switch (state_) {
+        case State::Empty:
+            if (row.makes == 0) return;
+            Put(row.makes, Food().CanvasPosition());
+            return PlaySoundOf(&SoundManager::Sound_TapFood);
+        case State::Raw:
+            if (row.makes != 0) PlaySoundOf(&SoundManager::Sound_TapFood);
+            return Refuse(clock_->object);
+        case State::Done:
+            if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
+            PassOn();
+            return kitchen.Teach(row.step);
+        case State::Burnt: return kitchen.bin->TakeBurnt(*this);
+    }
+}
+
+void Pan::Received(Vec2 from) {
+    state_ = State::Raw;
+    Object& food = Food();
+    food.Show();
+    ShowFood();
+    TintAll(food, {}, 0);
+    ShowBusy(true);
+    Toss(food, from, [this] {
+        steam_->Show();
+        Sizzle(1.2f);
+    });
+    clock_->Start(row.cooking.Seconds(), row.cooking.loop);
+    if (row.cooking.clockPopsIn) clock_->PopIn();
+}
+
+void Pan::Emptied() {
+    state_ = State::Empty;
+    Object& food = Food();
+    Tween::Stop(food);
+    food.position = at_;
+    food.scale = size_;
+    food.turn = 0;
+    food.drawOrder.reset();
+    food.Hide();
+    ShowBusy(false);
+    clock_->Stop();
+    for (const Ref<Object>& air : {steam_, smoke_, glint_}) air->Hide();
+}
+
+void Pan::ShowFood() {
+    const char* ending = state_ == State::Raw ? "-raw" : state_ == State::Done ? "-done" : "-burnt";
+    if (!picture_.empty()) Food().GetBelow<Image>()->Show(kitchen.look.Upgraded(picture_ + ending, Holds()));
+    else if (row.kind == PlaceRow::Pans) Food().GetOrAdd<FoodStack>().ShowAtOnce(kitchen.look.LayersOf(Holds(), ending));
+}
+
+void Pan::ShowBusy(bool on) const {
+    if (Object* busy = object.Child("Busy")) busy->Show(on);
+}
+
+void Pan::RunOut() {
+    if (row.kind == PlaceRow::Machines) {
+        PassOn();
+        PlaySoundOf(&SoundManager::Sound_dinkDone);
+        kitchen.Teach(row.cooking.doneStep);
+    } else if (state_ == State::Raw) {
+        Cook();
+    } else if (GameConstan.notFire) {
+        Rest();
+    } else {
+        Burn();
+    }
+}
+
+void Pan::Cook() {
+    state_ = State::Done;
+    const Cooking& cooking = row.cooking;
+    KitchenTeacher* lesson = kitchen.Lesson();
+    if (GameConstan.notFire || (lesson && cooking.waitsInLesson)) clock_->Stop();
+    else clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
+    if (cooking.flips) Flip();
+    else ShowFood();
+    Tween::Turn(Food(), 0, 0.1f);
+    glint_->Show();
+    if (cooking.doneSound) PlaySoundOf(cooking.doneSound);
+    if (lesson) lesson->OnCooked(*this);
+    kitchen.Teach(cooking.doneStep);
+}
+
+// Saved from burning, maybe at the last moment.
+void Pan::Rest() {
+    clock_->Stop();
+    TintAll(Food(), {}, 0.3f);
+    Tween::Turn(Food(), 0, 0.1f);
+    smoke_->Hide();
+    glint_->Show();
+}
+
+void Pan::Burn() {
+    state_ = State::Burnt;
+    clock_->Stop();
+    ShowFood();
+    TintAll(Food(), {}, 0.1f);
+    Tween::Turn(Food(), 0, 0.1f);
+    Tween::ShakePlace(Food(), 5, 6, 0.4f);
+    steam_->Hide();
+    glint_->Hide();
+    smoke_->Show();
+    if (row.cooking.burntSound) PlaySoundOf(row.cooking.burntSound);
+    ++SupportTracking.item_fire;
+    Mishaps::FoodBurnt(object);
+}
+
+// It turns darker, until it burns.
+void Pan::Smoulder() {
+    TintAll(Food(), kSinged, BurnsIn());
+    glint_->Hide();
+    smoke_->Show();
+    Sizzle(2.5f);
+}
+
+// It trembles in the heat.
+void Pan::Sizzle(float degrees) {
+    Food().turn = -degrees;
+    Tween::Turn(Food(), degrees, 0.13f).As(Ease::InOutSine).Forever(true);
+}
+
+// It jumps, and shows its brown side.
+void Pan::Flip() {
+    constexpr float kUp = 0.16f;
+    Tween::MoveY(Food(), at_.y + 40, kUp).Then([this] { Tween::MoveY(Food(), at_.y, kUp).As(Ease::InQuad); });
+    Tween::Scale(Food(), size_ * Vec2{1, 0.05f}, kUp).Then([this] {
+        ShowFood();
+        Tween::Scales(Food(), {{size_, kUp}, {size_ * Vec2{1.12f, 0.86f}, 0.06f}, {size_, 0.12f}}, Clock::Game);
+    });
+}

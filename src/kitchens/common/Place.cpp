@@ -1,0 +1,63 @@
+#include "kitchens/common/Place.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "core/state/GameSetting.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Kitchen.h"
+
+bool Place::WouldTake(Foods held, Foods food) const {
+    const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
+    if (rule == row.rules.end()) return held == 0;
+    return HasAll(held, rule->needs) && !(held & (rule->shuns | food));
+}
+
+void Place::Put(Foods food, Vec2 from) {
+    foods_ |= food;
+    Received(from);
+}
+
+void Place::Clear() {
+    foods_ = 0;
+    Emptied();
+}
+
+int Place::idFood() const { return row.to == RowName::None ? kitchen.CodeOf(foods_) : 0; }
+
+float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
+
+void Place::ClickButton() {
+    if (GameSetting.isDecorate) return;
+    PressFeedback(object);
+    Press();
+}
+
+// A batch leaves even if no bowl is free.
+bool Place::PassOn() {
+    bool isGone = row.fillsAll;
+    while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
+        next->Put(foods_, Food().CanvasPosition());
+        isGone = true;
+        if (!row.fillsAll) break;
+    }
+    if (!isGone) {
+        Refuse(object);
+        return false;
+    }
+    Clear();
+    if (row.sound) PlaySoundOf(row.sound);
+    return true;
+}
+
+void PressFeedback(Object& station) {
+    Tween::Scales(station, {{{0.94f, 0.94f}, 0.05f}, {{1, 1}, 0.16f, Ease::OutBack}}, Clock::Real);
+}
+
+void Refuse(Object& station) { Tween::ShakeTurn(station, 5, 3, 0.25f).Real(); }
+
+// A closed machine has none in its drawing.
+Object& Place::Food() const {
+    Object* food = object.Child("Food");
+    return food ? *food : object.AddChild("Food");
+}

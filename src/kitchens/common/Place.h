@@ -1,0 +1,50 @@
+// Somewhere food lies: a plate, a bowl, a pan, a machine, a glass. Its row in the plan says what it takes, and where it
+// passes it on to.
+#pragma once
+
+#include "engine/stage/Object.h"
+#include "kitchens/common/KitchenPlan.h"
+
+class Place : public Component {
+public:
+    Kitchen& kitchen;
+    const PlaceRow& row;
+
+    Place(Kitchen& itsKitchen, const PlaceRow& itsRow) : kitchen(itsKitchen), row(itsRow) {}
+
+    Foods Holds() const { return foods_; }
+    bool Takes(Foods food) const { return !IsBusy() && WouldTake(foods_, food); }
+    virtual bool WouldTake(Foods held, Foods food) const;  // by its row's rules
+    void Put(Foods food, Vec2 from);                       // it comes from that point of the canvas
+    void Clear();
+
+    virtual int idFood() const;                    // the code by which it can be served from here; 0: nothing
+    virtual bool IsBusy() const { return false; }  // something is under way: a tap has to wait
+    virtual bool IsBurnt() const { return false; }
+    virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
+    virtual bool MayBeBinned() const { return false; }  // by two quick taps
+    virtual float BurnsIn() const;  // seconds
+    virtual void UsedBoostFastCook() {}
+    virtual Object& Food() const;  // as it is seen here
+
+    void ClickButton();  // what a tap does
+
+protected:
+    virtual void Press() = 0;
+    virtual void Received(Vec2 from) = 0;
+    virtual void Emptied() = 0;
+
+    bool PassOn();  // to the next row. False: there is no room
+
+private:
+    Foods foods_ = 0;
+};
+
+// Stations answer a finger at once, and shake their heads when nothing comes of it.
+void PressFeedback(Object& station);
+void Refuse(Object& station);
+
+template <class T>
+Place& Own(Object& place, Kitchen& kitchen, const PlaceRow& row) {
+    return place.Add<T>(kitchen, row);
+}

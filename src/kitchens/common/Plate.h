@@ -1,0 +1,33 @@
+// A plate or a bowl, on which a dish grows layer by layer. A tap gives it to the guest who has waited longest for it;
+// what nobody wants goes into the bin at a second, quick tap.
+#pragma once
+
+#include "kitchens/common/Place.h"
+
+class FoodStack;
+
+class Plate : public Place {
+public:
+    using Place::Place;
+
+    bool MayBeBinned() const override { return row.bin.isAllowed && idFood() != 0; }
+
+    void OnCreate() override;
+    void OnPress(const Touch&) final { ClickButton(); }
+
+protected:
+    void Press() override;
+    void Received(Vec2 from) override;
+    void Emptied() override;
+
+    virtual std::vector<std::string> Layers() const;
+
+private:
+    static constexpr float kQuick = 0.5f;  // seconds between two taps that throw something away
+
+    void NobodyWantsIt();
+
+    Ref<FoodStack> stack_;
+    Ref<Object> glint_;
+    double firstTap_ = -kQuick;
+};

@@ -1,0 +1,13 @@
+// Handing a dish over the counter: who gets it, what it brings, and what it counts for.
+#pragma once
+
+class Place;
+class PlayerController;
+
+struct Serving {
+    // Of those who wait for it, the one who has waited longest. None: nobody wants it.
+    static PlayerController* WhoWants(int idFood);
+
+    // What lies there was tapped. False: nobody wants it.
+    static bool Offer(Place& place);
+};

@@ -1,0 +1,15 @@
+#include "kitchens/common/Tray.h"
+
+#include "core/state/GameSetting.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
+
+void Tray::OnPress(const Touch&) {
+    if (GameSetting.isDecorate) return;
+    PressFeedback(object);
+    Place* place = kitchen_.FirstThatTakes(row.to, row.food);
+    if (place) place->Put(row.food, object.CanvasPosition());
+    else Refuse(object);
+    if (place || row.to == RowName::Machine) PlaySoundOf(row.sound);
+    kitchen_.Teach(row.step);
+}

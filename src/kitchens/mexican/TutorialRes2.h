@@ -1,0 +1,26 @@
+// The first burrito, and what comes on the cantina's menu later.
+#pragma once
+
+#include "kitchens/common/KitchenLesson.h"
+
+class TutorialRes2 final : public KitchenLesson<TutorialRes2> {
+public:
+    // The numbers name their words, too.
+    enum Step {
+        TakeTortilla = 0,
+        FrySteak = 1,
+        FillTortilla = 2,
+        ServeBurrito = 3,
+        AboutTacos = 4,
+        AboutRice = 5,
+        AboutGuacamole = 6,
+        AboutSalad = 7,
+        AboutTomatoes = 9,
+        AboutCheese = 10,
+    };
+
+    TutorialRes2();
+
+    bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > FillTortilla; }
+    int OrderKind(int guests, int drawn) override;
+};

@@ -1,0 +1,17 @@
+#include "lessons/LessonStep.h"
+
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+
+LessonStep::Things LessonStep::Lit() const {
+    if (lit) return lit();
+    if (station.empty()) return {};
+    const PlayerController* guest = IsExplanation() ? nullptr : GuestWhoOrdered();
+    return {GameManage::instance->object[station], guest ? guest->_OrderBanner : nullptr};
+}
+
+PlayerController* LessonStep::GuestWhoOrdered() {
+    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+        if (guest && guest->isOrder) return guest.Get();
+    return nullptr;
+}

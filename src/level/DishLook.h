@@ -1,0 +1,19 @@
+// A dish as a guest thinks of it: layers on one canvas, in the bubble and on their way there.
+#pragma once
+
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/stage/Geometry.h"
+
+class Object;
+
+struct DishLook {
+    static constexpr float kInBubble = 0.62f;  // its scale there
+
+    std::vector<std::string> layers;  // from the back to the front
+    Colour tint;                      // of the patch behind it
+};
+
+void AddLayers(Object& place, std::span<const std::string> layers);

@@ -1,0 +1,22 @@
+// The kitchen as the level sees it: it makes up orders, prices them, and shows what boosters do.
+#pragma once
+
+#include <array>
+
+#include "engine/stage/Object.h"
+
+class ShiftKitchen : public Component {
+public:
+    static inline Ref<ShiftKitchen> running;
+
+    Ref<Object> RecycleBin;
+
+    virtual int RandomKind() = 0;
+    // What the bubble at the given anchor holds, and the codes of the dishes in it.
+    virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
+    virtual int PriceOder(const std::array<int, 3>& idFood) = 0;  // served in one go
+
+    virtual void ShowNotFire(bool isUsedFromPause) = 0;
+    virtual void ShowDoubleCoin() = 0;
+    virtual void UsedBoostFastCook() = 0;  // on what is cooking already
+};

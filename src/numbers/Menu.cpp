@@ -1,0 +1,51 @@
+#include "numbers/Menu.h"
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
+
+bool Dish::IsOnTonight() const {
+    return GameSetting.FoodID1 >= from[0] && GameSetting.FoodID2 >= from[1] && GameSetting.FoodID3 >= from[2];
+}
+
+Menu Menu::Read(const Restaurant& restaurant) {
+    constexpr const char* kDishes =
+        "SELECT Code, Course, SUM(1 << Products.Id), FoodID1, FoodID2, FoodID3 "
+        "FROM Dishes JOIN Restaurants USING (Restaurant) JOIN Products USING (Restaurant) "
+        "WHERE Restaurants.Id = ? AND Products.Id BETWEEN 0 AND 30 "
+        "AND instr(', ' || MadeOf || ', ', ', ' || Product || ', ') GROUP BY Code ORDER BY Code";
+    constexpr const char* kKinds =
+        "SELECT Courses FROM OrderKinds JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Kind";
+    const int id = restaurant.id;
+    Menu menu;
+    for (const Row& row : ConnectDB().All(kDishes, id))
+        menu.dishes.push_back(
+            {row.Int(0), row.Text(1)[0], static_cast<Foods>(row.Int(2)), {row.Int(3), row.Int(4), row.Int(5)}});
+    for (const Row& row : ConnectDB().All(kKinds, id)) menu.kinds.push_back(row.Text(0).substr(0, 3));
+    return menu;
+}
+
+const Dish* Menu::Find(int code) const {
+    const auto dish = std::ranges::find(dishes, code, &Dish::code);
+    return dish == dishes.end() ? nullptr : &*dish;
+}
+
+const Dish* Menu::MadeOf(Foods foods) const {
+    const auto dish = std::ranges::find(dishes, foods, &Dish::madeOf);
+    return dish == dishes.end() ? nullptr : &*dish;
+}
+
+std::vector<int> Menu::Tonight(char course) const {
+    std::vector<int> codes;
+    for (const Dish& dish : dishes)
+        if (dish.course == course && dish.IsOnTonight()) codes.push_back(dish.code);
+    return codes;
+}
+
+Foods Menu::UsedTonight() const {
+    Foods used = 0;
+    for (const Dish& dish : dishes)
+        if (dish.IsOnTonight()) used |= dish.madeOf;
+    return used;
+}

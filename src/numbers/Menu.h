@@ -1,0 +1,36 @@
+// What a restaurant serves, as the game database has it: its dishes, what they are made of, and the kinds of orders.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "core/rules/Restaurants.h"
+
+// Some of a kitchen's products, a bit for each: what lies on a plate, what a dish is made of.
+using Foods = std::uint32_t;
+constexpr Foods Product(int number) { return Foods{1} << number; }  // by its number in the upgrade table
+constexpr bool HasAll(Foods foods, Foods wanted) { return (foods & wanted) == wanted; }
+inline constexpr Foods kAnyFood = ~Foods{0};
+
+struct Dish {
+    int code;     // by which a guest asks for it
+    char course;  // the letter that stands for it in an order
+    Foods madeOf;
+    std::array<int, 3> from;  // it is on the menu once the level's FoodID1, 2 and 3 have come so far
+
+    bool IsOnTonight() const;
+};
+
+struct Menu {
+    std::vector<Dish> dishes;
+    std::vector<std::string> kinds;  // from kind 1 on: "BBS" are two burgers and a soda
+
+    static Menu Read(const Restaurant& restaurant);
+
+    const Dish* Find(int code) const;
+    const Dish* MadeOf(Foods foods) const;
+    std::vector<int> Tonight(char course) const;  // the codes
+    Foods UsedTonight() const;
+};
