@@ -1,18 +1,22 @@
 #include "ads/SupportTracking.h"
 #include "lessons/Hints.h"
-#include "tests/kitchens/BurgerKitchen.h"
+#include "kitchens/common/CookingClock.h"
+#include "tests/kitchens/InKitchen.h"
 
-class CookingClockTest : public BurgerKitchen {
+class CookingClockTest : public InKitchen {
 protected:
-    static constexpr float kSoon = 0.2f;
+    using enum Pan::State;
 
-    TimeCooking& Time(int pan) { return *ClockOf(pan).Get<TimeCooking>(); }
+    static Pan::State Meat() { return PanAt("Pan0").Is(); }
+    static CookingClock& Ring(std::string_view pan = "Pan0") { return PanAt(pan).Ring(); }
 
     // A patty that needs six seconds and burns after twenty more.
     void Fry() {
-        Open();
+        Open(9);
+        level->CancelAll();  // no guest loses patience meanwhile
+        level->RemoveCustomer();
         GameSetting.TimeMeat = 6;
-        Tap("BtnMeat");
+        Tap("BtnPatty");
     }
 };
 
@@ -20,21 +24,20 @@ TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
     Fry();
     SupportTracking = {};
     Run(6 - kSoon);
-    EXPECT_FALSE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Raw);
     Run(2 * kSoon);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Done);
     Run(20 - 2 * kSoon);
-    EXPECT_FALSE(Meat(0).burn);
+    EXPECT_NE(Meat(), Burnt);
     Run(2 * kSoon);
-    EXPECT_TRUE(Meat(0).burn);
-    EXPECT_FALSE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Burnt);
     EXPECT_EQ(SupportTracking.item_fire, 1);
 
     Tap("BtnBun");
     Tap("Pan0");
-    EXPECT_EQ(Dish(0), 1) << "nobody eats that";
-    EXPECT_EQ(Pan(0), 0);
-    EXPECT_FALSE(Meat(0).burn);
+    EXPECT_EQ(At("Dish0").idFood(), 0) << "nobody eats that";
+    EXPECT_EQ(Meat(), Empty);
+    EXPECT_NE(Meat(), Burnt);
     EXPECT_EQ(SupportTracking.item_trash, 1);
 }
 
@@ -43,10 +46,10 @@ TEST_F(CookingClockTest, StandsStillInAPause) {
     Run(3);
     GameSetting._gameState = LevelRun::isPause;
     Run(30);
-    EXPECT_NEAR(Time(0)._timeCook, 3, 0.1f);
+    EXPECT_NEAR(Ring()._timeCook, 3, 0.1f);
     GameSetting._gameState = LevelRun::isPlaying;
     Run(3 + kSoon);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Done);
 }
 
 TEST_F(CookingClockTest, TheNextPattyBeginsAnew) {
@@ -54,42 +57,42 @@ TEST_F(CookingClockTest, TheNextPattyBeginsAnew) {
     Run(6 + 18);  // the ring is red
     Tap("BtnBun");
     Tap("Pan0");
-    Tap("BtnMeat");
+    Tap("BtnPatty");
     Run(6 - kSoon);
-    EXPECT_FALSE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Raw);
     Run(2 * kSoon);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
-    EXPECT_FALSE(Meat(0).burn);
+    EXPECT_EQ(Meat(), Done);
+    EXPECT_NE(Meat(), Burnt);
 }
 
 TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
     Fry();
     Run(2);
-    Time(0).UsedBoostFastCook();
-    EXPECT_FLOAT_EQ(Time(0)._timeNum, 3);
+    At("Pan0").UsedBoostFastCook();
+    EXPECT_FLOAT_EQ(Ring()._timeNum, 3);
     Run(1 + kSoon);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
-    Time(0).UsedBoostFastCook();
-    EXPECT_FLOAT_EQ(Time(0)._timeNum, 20) << "it doesn't burn any sooner";
+    EXPECT_EQ(Meat(), Done);
+    At("Pan0").UsedBoostFastCook();
+    EXPECT_FLOAT_EQ(Ring()._timeNum, 20) << "it doesn't burn any sooner";
 
     GameConstan.fastCooking = true;
-    Tap("BtnMeat");
-    EXPECT_FLOAT_EQ(Time(1)._timeNum, 3);
+    Tap("BtnPatty");
+    EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3);
 }
 
 TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
     GameConstan.notFire = true;
     Fry();
     Run(30);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
-    EXPECT_FALSE(ClockOf(0).IsShown());
+    EXPECT_EQ(Meat(), Done);
+    EXPECT_FALSE(Ring().IsRunning());
 
     GameConstan.notFire = false;
     Fry();
     Run(6 + 18);
     GameConstan.notFire = true;  // just in time
     Run(6);
-    EXPECT_TRUE(Meat(0).MeatCompletel);
+    EXPECT_EQ(Meat(), Done);
 }
 
 TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
@@ -119,27 +122,34 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     Touches::Press(1, level->Round_Pan[0]->CanvasPosition());
     Touches::Release(1, level->Round_Pan[0]->CanvasPosition());
     EXPECT_FALSE(TutorialBurn::intance);
-    EXPECT_EQ(Pan(0), 0);
+    EXPECT_EQ(Meat(), Empty);
     EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
     EXPECT_TRUE(level->popupBuyError->IsShown()) << "it is forbidden all the same";
 }
 
+TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
+    Open(62, 2);
+    MexicanData.TimeBurrito = MexicanData.TimeTaco = 7;
+    Tap("BtnSteak");
+    Tap("BtnMince");
+    GameConstan.fastCooking = true;
+    Kitchen::instance->UsedBoostFastCook();
+    EXPECT_FLOAT_EQ(Ring("Pan0")._timeNum, 1.75f);
+    EXPECT_FLOAT_EQ(Ring("PanB0")._timeNum, 3.5f);
+    Tap("BtnSteak");
+    EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3) << "whole seconds";
+}
+
 TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
     for (const int machine : {1, 2, 3}) {
-        Preferences::SetInt("CokeUp", machine);
-        Open();
-        int full = 0;
-        for (const Ref<Object>& clock : level->AllClockCook)
-            if (const auto* glass = clock->GetAbove<DragOderFood>()) full += glass->idFood == 8;
-        EXPECT_EQ(full, machine);
+        Open(9, machine);
+        const auto& glasses = Kitchen::instance->Places(RowName::Coke);
+        EXPECT_EQ(std::ranges::count_if(glasses, [](const auto& glass) { return glass->idFood() == 8; }), machine);
 
-        Object& glass = *Station("Machine/Level" + std::to_string(machine)).Child("Glass0");
-        auto& drink = *glass.Get<DragOderFood>();
-        drink.idFood = 0;
-        DragButton::Refill(glass);
+        glasses[0]->Clear();
         Run(GameSetting.TimeSoda - kSoon);
-        EXPECT_EQ(drink.idFood, 0);
+        EXPECT_EQ(glasses[0]->idFood(), 0);
         Run(2 * kSoon);
-        EXPECT_EQ(drink.idFood, 8);
+        EXPECT_EQ(glasses[0]->idFood(), 8);
     }
 }

@@ -22,7 +22,7 @@ protected:
 
     Wishes Order(int kind) {
         Wishes wishes{};
-        Object& order = OrderComposer::running->CreateOrder(kind, *anchor, wishes);
+        Object& order = Kitchen::instance->CreateOrder(kind, *anchor, wishes);
         shown = static_cast<int>(order.Get<MenuOrder>()->listFood.size());
         return wishes;
     }
@@ -77,14 +77,27 @@ TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
     EXPECT_EQ(IndexFood.listOrderFood, IndexFood.listOrderFoodSave) << "the last order was taken";
 }
 
+TEST_F(OrderComposerTest, OfTwoTacosTheOneThatIsUsedUpGivesWay) {
+    Begin(49);
+    anchor = Stage::Scene().AddChild("MenuOrder");
+    IndexFood2.dishes[3] = IndexFood2.dishes[4] = {.atMost = 1};
+    IndexFood2.listOrderFood = std::vector<int>(20, 1);
+    constexpr int kOneTaco = 6;
+    std::vector<int> asked;
+    for (int time = 0; time < 6; ++time) asked.push_back(Order(kOneTaco)[0]);
+    std::ranges::sort(asked);
+    EXPECT_EQ(asked, (std::vector{3, 4, 4, 4, 4, 4}));
+    EXPECT_EQ(std::ssize(IndexFood2.listOrderFood), 20) << "no deck is dealt anew";
+}
+
 TEST_F(OrderComposerTest, AnOrderCanAlwaysBeServed) {
-    Open(5);
+    Begin(41);  // burritos and soda only
+    anchor = Stage::Scene().AddChild("MenuOrder");
     const Log::Listener log;
-    GameSetting.FoodID1 = 7;  // no such menu
-    for (int kind = -1; kind <= 9; ++kind) {
+    for (int kind = -1; kind <= 21; ++kind) {
         const Wishes wishes = Order(kind);
-        EXPECT_GT(std::ranges::count(wishes, kSoda), 0) << kind;
-        EXPECT_EQ(std::ranges::count(wishes, kSoda), shown) << kind;
+        EXPECT_GT(shown, 0) << kind;
+        EXPECT_EQ(std::ranges::count(wishes, 1) + std::ranges::count(wishes, 12), shown) << kind;
     }
     EXPECT_FALSE(log.messages.empty());
 }
@@ -97,7 +110,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
         const int last = known == 3 ? 3 : 7;
         std::vector<int> drawn(8);
         for (int time = 0; time < 300; ++time)
-            ++drawn.at(static_cast<std::size_t>(OrderComposer::running->RandomKind()));
+            ++drawn.at(static_cast<std::size_t>(Kitchen::instance->RandomKind()));
         for (int kind = 0; kind <= 7; ++kind) EXPECT_EQ(drawn[kind] > 0, kind >= 1 && kind <= last) << kind;
     }
 }
@@ -108,7 +121,7 @@ TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
     const std::vector<int> deck = IndexFood.listOrderFood;
     int last = 0;
     for (int time = 0; time < 50; ++time) {
-        const int kind = OrderComposer::running->RandomKind();
+        const int kind = Kitchen::instance->RandomKind();
         EXPECT_NE(kind, last);
         last = kind;
         Order(kind);

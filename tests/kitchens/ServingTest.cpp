@@ -1,12 +1,12 @@
 #include <algorithm>
 
-#include "kitchens/common/Dishes.h"
+#include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/MoveOrder.h"
 #include "level/CountTimeOrder.h"
-#include "tests/kitchens/BurgerKitchen.h"
+#include "tests/kitchens/InKitchen.h"
 
 namespace {
-class ServingTest : public BurgerKitchen {
+class ServingTest : public InKitchen {
 protected:
     // A guest who stands at the counter and wants just this.
     PlayerController& GuestWho(std::array<int, 3> wants) {
@@ -14,9 +14,9 @@ protected:
         guest.idFood = wants;
         return guest;
     }
-    void Put(int dish, int plate = 0) {
-        Plate(plate).idFood = dish;
-        Dish(plate) = 2;
+    static void Put(int code, std::string_view plate = "Dish0") {
+        const Dish* dish = Kitchen::instance->menu.Find(code);
+        InKitchen::Put(plate, dish ? dish->madeOf : FoodManage::Bun1 | FoodManage::Meat | FoodManage::Bacon);
     }
     static int Earned() { return GameSetting.Current_Coins; }
 
@@ -24,12 +24,12 @@ private:
     std::size_t guests_ = 0;
 };
 
-TEST_F(ServingTest, EveryDishPaysForWhatIsOnIt) {
-    Open();
+TEST_F(ServingTest, BoostersAndFestiveGuestsDoubleThePrice) {
+    Open(9);
     PlayerController& guest = GuestWho({});
-    const Restaurant& burgers = RestaurantOf(GameSupport::BURGER);
-    for (const struct Dish& dish : DishesOf(burgers)) {
-        ASSERT_GT(dish.Price(), 0) << dish.code;
+    for (const Dish& dish : Kitchen::instance->menu.dishes) {
+        const int price = Kitchen::instance->PriceOf(dish.madeOf);
+        ASSERT_GT(price, 0) << dish.code;
         const struct {
             bool isDoubled;
             bool isFestive;
@@ -41,38 +41,38 @@ TEST_F(ServingTest, EveryDishPaysForWhatIsOnIt) {
             GameConstan.doubleCoin = isDoubled;
             Put(dish.code);
             const int before = Earned();
-            Plate(0).OnPress({});
-            EXPECT_EQ(Earned() - before, times * dish.Price()) << "dish " << dish.code;
+            Tap("Dish0");
+            EXPECT_EQ(Earned() - before, times * price) << "dish " << dish.code;
             EXPECT_EQ(guest.idFood, (std::array{0, 0, dish.code}));
-            EXPECT_EQ(Plate(0).idFood, 0);
-            EXPECT_EQ(Dish(0), 0) << "the plate is free";
+            EXPECT_EQ(At("Dish0").idFood(), 0);
+            EXPECT_EQ(At("Dish0").Holds(), 0u) << "the plate is free";
         }
     }
 }
 
 TEST_F(ServingTest, TwoGuestsWithTheSameWishAreServedInTurn) {
-    Open();
+    Open(9);
     PlayerController& early = GuestWho({2, 0, 2});
     PlayerController& late = GuestWho({8, 2, 0});
     early._timeLeft = 5;
     late._timeLeft = 9;
     Put(2);
-    Put(2, 1);
+    Put(2, "Dish1");
 
-    Plate(0).OnPress({});
+    Tap("Dish0");
     EXPECT_EQ(late.idFood, (std::array{8, 0, 0}));
     EXPECT_EQ(early.idFood, (std::array{2, 0, 2}));
     EXPECT_EQ(late.object.tag, PlayerController::kWaiting);
 
-    Plate(1).OnPress({});
+    Tap("Dish1");
     EXPECT_EQ(early.idFood, (std::array{0, 0, 2})) << "the uppermost first";
     Put(2);
-    Plate(0).OnPress({});
+    Tap("Dish0");
     EXPECT_EQ(early.object.tag, PlayerController::kServed);
 }
 
 TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
-    Open();
+    Open(9);
     GuestWho({1, 0, 0});
     const struct {
         float pause;
@@ -81,49 +81,54 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
     for (const auto& [pause, isGone] : cases) {
         Run(1);
         Put(99);
-        Plate(0).OnPress({});
-        EXPECT_EQ(Plate(0).idFood, 99) << "never by one tap";
+        Tap("Dish0");
+        EXPECT_EQ(At("Dish0").idFood(), 99) << "never by one tap";
         Run(pause);
-        Plate(0).OnPress({});
-        EXPECT_EQ(Plate(0).idFood, isGone ? 0 : 99);
-        EXPECT_EQ(Dish(0), isGone ? 0 : 2);
+        Tap("Dish0");
+        EXPECT_EQ(At("Dish0").idFood(), isGone ? 0 : 99);
     }
     EXPECT_EQ(Earned(), 0);
 
-    auto& glass = *level->Soda->Get<DragOderFood>();
-    ASSERT_EQ(glass.idFood, 8);
-    for (int tap = 0; tap < 3; ++tap) glass.OnPress({});
-    EXPECT_EQ(glass.idFood, 8) << "a full glass stays where it is";
+    for (int tap = 0; tap < 3; ++tap) Tap("Drinks");
+    EXPECT_EQ(At("Drinks/Level1/Glass0").idFood(), 8) << "a full glass stays where it is";
 }
 
 TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {
-    const struct {
-        int machine;
-        int served;  // which glass
-    } cases[] = {{2, 1}, {3, 2}};
-    for (const auto& [machine, served] : cases) {
-        Preferences::SetInt("CokeUp", machine);
-        Open();
+    for (const int machine : {2, 3}) {
+        Open(9, machine);
         PlayerController& guest = Guest(0);
         guest.idFood = {8, 8, 0};
-        const auto& clocks = machine == 2 ? level->ClockCokeUp1 : level->ClockCokeUp2;
-        const auto glass = [&](int i) -> DragOderFood& { return *clocks[i]->GetAbove<DragOderFood>(); };
-        for (int i = 0; i < served; ++i) glass(i).idFood = 0;
-        ASSERT_EQ(glass(served).idFood, 8);
+        const auto& glasses = Kitchen::instance->Places(RowName::Coke);
+        for (int i = 0; i < machine - 1; ++i) glasses[i]->Clear();
 
-        glass(0).OnPress({});
-        EXPECT_EQ(glass(served).idFood, 0);
+        Tap("Drinks");
+        EXPECT_EQ(glasses.back()->idFood(), 0);
         EXPECT_EQ(guest.idFood, (std::array{0, 8, 0}));
-        glass(0).OnPress({});
+        Tap("Drinks");
         EXPECT_EQ(guest.idFood, (std::array{0, 8, 0})) << "all are empty";
     }
 }
 
+TEST_F(ServingTest, AToppingCountsAtTheTapButNotAlwaysInAWholeOrder) {
+    const auto counted = [](int achievement) { return Preferences::GetInt("ScoreType" + std::to_string(achievement)); };
+    constexpr int kToppings = 7, kSaladTaco = 4;
+    Open(62);
+    GuestWho({kSaladTaco, 3, 1});
+    Put(3, "DishB0");
+    Tap("DishB0");
+    Kitchen::instance->PriceOder({kSaladTaco, 0, 0});
+    EXPECT_EQ(counted(kToppings), 0);
+    Put(kSaladTaco, "DishB0");
+    Tap("DishB0");
+    Kitchen::instance->PriceOder({2, 9, 13});
+    EXPECT_EQ(counted(kToppings), 3);
+}
+
 TEST_F(ServingTest, ADishLandsEvenWhileTheGameIsPaused) {
-    Open();
+    Open(9);
     GuestWho({1, 2, 0});
     Put(1);
-    Plate(0).OnPress({});
+    Tap("Dish0");
     ASSERT_TRUE(Stage::FindComponent<MoveOrder>());
     Time::scale = 0;
     Run(0.5f);
@@ -131,7 +136,7 @@ TEST_F(ServingTest, ADishLandsEvenWhileTheGameIsPaused) {
 }
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
-    Open([] { GameSetting.PercentTimeBar = 80; });
+    Open(9, 1, [] { GameSetting.PercentTimeBar = 80; });
     CountTimeOrder& bubble = *Guest(0)._countTimeOrder;
     bubble.SetStateOrder();
     const float full = bubble.Fill();

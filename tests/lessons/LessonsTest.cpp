@@ -5,6 +5,7 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "kitchens/burger/TutorialController.h"
+#include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
 #include "lessons/TutorialOff.h"
 #include "level/GameManage.h"
@@ -81,9 +82,9 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     BeginLevel(1);
     while (TutorialController::CurrentStep != 0) Run(0.5f);
     Run(1);
-    for (const char* tray : {"Canvas/BtnMeat", "Canvas/BtnCheese"}) Tap(Stage::Find(tray)->CanvasPosition());
+    for (const char* tray : {"Canvas/BtnPatty", "Canvas/BtnCheese"}) Tap(Stage::Find(tray)->CanvasPosition());
     EXPECT_EQ(TutorialController::CurrentStep, 0);
-    EXPECT_EQ(GameManage::instance->SetState_Round_Pan["Meat0"], 0);
+    EXPECT_EQ(Stage::Find("Canvas/Pan0")->Get<Place>()->Holds(), 0u);
 
     Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
     EXPECT_FALSE(TutorialController::isTutorial);
@@ -114,11 +115,11 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
     while (TutorialController::CurrentStep != 12) Learn(0.5f);
     Run(0.5f);
     const GameManage& level = *GameManage::instance;
-    EXPECT_TRUE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_TRUE(level.object["Dish0"].drawOrder);
     EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
     Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
     EXPECT_FALSE(TutorialController::isTutorial);
-    EXPECT_FALSE(level.ListDish_Bugger[0]->drawOrder);
+    EXPECT_FALSE(level.object["Dish0"].drawOrder);
     EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
 }
 

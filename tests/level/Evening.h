@@ -3,7 +3,8 @@
 #pragma once
 
 #include "core/state/SetData.h"
-#include "kitchens/common/ServeTap.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "numbers/LevelReader.h"
@@ -46,8 +47,9 @@ protected:
     }
 
     void Serve(int dish) {
-        auto& plate = *level->ListDish_Bugger[0]->Get<ServeTap>();
-        plate.idFood = dish;
+        Place& plate = *Kitchen::instance->Places(RowName::ListDish_Bugger).front();
+        plate.Clear();
+        plate.Put(Kitchen::instance->menu.Find(dish)->madeOf, {});
         plate.ClickButton();
     }
     void ServeAll(const PlayerController& customer) {

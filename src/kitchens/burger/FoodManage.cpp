@@ -32,10 +32,10 @@ struct DragButton {
 
 struct TimeCooking {
     static constexpr Cooking kMeat{
-        .seconds = &GameSetting.TimeMeat, .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
+        .seconds = &GameSetting.TimeMeat, .loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
         .clockPopsIn = true, .flips = true, .waitsInLesson = true,
         .doneSound = &Sound::Sound_Meat_Done, .burntSound = &Sound::Sound_Meat_Burn, .doneStep = PattyIsDone};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "burger_fizz", .halvesExactly = true};
 };
 
 struct DragOderFood {
@@ -57,11 +57,12 @@ constexpr Course kCourses[] = {
 constexpr DishLayer kLayers[] = {
     {"dish-bun-bottom", Bun1},
     {"dish-patty", Meat},
-    {"dish-lettuce", Lectuce},
     {"dish-cheese", Chesse},
+    {"dish-lettuce", Lectuce},
     {"dish-bacon", Bacon},
-    {"dish-bun-top", Bun1, Meat},
     {"dish-tomato", Tomato},
+    {"dish-bun-top", Bun1, Meat},
+    {"dish-tomato-top", Tomato},
     {"dish-soda", Soda},
 };
 // clang-format on
@@ -74,6 +75,7 @@ const KitchenPlan FoodManage::plan{
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Chesse | Lectuce | Bacon | Tomato,
+    .guests = {"peggy", "buddy"},
     .lessons = TaughtBy<TutorialController>,
     .furnish = [](Kitchen& kitchen) { kitchen.composer = kitchen.object.Add<ShowOrderBurger>(kitchen); },
 };

@@ -28,9 +28,9 @@ struct DragButton1 {
 };
 
 struct TimeCooking1 {
-    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .boost = 0.25f, .flips = true, .waitsInLesson = true};
-    static constexpr Cooking kTaco{.seconds = &MexicanData.TimeTaco};
-    static constexpr Cooking kGuacamol{.seconds = &MexicanData.TimeMachineGuacamol, .loop = "sound_brewing"};
+    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .loop = "mexican_griddle", .boost = 0.25f, .flips = true, .waitsInLesson = true};
+    static constexpr Cooking kTaco{.seconds = &MexicanData.TimeTaco, .loop = "mexican_griddle"};
+    static constexpr Cooking kGuacamol{.seconds = &MexicanData.TimeMachineGuacamol, .loop = "mexican_mortar"};
     static constexpr Cooking kCoke{.seconds = &MexicanData.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
 };
 
@@ -61,13 +61,13 @@ struct ShowOrderMexican {
         {.letter = 'S', .tint = {255, 232, 180}, .clicks = true},
     };
     static constexpr DishLayer kLayers[] = {
-        {.picture = "dish-tortilla", .food = Burrito, .without = MeatBurrito},
+        {"dish-tortilla", Burrito},
         {"dish-steak", MeatBurrito},
         {"dish-rice", Rice},
         {"dish-shell-back", Taco},
+        {"dish-mince", MeatTaco},
         {"dish-salad", Salad},
         {"dish-cheese-back", Cheese},
-        {"dish-mince", MeatTaco},
         {"dish-tomato", Tomato},
         {"dish-shell-front", Taco},
         {"dish-cheese-front", Cheese},
@@ -87,6 +87,7 @@ const KitchenPlan FoodManage1::plan{
     .courses = ShowOrderMexican::kCourses,
     .toppings = Rice | Salad | Tomato | Cheese,
     .wholeOrders = ShowOrderMexican::kWholeOrders,
+    .guests = {"ximena", "mateo"},
     .lessons = TaughtBy<TutorialRes2>,
 };
 const OpenKitchen kOpen(FoodManage1::plan);

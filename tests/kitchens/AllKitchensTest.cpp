@@ -1,0 +1,174 @@
+// What holds in every kitchen that has opened.
+#include <fmt/format.h>
+
+#include "core/storage/GameDatabase.h"
+#include "engine/store/Log.h"
+#include "kitchens/common/Kitchens.h"
+#include "kitchens/common/PriceController.h"
+#include "lessons/Teacher.h"
+#include "tests/kitchens/InKitchen.h"
+#include "tools/player/Recipes.h"
+
+namespace {
+class AllKitchens : public InKitchen, public testing::WithParamInterface<int> {
+protected:
+    const Restaurant& restaurant = Restaurants[GetParam()];
+    const KitchenPlan* plan = PlanOf(restaurant);
+
+    void SetUp() override {
+        if (!plan) GTEST_SKIP() << restaurant.place << " has no kitchen";
+    }
+
+    int WorthByTheBooks(int code, int rank) const {
+        const std::string sum = fmt::format(
+            "SELECT SUM(Value) FROM Dishes JOIN Restaurants USING (Restaurant) JOIN Products USING (Restaurant) "
+            "JOIN Upgrade{} ON IdProduct = Products.Id WHERE Restaurants.Id = ? AND Code = ? AND Rank = ? "
+            "AND ', ' || MadeOf || ', ' LIKE '%, ' || Product || ', %'",
+            restaurant.levels);
+        return ConnectDB().Find(sum, int{restaurant.id}, code, rank)->Int(0);
+    }
+
+    // Does what the teacher's hand shows, and tells how many taps that took.
+    static int Learn() {
+        int taps = 0;
+        for (float passed = 0; passed < 90 && LessonFlag::AnyRaised(); passed += 0.7f) {
+            Run(0.7f);
+            const Teacher* teacher = Stage::FindComponent<Teacher>();
+            if (!teacher || !teacher->object.IsActive()) continue;
+            Object& lesson = teacher->object;
+            const bool explains = lesson["Bubble/btnOk"].IsActive();
+            if (!explains && !lesson["Hand"].IsActive()) continue;
+            Tap(lesson[explains ? "Bubble/btnOk" : lesson["Ring"].IsActive() ? "Ring" : "LongRing"].CanvasPosition());
+            ++taps;
+        }
+        return taps;
+    }
+};
+
+TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
+    for (int rank = 1; rank <= 3; ++rank) {
+        const Log::Listener log;
+        Open(restaurant.lastLevel, rank);
+        PlayerController& guest = Guest(0);
+        level->CancelAll();  // nobody else comes, and time doesn't run out
+        for (const Ref<PlayerController>& other : level->_List_Player) other->usedBoostTime = true;
+        Kitchen& kitchen = *Kitchen::instance;
+        Recipes recipes(kitchen);
+        for (const Dish& dish : kitchen.menu.dishes) {
+            if (!dish.IsOnTonight()) continue;
+            constexpr int kNeverComes = 1000;
+            guest.idFood = {dish.code, kNeverComes, 0};
+            guest._timeLeft = 1;
+            GameManage::coutCombo = 0;
+            const int before = GameSetting.Current_Coins;
+            for (int look = 0; look < 100 && guest.idFood[0] != 0; ++look) {
+                Run(0.4f, 0.2f);
+                if (const Object* thing = recipes.Best({dish.code}, true).thing) Tap(*thing);
+            }
+            ASSERT_EQ(guest.idFood[0], 0) << "dish " << dish.code << " at rank " << rank;
+            EXPECT_EQ(GameSetting.Current_Coins - before, WorthByTheBooks(dish.code, rank)) << "dish " << dish.code;
+        }
+        EXPECT_EQ(log.messages, std::vector<std::string>{}) << "rank " << rank;
+    }
+}
+
+TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
+    std::vector<std::map<std::string, std::string>> seen(4);
+    for (int rank = 1; rank <= 3; ++rank) {
+        Open(restaurant.lastLevel, rank);
+        const KitchenLook& look = Kitchen::instance->look;
+        for (const KitchenItem& item : KitchenItems(restaurant)) {
+            const std::vector<Object*> stations = look.StationsOf(Product(item.product));
+            ASSERT_FALSE(stations.empty()) << item.key << " stands nowhere";
+            const std::function<void(const Object&)> note = [&](const Object& part) {
+                if (const auto* image = part.Get<Image>(); image && image->Shown())
+                    seen[rank][std::string(item.key)] += image->Shown()->name;
+                for (const auto& inner : part.Everything()) note(*inner);
+            };
+            note(*stations.front());
+            EXPECT_NE(seen[rank][std::string(item.key)], seen[rank - 1][std::string(item.key)]) << item.key << rank;
+        }
+        for (const DishLayer& layer : plan->layers)
+            for (const std::string& picture : look.LayersOf(layer.food | layer.with))
+                EXPECT_TRUE(Pictures::Has(picture)) << picture;
+        for (const PlaceRow& row : plan->rows) {
+            if (row.kind != PlaceRow::Pans) continue;
+            const Log::Listener log;
+            Place& pan = *Kitchen::instance->Places(row.name).front();
+            pan.Put(plan->Reaching(row.name), {});
+            EXPECT_TRUE(RunUntil([&pan] { return pan.IsBurnt(); }, 40)) << row.object;
+            EXPECT_EQ(log.messages, std::vector<std::string>{}) << row.object;
+            Open(restaurant.lastLevel, rank);
+        }
+    }
+}
+
+// A better pan is faster, a better ingredient worth more.
+TEST_P(AllKitchens, UpgradesPayOff) {
+    std::map<std::string_view, float> before;
+    for (int rank = 1; rank <= 3; ++rank) {
+        Open(restaurant.lastLevel, rank);
+        for (const KitchenItem& item : KitchenItems(restaurant)) {
+            if (!item.price && item.timeKey.empty()) continue;
+            const float seconds = std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
+            const float worth = item.price ? static_cast<float>(*item.price) : 100 - seconds;
+            EXPECT_GT(worth, before[item.key]) << item.key << ' ' << rank;
+            before[item.key] = worth;
+        }
+    }
+}
+
+TEST_P(AllKitchens, EveryStationHasRoomForAFingerOnATablet) {
+    Open(restaurant.lastLevel, 3);
+    std::vector<Rect> boxes;
+    for (const auto& station : Kitchen::instance->object.Everything()) {
+        const Object* tap = station->Child("Tap");
+        if (!tap || !tap->IsActive() || !station->Child("Look")) continue;
+        const Rect box = Rect::Around(MiddleOf(*tap), {tap->rect.width, tap->rect.height});
+        EXPECT_TRUE(box.width >= 79.5f && box.height >= 71.5f) << station->name;
+        EXPECT_TRUE(box.left >= -512 && box.Right() <= 512) << station->name;
+        EXPECT_TRUE(IsInReach(*station)) << station->name;
+        for (const Rect& other : boxes) EXPECT_FALSE(other.Holds(box.Middle())) << station->name;
+        boxes.push_back(box);
+    }
+    EXPECT_GE(boxes.size(), 14u);
+}
+
+TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
+    knowsEverything = false;
+    Preferences::DeleteKey(restaurant.firstDay);
+    Open(restaurant.firstLevel);
+    ASSERT_TRUE(LessonFlag::AnyRaised());
+    Run(12);
+    Open(restaurant.firstLevel);  // left halfway
+    EXPECT_FALSE(Preferences::HasKey(restaurant.firstDay));
+
+    for (int number = restaurant.firstLevel; number <= restaurant.lastLevel; ++number) {
+        const Log::Listener log;
+        Open(number);
+        const int taps = Learn();
+        EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
+        EXPECT_GE(taps, number == restaurant.firstLevel ? 4 : 0);
+        EXPECT_TRUE(RunUntil([this] { return level->CountCus > 1; }, 30)) << "nobody comes in level " << number;
+        EXPECT_EQ(log.messages, std::vector<std::string>{}) << "level " << number;
+    }
+    EXPECT_TRUE(Preferences::HasKey(restaurant.firstDay));
+    Open(restaurant.firstLevel);
+    EXPECT_FALSE(LessonFlag::AnyRaised());
+}
+
+TEST_P(AllKitchens, AWholeOrderIsPaidAtOnce) {
+    Open(restaurant.lastLevel, 2);
+    EXPECT_EQ(PriceController::PriceOder(0, -1, Kitchen::kOnNoMenu, false), 0);
+    for (const Dish& dish : Kitchen::instance->menu.dishes) {
+        const auto odd = std::ranges::find(plan->wholeOrders, dish.code, &WholeOrder::code);
+        if (odd != plan->wholeOrders.end() && odd->pricedAs != dish.madeOf) continue;
+        GameConstan.doubleCoin = dish.code % 2 == 0;
+        EXPECT_EQ(PriceController::PriceOder(dish.code, 0, dish.code, true),
+                  (GameConstan.doubleCoin ? 4 : 2) * WorthByTheBooks(dish.code, 2));
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Nine, AllKitchens, testing::Range(0, 9),
+                         [](const auto& one) { return std::string(Restaurants[one.param].place); });
+}  // namespace

@@ -1,0 +1,46 @@
+// The ground for tests of a kitchen's stations: any level, played by somebody who has learnt everything, with real taps.
+#pragma once
+
+#include "core/state/KitchenItems.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/touch/Touch.h"
+#include "kitchens/common/Pan.h"
+#include "tests/level/Evening.h"
+#include "tools/player/Finger.h"
+
+class InKitchen : public Evening {
+protected:
+    static constexpr int kPlainGoal = 1;  // coins, and nothing is forbidden
+    static constexpr float kSoon = 0.2f;
+
+    // rank: of all upgrades.
+    void Open(int number, int rank = 1, const std::function<void()>& change = {}) {
+        const Restaurant& restaurant = RestaurantOfLevel(number);
+        if (knowsEverything) GameUtils::SetTutorialByLevel(Restaurants.back().lastLevel + 1);
+        for (const KitchenItem& item : KitchenItems(restaurant)) Preferences::SetInt(item.key, item.firstLevel + rank - 1);
+        Begin(number, [&] {
+            CountPansAndDishes(restaurant);
+            GameSetting.isFinish = kPlainGoal;
+            GameSetting.STAR1 = 1000000;
+            if (change) change();
+        });
+        if (knowsEverything) RunUntil([] { return IsInReach(Station("Drinks")); }, 10);
+    }
+
+    static Object& Station(std::string_view name) { return Kitchen::instance->object[name]; }
+    static void Tap(Vec2 at) {
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+    }
+    static void Tap(const Object& thing) { Tap(MiddleOf(*TouchablePartOf(thing))); }
+    static void Tap(std::string_view name) { Tap(Station(name)); }
+
+    static Place& At(std::string_view name) { return *Station(name).Get<Place>(); }
+    static Pan& PanAt(std::string_view name) { return *Station(name).Get<Pan>(); }
+    static void Put(std::string_view name, Foods foods) {
+        At(name).Clear();
+        At(name).Put(foods, {});
+    }
+
+    bool knowsEverything = true;
+};

@@ -1,0 +1,126 @@
+#include "ads/SupportTracking.h"
+#include "kitchens/burger/FoodManage.h"
+#include "kitchens/mexican/FoodManage1.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+using Diner = FoodManage;
+using Cantina = FoodManage1;
+constexpr int kAllBurgers = 9, kAllTacos = 62;  // levels
+constexpr int kOnNoMenu = Kitchen::kOnNoMenu;
+
+class StationsTest : public InKitchen {};
+
+TEST_F(StationsTest, ToppingsGoOnInAnyOrderThatTheMenuKnows) {
+    struct Case {
+        std::vector<std::string> toppings;
+        int code;
+    };
+    const auto check = [](const char* plate, Foods base, const std::vector<Case>& cases) {
+        for (const auto& [toppings, code] : cases) {
+            Put(plate, base);
+            for (const std::string& topping : toppings) Tap("Btn" + topping);
+            EXPECT_EQ(At(plate).idFood(), code) << testing::PrintToString(toppings);
+        }
+    };
+    Open(kAllBurgers);
+    check("Dish0", Diner::Bun1, {{{"Cheese", "Lettuce"}, 0}});
+    check("Dish0", Diner::Bun1 | Diner::Meat,
+          {{{}, 1},
+           {{"Cheese"}, 2},
+           {{"Lettuce"}, 3},
+           {{"Cheese", "Bacon"}, 4},
+           {{"Bacon", "Cheese"}, 4},
+           {{"Lettuce", "Tomato"}, 5},
+           {{"Tomato", "Lettuce"}, 5},
+           {{"Bacon"}, kOnNoMenu},
+           {{"Tomato"}, kOnNoMenu},
+           {{"Cheese", "Lettuce", "Tomato", "Cheese"}, 2},
+           {{"Lettuce", "Bacon", "Cheese", "Lettuce"}, 3},
+           {{"Bacon", "Lettuce", "Tomato"}, kOnNoMenu},
+           {{"Lettuce", "Tomato", "Cheese", "Bacon"}, 5}});
+    Open(kAllTacos);
+    check("Dish0", Cantina::Burrito, {{{"Rice"}, 0}});
+    check("DishB0", Cantina::Taco | Cantina::MeatTaco,
+          {{{"Rice"}, 3},
+           {{"Cheese"}, kOnNoMenu},
+           {{"Cheese", "Salad"}, 6},
+           {{"Cheese", "Tomato"}, 7},
+           {{"Tomato", "Cheese"}, 7},
+           {{"Tomato", "Salad", "Salad"}, 8},
+           {{"Salad", "Cheese", "Tomato"}, 9}});
+}
+
+TEST_F(StationsTest, TheFirstPlaceThatCanTakesIt) {
+    Open(kAllBurgers);
+    Tap("BtnBun");
+    EXPECT_EQ(At("Dish0").Holds(), Diner::Bun1);
+    EXPECT_EQ(At("Dish1").Holds(), 0u);
+
+    Put("Dish0", Diner::Bun1 | Diner::Meat | Diner::Tomato);
+    Put("Dish1", Diner::Bun1 | Diner::Meat);
+    Tap("BtnLettuce");
+    EXPECT_EQ(At("Dish0").idFood(), 5);
+    EXPECT_EQ(At("Dish1").idFood(), 1);
+    Tap("BtnLettuce");
+    EXPECT_EQ(At("Dish1").idFood(), 3);
+
+    for (int press = 0; press < 3; ++press) Tap("BtnPatty");
+    EXPECT_TRUE(At("Pan1").IsBusy());
+    EXPECT_FALSE(Station("Pan2").Get<Place>()) << "a third patty finds no pan";
+}
+
+TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
+    Open(kAllBurgers);
+    Tap("BtnPatty");
+    Run(GameSetting.TimeMeat + kSoon);
+    Tap("Pan0");
+    EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Done);
+    EXPECT_LT(At("Pan0").BurnsIn(), 20);
+
+    Tap("BtnBun");
+    Tap("Pan0");
+    EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Empty);
+    EXPECT_EQ(At("Dish0").idFood(), 1);
+}
+
+TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
+    Open(kAllTacos);
+    GameSetting.isDecorate = true;
+    for (const char* station : {"BtnTortilla", "BtnSteak", "SideMachine"}) Tap(station);
+    for (const char* place : {"Dish0", "Pan0", "SideMachine"}) EXPECT_EQ(At(place).Holds(), 0u);
+}
+
+TEST_F(StationsTest, TheMenuOpensTheStations) {
+    const std::vector<const char*> inTurn = {"BtnCheese", "BtnLettuce", "BtnBacon", "BtnTomato"};
+    for (int menu = 0; menu <= 4; ++menu) {
+        Open(kAllBurgers, 1, [menu] { GameSetting.FoodID1 = menu; });
+        for (int i = 0; i < 4; ++i) EXPECT_EQ(Station(inTurn[i]).IsShown(), i < menu) << menu << ' ' << inTurn[i];
+    }
+    Open(41, 3);
+    for (const char* closed : {"BtnShell", "BtnRice", "SideMachine", "Side0"}) EXPECT_FALSE(Station(closed).IsShown());
+    for (const char* locked : {"PanB0", "DishB0"}) EXPECT_TRUE(Station(locked)["Lock"].IsShown());
+}
+
+TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {
+    for (int rank = 1; rank <= 3; ++rank) {
+        Open(kAllTacos, rank);
+        Put("Side0", Cantina::Guacamol);
+        Tap("SideMachine");
+        Run(static_cast<float>(MexicanData.TimeMachineGuacamol) + kSoon);
+        EXPECT_EQ(At("SideMachine").Holds(), 0u) << "free again, even if no bowl was";
+        const auto& bowls = Kitchen::instance->Places(RowName::Fried);
+        EXPECT_EQ(std::ssize(bowls), rank);
+        for (const Ref<Place>& bowl : bowls) EXPECT_EQ(bowl->idFood(), 13);
+    }
+}
+
+TEST_F(StationsTest, BoostersMarkTheirPlaces) {
+    GameConstan.notFire = GameConstan.doubleCoin = true;
+    Open(kAllTacos, 2);
+    for (const char* marked : {"Pan1/NoBurn", "PanB0/NoBurn", "Dish1/Double", "DishB0/Double"})
+        EXPECT_TRUE(Kitchen::instance->object.Child(marked)) << marked;
+    for (const char* bare : {"Pan2/NoBurn", "SideMachine/NoBurn", "Pan0/Double"})
+        EXPECT_FALSE(Kitchen::instance->object.Child(bare)) << bare;
+}
+}  // namespace
