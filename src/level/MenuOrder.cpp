@@ -28,7 +28,8 @@ Object* MenuOrder::PlaceOf(int id) const {
 void MenuOrder::SetDone(int id) {
     if (!PlaceOf(id)) return;
     Object& dish = *listFood[id];
-    Tween::Scales(dish, {{dish.scale * 1.4f, 0.2f}, {dish.scale * 0.5f, 0.1f}}, Clock::Real, [this, &dish] { Tick(dish); });
+    Tween::Scales(dish, {{dish.scale * 1.4f, 0.2f}, {dish.scale * 0.5f, 0.1f}}, Clock::Real,
+                  [this, &dish] { Tick(dish); });
 }
 
 void MenuOrder::Tick(Object& dish) {

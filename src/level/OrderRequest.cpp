@@ -1,8 +1,8 @@
 // What a customer asks for on arriving. Lessons have a say in it.
 #include "engine/store/Chance.h"
-#include "level/ShiftKitchen.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "level/ShiftKitchen.h"
 #include "level/ShiftLesson.h"
 
 void PlayerController::ShowOrder() {

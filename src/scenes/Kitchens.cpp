@@ -20,11 +20,12 @@ const Registration kKitchens([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         const std::string place(restaurant.place);
-        Scenes::Register({restaurant.KitchenScene(),
-                          "kitchen/" + place,
-                          "screens/kitchen-" + place,
-                          [plan](Object& canvas) { KitchenScene(canvas, *plan); },
-                          {"parts/", place + "/", "interface/", "figures/", "fx/", "screens/top-bar", "screens/customer",
-                           "screens/cooking-clock", "screens/combo", "screens/lesson", "screens/level-"}});
+        Scenes::Register(
+            {restaurant.KitchenScene(),
+             "kitchen/" + place,
+             "screens/kitchen-" + place,
+             [plan](Object& canvas) { KitchenScene(canvas, *plan); },
+             {"parts/", place + "/", "interface/", "figures/", "fx/", "screens/top-bar", "screens/customer",
+              "screens/cooking-clock", "screens/combo", "screens/lesson", "screens/level-"}});
     }
 });

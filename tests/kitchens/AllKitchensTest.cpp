@@ -1,7 +1,9 @@
 // What holds in every kitchen that has opened.
 #include <fmt/format.h>
 
+#include "core/state/LessonFlag.h"
 #include "core/storage/GameDatabase.h"
+#include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/PriceController.h"
@@ -110,7 +112,8 @@ TEST_P(AllKitchens, UpgradesPayOff) {
         Open(restaurant.lastLevel, rank);
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             if (!item.price && item.timeKey.empty()) continue;
-            const float seconds = std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
+            const float seconds =
+                std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
             const float worth = item.price ? static_cast<float>(*item.price) : 100 - seconds;
             EXPECT_GT(worth, before[item.key]) << item.key << ' ' << rank;
             before[item.key] = worth;

@@ -1,6 +1,6 @@
 #include "ads/SupportTracking.h"
-#include "lessons/Hints.h"
 #include "kitchens/common/CookingClock.h"
+#include "lessons/Hints.h"
 #include "tests/kitchens/InKitchen.h"
 
 class CookingClockTest : public InKitchen {
@@ -119,8 +119,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
     EXPECT_FALSE(level->popupBuyError->IsShown());
 
-    Touches::Press(1, level->Round_Pan[0]->CanvasPosition());
-    Touches::Release(1, level->Round_Pan[0]->CanvasPosition());
+    Tap("Pan0");
     EXPECT_FALSE(TutorialBurn::intance);
     EXPECT_EQ(Meat(), Empty);
     EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));

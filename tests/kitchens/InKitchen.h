@@ -1,4 +1,5 @@
-// The ground for tests of a kitchen's stations: any level, played by somebody who has learnt everything, with real taps.
+// The ground for tests of a kitchen's stations: any level, played by somebody who has learnt everything, with real
+// taps.
 #pragma once
 
 #include "core/state/KitchenItems.h"
@@ -17,7 +18,8 @@ protected:
     void Open(int number, int rank = 1, const std::function<void()>& change = {}) {
         const Restaurant& restaurant = RestaurantOfLevel(number);
         if (knowsEverything) GameUtils::SetTutorialByLevel(Restaurants.back().lastLevel + 1);
-        for (const KitchenItem& item : KitchenItems(restaurant)) Preferences::SetInt(item.key, item.firstLevel + rank - 1);
+        for (const KitchenItem& item : KitchenItems(restaurant))
+            Preferences::SetInt(item.key, item.firstLevel + rank - 1);
         Begin(number, [&] {
             CountPansAndDishes(restaurant);
             GameSetting.isFinish = kPlainGoal;

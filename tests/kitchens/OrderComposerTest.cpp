@@ -109,8 +109,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
         GameSetting.NUM_FOOD = known;
         const int last = known == 3 ? 3 : 7;
         std::vector<int> drawn(8);
-        for (int time = 0; time < 300; ++time)
-            ++drawn.at(static_cast<std::size_t>(Kitchen::instance->RandomKind()));
+        for (int time = 0; time < 300; ++time) ++drawn.at(static_cast<std::size_t>(Kitchen::instance->RandomKind()));
         for (int kind = 0; kind <= 7; ++kind) EXPECT_EQ(drawn[kind] > 0, kind >= 1 && kind <= last) << kind;
     }
 }

@@ -2,11 +2,11 @@
 
 #include "Finger.h"
 #include "Wishes.h"
-#include "level/GameManage.h"
 #include "core/rules/GoalTypes.h"
 #include "core/state/GameSetting.h"
 #include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
+#include "level/GameManage.h"
 
 namespace {
 constexpr int kFinger = 1;
@@ -17,7 +17,8 @@ bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
 }  // namespace
 
 // Everybody has good days and bad ones.
-Cook::Cook(const Skill& skill) : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
+Cook::Cook(const Skill& skill)
+    : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
 
 void Cook::Work(float seconds) {
     if (GameSetting._gameState != GameSetting.isPlaying) return;

@@ -35,7 +35,7 @@ private:
 
     const Skill& skill_;
     Recipes recipes_;
-    float reaction_;  // of this evening
-    float wait_ = 1;  // a first look around
+    float reaction_;     // of this evening
+    float wait_ = 1;     // a first look around
     Ref<Object> again_;  // what nobody wants is thrown away by a second, quick tap
 };

@@ -30,7 +30,8 @@ Recipes::Tap Recipes::Best(const std::vector<int>& wanted, bool mayBin) {
             if (!dish || row.to != RowName::None || !HasAll(kitchen_.plan.Reaching(row.name), dish->madeOf)) continue;
             // Where plates come from a stack, the dish needs one.
             const Foods plate = row.product & kitchen_.plan.Reaching(row.name) & ~dish->madeOf;
-            if (row.kind != PlaceRow::Glasses) Plan(row, dish->madeOf | (row.name == RowName::Fried ? 0 : plate), nullptr);
+            if (row.kind != PlaceRow::Glasses)
+                Plan(row, dish->madeOf | (row.name == RowName::Fried ? 0 : plate), nullptr);
         }
     }
 
@@ -94,7 +95,8 @@ const Recipes::Job* Recipes::JobOf(const Place* place) const {
 // Food goes to the first place that takes it. If that is another dish, it has to leave first.
 bool Recipes::Lands(const Job& job, Foods food) {
     const Place& place = *job.place;
-    if (!place.Takes(food) || !Leads(place, place.Holds() | food, job.goal, Portions(place.row, job.goal))) return false;
+    if (!place.Takes(food) || !Leads(place, place.Holds() | food, job.goal, Portions(place.row, job.goal)))
+        return false;
     Place* first = kitchen_.FirstThatTakes(place.row.name, food);
     if (first->Holds() == place.Holds()) return true;
     if (JobOf(first)) return false;

@@ -2,9 +2,9 @@
 
 #include "core/wallet/GameConstan.h"
 #include "events/AchievementControl.h"
-#include "kitchens/common/Kitchens.h"
 #include "kitchens/burger/ShowOrderBurger.h"
 #include "kitchens/burger/TutorialController.h"
+#include "kitchens/common/Kitchens.h"
 
 namespace {
 using enum FoodManage::Products;

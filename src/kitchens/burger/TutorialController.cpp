@@ -3,8 +3,8 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "kitchens/common/Place.h"
 #include "kitchens/burger/FoodManage.h"
+#include "kitchens/common/Place.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
@@ -17,12 +17,9 @@ enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
 
 constexpr const int* kLevel = &GameSetting.Num_Levels;
 constexpr LessonOpening kEvenings[] = {
-    {kLevel, kFirstBurger, "TutorialDay1", Welcome},
-    {kLevel, kPatience, "TutorialTimeBar", AboutPatience},
-    {kLevel, kCombo, "TutorialCombo", WhatIsACombo},
-    {kLevel, 4, "TutorialRushHour", AboutGuestGoals},
-    {kLevel, kBacon, "TutorialBaconCheese", AboutBacon},
-    {kLevel, 7, "TutorialTimer", AboutTheClock},
+    {kLevel, kFirstBurger, "TutorialDay1", Welcome},     {kLevel, kPatience, "TutorialTimeBar", AboutPatience},
+    {kLevel, kCombo, "TutorialCombo", WhatIsACombo},     {kLevel, 4, "TutorialRushHour", AboutGuestGoals},
+    {kLevel, kBacon, "TutorialBaconCheese", AboutBacon}, {kLevel, 7, "TutorialTimer", AboutTheClock},
     {kLevel, 9, "TutorialTomato", AboutTomatoes},
 };
 constexpr std::string_view kWords = "Tutorial1";

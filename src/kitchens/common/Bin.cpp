@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "engine/picture/Image.h"
-#include "engine/time/Tween.h"
-#include "level/Mishaps.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
 #include "kitchens/common/Place.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr float kFlight = 0.36f;

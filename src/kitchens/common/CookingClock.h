@@ -17,7 +17,7 @@ public:
     bool isComplete = false;  // the food is done, and may burn
 
     std::function<void()> runsOut;
-    std::function<void()> warns;           // the last quarter before it burns has begun
+    std::function<void()> warns;          // the last quarter before it burns has begun
     std::function<void(float)> advances;  // how far it has come, 0 to 1
 
     explicit CookingClock(Face face) : face_(face) {}

@@ -41,8 +41,11 @@ void Kitchen::OnCreate() {
 }
 
 void Kitchen::Furnish(const PlaceRow& row) {
-    const auto usual = row.kind == PlaceRow::Plates ? Own<Plate> : row.kind == PlaceRow::Glasses ? Own<Glass> : Own<Pan>;
-    for (Object* place : look.Owned(row)) places_[row.name].emplace_back((row.own ? row.own : usual)(*place, *this, row));
+    const auto usual = row.kind == PlaceRow::Plates    ? Own<Plate>
+                       : row.kind == PlaceRow::Glasses ? Own<Glass>
+                                                       : Own<Pan>;
+    for (Object* place : look.Owned(row))
+        places_[row.name].emplace_back((row.own ? row.own : usual)(*place, *this, row));
     if (row.kind == PlaceRow::Glasses) object[row.object].Add<MachineCoke>(*this, row);
 }
 
@@ -108,8 +111,7 @@ void Kitchen::ShowNotFire(bool isUsedFromPause) {
 
 void Kitchen::ShowDoubleCoin() {
     for (Place* place : AllPlaces())
-        if (place->row.kind == PlaceRow::Plates && place->row.to == RowName::None)
-            Badges::DoubleCoins(place->object);
+        if (place->row.kind == PlaceRow::Plates && place->row.to == RowName::None) Badges::DoubleCoins(place->object);
 }
 
 void Kitchen::UsedBoostFastCook() {

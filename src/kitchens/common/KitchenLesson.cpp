@@ -1,8 +1,8 @@
 #include "kitchens/common/KitchenLesson.h"
 
 #include "engine/stage/Stage.h"
-#include "level/GoalPopup.h"
 #include "engine/touch/Button.h"
+#include "level/GoalPopup.h"
 #include "ui/effects/AnimationButton.h"
 
 bool IsGoalShown() {

@@ -7,8 +7,6 @@
 
 #include "kitchens/common/KitchenPlan.h"
 
-class Image;
-
 class KitchenLook {
 public:
     KitchenLook(const KitchenPlan& plan, Object& canvas) : plan_(plan), canvas_(canvas) {}
@@ -21,7 +19,7 @@ public:
     std::vector<Object*> Owned(const PlaceRow& row) const;
     std::vector<Object*> StationsOf(Foods product) const;  // where a purchase of it is seen
 
-    int RankOf(Foods product) const;                                  // 1 to 3
+    int RankOf(Foods product) const;                                 // 1 to 3
     std::string Upgraded(std::string picture, Foods product) const;  // "deli/oven-l2" for "deli/oven"
     void Wear(Object& part, Foods product) const;                    // all its pictures, upgraded
 

@@ -50,8 +50,8 @@ struct Cooking {
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
     bool boostHastensBurning = false;
     bool clockPopsIn = false;
-    bool flips = false;            // the food jumps and turns over when it is done
-    bool waitsInLesson = false;    // it doesn't burn while the restaurant's lesson runs
+    bool flips = false;          // the food jumps and turns over when it is done
+    bool waitsInLesson = false;  // it doesn't burn while the restaurant's lesson runs
     KitchenSound doneSound = nullptr, burntSound = nullptr;
     int doneStep = kNoStep;
 
@@ -117,7 +117,7 @@ struct Course {
     Colour tint;                      // of the patch behind it in a bubble
     void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
     bool clicks = false;              // it sounds like a glass when it is tapped
-    bool takesTurns = false;          // of two dishes, the one whose share is used up gives way, and no deck is dealt anew
+    bool takesTurns = false;  // of two dishes, the one whose share is used up gives way, and no deck is dealt anew
 };
 
 // Served in one go by a booster, a few dishes count as something else than at a tap.
@@ -137,8 +137,8 @@ struct KitchenPlan {
     std::span<const WholeOrder> wholeOrders = {};
 
     std::array<std::string_view, 2> guests = {};  // figures that come only here
-    void (*lessons)(Object& drawn) = nullptr;       // TaughtBy<T>
-    void (*furnish)(Kitchen&) = nullptr;            // adds what no row can say, after all the rest
+    void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>
+    void (*furnish)(Kitchen&) = nullptr;          // adds what no row can say, after all the rest
 
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;

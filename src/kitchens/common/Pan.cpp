@@ -1,5 +1,6 @@
 #include "kitchens/common/Pan.h"
 
+#include "ads/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
@@ -9,10 +10,9 @@
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
-#include "level/Mishaps.h"
-#include "ads/SupportTracking.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
@@ -100,7 +100,8 @@ void Pan::Emptied() {
 void Pan::ShowFood() {
     const char* ending = state_ == State::Raw ? "-raw" : state_ == State::Done ? "-done" : "-burnt";
     if (!picture_.empty()) Food().GetBelow<Image>()->Show(kitchen.look.Upgraded(picture_ + ending, Holds()));
-    else if (row.kind == PlaceRow::Pans) Food().GetOrAdd<FoodStack>().ShowAtOnce(kitchen.look.LayersOf(Holds(), ending));
+    else if (row.kind == PlaceRow::Pans)
+        Food().GetOrAdd<FoodStack>().ShowAtOnce(kitchen.look.LayersOf(Holds(), ending));
 }
 
 void Pan::ShowBusy(bool on) const {

@@ -22,8 +22,8 @@ public:
     virtual bool IsBusy() const { return false; }  // something is under way: a tap has to wait
     virtual bool IsBurnt() const { return false; }
     virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
-    virtual bool MayBeBinned() const { return false; }  // by two quick taps
-    virtual float BurnsIn() const;  // seconds
+    virtual bool MayBeBinned() const { return false; }                  // by two quick taps
+    virtual float BurnsIn() const;                                      // seconds
     virtual void UsedBoostFastCook() {}
     virtual Object& Food() const;  // as it is seen here
 
