@@ -5,6 +5,7 @@
 #include "core/state/KitchenItems.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/touch/Touch.h"
+#include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Pan.h"
 #include "tests/level/Evening.h"
 #include "tools/player/Finger.h"
@@ -26,7 +27,9 @@ protected:
             GameSetting.STAR1 = 1000000;
             if (change) change();
         });
-        if (knowsEverything) RunUntil([] { return IsInReach(Station("Drinks")); }, 10);
+        if (!knowsEverything) return;
+        if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
+        RunUntil([] { return IsInReach(Station("Drinks")); }, 10);
     }
 
     static Object& Station(std::string_view name) { return Kitchen::instance->object[name]; }

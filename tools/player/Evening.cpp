@@ -6,6 +6,7 @@
 #include "Cook.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
 #include "core/state/SetData.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Scenes.h"
@@ -13,6 +14,7 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "kitchens/common/KitchenTeacher.h"
 #include "level/GameManage.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
@@ -40,6 +42,7 @@ bool OpenKitchen(const Plan& plan) {
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
     SetData::InitValue();
+    CountPansAndDishes(RestaurantOfLevel(plan.level));
     return Scenes::Enter(RestaurantOfLevel(plan.level).KitchenScene());
 }
 
@@ -89,6 +92,7 @@ Outcome PlayEvening(const Plan& plan) {
     if (!OpenKitchen(plan)) return outcome;
     Step();
 
+    if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
     const GameManage& level = *GameManage::instance;
     Cook cook(*plan.skill);
     outcome.end = Outcome::Hung;

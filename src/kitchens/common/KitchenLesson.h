@@ -39,6 +39,7 @@ public:
         Enter(step);
     }
 
+    void Skip() final { this->FinishTutorial(opening_->style); }
     void AfterGoal() final { SetStep(CurrentStep); }
     void OnCooked(const Place&) override {
         const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);

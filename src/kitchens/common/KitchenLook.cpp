@@ -19,10 +19,13 @@ std::string Plain(std::string picture) {
 }
 
 void Lock(Object& place, bool isLocked) {
-    Object* lock = place.Child("Lock");
-    if (!lock && isLocked) Drawing::Build("screens/kitchen-lock", place);
-    if (lock) lock->Show(isLocked);
-    if (Object* look = place.Child("Look")) look->alpha = isLocked ? kLocked : 1;
+    Object& look = place["Look"];
+    look.alpha = isLocked ? kLocked : 1;
+    if (isLocked && !place.Child("Lock")) {
+        Drawing::Build("screens/kitchen-lock", place);
+        place["Lock"].position = look.position + look.rect.Middle();
+    }
+    if (Object* lock = place.Child("Lock")) lock->Show(isLocked);
     if (Object* food = place.Child("Food")) food->Hide();
 }
 
