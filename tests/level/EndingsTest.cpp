@@ -12,6 +12,7 @@
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "numbers/DataManager.h"
+#include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 
 namespace {
@@ -182,6 +183,9 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
     Tap(*level->popupBuyError, "panelObject/btnUse");
     Run(0.5f);
     EXPECT_EQ(Gems(), 40) << "the second costs 50";
+    ASSERT_TRUE(ConfirmPopupIAP::instance);
+    Tap(ConfirmPopupIAP::instance->object, "panelObject/btnNo");
+    Run(0.5f);
     Tap(*level->popupBuyError, "panelObject/btnClose");
     EXPECT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 4));
     EXPECT_EQ(GameConstan::GetHeart(), 4);

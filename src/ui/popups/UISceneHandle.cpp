@@ -1,13 +1,16 @@
 #include "ui/popups/UISceneHandle.h"
 
-#include "core/support/NotBuilt.h"
 #include "engine/stage/Template.h"
 #include "ui/popups/LoadingAnimation.h"
 
 void UISceneHandle::OnLoadSceneAsync(int sceneID) { LoadingAnimation::Open(*canvasParent, sceneID); }
 
-void UISceneHandle::OnShowShop(IAP_TAB) { NotBuilt("UISceneHandle::OnShowShop"); }
+void UISceneHandle::OnShowShop(IAP_TAB tab) { shopIsWanted(*canvasParent, tab); }
+
+void UISceneHandle::OnShowConfirmIAP(bool isNotEnoughWhisks) { purseIsTooLight(*canvasParent, isNotEnoughWhisks); }
 
 void UISceneHandle::OnShowNoInternet() {
-    if (const Template* notice = Template::Find("Prefab/NoInternet")) notice->Copy(*canvasParent);
+    constexpr int kAbovePopups = 16;  // any of them may have asked
+    if (const Template* notice = Template::Find("Prefab/NoInternet"))
+        notice->Copy(*canvasParent).drawOrder = kAbovePopups;
 }

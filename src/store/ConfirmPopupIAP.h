@@ -1,0 +1,17 @@
+// The purse is too light for what the player wants: the way to the store, or back.
+#pragma once
+
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+class ConfirmPopupIAP final : public Popup {
+public:
+    static inline Ref<ConfirmPopupIAP> instance;
+
+    Ref<Text> txtContent;
+
+    void OnSetData(bool isNotEnoughWhisks);
+    void GoToShop();
+
+    void OnEnable() override;
+};
