@@ -151,7 +151,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
         Open(number);
         const int taps = Learn();
         EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
-        EXPECT_GE(taps, number == restaurant.firstLevel ? 4 : 0);
+        EXPECT_GE(taps, number == restaurant.firstLevel ? 3 : 0) << "cook, take out, serve";
         EXPECT_TRUE(RunUntil([this] { return level->CountCus > 1; }, 30)) << "nobody comes in level " << number;
         EXPECT_EQ(log.messages, std::vector<std::string>{}) << "level " << number;
     }

@@ -1,6 +1,11 @@
 #include "ads/SupportTracking.h"
 #include "kitchens/burger/FoodManage.h"
+#include "kitchens/cakeshop/FoodManager8.h"
+#include "kitchens/deli/FoodManager7.h"
+#include "kitchens/donut/FoodManage2.h"
+#include "kitchens/icecream/FoodManager9.h"
 #include "kitchens/mexican/FoodManage1.h"
+#include "kitchens/seafood/FoodManager5.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
@@ -49,6 +54,26 @@ TEST_F(StationsTest, ToppingsGoOnInAnyOrderThatTheMenuKnows) {
            {{"Tomato", "Cheese"}, 7},
            {{"Tomato", "Salad", "Salad"}, 8},
            {{"Salad", "Cheese", "Tomato"}, 9}});
+    Open(40);
+    check("Dish0", FoodManager8::Vanilla,
+          {{{"Strawberry"}, 0}, {{"Pink", "White", "Strawberry"}, 10}, {{"White", "Flake", "Blueberry"}, 9}});
+    Open(100);
+    check("Dish0", FoodManage2::Vanilla, {{{"ChocolateIcing", "Jelly"}, 1}, {{"Sugar", "Swirl", "Jelly"}, 5}});
+    check("Dish0", FoodManage2::Chocolate, {{{"Sugar", "Swirl"}, 6}, {{"ChocolateIcing", "Swirl"}, 8}});
+    Open(130);
+    check("Dish0", FoodManager7::Bun,
+          {{{"Salad"}, 0},
+           {{"Meat", "Tomato"}, kOnNoMenu},
+           {{"Meat", "Tomato", "Cheese"}, 5},
+           {{"Meat", "Tomato", "Salad"}, 6},
+           {{"Meat", "Cheese", "Tomato", "Salad", "Meat"}, 7}});
+    Open(220);
+    check("Dish0", FoodManager5::Fish, {{{"Lemon"}, 3}, {{"Lemon", "FishSauce"}, 4}, {{"FishSauce", "Lemon"}, 4}});
+    check("DishB0", FoodManager5::Shrimp, {{{"LobsterSauce"}, 7}, {{"LobsterSauce", "Lettuce"}, 8}});
+    Open(250);
+    check("Dish0", FoodManager9::Waffle,
+          {{{"Sauce"}, 0}, {{"Vanilla", "Cherry"}, kOnNoMenu}, {{"Vanilla", "Cherry", "Sauce"}, 3}});
+    check("DishB0", FoodManager9::CookieDough, {{{"Strawberry", "Sprinkles", "Chocolate"}, 6}});
 }
 
 TEST_F(StationsTest, TheFirstPlaceThatCanTakesIt) {
@@ -112,6 +137,33 @@ TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {
         const auto& bowls = Kitchen::instance->Places(RowName::Fried);
         EXPECT_EQ(std::ssize(bowls), rank);
         for (const Ref<Place>& bowl : bowls) EXPECT_EQ(bowl->idFood(), 13);
+    }
+}
+
+TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
+    Open(100, 2);
+    level->CancelAll();
+    Tap("SideMachine");
+    Run(static_cast<float>(DonutData.TimeHole) + kSoon);
+    EXPECT_EQ(At("Side0").idFood(), 0);
+    Tap("SideMachine");
+    EXPECT_EQ(At("Side0").idFood() + At("Side1").idFood(), 2 * 11);
+
+    Tap("SideMachine");
+    ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 25));
+    At("Side0").Clear();
+    Tap("SideMachine");
+    EXPECT_EQ(At("SideMachine").Holds() | At("Side0").Holds(), 0u);
+    EXPECT_EQ(SupportTracking.item_trash, 1);
+}
+
+TEST_F(StationsTest, TheDeliHasOneOvenAndOneBoardMoreThanWereBought) {
+    for (int rank = 1; rank <= 3; ++rank) {
+        Open(130, rank);
+        const auto count = [](RowName row) { return std::ssize(Kitchen::instance->Places(row)); };
+        EXPECT_EQ(count(RowName::Round_Pan), rank + 1);
+        EXPECT_EQ(count(RowName::ListDish_Bugger), rank + 1);
+        EXPECT_EQ(count(RowName::Square_Pan), rank);
     }
 }
 

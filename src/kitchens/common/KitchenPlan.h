@@ -53,6 +53,7 @@ struct Cooking {
     bool flips = false;          // the food jumps and turns over when it is done
     bool waitsInLesson = false;  // it doesn't burn while the restaurant's lesson runs
     KitchenSound doneSound = nullptr, burntSound = nullptr;
+    std::string_view burntClip = {};  // heard from the pan itself
     int doneStep = kNoStep;
 
     float Seconds() const;  // of this evening, with its boosters
@@ -88,7 +89,8 @@ struct PlaceRow {
     bool fillsAll = false;       // into every empty place there, not only into the first
     bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
     KitchenSound sound = &SoundManager::Sound_TapFood;
-    int step = kNoStep;  // that the lesson is asked for after that
+    int step = kNoStep;            // that the lesson is asked for after that,
+    bool teachesAtAnyTap = false;  // or even while the food still cooks
 
     Binning bin = {};
     Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own

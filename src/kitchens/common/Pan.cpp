@@ -59,6 +59,7 @@ void Pan::Press() {
             return PlaySoundOf(&SoundManager::Sound_TapFood);
         case State::Raw:
             if (row.makes != 0) PlaySoundOf(&SoundManager::Sound_TapFood);
+            if (row.teachesAtAnyTap) kitchen.Teach(row.step);
             return Refuse(clock_->object);
         case State::Done:
             if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
@@ -157,6 +158,7 @@ void Pan::Burn() {
     glint_->Hide();
     smoke_->Show();
     if (row.cooking.burntSound) PlaySoundOf(row.cooking.burntSound);
+    if (!row.cooking.burntClip.empty()) SoundManager::PlaySound(object, row.cooking.burntClip);
     ++SupportTracking.item_fire;
     Mishaps::FoodBurnt(object);
 }

@@ -29,8 +29,3 @@ constexpr LessonStep kSteps[] = {
 }  // namespace
 
 TutorialRes2::TutorialRes2() : KitchenLesson("Tutorial2", kOpenings, kSteps) {}
-
-int TutorialRes2::OrderKind(int /*guests*/, int drawn) {
-    constexpr int kOneBurrito = 1;
-    return IsFirstDay() ? kOneBurrito : drawn;
-}

@@ -22,5 +22,4 @@ public:
     TutorialRes2();
 
     bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > FillTortilla; }
-    int OrderKind(int guests, int drawn) override;
 };

@@ -1,0 +1,22 @@
+// The first donut, and what comes on the donut shop's menu later.
+#pragma once
+
+#include "kitchens/common/KitchenLesson.h"
+
+class TutorialRes3 final : public KitchenLesson<TutorialRes3> {
+public:
+    // The numbers name their words, too.
+    enum Step {
+        FryDonut = 0,
+        DonutFries = 1,
+        DonutIsDone = 2,
+        ServeDonut = 4,
+        AboutSugar = 11,
+        AboutJam = 12,
+        AboutSwirls = 13,
+        AboutChocolate = 14,
+        AboutHoles = 15,
+    };
+
+    TutorialRes3();
+};
