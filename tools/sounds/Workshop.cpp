@@ -18,8 +18,11 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr double kEffectLoudness = -17;
-constexpr double kMusicLoudness = -23;
+// A tap has little room left below full scale, so it is the music that steps back.
+constexpr double kJingleLoudness = -12;
+constexpr double kEffectLoudness = -16;
+constexpr double kSteadyLoudness = -21;  // of pans and ovens, several of which run at once
+constexpr double kMusicLoudness = -28;
 
 using Lengths = std::map<std::string, double>;
 
@@ -65,7 +68,8 @@ void MakeEffect(Job& job, const fs::path& output) {
         AddRoom(sound, recipe.room);
         const bool loops = recipe.loop > 0;
         loops ? BlendLoop(sound, Samples(recipe.loop)) : CutSilence(sound);
-        Amplify(sound, kEffectLoudness - recipe.quieter - Loudness(sound, Span::LoudestMoment));
+        const double common = loops ? kSteadyLoudness : kEffectLoudness;
+        Amplify(sound, common - recipe.quieter - Loudness(sound, Span::LoudestMoment));
         SoftenPeaks(sound, loops);
         Save(job, name, sound, output);
     };
@@ -80,7 +84,7 @@ void MakeMusic(Job& job, const fs::path& output) {
     Sound sound = Play(score, loops);
     if (!loops) CutSilence(sound);
     const double loudness =
-        loops ? kMusicLoudness - Loudness(sound, Span::Whole) : kEffectLoudness - Loudness(sound, Span::LoudestMoment);
+        loops ? kMusicLoudness - Loudness(sound, Span::Whole) : kJingleLoudness - Loudness(sound, Span::LoudestMoment);
     Amplify(sound, loudness);
     SoftenPeaks(sound, loops);
     Save(job, job.name, sound, output);
