@@ -6,6 +6,9 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/ShiftKitchen.h"
+#include "lessons/HandPointer.h"
+#include "level/ListOrder.h"
+#include "level/PlayerController.h"
 
 namespace {
 Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
@@ -29,13 +32,18 @@ void Hints::OnCreate() {
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
-    ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController&) { CallTutorialCustomer(); });
+    ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
+
+    isFirstTip_ = GameSetting.Num_Levels == 1 && !Preferences::HasKey(Restaurants.front().firstDay);
+    ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
+        if (std::exchange(isFirstTip_, false)) HandPointer::PointAt(*guest._target->Get<ListOrder>()->Coins);
+    });
 }
 
 // Where nobody may leave, it follows the second chance.
-Task Hints::CallTutorialCustomer() {
+Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     if (GameManage::instance->_StateGame) co_await Until([] { return !GameManage::instance->_StateGame; });
-    Open<TutorialCustomer>();
+    if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
 }
 
 void TutorialBurn::Explain(Object& pan) {
@@ -46,8 +54,8 @@ void TutorialBurn::Explain(Object& pan) {
     });
 }
 
-void TutorialCustomer::OnStart() {
-    TeacherOf(object).Show({.words = "Tutorial1410", .onward = [this] { FinishTutorial(); }});
+void TutorialCustomer::Explain(const Ref<Object>& guest) {
+    TeacherOf(object).Show({.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }});
 }
 
 void TutorialTrash::OnStart() { SetStep(0); }

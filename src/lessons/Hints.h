@@ -11,5 +11,7 @@ public:
     void OnCreate() override;
 
 private:
-    Task CallTutorialCustomer();
+    Task CallTutorialCustomer(Ref<Object> guest);
+
+    bool isFirstTip_ = false;
 };

@@ -13,6 +13,8 @@
 #include "engine/touch/Button.h"
 #include "lessons/CircleTutorial.h"
 #include "ui/localisation/TranslatedText.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
@@ -20,7 +22,20 @@ constexpr float kTapsEvery = 0.9f;
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
 constexpr float kReach = 140;       // how far it and its sleeve reach to the side
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kLowBubble = -110;  // its upper edge, when the cook stands at the edge of the screen
+constexpr float kFromEdge = 125;  // of the screen, to the cook
+constexpr Rect kCook{-95, 0, 190, 320};
+constexpr Rect kBubble{0, -160, 516, 240};  // with its button
+constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
+
+float Overlap(const Rect& a, const Rect& b) {
+    const float wide = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
+    const float high = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
+    return std::max(wide, 0.0f) * std::max(high, 0.0f);
+}
+
+Rect Placed(const Rect& rect, Vec2 at, float side) {
+    return {at.x + (side > 0 ? rect.left : -rect.Right()), at.y + rect.bottom, rect.width, rect.height};
+}
 
 // What a thing and all its pictures cover on the canvas. Food that is still on its way there doesn't count.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
@@ -107,7 +122,7 @@ void Teacher::Light(const Panel& panel) {
         if (thing) Raise(*thing);
     shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
     for (Object* mark : {hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) mark->Hide();
-    FindPlace({});
+    FindPlace(true);
     if (!shown_) return;
 
     const Rect around = Covers(*shown_);
@@ -137,21 +152,60 @@ void Teacher::Say(const std::string& words) {
     }
 }
 
-// On the map he comes up from the edge of the screen, but never speaks in front of what he shows.
-void Teacher::FindPlace(const Rect& shown) {
-    if (hasCounter) return;
-    const float down = shown.bottom < kLowBubble ? 0 : -Canvas::kHeight / 2 - cookAt_.y;
-    cook_->position = cookAt_ + Vec2{0, down};
-    bubble_->position = bubbleAt_ + Vec2{0, 0.92f * down};  // with room for its button
+// He stands behind the counter, or comes up from the lower edge of the screen, on the side where he hides least.
+void Teacher::FindPlace(bool isAnew) {
+    std::vector<Stand> stands;
+    const auto add = [&](float floor, float bubbleHigher) {
+        for (const float side : {1.0f, -1.0f}) {
+            const Vec2 cook{side * (kFromEdge - Canvas::width / 2), floor};
+            const Vec2 mouth = bubbleAt_ - cookAt_;
+            stands.push_back({side, cook, cook + Vec2{side * mouth.x, mouth.y + bubbleHigher}});
+        }
+    };
+    if (hasCounter) add(cookAt_.y, 0);
+    add(-Canvas::kHeight / 2, 50);
+    if (!hasCounter) add(-Canvas::kHeight / 2, 250);
+
+    const Stand best = std::ranges::min(stands, {}, [this](const Stand& one) { return InTheWay(one, true); });
+    // In the middle of a sentence he only makes way for what he shows.
+    if (isAnew || InTheWay(best, false) < InTheWay(stand_, false) / 2) StandAt(best);
+}
+
+float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
+    constexpr float kLitCounts = 20;
+    const auto hidden = [&stand](const Object& thing) {
+        const Rect covers = Covers(thing);
+        return Overlap(covers, Placed(kCook, stand.cook, stand.side)) + Overlap(covers, Placed(kBubble, stand.bubble, stand.side));
+    };
+    float sum = 0;
+    for (const Raised& lit : raised_)
+        if (lit.object) sum += kLitCounts * hidden(*lit.object);
+    if (ofGuestsToo && GameManage::instance)
+        for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+            if (guest) sum += hidden(guest->object);
+    return sum;
+}
+
+void Teacher::StandAt(const Stand& stand) {
+    if (stand.side != stand_.side) {
+        for (const auto& part : bubble_->Everything()) {
+            part->position.x = -part->position.x;
+            if (part->Get<Image>() && part.get() != ok_.Get() && part.get() != skip_.Get()) part->scale.x = stand.side;
+        }
+    }
+    stand_ = stand;
+    cook_->SetCanvasPosition(stand.cook);
+    bubble_->SetCanvasPosition(stand.bubble);
 }
 
 void Teacher::OnFrame() {
-    if (shown_) Point(Covers(*shown_));
+    if (!shown_) return;
+    FindPlace(false);
+    Point(Covers(*shown_));
 }
 
 // The ring, the light and the hand stay with what they show, wherever it moves.
 void Teacher::Point(const Rect& around) {
-    FindPlace(around);
     const Vec2 middle = around.Middle();
     const auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
     const float tap = std::sin(beat * std::numbers::pi_v<float>);
@@ -175,13 +229,24 @@ void Teacher::GoOn() {
     std::exchange(onward_, nullptr)();
 }
 
+// A guest is lit with the order, down to the counter.
 void Teacher::Raise(Object& thing) {
-    raised_.push_back({thing, thing.drawOrder});
+    if (std::ranges::count(raised_, &thing, [](const Raised& one) { return one.object.Get(); })) return;
+    const auto* guest = thing.GetAbove<PlayerController>();
+    const bool isGuest = guest && guest->body == &thing;
+    if (guest && !isGuest) Raise(*guest->body);
+    raised_.push_back({thing, thing.drawOrder, isGuest});
     thing.drawOrder = Lit;
+    if (!isGuest) return;
+    thing.rect = kAboveCounter;
+    thing.clips = true;
 }
 
 void Teacher::PutBack() {
-    for (const Raised& raised : raised_)
-        if (raised.object) raised.object->drawOrder = raised.before;
+    for (const Raised& raised : raised_) {
+        if (!raised.object) continue;
+        raised.object->drawOrder = raised.before;
+        if (raised.isGuest) raised.object->clips = false;
+    }
     raised_.clear();
 }

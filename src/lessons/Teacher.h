@@ -15,7 +15,7 @@ class Teacher final : public Component {
 public:
     struct Panel {
         std::string words;                  // the key of a text
-        std::vector<Ref<Object>> lit = {};  // the hand points at the first
+        std::vector<Ref<Object>> lit = {};  // the hand points at the first, if that is something
         std::function<void()> onward = {};  // on a tap anywhere; none: only what is lit can be tapped
         bool hasHand = true;                // to be tapped, or soon to be
         bool isDark = true;
@@ -39,6 +39,13 @@ private:
     struct Raised {
         Ref<Object> object;
         std::optional<int> before;
+        bool isGuest = false;
+    };
+
+    // Where the cook and the tip of his bubble are on the canvas. He speaks towards the middle.
+    struct Stand {
+        float side = 1;  // -1: he stands on the right
+        Vec2 cook, bubble;
     };
 
     void Darken(bool on);
@@ -47,7 +54,9 @@ private:
     void Enter();
     void Say(const std::string& words);
     void Point(const Rect& around);
-    void FindPlace(const Rect& shown);
+    void FindPlace(bool isAnew);
+    float InTheWay(const Stand& stand, bool ofGuestsToo) const;
+    void StandAt(const Stand& stand);
     void GoOn();
 
     Ref<Object> dark_, spot_, cover_, cook_, bubble_, ok_, skip_, hand_;
@@ -57,4 +66,5 @@ private:
     std::function<void()> onward_;
     double since_ = 0;
     Vec2 cookAt_, bubbleAt_;  // as drawn
+    Stand stand_;
 };

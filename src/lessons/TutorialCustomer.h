@@ -9,5 +9,5 @@ public:
 
     void FinishTutorial() { Learnt(); }
 
-    void OnStart() override;
+    void Explain(const Ref<Object>& guest);
 };

@@ -16,6 +16,8 @@
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
+#include "ads/SupportTracking.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr Vec2 startPos{0, 800};  // above the screen
@@ -92,6 +94,8 @@ Task AnimationWin::PlayJar() {
 }
 
 void AnimationWin::DropBanner() {
+    const bool isAllServed = GameSetting.Current_Cus >= SupportTracking.total_cus;
+    Translate::SetTextItem(txtLevelComplete.Get(), isAllServed ? "all-served" : "goal-reached");
     for (const Ref<Object>& guest : crowd) guest->position.y -= kBelow;
     rectLevelComplete->position = startPos;
     Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();

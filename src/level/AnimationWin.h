@@ -14,6 +14,7 @@ public:
     Ref<Object> gameWin;            // the result
     Ref<Object> complete;           // everything that is seen until then
     Ref<Object> rectLevelComplete;  // the banner
+    Ref<Text> txtLevelComplete;
     Ref<Object> character;
     std::vector<Ref<Object>> crowd;  // guests who cheer with the cook
     Ref<Object> Confetti;

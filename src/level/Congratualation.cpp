@@ -1,5 +1,9 @@
 #include "level/Congratualation.h"
 
+#include <fmt/format.h>
+
+#include <algorithm>
+
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
@@ -32,6 +36,11 @@ void Congratualation::OnEnable() {
     Preferences::SetInt(KeyOf(restaurant), 1);
     House->ShowNative(Street::Of(restaurant).House());
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
+    int stars = 0;
+    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
+        stars += std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, 3);
+    txtStars->Show(fmt::format("{}/{}", stars, 3 * (restaurant.lastLevel - restaurant.firstLevel + 1)));
+    praise->PlayText(LocalizationText::GetText("restaurant-done"));
     SoundManager::PlaySound(object, "congrats");
     Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {

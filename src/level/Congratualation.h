@@ -4,11 +4,14 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "level/LevelPopup.h"
+#include "level/TextEffect.h"
 
 class Congratualation final : public LevelPopup {
 public:
     Ref<Image> House;
     Ref<Text> txtRestaurant;
+    Ref<Text> txtStars;  // collected here, of all there are
+    Ref<TextEffect> praise;
     Ref<Object> Confetti;
     Ref<Object> Rays;
 

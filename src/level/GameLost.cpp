@@ -24,8 +24,13 @@
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
+#include "engine/stage/Stage.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
+constexpr float kClose = 0.75f;       // of the goal
+constexpr float kWithoutAdvice = 38;  // the reason has that room, too
+
 std::string StarsKey() { return "LevelUp" + std::to_string(GameSetting.Num_Levels); }
 
 void CountLoss() {
@@ -54,7 +59,9 @@ void GameLost::OnEnable() {
 
     LevelPopup::OnEnable();
     ShowProgress();
+    const int hearts = GameConstan::GetHeart();
     TimerHeart::Sub_1Heart();
+    heartLost->Show(GameConstan::GetHeart() < hearts);
     CountLoss();
     ShiftNews::Lost();
     if (level) level->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
@@ -64,6 +71,7 @@ void GameLost::OnEnable() {
     const int open = GameConstan::GetLevelOpen();
     bubbleRecoment->Hide();
     if (open > (GameSetting.LevelTimer() ? 9 : 7)) After(0.3f, &GameLost::Recommend);
+    else txtReason->object.position.y -= kWithoutAdvice;
 }
 
 void GameLost::ShowProgress() {
@@ -78,11 +86,21 @@ void GameLost::ShowProgress() {
     LoadBar->fill = 0;
     const float part = GameSetting.STAR1 > 0 ? static_cast<float>(reached) / static_cast<float>(GameSetting.STAR1) : 0;
     Tween::Fill(LoadBar->object, std::clamp(part, 0.0f, 1.0f), 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
+    SayWhy(part);
 
     const int stars = Preferences::GetInt(StarsKey());
     for (int i = 0; i < 3; ++i)
         imgStar[static_cast<std::size_t>(i)]->Show(i < stars ? "interface/parts/prize-star"
                                                              : "interface/parts/prize-star-empty");
+}
+
+void GameLost::SayWhy(float part) {
+    std::string_view reason = GameSetting.LevelTimer() ? "out-of-time" : "out-of-guests";
+    if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
+        for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
+            if (rule && rule->broken == GameSetting.typeError) reason = rule->failure;
+    txtReason->Show(LocalizationText::GetText(std::string(reason)));
+    Translate::SetTextItem(txtTitle.Get(), part >= kClose ? "so-close" : "not-this-time");
 }
 
 void GameLost::Recommend() {
@@ -105,7 +123,8 @@ void GameLost::BackMap() {
     const Ref<GameManage>& level = GameManage::instance;
     if (level && std::exchange(level->hasStaterPack, false)) {
         PlaySoundOf(&SoundManager::SoundButtonClick);
-        return GameSetting.ShowSPScale();
+        GameSetting.ShowSPScale();
+        if (Stage::Find("Canvas/StarterPack")) return;  // it leads on when it closes
     }
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

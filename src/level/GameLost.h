@@ -13,6 +13,8 @@ public:
     static inline Ref<GameLost> intance;
     static inline bool isSkip = false;  // the level was already left behind for gems
 
+    Ref<Text> txtTitle, txtReason;
+    Ref<Object> heartLost;
     Ref<Text> txtLevel;
     std::array<Ref<Image>, 3> imgStar;  // those that the level has
     Ref<Text> txtBarCoins, txtTarget;
@@ -34,5 +36,6 @@ public:
 
 private:
     void ShowProgress();
+    void SayWhy(float part);
     void Recommend();
 };

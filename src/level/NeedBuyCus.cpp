@@ -93,7 +93,7 @@ void NeedBuyCus::WhenClosed() {
         else level->GoOnWithCustomers(kMoreCustomers);
         return;
     }
+    GameSetting.typeError = LevelRun::NoEnoughGoal;
     if (level && isLost) level->_gameLose->Show();
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
-    GameSetting.typeError = LevelRun::NoEnoughGoal;
 }

@@ -33,28 +33,28 @@ void WriteProgress(int level) {
     GameConstan::AddStar(1);
 }
 
-void PayGems(int level, int starsBefore) {
+void PayGems(int level, int stars) {
     const int gems = GameSetting.WiskEarnDecorate;
     if (gems <= 0) return;
     GameConstan::AddGem(gems, true);
     ChangeLogHelper::AddChangeLog(EVENT_NAME::DECORATE_USING_REWARD, gems, {}, {});
     MyFirebaseTracking::WhiskChange(EVENT_NAME::DECORATE_USING_REWARD, gems);
-    QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, starsBefore);
+    QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, stars);
     QuenorAnalyticsManager::Whisk_earning(gems);
 }
 
-void PayCoins(int level, int starsBefore) {
+void PayCoins(int level, int stars) {
     const int bonus = WonLevel::DecorationBonus();
     SupportTracking.coin_by_decorate = bonus;
     GameSetting.Current_Coins += bonus;
     const int coins = GameSetting.Current_Coins;
     GameConstan::AddCoin(coins, true);
-    QuenorAnalyticsManager::Coin_earning_play_level(coins, level, starsBefore);
+    QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
     QuenorAnalyticsManager::Coin_earning(coins);
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
 }
 
-void Count(int level, int starsBefore) {
+void Count(int level, int stars) {
     DataSyncUtils::AddInt("indexGameEnd", 1);
     DataSyncUtils::AddInt("IndextGameWin", 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
@@ -62,7 +62,7 @@ void Count(int level, int starsBefore) {
     if (TimeUtils::OnCompareDeltaTime(TimeUtils::OnGetTimeDailyRewardIAP()))
         ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
     LevelResult::Won();
-    QuenorAnalyticsManager::Win_level(level, starsBefore);
+    QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();
     if (GameManage::instance && !std::ranges::count(kNoRating, level))
         GameManage::instance->showRateCouter(GameSetting.NumberSBR);
@@ -77,11 +77,11 @@ void WonLevel::Settle() {
     GameSetting._gameState = LevelRun::isGameover;
 
     const int level = GameSetting.Num_Levels;
-    const int starsBefore = Preferences::GetInt("LevelUp" + std::to_string(level));
+    const int stars = GameSetting.Num_Class;
     WriteProgress(level);
-    PayGems(level, starsBefore);
-    PayCoins(level, starsBefore);
-    Count(level, starsBefore);
+    PayGems(level, stars);
+    PayCoins(level, stars);
+    Count(level, stars);
     ShiftNews::Won();
     if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
 }

@@ -148,6 +148,7 @@ void Cheers(Object& win) {
     cheers.gameWin = result;
     Object& place = screen["Place"];
     cheers.rectLevelComplete = place["rectLevelComplete"];
+    cheers.txtLevelComplete = cheers.rectLevelComplete->GetBelow<Text>();
     cheers.Rays = place["rectLevelComplete/Rays"];
     cheers.character = place["character"];
     cheers.character->Hide();
@@ -168,6 +169,9 @@ void Lost(Object& screen) {
     auto& lost = screen.Add<GameLost>();
     Object& panel = screen["panelObject"];
     lost.guests = {screen["Guest"]};
+    lost.txtTitle = Words(panel["Title/txtTitle"]);
+    lost.txtReason = Words(panel["txtReason"]);
+    lost.heartLost = panel["HeartLost"];
     lost.txtLevel = Words(panel["txtLevel"]);
     for (std::size_t i = 0; i < lost.imgStar.size(); ++i)
         lost.imgStar[i] = Drawn(panel["Stars/imgStar" + std::to_string(i)]);
@@ -184,9 +188,9 @@ void Lost(Object& screen) {
     Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
     Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
     lost.late = {panel["btnAgain"], screen["Side"]};
-    lost.bubbleRecoment = screen["bubbleRecoment"];
-    lost.txtRecoment = Words(screen["bubbleRecoment/txtRecoment"]);
-    lost.iconBoost = Drawn(screen["bubbleRecoment/iconBoost"]);
+    lost.bubbleRecoment = panel["bubbleRecoment"];
+    lost.txtRecoment = Words(panel["bubbleRecoment/txtRecoment"]);
+    lost.iconBoost = Drawn(panel["bubbleRecoment/iconBoost"]);
 }
 
 void Offer(Object& screen, NeedBuyCus::Help help) {
@@ -258,6 +262,10 @@ void RestaurantDone(Object& popup) {
     praise.Confetti = popup["Confetti"];
     praise.House = Drawn(popup["panelObject/House"]);
     praise.txtRestaurant = Words(popup["panelObject/txtRestaurant"]);
+    praise.txtStars = Words(popup["panelObject/Stars/txtStars"]);
+    praise.praise = popup["panelObject/txtPraise"].Add<TextEffect>();
+    praise.praise->icon = popup["panelObject/Stars"];
+    praise.praise->btnOK = popup["panelObject/btn_great"];
     Press(popup["panelObject/btn_great"], [&praise] { praise.btn_great(); });
 }
 

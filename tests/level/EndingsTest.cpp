@@ -14,6 +14,9 @@
 #include "numbers/DataManager.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
+#include "level/ComboRun.h"
+#include "lessons/TutorialCustomer.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class EndingsTest : public Evening {
@@ -119,6 +122,60 @@ TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
     Tap(*level->_gameLose, "panelObject/btnAgain");
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
+}
+
+TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
+    for (const int coins : {99, 100}) {
+        Begin(6, OnTimedCoinLevel);
+        EndWith(coins);
+        EXPECT_EQ(level->IsWon(), coins == 100);
+    }
+}
+
+TEST_F(EndingsTest, AComboThatIsStillCheeredAtTheEndReachesTheWallet) {
+    Begin(6, OnTimedCoinLevel);
+    GameSetting.rewardCombo3 = 50;
+    PlayerController& guest = Guest(0);
+    for (int dishes = 0; dishes < 3; ++dishes) ComboRun::Served(guest.object);
+    EndWith(100);
+    ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+    EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+150");
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
+}
+
+TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
+    const struct {
+        int coins;
+        LevelRun::TypeError error;
+        const char *title, *reason;
+    } losses[] = {{0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time"}, {90, LevelRun::NoBurn, "so-close", "ui_216"}};
+    for (const auto& loss : losses) {
+        Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
+        Guest(0);
+        GameSetting.Current_Coins = loss.coins;
+        GameSetting.typeError = loss.error;
+        level->_gameLose->Show();
+        Run(2);
+        EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
+        EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText(loss.reason));
+        EXPECT_TRUE(level->GetPlayer().empty());
+
+        Preferences::SetInt("is_buy_starter_pack", 1);  // due, but there is none to show
+        level->hasStaterPack = true;
+        Tap(*level->_gameLose, "Side/btnBackMap");
+        ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+    }
+}
+
+TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
+    Preferences::DeleteKey("TutorialCustomer");
+    Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 6; });
+    Guest(0).SetPatience(0);
+    Run(1.5f);
+    EXPECT_FALSE(TutorialCustomer::isTutorial);
+    Tap(*level->popupBuyError, "panelObject/btnUse");
+    Run(1);
+    EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
 
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {

@@ -3,6 +3,7 @@
 #include "level/NeedBuyCus.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
+#include "level/ComboRun.h"
 
 namespace {
 class ShiftTest : public Evening {
@@ -130,6 +131,25 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
     guest.idFood = {1, 1, 1};
     Serve(1);
     EXPECT_EQ(GameManage::coutCombo, 1);
+}
+
+TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
+    Begin(6, [] { GameSetting.rewardCombo3 = 5, GameSetting.rewardCombo5 = 20; });
+    PlayerController& guest = Guest(0);
+    for (int dishes = 1; dishes <= 8; ++dishes) {
+        ComboRun::Served(guest.object);
+        Run(0.35f);
+    }
+    Run(3);
+    EXPECT_EQ(GameSetting.numCombo, 20 + 5);
+}
+
+TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
+    GameConstan::AddNumberDoubleCoin(5);
+    const int before = GameConstan::GetNumberDoubleCoin();
+    Begin(6, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
+    level->UseBoostDoubleCoin();
+    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), before - 1);
 }
 
 TEST_F(ShiftTest, NoEveningHangs) {
