@@ -40,7 +40,7 @@ void Congratualation::OnEnable() {
     for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
         stars += std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, 3);
     txtStars->Show(fmt::format("{}/{}", stars, 3 * (restaurant.lastLevel - restaurant.firstLevel + 1)));
-    praise->PlayText(LocalizationText::GetText("restaurant-done"));
+    praise->PlayText(LocalizationText::GetText("restaurant-praise"));
     SoundManager::PlaySound(object, "congrats");
     Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
