@@ -134,7 +134,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
 }
 
 TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
-    Begin(6, [] { GameSetting.rewardCombo3 = 5, GameSetting.rewardCombo5 = 20; });
+    Begin(6, [] { GameSetting.timeCoutCombo = 4, GameSetting.rewardCombo3 = 5, GameSetting.rewardCombo5 = 20; });
     PlayerController& guest = Guest(0);
     for (int dishes = 1; dishes <= 8; ++dishes) {
         ComboRun::Served(guest.object);
