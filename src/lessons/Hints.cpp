@@ -2,13 +2,13 @@
 
 #include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
+#include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
-#include "level/Mishaps.h"
-#include "level/ShiftKitchen.h"
-#include "lessons/HandPointer.h"
 #include "level/ListOrder.h"
+#include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "level/ShiftKitchen.h"
 
 namespace {
 Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }

@@ -12,9 +12,9 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "lessons/CircleTutorial.h"
-#include "ui/localisation/TranslatedText.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
@@ -22,9 +22,9 @@ constexpr float kTapsEvery = 0.9f;
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
 constexpr float kReach = 140;       // how far it and its sleeve reach to the side
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kFromEdge = 125;  // of the screen, to the cook
+constexpr float kFromEdge = 125;    // of the screen, to the cook
 constexpr Rect kCook{-95, 0, 190, 320};
-constexpr Rect kBubble{0, -160, 516, 240};  // with its button
+constexpr Rect kBubble{0, -160, 516, 240};         // with its button
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
 float Overlap(const Rect& a, const Rect& b) {
@@ -175,7 +175,8 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     constexpr float kLitCounts = 20;
     const auto hidden = [&stand](const Object& thing) {
         const Rect covers = Covers(thing);
-        return Overlap(covers, Placed(kCook, stand.cook, stand.side)) + Overlap(covers, Placed(kBubble, stand.bubble, stand.side));
+        return Overlap(covers, Placed(kCook, stand.cook, stand.side)) +
+               Overlap(covers, Placed(kBubble, stand.bubble, stand.side));
     };
     float sum = 0;
     for (const Raised& lit : raised_)

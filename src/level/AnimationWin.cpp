@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -16,7 +17,6 @@
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
-#include "ads/SupportTracking.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {

@@ -16,6 +16,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/TimerHeart.h"
+#include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/LevelResult.h"
@@ -24,7 +25,6 @@
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
-#include "engine/stage/Stage.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {

@@ -5,6 +5,8 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
+#include "lessons/TutorialCustomer.h"
+#include "level/ComboRun.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
 #include "level/NeedBuyCus.h"
@@ -14,8 +16,6 @@
 #include "numbers/DataManager.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
-#include "level/ComboRun.h"
-#include "lessons/TutorialCustomer.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -148,7 +148,8 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         int coins;
         LevelRun::TypeError error;
         const char *title, *reason;
-    } losses[] = {{0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time"}, {90, LevelRun::NoBurn, "so-close", "ui_216"}};
+    } losses[] = {{0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time"},
+                  {90, LevelRun::NoBurn, "so-close", "ui_216"}};
     for (const auto& loss : losses) {
         Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
         Guest(0);

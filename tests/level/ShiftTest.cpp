@@ -1,9 +1,9 @@
 // A level from its start to its end: every kind of goal is won and missed once, a combo pays once, and nobody hangs.
 #include "core/state/GameSetting.h"
+#include "level/ComboRun.h"
 #include "level/NeedBuyCus.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
-#include "level/ComboRun.h"
 
 namespace {
 class ShiftTest : public Evening {
