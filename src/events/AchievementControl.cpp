@@ -182,3 +182,8 @@ int AchievementControl::CountAllStarsRestaurant(int restaurantId) {
 int AchievementControl::OnCountLevelTier(int idRestaurant, int tier) {
     return CountLevels(idRestaurant, [tier](int stars) { return stars >= tier ? 1 : 0; });
 }
+
+int AchievementControl::TotalStar(int idRestaurant) {
+    if (idRestaurant < 1 || idRestaurant > Restaurants.back().id) return 0;
+    return CountAllStarsRestaurant(Restaurants[static_cast<std::size_t>(idRestaurant) - 1].shop);
+}

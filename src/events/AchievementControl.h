@@ -2,9 +2,13 @@
 // of days in good mood break.
 #pragma once
 
-#include "core/support/NotBuilt.h"
+#include <vector>
+
 #include "engine/stage/Component.h"
 #include "events/AchievementType.h"
+
+class AchievementItem;
+class ScrollView;
 
 class AchievementControl final : public Component {
 public:
@@ -50,7 +54,27 @@ public:
     // Stars earned in a restaurant, counted as in the shop; and its levels with so many stars or more.
     static int CountAllStarsRestaurant(int restaurantId);
     static int OnCountLevelTier(int idRestaurant, int tier);
+    static int TotalStar(int idRestaurant);  // counted as the player comes to them
 
-    void OnUpdateAchievement(AchievementType) { NotBuilt("AchievementControl::OnUpdateAchievement"); }
-    void TranslateAllName() { NotBuilt("AchievementControl::TranslateAllName"); }
+    // The page on the map. Its rows are made when it is looked at for the first time.
+    Ref<Object> gridView;
+    Ref<ScrollView> scrollAchievement;
+    Ref<Object> Thumb;
+    std::vector<Ref<Object>> notes;  // say how many rewards wait
+    std::vector<Ref<AchievementItem>> listAchievementItem;
+
+    void OnUpdateAchievement(AchievementType type);
+    void TranslateAllName();
+    void UpdateNumberClaim();  // and queues their alerts
+    // From the top: what can be claimed, what is under way, what is complete, and what this build can't count.
+    void FixScrollView();
+    void OnSetChildOrder(AchievementType achievementType);  // this one first
+
+    void OnCreate() override { intance = *this; }
+    void OnStart() override;
+
+private:
+    void OnCheckDeadlines();
+    void PutOnShelves();
+    void ShowWhatIsInView();
 };

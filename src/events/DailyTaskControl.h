@@ -2,11 +2,13 @@
 // begins with nothing counted.
 #pragma once
 
-#include <initializer_list>
+#include <vector>
 
-#include "core/support/NotBuilt.h"
 #include "engine/stage/Component.h"
 #include "events/DailyType.h"
+
+class DailyItem;
+class DailyTaskProgress;
 
 class DailyTaskControl final : public Component {
 public:
@@ -45,6 +47,22 @@ public:
     static void DailyGoalCompleteLevelWithoutFailing();
     static void OnCheckAndResetCompleteLevelWithoutFailing();  // a level was lost: what isn't reached yet begins anew
 
-    void OnRefreshItem(DailyType) { NotBuilt("DailyTaskControl::OnRefreshItem"); }
-    void TranslateAllName() { NotBuilt("DailyTaskControl::TranslateAllName"); }
+    // The page on the map. It looks after the turn of the day also while its popup is closed.
+    Ref<Object> gridView;
+    Ref<DailyTaskProgress> dailyTaskProgress;
+    std::vector<Ref<Object>> notes;  // say how many rewards wait
+    std::vector<Ref<DailyItem>> listDailyItem;
+
+    void OnRefreshItem(DailyType t);
+    void TranslateAllName();
+    void UpdateNumberClaim();
+    void OnSetChildOrder(DailyType t);  // draws the eye to this one
+
+    void OnCreate() override { intance = *this; }
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    void ShowToday();
+    void OnCheckAndResetDailyGoalProgress();
 };

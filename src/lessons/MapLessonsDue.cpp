@@ -6,6 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "events/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
@@ -77,6 +78,9 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
+    UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {
+        if (IsNew("TUTORIAL_DAILY_HAPPINESS")) teacher.SetStep(36);
+    });
     HeartAnimationControl::fliesOff.Listen(teacher, [&teacher] {
         if (IsNew("TutorialSubHeart")) ExplainLostHeart(teacher);
     });

@@ -104,6 +104,7 @@ constexpr Step kSteps[] = {
     {0, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
     {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
+    {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
      [] { return GameSetting.STAR1; }},
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},

@@ -9,6 +9,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "events/UIDailyHappiness.h"
 #include "numbers/DataManager.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
@@ -82,6 +83,7 @@ void UIMapHandle::RefreshButtons() {
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {
     if (IsDayOver("time_daily_reward_iap")) ShopManager::totalWinLevel(0);
+    if (UIDailyHappiness::Instance && UIDailyHappiness::Instance->IsActive()) return;  // it looks after itself
     if (!IsDayOver("TIME_DAILY_HAPPINESS")) return;
     GameData::countTotalWinLevel(0);
     for (const std::string& task : PreferenceKeys::Family("ItemDailyHappinessDone{5}")) Preferences::DeleteKey(task);

@@ -1,6 +1,7 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
+#include "events/AchievementData.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -24,6 +25,7 @@ protected:
     }
 
     void Arrive(float seconds = 2) {
+        if (!hearsOfTrophies_) KnowsOfAllTrophies();
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
         notes_.clear();
@@ -50,8 +52,14 @@ protected:
         return opened_;
     }
     std::string opened_;
+    bool hearsOfTrophies_ = false;
 
 private:
+    static void KnowsOfAllTrophies() {
+        AchievementData::Load();
+        for (const AchievementObj& one : AchievementData::listAchi) Preferences::SetInt(one.AlertKey(), 1);
+    }
+
     // In place of the popup stands somebody who says that it was to open.
     void TakeNotes(Ref<Object>& popup, const char* what) {
         Object& note = Stage::Scene().AddChild(what);

@@ -16,6 +16,8 @@
 #include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
+#include "events/UIDailyHappiness.h"
+#include "ui/popups/UICountDown.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "map/DragSelectLevel.h"
@@ -28,8 +30,8 @@ constexpr float kGlance = 0.25f;
 constexpr float kReads = 0.8f;  // what a tap has brought
 
 // Whatever opens has one of these. The first leads on best.
-constexpr std::array<std::string_view, 17> kWaysOn = {
-    "btnAccept", "btnClaim", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",   "btnResume",
+constexpr std::array<std::string_view, 18> kWaysOn = {
+    "btnAccept", "btnClaim", "btnClick", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",   "btnResume",
     "btnAgain",  "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
 
 template <class Each>
@@ -39,7 +41,10 @@ void ForAllSeen(const Object& top, Each&& each) {
     for (const auto& child : top.Everything()) ForAllSeen(*child, each);
 }
 
-bool IsButton(const Object& thing) { return thing.Get<Button>() || thing.Get<EventTrigger>(); }
+bool IsButton(const Object& thing) {
+    const Button* button = thing.Get<Button>();
+    return button ? button->interactable : thing.Get<EventTrigger>() != nullptr;
+}
 
 // A button without a price costs nothing, and so does one that says "Free".
 bool CanPay(const Object& button) {
@@ -79,7 +84,7 @@ void Newcomer::Play(float seconds) {
     } else if (wait_ <= 0) {
         wait_ = kGlance;
         isFree_ = !Stray() && !Learn() && !GoOn();
-        if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene) ChooseLevel();
+        if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseLevel();
     }
     if (isFree_ && kitchen_) cook_->Work(seconds);
 }
@@ -115,6 +120,7 @@ bool Newcomer::Learn() {
 }
 
 bool Newcomer::GoOn() {
+    if (const auto& team = UIDailyHappiness::Instance; team && team->uiCountDown->IsActive()) return true;  // waits
     const Object* way = nullptr;
     auto best = kWaysOn.end();
     ForAllSeen(Stage::Scene(), [&](const Object& thing) {
@@ -125,6 +131,17 @@ bool Newcomer::GoOn() {
     });
     if (way) Tap(MiddleOf(*TouchablePartOf(*way)), way->name);
     return way;
+}
+
+// A red note says that something waits behind a button.
+bool Newcomer::Collect() {
+    for (const Object* button : ButtonsInReach())
+        for (const char* note : {"calendarNote", "achievementsNote", "goalsNote", "happinessNote"})
+            if (IsSeen(*button, note)) {
+                Tap(MiddleOf(*TouchablePartOf(*button)), button->name);
+                return true;
+            }
+    return false;
 }
 
 void Newcomer::ChooseLevel() {

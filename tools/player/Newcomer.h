@@ -26,6 +26,7 @@ private:
     bool Stray();
     bool Learn();
     bool GoOn();
+    bool Collect();
     void ChooseLevel();
     void Swipe(float way);
     void Tap(Vec2 at, std::string_view what);

@@ -41,6 +41,7 @@ constexpr Row kTravels[] = {
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "RESET_SCORE_ACHIEVEMENTType{61}",
     "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""}, "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",
+    "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
     "total_win_level_happiness", {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",

@@ -14,28 +14,9 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
+#include "ui/popups/Goods.h"
 
 namespace {
-// Everything that a chest can hold, in the order in which it is shown.
-constexpr struct {
-    int ModelReward::*amount;
-    std::string_view icon;
-} kGoods[] = {
-    {&ModelReward::coin, "coin"},
-    {&ModelReward::whisk, "gem"},
-    {&ModelReward::boostIce, "happy-hour"},
-    {&ModelReward::boostCake, "lollipop"},
-    {&ModelReward::boostServe, "groceries"},
-    {&ModelReward::boostPan, "no-burn"},
-    {&ModelReward::boostX2, "double-coins"},
-    {&ModelReward::boostTime, "fast-cooking"},
-    {&ModelReward::infiniteHeart, "heart-infinite"},
-    {&ModelReward::tickets, "ticket"},
-    {&ModelReward::level, "level"},
-    {&ModelReward::stars, "star"},
-    {&ModelReward::tie, "medal"},
-};
-
 constexpr const char* kAjar = "interface/parts/chest-opening";
 constexpr const char* open3 = "interface/parts/chest-open";
 

@@ -1,0 +1,40 @@
+// The login calendar: a treat for each of seven days in a row. A day that is missed begins it anew.
+#pragma once
+
+#include <array>
+
+#include "ui/popups/Popup.h"
+
+class DailyBonus final : public Popup {
+public:
+    static constexpr int kDays = 7;
+
+    static inline Ref<DailyBonus> instance;
+
+    int CurDay = 0;  // that is offered; 0: the player only looks
+    std::array<int, kDays> numberReward{};
+    bool isClickClaim = false;
+
+    static bool IsOpen();  // to this player at all
+    static int DueDay();   // 0: none
+
+    bool ShowDailyBonus();  // if a day is due
+    void ClickButton();     // also if none is
+    void ClaimButton(int id);
+    void ClosePopupClaim();
+
+    void OnEnable() override;
+
+protected:
+    void WhenClosed() override;
+
+private:
+    void LoadAmounts();
+    void ShowDaily(int day);
+    void ShowReward();
+    void CallFXClaim(int id);
+    Object& Cell(int index) { return (*panelObject)["Days/Day" + std::to_string(index)]; }
+
+    bool canClose_ = false;  // the treat has been seen
+    int offeredOn_ = 0;  // midnight may come before the tap
+};

@@ -1,0 +1,64 @@
+#include "events/GoalsPopup.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/MapReturn.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Preferences.h"
+#include "events/AchievementControl.h"
+#include "events/DailyItem.h"
+#include "events/DailyTaskControl.h"
+#include "events/MapAlerts.h"
+
+void GoalsPopup::ActivePopup(Page page) {
+    object.ToFront();
+    object.Show();
+    TurnTo(page);
+}
+
+void GoalsPopup::ClickButton() {
+    QuenorAnalyticsManager::Daily_challenge_screen_opened();
+    DailyTaskControl::intance->UpdateNumberClaim();
+    AchievementControl::intance->UpdateNumberClaim();
+    const bool onlyTrophiesWait = Preferences::GetInt("numberClaimDaily") < 1 && Preferences::GetInt("numberClaimAchi") > 0;
+    ActivePopup(onlyTrophiesWait ? Achievements : DailyGoals);
+    EventLog::Add("Click_button_Achievement");
+}
+
+void GoalsPopup::onShowDailyGoal(DailyType goal) {
+    isFromAlert_ = true;
+    ActivePopup(DailyGoals);
+    DailyTaskControl::intance->OnSetChildOrder(goal);
+}
+
+void GoalsPopup::onShowAchievement(AchievementType achievement) {
+    isFromAlert_ = true;
+    ActivePopup(Achievements);
+    AchievementControl::intance->OnSetChildOrder(achievement);
+}
+
+void GoalsPopup::ClickButtonTab(Page page) {
+    if (page == DailyGoals) QuenorAnalyticsManager::Daily_challenge_screen_opened();
+    else QuenorAnalyticsManager::Achievement_screen_opened();
+    if (object.IsShown()) PlaySoundOf(&SoundManager::SoundButtonClick);
+    ActivePopup(page);
+}
+
+void GoalsPopup::TurnTo(Page page) {
+    const auto show = [this](const char* name, const char* tab, bool isInFront) {
+        (*panelObject)[name].Show(isInFront);
+        (*panelObject)[tab].GetOrAdd<Image>().Show(isInFront ? "events/tab-on" : "events/tab");
+    };
+    show("dailyTask", "tapDailyTask", page == DailyGoals);
+    show("achivement", "tapAchivement", page == Achievements);
+    if (page == Achievements) return AchievementControl::intance->FixScrollView();
+    DailyTaskControl::intance->TranslateAllName();
+    for (float degrees = 3; const Ref<DailyItem>& item : DailyTaskControl::intance->listDailyItem)
+        item->Swing(degrees *= -1.15f);
+}
+
+void GoalsPopup::WhenClosed() {
+    object.Hide();
+    if (std::exchange(isFromAlert_, false)) MapAlerts::instance->OnCheckShowDailyGoal();
+    else if (MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+}

@@ -1,0 +1,134 @@
+#include "events/Payout.h"
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/Loudness.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Drawing.h"
+#include "engine/store/Chance.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/bar/TopBarMap.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr int kAbovePopups = 7;
+constexpr int kHandful = 8;
+constexpr float kFlight = 0.7f;
+
+// A place above everything, for so long.
+Object& Above(const Object& at, float seconds) {
+    Object& place = SceneHandle::live->canvasParent->AddChild("Payout");
+    place.drawOrder = kAbovePopups;
+    place.SetCanvasPosition(at.CanvasPosition());
+    Tween::Wait(place, seconds).Real().Then([&place] { place.Destroy(); });
+    return place;
+}
+
+void Burst(const Object& at, const Effect& effect) {
+    auto& particles = Above(at, effect.seconds + effect.life.to).Add<Particles>(effect);
+    particles.clock = Clock::Real;
+    particles.catchesTouch = false;
+}
+
+// Keeps one purse of the bar in the light until the last thing has landed in it.
+class Catching final : public Component {
+public:
+    void For(float seconds) {
+        object.drawOrder = kAbovePopups;
+        Cancel(&Catching::StepBack);
+        After(seconds, &Catching::StepBack, Clock::Real);
+    }
+
+private:
+    void StepBack() { object.drawOrder.reset(); }
+};
+}  // namespace
+
+void Payout::Coins(int coins, EVENT_COIN reason) {
+    if (coins <= 0) return;
+    GameData::OnRewardByModelReward({.coin = coins});
+    MyFirebaseTracking::CoinChange(reason, coins);
+}
+
+void Payout::Gems(int gems, EVENT_NAME reason, std::string_view desc) {
+    if (gems <= 0) return;
+    GameData::OnRewardByModelReward({.whisk = gems});
+    ChangeLogHelper::AddChangeLog(reason, gems, desc, {});
+    MyFirebaseTracking::WhiskChange(reason, desc, {}, gems);
+}
+
+void Payout::Tickets(int tickets, EVENT_TICKET reason) {
+    if (tickets <= 0) return;
+    SupportEndless::AddTicketEndless(tickets);
+    MyFirebaseTracking::TicketChange(reason, {}, {}, tickets);
+}
+
+std::string_view Payout::IconOf(Money money) {
+    return money == Money::Coins ? "interface/icons/coin" : "interface/icons/gem";
+}
+
+void Payout::FlyToPurse(const Object& from, Money money, int amount) {
+    if (amount <= 0 || !TopBarMap::instance) return;
+    const Object& purse = money == Money::Coins ? *TopBarMap::instance->imgCoin : *TopBarMap::instance->imgGem;
+    purse.Parent()->GetOrAdd<Catching>().For(2.2f);
+    Object& handful = Above(from, 1.5f);
+    const Vec2 start = from.CanvasPosition();
+    for (int i = 0; i < std::min(amount, kHandful); ++i) {
+        Object& piece = handful.AddChild();
+        piece.rect = Rect::Around({}, {52, 52});
+        piece.scale = {};
+        piece.Add<Image>(IconOf(money)).catchesTouch = false;
+        const float delay = 0.07f * static_cast<float>(i);
+        const Vec2 scattered = start + Vec2{Chance::Range(-90.0f, 90.0f), Chance::Range(-20.0f, 70.0f)};
+        Tween::Scale(piece, 1, 0.25f).As(Ease::OutBack).Delay(delay).Real();
+        Tween::Path(piece, {start, scattered, purse.CanvasPosition()}, kFlight)
+            .As(Ease::InQuad)
+            .Delay(delay)
+            .Real()
+            .Then([&piece] {
+                piece.Hide();
+                Sounds::Play("coin_drop", Loudness::volumSound * 0.4f);
+            });
+    }
+}
+
+void Payout::Float(const Object& from, Money money, int amount, float rise) {
+    Object& label = Above(from, 0.9f);
+    Drawing::Build("screens/reward-float", label);
+    label["Float/imgReward"].GetOrAdd<Image>().Show(IconOf(money));
+    label["Float/txtReward"].GetOrAdd<Text>().Show("x" + std::to_string(amount));
+    Tween::MoveBy(label, {0, rise}, 0.7f).Real();
+    Tween::FadeAll(label, 0, 0.25f).Delay(0.6f).Real();
+}
+
+void Payout::Stars(const Object& at) { Burst(at, Bursts::kStars); }
+void Payout::Confetti(const Object& at) { Burst(at, Bursts::kConfetti); }
+
+void Payout::ShowCount(Object& bar, int count, int needed) {
+    const float part = static_cast<float>(count) / static_cast<float>(std::max(needed, 1));
+    bar["process"].GetOrAdd<Image>().fill = count > 0 ? std::clamp(part, 0.15f, 1.0f) : 0;  // never less than its ends
+    bar["txtProcess"].GetOrAdd<Text>().Show(std::to_string(count) + "/" + std::to_string(needed));
+}
+
+void Payout::Stamp(Object& stamp) {
+    const Vec2 size = std::exchange(stamp.scale, stamp.scale * 2.2f);
+    stamp.alpha = 0;
+    Tween::FadeAll(stamp, 1, 0.12f).Real();
+    Tween::Scale(stamp, size, 0.16f).As(Ease::InCubic).Real().Then([&stamp] {
+        Sounds::Play("closed_sign", Loudness::volumSound);
+        Tween::ShakePlace(stamp, 4, 4, 0.2f).Real();
+    });
+}
+
+void Payout::ShowNote(Object& note, int waiting) {
+    if (waiting > 0 && !note.IsShown()) {
+        note.scale = {};
+        Tween::Scale(note, 1, 0.4f).As(Ease::OutBack).Real();
+    }
+    note.Show(waiting > 0);
+    note.GetBelow<Text>()->Show(waiting);
+}

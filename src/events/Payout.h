@@ -1,0 +1,44 @@
+// How goals, trophies and daily presents pay: into the purse and the books, and then for the eye.
+#pragma once
+
+#include <string_view>
+
+#include "core/rules/Reasons.h"
+#include "engine/stage/Object.h"
+
+namespace Payout {
+// Nothing is nothing: it isn't noted either.
+void Coins(int coins, EVENT_COIN reason);
+void Gems(int gems, EVENT_NAME reason, std::string_view desc);
+void Tickets(int tickets, EVENT_TICKET reason);
+
+enum class Money : unsigned char { Coins, Gems };
+std::string_view IconOf(Money money);
+
+// A handful flies to the bar, which comes out of the popup's shade to catch it.
+void FlyToPurse(const Object& from, Money money, int amount);
+// "x5" rises from there, and is gone.
+void Float(const Object& from, Money money, int amount, float rise);
+void Stars(const Object& at);
+void Confetti(const Object& at);
+
+// "12/20" on a bar that is as full.
+void ShowCount(Object& bar, int count, int needed);
+// A stamp comes down on what is done.
+void Stamp(Object& stamp);
+// The red note on a button or a tab: how many things wait behind it.
+void ShowNote(Object& note, int waiting);
+}  // namespace Payout
+
+// Keeps such a note true, for what changes with the clock.
+class WaitingNote final : public Component {
+public:
+    WaitingNote(Object& note, int (*count)()) : note_(note), count_(count) {}
+    void OnStart() override { Every(0, 0.5f, &WaitingNote::Look, Clock::Real); }
+
+private:
+    void Look() { Payout::ShowNote(*note_, count_()); }
+
+    Ref<Object> note_;
+    int (*count_)();
+};

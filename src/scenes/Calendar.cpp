@@ -1,0 +1,56 @@
+// The login calendar on the map.
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "events/DailyBonus.h"
+#include "events/Payout.h"
+#include "map/LoadData.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+
+namespace {
+void Turn(Object& rays) { Tween::Turn(rays, 360, 30).As(Ease::Linear).Forever().Real(); }
+
+void Calendar(Object& popup) {
+    auto& calendar = popup.Add<DailyBonus>();
+    Object& panel = popup["Fit/panelObject"];
+    calendar.panelObject = panel;
+    for (const auto& [i, cell] : panel["Days"].Numbered("Day")) {
+        cell.get().Add<Button>([&calendar, day = i + 1] { calendar.ClaimButton(day); });
+        Turn(cell.get()["imgToday"]);
+    }
+    Press(panel["btnClaim"], [&calendar] { calendar.ClaimButton(calendar.CurDay); });
+    Press(panel["btnClose"], [&calendar] { calendar.Close(); });
+    popup["objFX/panelClose"].Add<Button>([&calendar] { calendar.ClosePopupClaim(); });
+    Press(popup["objFX/btnOK"], [&calendar] { calendar.ClosePopupClaim(); });
+    Turn(popup["objFX/Rays"]);
+}
+
+void CalendarOnMap(Object& canvas, LoadData& arrival) {
+    DailyBonus::instance = Template::Find("Prefab/Map/DailyBonus")->CopyHidden(canvas).Get<DailyBonus>();
+    arrival.Add(Arrival::Calendar, [] { return DailyBonus::instance->ShowDailyBonus(); });
+    Object& button = MapButton("btnDailyBonus", [] { DailyBonus::instance->ClickButton(); }, DailyBonus::IsOpen);
+    button.Add<WaitingNote>(button["calendarNote"], [] { return DailyBonus::DueDay() > 0 ? 1 : 0; });
+}
+
+void OnThirdDay() {
+    Preferences::SetInt("ShowDaily", 1);
+    Preferences::SetString("TimeLogin", WallClock::Now().PlusDays(-2).Text());
+    Preferences::SetInt("DailyBonus", 2);
+    DailyBonus::instance->ClickButton();
+}
+}  // namespace
+
+const Registration kCalendar([] {
+    Template::Register({"Prefab/Map/DailyBonus", "screens/calendar", Calendar});
+    MapIsBuilt.Listen(CalendarOnMap);
+    TryOut::OverMap("popup/calendar", OnThirdDay);
+    TryOut::OverMap("popup/calendar-claim", [] {
+        OnThirdDay();
+        DailyBonus::instance->After(1, [] { DailyBonus::instance->ClaimButton(DailyBonus::instance->CurDay); });
+    });
+});

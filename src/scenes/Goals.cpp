@@ -1,0 +1,105 @@
+// Daily goals and trophies: their cabinet, their buttons on the map, and the banner that tells of them.
+#include "core/support/Registration.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "engine/touch/ScrollView.h"
+#include "events/AchievementControl.h"
+#include "events/AchievementData.h"
+#include "events/DailyItem.h"
+#include "events/DailyTaskControl.h"
+#include "events/DailyTaskProgress.h"
+#include "events/GoalsPopup.h"
+#include "events/MapAlerts.h"
+#include "map/LoadData.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/popups/ClosePopup.h"
+
+namespace {
+void Cabinet(Object& drawn) {
+    auto& popup = drawn.Add<GoalsPopup>();
+    Object& panel = drawn["panelObject"];
+    Press(panel["tapDailyTask"], [&popup] { popup.ClickButtonTab(GoalsPopup::DailyGoals); });
+    Press(panel["tapAchivement"], [&popup] { popup.ClickButtonTab(GoalsPopup::Achievements); });
+    Press(panel["btnClose"], [&popup] { popup.ClosedPopup(); });
+
+    Object& week = panel["dailyTask/dailyTaskProgress"];
+    auto& streak = week.Add<DailyTaskProgress>();
+    week["Track/imgProgress"].GetOrAdd<Image>().fill = 0;
+    week["btnGift"].Add<Button>([&streak] { streak.onClickBtnGift(); });
+    week["Peek"].Add<ClosePopup>();
+
+    Object& window = panel["achivement/scrollAchievement"];
+    window.Add<ScrollView>(window.AddChild("gridView"));
+}
+
+void Banner(Object& drawn) {
+    auto& alert = drawn.Add<UIGoalAlert>();
+    for (const char* name : {"btnOverlay", "Banner"})
+        drawn[name].Add<Button>([&alert] { alert.OnClickOverlayAchievement(); });
+    Press(drawn["Banner/btnClick"], [&alert] { alert.OnClickClaimButton(); });
+    Tween::Turn(drawn["Banner/Rays"], 360, 30).As(Ease::Linear).Forever().Real();
+}
+
+void GoalsOnMap(Object& canvas, LoadData& arrival) {
+    Object& cabinet = Template::Find("Prefab/Map/Goals")->CopyHidden(canvas);
+    GoalsPopup::instance = cabinet.Get<GoalsPopup>();
+    Object& panel = cabinet["panelObject"];
+    Object& desk = canvas.AddChild("Goals");
+
+    auto& alerts = desk.Add<MapAlerts>();
+    alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(canvas).Get<UIGoalAlert>();
+    arrival.Add(Arrival::DailyGoalAlert, [&alerts] { return alerts.ShowDailyGoalAlert(); });
+    arrival.Add(Arrival::AchievementAlert, [&alerts] { return alerts.ShowAchievementAlert(); });
+
+    auto& goals = desk.Add<DailyTaskControl>();
+    goals.gridView = panel["dailyTask/gridView"];
+    goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
+    Object& goalsButton = MapButton("btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); });
+    goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
+
+    auto& trophies = desk.Add<AchievementControl>();
+    trophies.scrollAchievement = panel["achivement/scrollAchievement"].Get<ScrollView>();
+    trophies.gridView = panel["achivement/scrollAchievement/gridView"];
+    trophies.Thumb = panel["achivement/Thumb"];
+    Object& trophiesButton =
+        MapButton("btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); });
+    trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
+}
+
+// To try out: somebody in the middle of a good day.
+void MakeProgress() {
+    for (int third = 3; const Ref<DailyItem>& item : DailyTaskControl::intance->listDailyItem)
+        item->goal.scoreCurrent = item->goal.level2 * third-- / 3;
+    DailyTaskControl::intance->dailyTaskProgress->OnSetData(3);
+    for (int i = 0; AchievementObj& one : AchievementData::listAchi) {
+        one.levelDone = ++i % 4;
+        one.scoreCurrent = one.level[one.Tier()] * (i % 21 == 1 ? 3 : 1 + i % 2) / 3;
+    }
+    DailyTaskControl::intance->TranslateAllName();
+    DailyTaskControl::intance->UpdateNumberClaim();
+    AchievementControl::intance->UpdateNumberClaim();
+}
+
+void Try(const char* name, void (*open)()) {
+    TryOut::OverMap(name, [open] {
+        MakeProgress();
+        open();
+        MapAlerts::instance->listDailyGoalAlert.clear();
+        MapAlerts::instance->listAchievementAlert.clear();
+    });
+}
+}  // namespace
+
+const Registration kGoalsAndTrophies([] {
+    Template::Register({"Prefab/Map/Goals", "screens/goals", Cabinet});
+    Template::Register({"Prefab/Map/GoalAlert", "screens/goals-alert", Banner});
+    MapIsBuilt.Listen(GoalsOnMap);
+    Try("popup/goals", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals); });
+    Try("popup/trophies", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::Achievements); });
+    Try("popup/goal-alert", [] { MapAlerts::instance->ShowDailyGoalAlert(); });
+    Try("popup/trophy-alert", [] { MapAlerts::instance->ShowAchievementAlert(); });
+});

@@ -1,0 +1,57 @@
+#include "events/DailyBonus.h"
+#include "tests/events/EveryDay.h"
+
+namespace {
+class CalendarTest : public EveryDay {
+protected:
+    CalendarTest() { Preferences::SetInt("ShowDaily", 1); }
+
+    // The day that comes up so many days later. 0: none.
+    int OfferedAfter(int days) {
+        WallClock::Advance(days * kDay);
+        Arrive(1.3f);
+        return DailyBonus::instance->IsActive() ? DailyBonus::instance->CurDay : 0;
+    }
+    static void Claim() {
+        Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+        Run(0.2f);
+    }
+};
+
+TEST_F(CalendarTest, AWeekPaysEachTreatOnceWheneverTheGameIsKilled) {
+    for (int day = 1; day <= 7; ++day) {
+        EXPECT_EQ(OfferedAfter(1), day);
+        EXPECT_EQ(OfferedAfter(0), day) << "it wasn't taken yet";
+        Claim();
+        EXPECT_EQ(OfferedAfter(0), 0);
+    }
+    EXPECT_EQ(GameConstan::GetCoin(), 750);
+    EXPECT_EQ(GameConstan::GetNumberCupcake(), 1);
+    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3 + 3);
+    EXPECT_EQ(GameConstan::GetNumberBoostStopTime(), 3 + 3);
+    EXPECT_EQ(GameConstan::GetNumberBoostServeFast(), 3 + 2);
+    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 1);
+    for (const int days : {1, 0, 0}) EXPECT_EQ(OfferedAfter(days), 1);
+}
+
+TEST_F(CalendarTest, AMissedDayBeginsAnewAndAClockSetBackBringsNothing) {
+    const struct {
+        int daysLater;
+        int offered;
+    } visits[] = {{0, 1}, {1, 2}, {2, 1}, {1, 2}, {-1, 0}, {-3, 0}, {4, 0}, {1, 3}};
+    for (const auto& visit : visits) {
+        ASSERT_EQ(OfferedAfter(visit.daysLater), visit.offered) << WallClock::Now().Text();
+        if (visit.offered > 0) Claim();
+    }
+}
+
+TEST_F(CalendarTest, TheSecondDayWithoutTheFirstIsPaidOnceAlsoAtADoubleTap) {
+    OfferedAfter(0);
+    ASSERT_EQ(OfferedAfter(1), 2);
+    for (int tap = 0; tap < 2; ++tap) Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    Run(1);
+    EXPECT_FALSE(DailyBonus::instance->IsActive());
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_EQ(OfferedAfter(1), 1);
+}
+}  // namespace

@@ -1,0 +1,142 @@
+#include <set>
+
+#include "events/DailyTaskProgress.h"
+#include "events/GoalsPopup.h"
+#include "events/MapAlerts.h"
+#include "numbers/DataManager.h"
+#include "tests/events/EveryDay.h"
+
+namespace {
+class DailyGoalsTest : public EveryDay {
+protected:
+    using Numbers = std::set<int>;
+
+    static std::vector<DailyType> PickAnew() {
+        Preferences::DeleteKey("DailyTask");
+        return DailyData::Today();
+    }
+    static Numbers AllThatArePicked() {
+        Numbers picked;
+        for (int day = 0; day < 300; ++day)
+            for (const DailyType goal : PickAnew()) picked.insert(static_cast<int>(goal));
+        return picked;
+    }
+
+    void ClaimAllThree() {
+        Arrive(0.2f);
+        ReachTodaysGoals();
+        Arrive(0.2f);
+        GoalsPopup::instance->ClickButton();
+        for (const auto& ticket : Tickets()) Click(*ticket, "btnClaim");
+    }
+    static int Streak() { return GameData::totalDaysCompleteDailyGoal(); }
+};
+
+TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
+    DailyData::Load();
+    EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
+
+    HasWon(14);
+    const Numbers withoutLessons{2, 4, 5, 6, 9, 11, 13, 14, 15, 18, 20, 22, 23, 26, 38, 49};
+    EXPECT_EQ(AllThatArePicked(), withoutLessons);
+
+    const std::pair<const char*, Numbers> lessons[] = {
+        {"TutorialLevel6", {1, 10, 19}}, {"TutorialUpgrade", {3, 12}},     {"TutorialDecorate", {21}},
+        {"TutorialUseCake", {17}},       {"TutorialBoostHappyHour", {16}}, {"TUTORIAL_DAILY_HAPPINESS", {7}}};
+    for (const auto& [lesson, opens] : lessons) {
+        Preferences::SetInt(lesson, 1);
+        Numbers expected = withoutLessons;
+        expected.insert(opens.begin(), opens.end());
+        EXPECT_EQ(AllThatArePicked(), expected) << lesson;
+        Preferences::DeleteKey(lesson);
+    }
+
+    HasWon(245, 3);
+    Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
+    const Numbers late = AllThatArePicked();
+    for (const int goal : {28, 36, 58}) EXPECT_TRUE(late.contains(goal)) << goal;
+    // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
+    for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
+}
+
+TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
+    HasWon(14);
+    DailyData::Load();
+    for (int day = 0; day < 200; ++day) {
+        const auto goals = PickAnew();
+        for (const auto& [first, later] : {std::pair(0, 1), {0, 2}, {1, 2}})
+            EXPECT_EQ(std::ranges::count(DailyData::Of(goals[first]).excludeID, static_cast<int>(goals[later])), 0);
+    }
+    EXPECT_EQ(DailyData::Of(DailyType::Type5).excludeID, (std::vector{14, 23, 15, 26}));
+    EXPECT_TRUE(DailyData::Of(DailyType::Type4).excludeID.empty());
+
+    for (DailyObject& goal : DailyData::listDaily) goal.unlockAt = 999;
+    EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
+}
+
+TEST_F(DailyGoalsTest, ARewardIsPaidOnceAndWhatWasCountedBeforeTheFirstPickIsNot) {
+    DailyTaskControl::SetScoreDaily(DailyType::Type4, 500);
+    Arrive(0.2f);
+    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 0);
+
+    ReachTodaysGoals();
+    Preferences::SetInt("RandomBoostType22", 4);
+    Arrive(0.2f);
+    ClickOnMap("LowerRight/btnDailyGoals");
+    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 3);
+    Click(*Tickets()[2], "btnClaim");
+    Tickets()[2]->ClickBtnClaim();
+    Arrive(0.2f);  // as after a kill
+    Tickets()[2]->ClickBtnClaim();
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_EQ(GameConstan::GetGem(), 3);
+    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3 + 1);
+    EXPECT_EQ(GameConstan::GetNumberCupcake(), 0);
+    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 2);
+    EXPECT_EQ(Streak(), 0);
+}
+
+TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
+    DataManager::reward7DaysDailyGoal = {.boostPan = 10};
+    ClaimAllThree();
+    WallClock::Advance(kDay);
+    Arrive(5);
+    EXPECT_EQ(Streak(), 1) << "there is time until midnight";
+    WallClock::Advance(kDay);
+    Arrive(5);
+    EXPECT_EQ(Streak(), 0);
+
+    for (int day = 1; day <= 7; ++day) {
+        ClaimAllThree();
+        EXPECT_EQ(Streak(), day % 7);
+        WallClock::Advance(kDay);
+    }
+    EXPECT_EQ(GameConstan::GetNumberNotFire(), 3 + 10);
+
+    GameData::totalDaysCompleteDailyGoal(7);
+    Arrive(0.2f);
+    for (int tap = 0; tap < 2; ++tap) DailyTaskControl::intance->dailyTaskProgress->onClickBtnGift();
+    EXPECT_EQ(GameConstan::GetNumberNotFire(), 3 + 20);
+}
+
+TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
+    for (const double jump : {kDay, -kDay}) {
+        Arrive(0.2f);
+        ReachTodaysGoals();
+        Arrive(0.2f);
+        GoalsPopup::instance->ClickButton();
+        Click(*Tickets()[0], "btnClaim");
+        ASSERT_FALSE(MapAlerts::instance->listDailyGoalAlert.empty());
+
+        WallClock::Advance(jump);
+        Run(1.5f);
+        EXPECT_FALSE(GoalsPopup::instance->IsActive());
+        EXPECT_FALSE(MapAlerts::instance->banner->IsActive());
+        ASSERT_EQ(Tickets().size(), 3u);
+        for (const auto& ticket : Tickets()) {
+            EXPECT_TRUE(ticket->object["bgProgress"].IsShown());
+            EXPECT_EQ(DailyTaskControl::GetScoreDaily(ticket->goal.dailyType), 0);
+        }
+    }
+}
+}  // namespace

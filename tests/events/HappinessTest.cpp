@@ -1,0 +1,77 @@
+#include "events/AchievementControl.h"
+#include "events/UIDailyHappiness.h"
+#include "lessons/TutorialMap.h"
+#include "tests/events/EveryDay.h"
+#include "ui/popups/UICountDown.h"
+
+namespace {
+class HappinessTest : public EveryDay {
+protected:
+    static UIDailyHappiness& Panel() { return *UIDailyHappiness::Instance; }
+    static void Begin(int id) { Click(*Panel().listItemHappiness[id - 1], "btnClaim"); }
+    static int HappyDays() { return AchievementControl::GetScoreAchiment(AchievementType::Type19); }
+
+    void Open() {
+        Arrive(1.3f);
+        ClickOnMap("LowerRight/btnDailyHappiness");
+        Run(0.1f);
+    }
+    static void Do(int id) {
+        Begin(id);
+        WallClock::Advance(31);
+        Run(0.4f);
+    }
+};
+
+TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
+    Open();
+    EXPECT_EQ(TutorialMap::currentStep, 36);
+    Run(1);
+    Click(*TutorialMap::instance, "Cover/Screen");
+    EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
+
+    Begin(1);
+    Wait(4);
+    Click(*Panel().uiCountDown, "panelObject/btnClose");
+    Wait(4);
+    EXPECT_EQ(GameConstan::GetCoin(), 0) << "it was broken off";
+
+    for (const int id : {1, 1, 2, 3, 5}) Do(id);
+    EXPECT_EQ(GameConstan::GetCoin(), 100 + 150 + 200);
+    EXPECT_EQ(GameConstan::GetGem(), 0);
+    Open();  // as after a kill
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    for (const int id : {3, 4, 5, 5}) Do(id);
+    EXPECT_EQ(GameConstan::GetCoin(), 700);
+    EXPECT_EQ(GameConstan::GetGem(), 3);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type7), 5);
+    EXPECT_EQ(HappyDays(), 1);
+
+    WallClock::Advance(-kDay);
+    Arrive(7);
+    EXPECT_EQ(ItemHappiness::CountDone(), 5) << "a clock set back brings no new tasks";
+    WallClock::Advance(2 * kDay);
+    Arrive(7);
+    EXPECT_EQ(ItemHappiness::CountDone(), 0);
+    EXPECT_EQ(HappyDays(), 1);
+    WallClock::Advance(kDay);
+    Arrive(7);
+    EXPECT_EQ(HappyDays(), 0) << "a day was missed";
+}
+
+TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
+    Preferences::SetInt("TUTORIAL_DAILY_HAPPINESS", 1);
+    Open();
+    Do(1);
+    WallClock::Set(WallClock::Now().At(23, 59, 55));
+    Begin(2);
+    Wait(14);
+    EXPECT_FALSE(Panel().IsActive());
+    EXPECT_EQ(ItemHappiness::CountDone(), 0);
+    EXPECT_EQ(GameConstan::GetCoin(), 100);
+
+    ClickOnMap("LowerRight/btnDailyHappiness");
+    Do(1);
+    EXPECT_EQ(GameConstan::GetCoin(), 200);
+}
+}  // namespace

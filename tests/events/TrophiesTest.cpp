@@ -1,0 +1,130 @@
+#include "core/storage/KeyUpgrade.h"
+#include "engine/text/Text.h"
+#include "events/AchievementControl.h"
+#include "events/AchievementItem.h"
+#include "events/DailyBonus.h"
+#include "events/GoalsPopup.h"
+#include "events/LevelResult.h"
+#include "events/MapAlerts.h"
+#include "tests/events/EveryDay.h"
+
+namespace {
+using enum AchievementType;
+
+class TrophiesTest : public EveryDay {
+protected:
+    static auto& Shelves() { return AchievementControl::intance->listAchievementItem; }
+    static AchievementItem& Row(AchievementType type) {
+        return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
+    }
+    static std::string Count(AchievementType type) { return Row(type).object["barProcess/txtProcess"].Get<Text>()->Shown(); }
+    static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
+
+    void OpenCabinet() {
+        Arrive(0.2f);
+        ClickOnMap("LowerRight/btnAchievements");
+    }
+    void ComeBackForALevel() {
+        HasWon(4);
+        LoadData::levelScroll = 5;
+        LoadData::fromUgrade = true;
+        Arrive(2);
+    }
+};
+
+TEST_F(TrophiesTest, TiersArePaidOneAfterTheOtherAndEachOnce) {
+    AchievementControl::SetScoreAchiment(Type22, 500);
+    AchievementControl::SetLevelDoneAchiment(Type1, 3);
+    OpenCabinet();
+    ASSERT_EQ(Shelves().size(), 61u);
+    EXPECT_EQ(Shelves().front()->archivnetType, Type22);
+    for (int place = 57; const AchievementType last : {Type1, Type14, Type20, Type37})
+        EXPECT_EQ(Shelves()[place++]->archivnetType, last);
+
+    Click(Row(Type22), "btnClaim");
+    Row(Type22).ClickBtnClaim();
+    EXPECT_EQ(GameConstan::GetGem(), 2);
+    OpenCabinet();  // as after a kill
+    Click(Row(Type22), "btnClaim");
+    Run(1.2f);
+    Row(Type22).ClickBtnClaim();
+    EXPECT_EQ(GameConstan::GetGem(), 2 + 5);
+    EXPECT_EQ(Count(Type22), "500/2000");
+    EXPECT_FALSE(Stage::Find("Canvas/LowerRight/btnAchievements")->Child("achievementsNote")->IsShown());
+}
+
+TEST_F(TrophiesTest, SomeCountsBeginAnewAfterAClaim) {
+    HasWon(15);
+    Preferences::SetInt("LevelUp3", 2);
+    for (int win = 0; win < 5; ++win) LevelResult::Won();
+    LevelResult::Lost();
+    LevelResult::Won();
+    OpenCabinet();
+    for (const AchievementType type : {Type10, Type11, Type41}) Click(Row(type), "btnClaim");
+    Run(1.2f);
+    EXPECT_EQ(Count(Type10), "1/10") << "wins since the loss";
+    EXPECT_EQ(Count(Type11), "0/10");
+    EXPECT_EQ(Count(Type41), "1/15") << "levels with two stars";
+
+    AchievementControl::AddScoreAchiment(Type11, 4, true);
+    EXPECT_EQ(Count(Type11), "4/10");
+    WallClock::Advance(kDay);
+    Run(3.2f);
+    EXPECT_EQ(Count(Type11), "0/10");
+}
+
+TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
+    HasWon(45, 2);
+    for (const std::string& key : KeyUpgrade::Shop(1)) Preferences::SetInt(key, 3);
+    Preferences::SetInt("DecorateDonutLevel", 12);
+    Preferences::SetInt("DecorateBurgerLevel", 14);
+    AchievementData::Load();
+    for (const auto& [type, score] : {std::pair(Type12, 90), {Type23, 50}, {Type25, 0}, {Type27, 10}, {Type44, 5}, {Type16, 1}, {Type18, 1}})
+        EXPECT_EQ(AchievementData::Find(type)->scoreCurrent, score) << AchievementData::Find(type)->Member();
+}
+
+TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
+    Arrive(0.2f);
+    ReachTodaysGoals();
+    for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
+    Preferences::SetInt("ShowDaily", 1);
+    ComeBackForALevel();
+    Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    Run(1.2f);
+    EXPECT_FALSE(Banner().IsActive());
+    Click(*DailyBonus::instance, "objFX/btnOK");
+
+    std::vector<std::string> told;
+    EXPECT_TRUE(RunUntil(
+        [&] {
+            const std::string& name = Banner().object["Banner/txtAchievementName"].Get<Text>()->Shown();
+            if (Banner().IsActive() && (told.empty() || told.back() != name)) told.push_back(name);
+            return !opened_.empty();
+        },
+        25));
+    EXPECT_EQ(told, (std::vector<std::string>{"Serve 70 guests", "Serve 40 guests", "Serve 20 guests", "Piece of cake", "Burgers for all"}));
+    EXPECT_FALSE(Banner().IsActive());
+    EXPECT_EQ(opened_, "level screen");
+
+    ComeBackForALevel();
+    EXPECT_EQ(opened_, "level screen") << "nothing is told twice";
+}
+
+TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) {
+    for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
+    ComeBackForALevel();
+    Click(Banner(), "Banner/btnClick");
+    Run(5);
+    EXPECT_EQ(Shelves().front()->archivnetType, Type24);
+    EXPECT_EQ(opened_, "");
+    Click(*GoalsPopup::instance, "panelObject/btnClose");
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
+
+    for (const AchievementType type : {Type26, Type28}) AchievementControl::SetScoreAchiment(type, 100);
+    ComeBackForALevel();
+    Click(Banner(), "btnOverlay");
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
+}
+}  // namespace
