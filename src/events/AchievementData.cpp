@@ -75,7 +75,8 @@ std::string AchievementObj::Content() const {
 std::size_t AchievementObj::Tier() const { return static_cast<std::size_t>(std::clamp(levelDone, 0, kTiers - 1)); }
 
 int AchievementObj::levelComplete() const {
-    const auto reached = std::find_if(level.rbegin(), level.rend(), [this](int count) { return scoreCurrent >= count; });
+    const auto reached =
+        std::find_if(level.rbegin(), level.rend(), [this](int count) { return scoreCurrent >= count; });
     return reached == level.rend() ? 0 : *reached;
 }
 

@@ -45,7 +45,8 @@ void AchievementItem::ShowTier() {
     const int levelDone = Shown().levelDone;
     ShowCup(object["Cup"], archivnetType, levelDone);
     for (const auto& [i, star] : object.Numbered("star"))
-        star.get().GetOrAdd<Image>().Show(i < levelDone ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
+        star.get().GetOrAdd<Image>().Show(i < levelDone ? "interface/parts/prize-star"
+                                                        : "interface/parts/prize-star-empty");
 }
 
 void AchievementItem::ClickBtnClaim() {

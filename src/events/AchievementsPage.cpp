@@ -70,13 +70,14 @@ void AchievementControl::FixScrollView() {
             listAchievementItem.emplace_back(AchievementItem::ArchivmentCreat(one, *gridView));
     UpdateNumberClaim();
     TranslateAllName();
-    std::ranges::sort(listAchievementItem, {}, [](const auto& item) { return std::pair(Rank(item), item->archivnetType); });
+    std::ranges::sort(listAchievementItem, {},
+                      [](const auto& item) { return std::pair(Rank(item), item->archivnetType); });
     PutOnShelves();
 }
 
 void AchievementControl::OnSetChildOrder(AchievementType achievementType) {
-    std::ranges::stable_partition(listAchievementItem,
-                                  [achievementType](const auto& item) { return item->archivnetType == achievementType; });
+    std::ranges::stable_partition(
+        listAchievementItem, [achievementType](const auto& item) { return item->archivnetType == achievementType; });
     PutOnShelves();
 }
 

@@ -121,7 +121,9 @@ void DailyBonus::ShowDaily(int day) {
         cell["checkDone"].Show(isPast);
         cell["Treat"].Show(!isPast);
         cell["Treat/txtReward"].GetOrAdd<Text>().Show(numberReward[i]);
-        cell["bgDailyDay"].GetOrAdd<Image>().Show(isPast ? "events/platter-done" : isToday ? "events/platter-today" : "events/platter");
+        cell["bgDailyDay"].GetOrAdd<Image>().Show(isPast    ? "events/platter-done"
+                                                  : isToday ? "events/platter-today"
+                                                            : "events/platter");
         cell.GetOrAdd<Button>().interactable = isToday;
         auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
         caption.Show(fmt::format("{} {}", LocalizationText::GetText("ui_182"), i + 1));
@@ -177,17 +179,20 @@ void DailyBonus::CallFXClaim(int id) {
         Tween::FadeAll(effect[name], 1, 0.3f).Delay(0.25f).Real();
     }
     Object& icon = effect["iconReward"];
-    if (const Picture* treat = cell["Treat/imgClaim"].GetOrAdd<Image>().Shown()) icon["Icon"].GetOrAdd<Image>().Show(treat->name);
+    if (const Picture* treat = cell["Treat/imgClaim"].GetOrAdd<Image>().Shown())
+        icon["Icon"].GetOrAdd<Image>().Show(treat->name);
     icon["txtNumberFx"].GetOrAdd<Text>().Show(numberReward[id]);
     icon.SetCanvasPosition(cell["Treat/imgClaim"].CanvasPosition());
     icon.scale = {0.4f, 0.4f};
     Tween::Move(icon, effect["Rays"].position, 0.5f).Real();
-    Tween::Scales(icon, {{{1.3f, 1.3f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real, [this, id, &effect, &icon] {
-        canClose_ = true;
-        effect["btnOK"].Show();
-        if (kTreats[id].pay == PayCoins) Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
-    });
-    After(0.3f, [&effect] { Payout::Confetti(effect); }, Clock::Real);
+    Tween::Scales(icon, {{{1.3f, 1.3f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real,
+                  [this, id, &effect, &icon] {
+                      canClose_ = true;
+                      effect["btnOK"].Show();
+                      if (kTreats[id].pay == PayCoins) Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
+                  });
+    After(
+        0.3f, [&effect] { Payout::Confetti(effect); }, Clock::Real);
 }
 
 void DailyBonus::ClosePopupClaim() {

@@ -36,5 +36,5 @@ private:
     Object& Cell(int index) { return (*panelObject)["Days/Day" + std::to_string(index)]; }
 
     bool canClose_ = false;  // the treat has been seen
-    int offeredOn_ = 0;  // midnight may come before the tap
+    int offeredOn_ = 0;      // midnight may come before the tap
 };

@@ -7,8 +7,8 @@
 #include <ranges>
 
 #include "core/storage/DataSyncUtils.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/WalletNews.h"
@@ -44,21 +44,22 @@ std::vector<int> Numbers(const std::string& text) {
     std::vector<int> numbers;
     for (const auto piece : std::views::split(text, ',')) {
         int number = 0;
-        if (std::from_chars(piece.data(), piece.data() + piece.size(), number).ec == std::errc()) numbers.push_back(number);
+        if (std::from_chars(piece.data(), piece.data() + piece.size(), number).ec == std::errc())
+            numbers.push_back(number);
     }
     return numbers;
 }
 
 DailyObject Read(const Row& row, DailyType type) {
     return {.dailyType = type,
-                     .level1 = row.Int(2),
-                     .level2 = row.Int(7, 1),
-                     .reward = {.coin = row.Int(4), .whisk = row.Int(3), .boostCake = row.Int(5), .tickets = row.Int(6)},
-                     .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
-                     .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
-                     .excludeID = Numbers(row.Text(8)),
-                     .unlockAt = row.Int(9),
-                     .IsEndLess = row.Int(10)};
+            .level1 = row.Int(2),
+            .level2 = row.Int(7, 1),
+            .reward = {.coin = row.Int(4), .whisk = row.Int(3), .boostCake = row.Int(5), .tickets = row.Int(6)},
+            .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
+            .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
+            .excludeID = Numbers(row.Text(8)),
+            .unlockAt = row.Int(9),
+            .IsEndLess = row.Int(10)};
 }
 
 void SetGiftClaim(const DailyObject& goal) {

@@ -39,7 +39,8 @@ struct DailyData {
     static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }
     static int ShopOf(DailyType goal);  // whose dishes it counts in the endless mode; otherwise 0
 
-    // Forgets yesterday's goals and counts, and says so. Before the very first pick that is all that was counted so far.
+    // Forgets yesterday's goals and counts, and says so. Before the very first pick that is all that was counted so
+    // far.
     static bool CheckResetNewDay();
     // Easy, normal, hard; picked now, if the day has none yet.
     static std::vector<DailyType> Today();

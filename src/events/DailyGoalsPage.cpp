@@ -48,13 +48,15 @@ void DailyTaskControl::TranslateAllName() {
 }
 
 void DailyTaskControl::UpdateNumberClaim() {
-    const auto waiting =
-        static_cast<int>(std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
+    const auto waiting = static_cast<int>(
+        std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
     DataSyncUtils::SetInt("numberClaimDaily", waiting);
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
 }
 
 void DailyTaskControl::OnSetChildOrder(DailyType t) {
     for (const Ref<DailyItem>& item : listDailyItem)
-        if (item->goal.dailyType == t) After(0.6f, [item] { item ? item->Swing(8) : void(); }, Clock::Real);
+        if (item->goal.dailyType == t)
+            After(
+                0.6f, [item] { item ? item->Swing(8) : void(); }, Clock::Real);
 }

@@ -9,12 +9,12 @@
 #include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 #include "events/DailyTaskControl.h"
 #include "events/DailyTaskProgress.h"
 #include "events/Emblems.h"
 #include "events/MapAlerts.h"
 #include "events/Payout.h"
-#include "engine/touch/Button.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/popups/Goods.h"
 
@@ -91,7 +91,8 @@ void DailyItem::Refesh() {
     UpgradeStateItem();
     if (!object.IsActive()) return;
     Payout::Stamp(object["Stamp"]);
-    After(0.16f, [this] { Swing(3); }, Clock::Real);
+    After(
+        0.16f, [this] { Swing(3); }, Clock::Real);
 }
 
 void DailyItem::Swing(float degrees) {

@@ -37,7 +37,8 @@ void DailyTaskProgress::OnSetData(int progress) {
         day["imgCheck"].Show(i < progress);
         day["txtDay"].Show(i >= progress);
     }
-    Tween::Fill(object["Track/imgProgress"], std::clamp(static_cast<float>(progress) / DailyData::kWeek, 0.0f, 1.0f), 1);
+    Tween::Fill(object["Track/imgProgress"], std::clamp(static_cast<float>(progress) / DailyData::kWeek, 0.0f, 1.0f),
+                1);
     OnRefreshText();
 }
 
@@ -72,9 +73,10 @@ void DailyTaskProgress::OnShowEffect() {
     static constexpr std::string_view kWhy = "Daily_Goal_Reward_7_Days";
     const ModelReward& reward = DataManager::reward7DaysDailyGoal;
     GameData::totalDaysCompleteDailyGoal(0);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove, [bar = Ref(*this)] {
-        if (bar) bar->OnSetData(0);
-    });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove,
+                                                   [bar = Ref(*this)] {
+                                                       if (bar) bar->OnSetData(0);
+                                                   });
     if (reward.whisk > 0) {
         ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, reward.whisk, kWhy, {});
         MyFirebaseTracking::WhiskChange(EVENT_NAME::DAILY_GOAL, kWhy, {}, reward.whisk);

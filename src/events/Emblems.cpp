@@ -58,7 +58,8 @@ Emblem Emblem::Of(DailyType goal) {
     if (const int shop = DailyData::ShopOf(goal)) return {IconOf(shop), kNight};
     const bool isStage = goal == DailyType::Type28 || goal == DailyType::Type39 || goal == DailyType::Type50;
     for (const auto& one : kIcons)
-        if (std::ranges::count(one.goals, static_cast<int>(goal))) return {std::string(one.icon), isStage ? kNight : ""};
+        if (std::ranges::count(one.goals, static_cast<int>(goal)))
+            return {std::string(one.icon), isStage ? kNight : ""};
     return {std::string(kStar)};
 }
 
@@ -66,9 +67,12 @@ Emblem Emblem::Of(AchievementType achievement) {
     using enum AchievementType;
     if (const int shop = AchievementData::StarsOfShop(achievement)) return {IconOf(shop), kStar};
     if (const int shop = AchievementData::TiersOfShop(achievement)) return {IconOf(shop), kAll};
-    const std::string_view mark = achievement >= Type50 ? kNight : achievement == Type16 || achievement == Type18 ? kAll : "";
+    const std::string_view mark = achievement >= Type50                            ? kNight
+                                  : achievement == Type16 || achievement == Type18 ? kAll
+                                                                                   : "";
     for (const auto& one : kIcons)
-        if (std::ranges::count(one.achievements, static_cast<int>(achievement) + 1)) return {std::string(one.icon), mark};
+        if (std::ranges::count(one.achievements, static_cast<int>(achievement) + 1))
+            return {std::string(one.icon), mark};
     return {std::string(kStar)};
 }
 
@@ -79,7 +83,8 @@ void Emblem::ShowOn(Object& drawn) const {
 }
 
 void ShowCup(Object& cup, AchievementType achievement, int levelDone) {
-    static constexpr std::array kMetals = {"events/cup", "events/cup-silver", "events/cup-gold", "events/cup-gold-wreath"};
+    static constexpr std::array kMetals = {"events/cup", "events/cup-silver", "events/cup-gold",
+                                           "events/cup-gold-wreath"};
     cup.GetOrAdd<Image>().Show(kMetals[std::clamp(levelDone, 0, 3)]);
     Emblem::Of(achievement).ShowOn(cup);
 }

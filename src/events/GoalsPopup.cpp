@@ -20,7 +20,8 @@ void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
     DailyTaskControl::intance->UpdateNumberClaim();
     AchievementControl::intance->UpdateNumberClaim();
-    const bool onlyTrophiesWait = Preferences::GetInt("numberClaimDaily") < 1 && Preferences::GetInt("numberClaimAchi") > 0;
+    const bool onlyTrophiesWait =
+        Preferences::GetInt("numberClaimDaily") < 1 && Preferences::GetInt("numberClaimAchi") > 0;
     ActivePopup(onlyTrophiesWait ? Achievements : DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }

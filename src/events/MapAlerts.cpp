@@ -128,9 +128,11 @@ void MapAlerts::OnCheckShowAchievement() {
 }
 
 void MapAlerts::onClearDailyGoalAlert() {
-    while (TakeNewest(listDailyGoalAlert)) {}
+    while (TakeNewest(listDailyGoalAlert)) {
+    }
 }
 
 void MapAlerts::onClearAchievementAlert() {
-    while (TakeNewest(listAchievementAlert)) {}
+    while (TakeNewest(listAchievementAlert)) {
+    }
 }

@@ -1,4 +1,5 @@
-// Tells the player on the map of goals and trophies that wait to be claimed: each once, one at a time, the newest first.
+// Tells the player on the map of goals and trophies that wait to be claimed: each once, one at a time, the newest
+// first.
 #pragma once
 
 #include <functional>

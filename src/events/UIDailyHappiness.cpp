@@ -71,7 +71,8 @@ void UIDailyHappiness::ShowMood(float seconds) {
     for (const auto& [i, heart] : room.Numbered("Heart"))
         heart.get().GetOrAdd<Image>().colour = i < done ? Colour{} : Colour{0x40, 0x20, 0x40};
     for (const auto& [i, mate] : room.Numbered("Mate"))
-        if (auto& figure = mate.get().GetOrAdd<Figure>(); figure.Playing() != kMoods[done][i]) figure.Play(kMoods[done][i]);
+        if (auto& figure = mate.get().GetOrAdd<Figure>(); figure.Playing() != kMoods[done][i])
+            figure.Play(kMoods[done][i]);
     const float fair = static_cast<float>(done) / ItemHappiness::kLast;
     Tween::Scale(room["Cloud"], 1 - fair, seconds).Real();
     Tween::Scale(room["Sun"], std::lerp(0.6f, 1.0f, fair), seconds).Real();
@@ -100,7 +101,8 @@ void UIDailyHappiness::OnShowReward() {
 
 void UIDailyHappiness::OnCheckFinishTask(const ItemHappiness& finished) {
     for (const Ref<ItemHappiness>& task : listItemHappiness) task->OnSetData();
-    After(0.7f, [this] { OpenTasksFirst(0.4f); }, Clock::Real);
+    After(
+        0.7f, [this] { OpenTasksFirst(0.4f); }, Clock::Real);
     ShowMood(0.8f);
     Object& room = (*panelObject)["Room"];
     Object& thing = room[fmt::format("Thing{}", finished.id - 1)];

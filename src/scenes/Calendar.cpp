@@ -33,7 +33,8 @@ void Calendar(Object& popup) {
 void CalendarOnMap(Object& canvas, LoadData& arrival) {
     DailyBonus::instance = Template::Find("Prefab/Map/DailyBonus")->CopyHidden(canvas).Get<DailyBonus>();
     arrival.Add(Arrival::Calendar, [] { return DailyBonus::instance->ShowDailyBonus(); });
-    Object& button = MapButton("btnDailyBonus", [] { DailyBonus::instance->ClickButton(); }, DailyBonus::IsOpen);
+    Object& button = MapButton(
+        "btnDailyBonus", [] { DailyBonus::instance->ClickButton(); }, DailyBonus::IsOpen);
     button.Add<WaitingNote>(button["calendarNote"], [] { return DailyBonus::DueDay() > 0 ? 1 : 0; });
 }
 

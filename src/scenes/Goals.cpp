@@ -75,7 +75,7 @@ void MakeProgress() {
     for (int third = 3; const Ref<DailyItem>& item : DailyTaskControl::intance->listDailyItem)
         item->goal.scoreCurrent = item->goal.level2 * third-- / 3;
     DailyTaskControl::intance->dailyTaskProgress->OnSetData(3);
-    for (int i = 0; AchievementObj& one : AchievementData::listAchi) {
+    for (int i = 0; AchievementObj & one : AchievementData::listAchi) {
         one.levelDone = ++i % 4;
         one.scoreCurrent = one.level[one.Tier()] * (i % 21 == 1 ? 3 : 1 + i % 2) / 3;
     }

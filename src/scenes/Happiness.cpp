@@ -22,7 +22,8 @@ UICountDown& CountDown(Object& popup) {
     count.btnClose = Press(panel["btnClose"]);
     count.triggerOverlay = popup["triggerOverlay"].Add<EventTrigger>();
     Tween::Turn(panel["Rays"], 360, 30).As(Ease::Linear).Forever().Real();
-    Tween::ScalesForever(panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);
+    Tween::ScalesForever(
+        panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);
     Tween::Turn(panel["Timer"], 8, 0.5f).As(Ease::InOutBack).Forever(true).Real();
     return count;
 }
@@ -47,7 +48,8 @@ void OnShowDailyHappiness() {
 }
 
 void HappinessOnMap(Object& canvas, LoadData&) {
-    UIDailyHappiness::Instance = Template::Find("Prefab/Map/DailyHappiness")->CopyHidden(canvas).Get<UIDailyHappiness>();
+    UIDailyHappiness::Instance =
+        Template::Find("Prefab/Map/DailyHappiness")->CopyHidden(canvas).Get<UIDailyHappiness>();
     Object& button = MapButton("btnDailyHappiness", OnShowDailyHappiness);
     button.Add<WaitingNote>(button["happinessNote"], [] { return ItemHappiness::kLast - ItemHappiness::CountDone(); });
 }

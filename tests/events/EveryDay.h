@@ -31,6 +31,7 @@ protected:
     static std::vector<Ref<DailyItem>>& Tickets() { return DailyTaskControl::intance->listDailyItem; }
     // As if in levels: the map sees it when it opens next.
     static void ReachTodaysGoals() {
-        for (const auto& ticket : Tickets()) DailyTaskControl::SetScoreDaily(ticket->goal.dailyType, ticket->goal.level2);
+        for (const auto& ticket : Tickets())
+            DailyTaskControl::SetScoreDaily(ticket->goal.dailyType, ticket->goal.level2);
     }
 };

@@ -17,7 +17,9 @@ protected:
     static AchievementItem& Row(AchievementType type) {
         return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
     }
-    static std::string Count(AchievementType type) { return Row(type).object["barProcess/txtProcess"].Get<Text>()->Shown(); }
+    static std::string Count(AchievementType type) {
+        return Row(type).object["barProcess/txtProcess"].Get<Text>()->Shown();
+    }
     static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
 
     void OpenCabinet() {
@@ -79,7 +81,8 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     Preferences::SetInt("DecorateDonutLevel", 12);
     Preferences::SetInt("DecorateBurgerLevel", 14);
     AchievementData::Load();
-    for (const auto& [type, score] : {std::pair(Type12, 90), {Type23, 50}, {Type25, 0}, {Type27, 10}, {Type44, 5}, {Type16, 1}, {Type18, 1}})
+    for (const auto& [type, score] :
+         {std::pair(Type12, 90), {Type23, 50}, {Type25, 0}, {Type27, 10}, {Type44, 5}, {Type16, 1}, {Type18, 1}})
         EXPECT_EQ(AchievementData::Find(type)->scoreCurrent, score) << AchievementData::Find(type)->Member();
 }
 
@@ -102,7 +105,8 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
             return !opened_.empty();
         },
         25));
-    EXPECT_EQ(told, (std::vector<std::string>{"Serve 70 guests", "Serve 40 guests", "Serve 20 guests", "Piece of cake", "Burgers for all"}));
+    EXPECT_EQ(told, (std::vector<std::string>{"Serve 70 guests", "Serve 40 guests", "Serve 20 guests", "Piece of cake",
+                                              "Burgers for all"}));
     EXPECT_FALSE(Banner().IsActive());
     EXPECT_EQ(opened_, "level screen");
 

@@ -93,7 +93,7 @@ public:
             if (!GetsOn()) return Stuck;
             if (Time::real > length_) return PutAway;
         }
-        return Arrived;
+        return HasCollected() ? Arrived : Stuck;
     }
 
 private:
@@ -148,6 +148,18 @@ private:
             isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus, GameSetting.STAR1,
             isCoins ? "coins" : "guests", GameConstan::GetHeart(), GameConstan::GetCoin(), GameConstan::GetGem(),
             GameConstan::GetStar());
+    }
+
+    // Nobody gets through the first restaurant without these.
+    bool HasCollected() const {
+        if (trip_.until < Restaurants.front().lastLevel) return true;
+        const auto anyOf = [](const char* keys) {
+            return std::ranges::any_of(PreferenceKeys::Family(keys),
+                                       [](const auto& key) { return Preferences::GetInt(key) > 0; });
+        };
+        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19"})
+            if (!anyOf(keys)) return Complain(fmt::format("Nothing was ever collected for {}", keys));
+        return true;
     }
 
     bool GetsOn() {

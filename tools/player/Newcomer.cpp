@@ -17,11 +17,11 @@
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "events/UIDailyHappiness.h"
-#include "ui/popups/UICountDown.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "ui/popups/UICountDown.h"
 
 namespace {
 constexpr int kFinger = 1;
@@ -31,8 +31,8 @@ constexpr float kReads = 0.8f;  // what a tap has brought
 
 // Whatever opens has one of these. The first leads on best.
 constexpr std::array<std::string_view, 18> kWaysOn = {
-    "btnAccept", "btnClaim", "btnClick", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",   "btnResume",
-    "btnAgain",  "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
+    "btnAccept", "btnClaim", "btnClick", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",
+    "btnResume", "btnAgain", "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
 
 template <class Each>
 void ForAllSeen(const Object& top, Each&& each) {
