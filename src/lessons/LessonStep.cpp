@@ -7,7 +7,10 @@ LessonStep::Things LessonStep::Lit() const {
     if (lit) return lit();
     if (station.empty()) return {};
     const PlayerController* guest = IsExplanation() ? nullptr : GuestWhoOrdered();
-    return {GameManage::instance->object[station], guest ? guest->_OrderBanner : nullptr};
+    Object& kitchen = GameManage::instance->object;
+    Things things{kitchen[station], guest ? guest->_OrderBanner : nullptr};
+    if (!beside.empty()) things.emplace_back(kitchen[beside]);
+    return things;
 }
 
 PlayerController* LessonStep::GuestWhoOrdered() {

@@ -17,6 +17,7 @@ struct LessonStep {
     // What stays in the light; the hand points at the first. A station is named as in its drawing, and is lit together
     // with the guest's wish.
     std::string_view station{};
+    std::string_view beside{};  // a second station: where the food goes
     Things (*lit)() = nullptr;
     bool hasHand = true;
     bool waitsForFood = false;  // the hand comes when it is done

@@ -111,6 +111,7 @@ Object* Recipes::Advance(const Job& job) {
     if (place.row.makes & missing) return &place.object;
     for (const Job& before : jobs_)
         if (before.next == &place && before.place->Holds() == before.goal && IsReady(*before.place) &&
+            before.place->MayPassOn() &&
             Lands(job, before.goal))
             return &before.place->object;
     for (const Ref<Tray>& tray : kitchen_.trays)
@@ -142,7 +143,10 @@ Recipes::Tap Recipes::Tidy() {
     const std::vector<Place*> all = kitchen_.AllPlaces();
     const auto isCrowded = [this](const Place& place) { return std::ranges::count(crowded_, place.row.name) > 0; };
     for (Place* place : all) {
-        if (place->row.to == RowName::None || !IsReady(*place) || JobOf(place)) continue;
+        // What is finished on a bench makes way for the next, even if it lands on another plate than was meant.
+        const Job* job = JobOf(place);
+        const bool isAtWork = job && (place->row.name != RowName::Bench || place->Holds() != job->goal);
+        if (place->row.to == RowName::None || !IsReady(*place) || isAtWork) continue;
         const bool mustGo = place->row.kind == PlaceRow::Pans || isCrowded(*place);
         if (Object* thing = mustGo && place->MayPassOn() ? Rescue(*place) : nullptr) return {thing};
     }

@@ -31,7 +31,8 @@ void CopyPictures(const Object& from, Object& to) {
 void Bin::TakeDish(Place& plate) {
     Take(plate);
     if (plate.row.bin.isCounted && !GameSetting.isEndlessLv) ++SupportTracking.item_trash;
-    Mishaps::DishBinned();
+    if (plate.row.bin.isExplained) Mishaps::DishBinned();
+    else Mishaps::Judge(LevelRun::NoTrash);
 }
 
 void Bin::TakeBurnt(Place& pan) {

@@ -64,6 +64,7 @@ struct Binning {
     bool isHeard = true;
     bool isTapHeard = true;
     bool isCounted = true;  // in the statistics
+    bool isExplained = true;  // by a hint, the first time that it happens
 };
 
 struct PlaceRow {

@@ -10,6 +10,6 @@ void Tray::OnPress(const Touch&) {
     Place* place = kitchen_.FirstThatTakes(row.to, row.food);
     if (place) place->Put(row.food, object.CanvasPosition());
     else Refuse(object);
-    if (place || row.to == RowName::Machine) PlaySoundOf(row.sound);
+    if (row.sound && (place || row.to == RowName::Machine)) PlaySoundOf(row.sound);
     kitchen_.Teach(row.step);
 }

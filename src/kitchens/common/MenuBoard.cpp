@@ -1,0 +1,45 @@
+#include "kitchens/common/MenuBoard.h"
+
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "engine/stage/Drawing.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
+
+namespace {
+constexpr int kAboveEverything = 9;
+constexpr float kDim = 0.39f;
+}  // namespace
+
+MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing)
+    : kitchen_(kitchen), panelMenu(kitchen.object.AddChild("Recipes")) {
+    panelMenu->Hide();
+    panelMenu->drawOrder = kAboveEverything;
+    panelMenu->Add<Pause>(Pause::Time);
+    Drawing::Build("screens/board-" + std::string(RestaurantOf(kitchen.plan.restaurant).place), *panelMenu);
+    for (std::size_t i = 0; i < entries.size(); ++i) {
+        if (const Dish* dish = kitchen.menu.Find(entries[i]); dish && dish->IsOnTonight()) continue;
+        Object& entry = (*panelMenu)["Board/Entry" + std::to_string(i)];
+        entry.Show(missing == Dimmed);
+        entry.alpha = kDim;
+        entry["Recipe"].Hide();
+    }
+}
+
+bool MenuBoard::MayOpen() const { return !kitchen_.Lesson(); }
+
+void MenuBoard::OnPress(const Touch&) {
+    if (GameSetting.isDecorate || GameSetting._gameState != LevelRun::isPlaying || !MayOpen()) return;
+    PressFeedback(object);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    panelMenu->Show();
+    Object& card = (*panelMenu)["Board"];
+    card.scale = {0.85f, 0.85f};
+    Tween::Scale(card, 1, 0.16f).As(Ease::OutBack).Real();
+    Opened();
+}
+
+void MenuBoard::Close() const {
+    if (panelMenu) panelMenu->Hide();
+}
