@@ -19,6 +19,7 @@
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
 constexpr float kTapsEvery = 0.9f;
+constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
 constexpr float kReach = 140;       // how far it and its sleeve reach to the side
 constexpr float kRing = 100;        // radius, as drawn
@@ -208,7 +209,8 @@ void Teacher::OnFrame() {
 // The ring, the light and the hand stay with what they show, wherever it moves.
 void Teacher::Point(const Rect& around) {
     const Vec2 middle = around.Middle();
-    const auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
+    auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
+    if (tapsTwice) beat = beat < kQuickTap ? beat / kQuickTap : (beat - kQuickTap) / (1 - kQuickTap);
     const float tap = std::sin(beat * std::numbers::pi_v<float>);
     const float swell = 1 + 0.05f * tap;
     const float size = std::clamp(std::max(around.width, around.height) / 2 + 20, 58.0f, 96.0f) / kRing * swell;

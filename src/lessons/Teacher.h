@@ -26,6 +26,7 @@ public:
     enum Order { Dark = 3, Lit = 5, Words = 6 };
 
     bool hasCounter = true;  // for the cook to stand behind
+    bool tapsTwice = false;  // his hand
 
     void Show(const Panel& panel);
     void Wait();     // nothing to see yet, and nothing to tap

@@ -40,6 +40,7 @@ protected:
             Object& lesson = teacher->object;
             const bool explains = lesson["Bubble/btnOk"].IsActive();
             if (!explains && !lesson["Hand"].IsActive()) continue;
+            if (teacher->tapsTwice) Tap(lesson["Ring"].CanvasPosition());
             Tap(lesson[explains ? "Bubble/btnOk" : lesson["Ring"].IsActive() ? "Ring" : "LongRing"].CanvasPosition());
             ++taps;
         }

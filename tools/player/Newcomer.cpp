@@ -114,7 +114,12 @@ bool Newcomer::Learn() {
         Tap(lesson->Child("Bubble/btnOk")->CanvasPosition(), "I see");
     } else if (IsSeen(*lesson, "Hand")) {
         const char* ring = IsSeen(*lesson, "Ring") ? "Ring" : "LongRing";
-        Tap(lesson->Child(ring)->CanvasPosition(), "what the hand shows");
+        const Vec2 at = lesson->Child(ring)->CanvasPosition();
+        if (lesson->Get<Teacher>()->tapsTwice) {
+            Touches::Press(kFinger, at);
+            Touches::Release(kFinger, at);
+        }
+        Tap(at, "what the hand shows");
     }
     return true;
 }

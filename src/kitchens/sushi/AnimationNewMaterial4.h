@@ -1,0 +1,21 @@
+// A station that is new swells once and throws stars, when the evening has begun.
+#pragma once
+
+#include <string_view>
+
+#include "engine/stage/Component.h"
+#include "engine/time/Task.h"
+
+class AnimationNewMaterial4 final : public Component {
+public:
+    static void AddTo(Object& kitchen);  // to those of its stations whose turn it is
+
+    explicit AnimationNewMaterial4(std::string_view key) : key_(key) {}
+
+    void OnStart() override { Pulse(); }
+
+private:
+    Task Pulse();
+
+    std::string_view key_;  // remembers that it was shown
+};

@@ -1,0 +1,111 @@
+#include "kitchens/sushi/ItemFood.h"
+
+#include <algorithm>
+
+#include "engine/picture/Figure.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/FoodStack.h"
+#include "kitchens/common/Toss.h"
+#include "kitchens/sushi/FoodManage4.h"
+#include "kitchens/sushi/TutorialRes4.h"
+
+namespace {
+using enum FoodManage4::Products;
+
+constexpr float kRolling = 1;  // seconds
+
+constexpr std::pair<Foods, std::string_view> kDrawn[] = {
+    {Seaweed, "Sheet/Spread/Seaweed"}, {Rice, "Sheet/Spread/Rice"},     {Avocado, "FillingLeft/Avocado"},
+    {Tuna, "FillingRight/Tuna"},       {Salmon, "FillingRight/Salmon"},
+};
+}  // namespace
+
+void ItemFood::OnCreate() {
+    animate_ = object.Add<Figure>();
+    Food().Add<FoodStack>();
+    for (const auto& [food, part] : kDrawn) kitchen.look.Wear(object[part], food);
+    Emptied();
+}
+
+// Whatever can still become a roll.
+bool ItemFood::WouldTake(Foods held, Foods food) const {
+    const auto fits = [all = held | food](const Dish& dish) { return HasAll(dish.madeOf, all); };
+    return !isDone && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);
+}
+
+bool ItemFood::MayPassOn() const { return kitchen.menu.MadeOf(Holds()) != nullptr; }
+
+void ItemFood::Press() {
+    if (Holds() == 0) return;
+    if (isDone) {
+        if (PassOn()) kitchen.Teach(row.step);
+        return;
+    }
+    if (Time::now - lastTap_ <= kQuick) return ThrowAway();
+    if (IsBusy()) return;
+    lastTap_ = Time::now;
+    if (MayPassOn()) RunAnimationSushi();
+    else Refuse(object);
+}
+
+// A lesson needs what lies here, unless it is about this very move.
+void ItemFood::ThrowAway() {
+    if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
+    else if (TutorialRes4::CurrentStep == TutorialRes4::ClearMat) kitchen.Teach(TutorialRes4::MatIsClear);
+}
+
+void ItemFood::RunAnimationSushi() {
+    if (IsBusy()) return;
+    animate_->Play("sushi-roll");
+    animate_->Then("sushi-roll-waits");
+    SoundManager::PlaySound(object, "sushi_roll");
+    After(kRolling, &ItemFood::Rolled);
+    kitchen.Teach(TutorialRes4::Rolling);
+}
+
+void ItemFood::Rolled() {
+    isDone = true;
+    kitchen.Teach(TutorialRes4::PlateRoll);
+}
+
+void ItemFood::Received(Vec2 from) {
+    for (const auto& [food, part] : kDrawn) {
+        Object& laid = object[part];
+        if (!(Holds() & food) || laid.IsShown()) continue;
+        laid.Show();
+        Toss(laid, from + laid.CanvasPosition() - object.CanvasPosition());  // the sheet is held at its edge
+    }
+    SoundManager::PlaySound(object, "sushi_pat");
+    Food().Get<FoodStack>()->ShowAtOnce(kitchen.look.LayersOf(Holds()));
+}
+
+void ItemFood::Emptied() {
+    Cancel(&ItemFood::Rolled);
+    isDone = false;
+    animate_->Play("");
+    for (const auto& [food, part] : kDrawn) {
+        Object& laid = object[part];
+        Tween::Stop(laid);
+        laid.position = {};
+        laid.scale = {1, 1};
+        laid.drawOrder.reset();
+        laid.Hide();
+    }
+}
+
+void TableSushi::OnPress(const Touch&) {
+    if (GameSetting.isDecorate) return;
+    PressFeedback(object);
+    ItemFood& mat = *kitchen_.object["Mat"].Get<ItemFood>();
+    if ((mat.Holds() & ~Seaweed) != (Rice | Tuna)) return Refuse(object);
+    if (!mat.isDone) return mat.RunAnimationSushi();
+
+    const std::vector<Ref<Place>>& plates = kitchen_.Places(mat.row.to);
+    const auto bare = std::ranges::find_if(plates, [](const Ref<Place>& plate) { return plate->Holds() == DishSushi; });
+    if (bare == plates.end()) return Refuse(object);
+    (*bare)->Put(mat.Holds(), mat.Food().CanvasPosition());
+    mat.Clear();
+    PlaySoundOf(mat.row.sound);
+    kitchen_.Teach(mat.row.step);
+}

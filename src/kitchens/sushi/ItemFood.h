@@ -1,0 +1,48 @@
+// The bamboo mat. What makes a roll is laid on it in any order; a tap rolls it, the next puts the roll on a plate, and
+// two quick ones throw away what isn't rolled yet.
+#pragma once
+
+#include "kitchens/common/Place.h"
+
+class Figure;
+
+class ItemFood final : public Place {
+public:
+    using Place::Place;
+
+    bool isDone = false;  // the roll waits for a plate
+
+    bool WouldTake(Foods held, Foods food) const override;
+    bool IsBusy() const override { return IsWaiting(&ItemFood::Rolled); }
+    bool MayPassOn() const override;
+    bool MayBeBinned() const override { return Holds() != 0 && !isDone; }
+    Object& Food() const override { return object["Roll/Tumble/Food"]; }
+
+    void RunAnimationSushi();  // one roll at a time
+
+    void OnCreate() override;
+    void OnPress(const Touch&) override { ClickButton(); }
+
+private:
+    static constexpr float kQuick = 0.3f;  // seconds between two taps that throw something away
+
+    void Press() override;
+    void Received(Vec2 from) override;
+    void Emptied() override;
+    void Rolled();
+    void ThrowAway();
+
+    Ref<Figure> animate_;
+    double lastTap_ = -1;
+};
+
+// The button beside the mat rolls and plates the two tuna rolls, and never throws anything away.
+class TableSushi final : public Component {
+public:
+    explicit TableSushi(Kitchen& kitchen) : kitchen_(kitchen) {}
+
+    void OnPress(const Touch&) override;
+
+private:
+    Kitchen& kitchen_;
+};

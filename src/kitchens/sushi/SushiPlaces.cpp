@@ -1,0 +1,41 @@
+#include "kitchens/sushi/SushiPlaces.h"
+
+#include "kitchens/common/Toss.h"
+#include "kitchens/sushi/TutorialRes4.h"
+
+namespace {
+constexpr float kNoPlate = 0.22f;  // how much is seen of it
+}
+
+void CookRice::Press() {
+    if (Is() == State::Done && !kitchen.FirstThatTakes(row.to, Holds())) {
+        PlaySoundOf(row.sound);
+        return Refuse(object);
+    }
+    const bool starts = Is() == State::Empty;
+    Pan::Press();
+    if (starts) kitchen.Teach(TutorialRes4::RiceCooks);
+}
+
+void RiceBowl::Received(Vec2 from) {
+    kitchen.look.Wear(Food(), Holds());
+    Food().Show();
+    Toss(Food(), from);
+}
+
+void SushiPlate::OnCreate() {
+    Plate::OnCreate();
+    Emptied();
+}
+
+void SushiPlate::Received(Vec2 from) {
+    Plate::Received(from);
+    if (Holds() != row.product) return;
+    object["Look"].alpha = 1;
+    Toss(object["Look"], from);
+}
+
+void SushiPlate::Emptied() {
+    Plate::Emptied();
+    object["Look"].alpha = kNoPlate;
+}

@@ -1,0 +1,35 @@
+// The places around the mat: the rice cooker, its bowls, and where a plate is put out.
+#pragma once
+
+#include "kitchens/common/Pan.h"
+#include "kitchens/common/Plate.h"
+
+// Its rice fills all empty bowls, and stays in it while there is none.
+class CookRice final : public Pan {
+public:
+    using Pan::Pan;
+
+private:
+    void Press() override;
+};
+
+// One portion, as it is drawn.
+class RiceBowl final : public Plate {
+public:
+    using Plate::Plate;
+
+private:
+    void Received(Vec2 from) override;
+};
+
+// Only a shadow of a plate, until one comes from the stack.
+class SushiPlate final : public Plate {
+public:
+    using Plate::Plate;
+
+    void OnCreate() override;
+
+private:
+    void Received(Vec2 from) override;
+    void Emptied() override;
+};

@@ -1,0 +1,65 @@
+#include "kitchens/sushi/TutorialRes4.h"
+
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/Place.h"
+#include "kitchens/sushi/FoodManage4.h"
+
+namespace {
+using enum TutorialRes4::Step;
+
+constexpr LessonOpening kOpenings[] = {
+    {&GameSetting.Num_Levels, 131, "TutorialDay1Res4", TakePlate},
+    {&GameSetting.Num_Levels, 132, TutorialRes4::kSecondDay, ClearMat},
+    {&GameSetting.FoodID1, 3, "TutorialSalmon", AboutSalmon},
+    {&GameSetting.FoodID1, 4, "TutorialAvocado", AboutAvocado},
+    {&GameSetting.FoodID1, 5, "TutorialSeaweed", AboutSeaweed},
+    {&GameSetting.FoodID2, 1, "TutorialSoupSushi", AboutSoup},
+    {&GameSetting.FoodID2, 2, "TutorialOnion", AboutOnion},
+};
+
+constexpr LessonStep kSteps[] = {
+    {.number = TakePlate, .station = "BtnPlate"},
+    {.number = StartRice, .station = "Pan0", .beside = "Dish0"},
+    {.number = FillBowls, .station = "Pan0"},
+    {.number = SpreadRice, .station = "Rice0", .beside = "Mat"},
+    {.number = AddTuna, .station = "BtnTuna", .beside = "Mat"},
+    {.number = Roll, .station = "Mat"},
+    {.number = PlateRoll, .station = "Mat", .beside = "Dish0"},
+    {.number = ServeRoll, .station = "Dish0"},
+
+    {.number = ClearMat, .station = "Mat"},
+    {.number = MatIsClear, .station = "Mat", .beside = "Bin", .hasHand = false, .next = ReadBoard},
+    {.number = ReadBoard, .station = "MenuBoard"},
+
+    {.number = AboutSalmon, .station = "BtnSalmon", .learnt = "TutorialSalmon"},
+    {.number = AboutAvocado, .station = "BtnAvocado", .learnt = "TutorialAvocado"},
+    {.number = AboutSeaweed, .station = "BtnSeaweed", .learnt = "TutorialSeaweed"},
+    {.number = AboutSoup, .station = "SideMachine", .learnt = "TutorialSoupSushi"},
+    {.number = AboutOnion, .station = "BtnOnion", .learnt = "TutorialOnion"},
+};
+}  // namespace
+
+TutorialRes4::TutorialRes4() : KitchenLesson("Tutorial4", kOpenings, kSteps) {}
+
+int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
+    constexpr int kOneRoll = 1;
+    return kOneRoll;
+}
+
+void TutorialRes4::Enter(int step) {
+    Cook().tapsTwice = step == ClearMat;
+    if (step == RiceCooks) {
+        const LessonStep waiting{.number = step, .station = "Pan0"};
+        return Cook().Show({.words = "766", .lit = waiting.Lit(), .hasHand = false, .hasSkip = true});
+    }
+    Kitchen& kitchen = *Kitchen::instance;
+    Place& mat = *kitchen.Places(RowName::Bench).front();
+    // Neither hand nor ring stands in front of the first roll.
+    if (step == Rolling)
+        return Cook().Show({.words = Words("Tutorial4", Roll), .lit = {nullptr, mat.object}, .hasSkip = true});
+
+    // The teacher brings something to throw away, and no rule of the evening minds that.
+    if (step == ClearMat && mat.Holds() == 0) mat.Put(FoodManage4::Tuna, kitchen.object["BtnTuna"].CanvasPosition());
+    if (step == MatIsClear && mat.Holds() != 0) kitchen.bin->Take(mat);
+    KitchenLesson::Enter(step);
+}

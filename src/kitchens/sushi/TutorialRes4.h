@@ -1,0 +1,39 @@
+// The first roll; on the second evening, how the mat is cleared and where the recipes are; and what comes later.
+#pragma once
+
+#include "kitchens/common/KitchenLesson.h"
+
+class TutorialRes4 final : public KitchenLesson<TutorialRes4> {
+public:
+    static constexpr std::string_view kSecondDay = "TutorialDay2Res4";
+
+    // In the order in which they come. The numbers name their words, too.
+    enum Step {
+        TakePlate = 0,
+        StartRice = 1,
+        RiceCooks = 2,
+        FillBowls = 18,
+        SpreadRice = 3,
+        AddTuna = 5,
+        Roll = 6,
+        Rolling = 4,
+        PlateRoll = 7,
+        ServeRoll = 8,
+        ClearMat = 9,
+        MatIsClear = 10,
+        ReadBoard = 11,
+        AboutSalmon = 12,
+        AboutAvocado = 14,
+        AboutSeaweed = 15,
+        AboutSoup = 16,
+        AboutOnion = 17,
+    };
+
+    TutorialRes4();
+
+    bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > ServeRoll; }
+    int OrderKind(int guests, int drawn) override;
+
+private:
+    void Enter(int step) override;
+};

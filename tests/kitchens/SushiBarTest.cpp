@@ -1,0 +1,98 @@
+#include "kitchens/sushi/FoodManage4.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+using enum FoodManage4::Products;
+constexpr int kEverything = 160;  // a level
+
+class SushiBarTest : public InKitchen {
+protected:
+    // R rice, N seaweed, T tuna, S salmon, A avocado
+    static void Lay(std::string_view foods) {
+        const std::map<char, std::string> stations{
+            {'R', "Rice0"}, {'N', "BtnSeaweed"}, {'T', "BtnTuna"}, {'S', "BtnSalmon"}, {'A', "BtnAvocado"}};
+        for (const char food : foods) {
+            if (food == 'R') Put("Rice0", Rice);
+            Tap(stations.at(food));
+        }
+    }
+    static void RollAndPlate() {
+        Tap("Mat");
+        Run(1.1f);
+        Tap("Mat");
+        Run(0.4f);
+    }
+};
+
+TEST_F(SushiBarTest, TheMatTakesOnlyWhatBecomesOneOfEightRolls) {
+    Open(kEverything);
+    const std::pair<const char*, int> rolls[] = {{"TRSR", 1}, {"NTARS", 2}, {"RST", 3},  {"SNRT", 4}, {"AR", 5},
+                                                 {"RNAT", 6}, {"TANSR", 7}, {"ASRN", 8}, {"RAS", 0},  {"NT", 0}};
+    for (const auto& [foods, code] : rolls) {
+        At("Mat").Clear();
+        Put("Dish0", DishSushi);
+        Lay(foods);
+        RollAndPlate();
+        EXPECT_EQ(At("Dish0").idFood(), code) << foods;
+        EXPECT_EQ(At("Mat").Holds() == 0, code != 0) << foods;
+    }
+}
+
+TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {
+    Open(kEverything);
+    Lay("RT");
+    Tap("BtnRoll");  // begun from both sides
+    Tap("Mat");
+    Run(0.5f);
+    Tap("Mat");
+    Lay("N");
+    EXPECT_EQ(At("Mat").Holds(), Rice | Tuna) << "it is left alone while it rolls";
+    Run(0.7f);
+    Tap("Mat");
+    Tap("Mat");
+    Lay("N");
+    EXPECT_EQ(At("Mat").Holds(), Rice | Tuna) << "a roll waits for its plate";
+    Tap("BtnPlate");
+    Tap("BtnRoll");
+    EXPECT_EQ(At("Dish0").idFood(), 1);
+
+    Lay("RS");
+    Tap("Mat");
+    Run(kSoon);
+    Tap("Mat");
+    EXPECT_EQ(At("Mat").Holds(), 0u);
+    Run(1.5f);
+    Put("Dish0", DishSushi);
+    Lay("RA");
+    RollAndPlate();
+    EXPECT_EQ(At("Dish0").idFood(), 5);
+}
+
+TEST_F(SushiBarTest, WasabiGoesOnAPlateBeforeOrAfterTheRoll) {
+    Open(kEverything, 2);
+    Tap("BtnWasabi");
+    EXPECT_EQ(At("Dish0").Holds(), 0u);
+    for (const char* tap : {"BtnPlate", "BtnPlate", "BtnWasabi"}) Tap(tap);
+    EXPECT_EQ(At("Dish0").idFood(), Kitchen::kOnNoMenu);
+    for (const char* roll : {"RT", "RS"}) {
+        Lay(roll);
+        RollAndPlate();
+    }
+    Tap("BtnWasabi");
+    EXPECT_EQ(At("Dish0").idFood(), 9);
+    EXPECT_EQ(At("Dish1").idFood(), 11);
+}
+
+TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
+    Open(kEverything, 2);
+    for (const char* bowl : {"Rice0", "Rice1"}) Put(bowl, Rice);
+    Tap("Pan0");
+    ASSERT_TRUE(RunUntil([] { return PanAt("Pan0").Is() == Pan::State::Done; }, 10));
+    Tap("Pan0");
+    EXPECT_EQ(At("Pan0").Holds(), Rice);
+    Tap("Rice1");
+    Tap("Pan0");
+    EXPECT_EQ(At("Pan0").Holds(), 0u);
+    EXPECT_EQ(At("Rice1").Holds(), Rice);
+}
+}  // namespace
