@@ -63,8 +63,10 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
 TEST_F(PizzeriaTest, TheBoardStopsTimeWhileItIsHeldAndAlwaysGivesItBack) {
     Open(kMozzarellaComes);
     const Vec2 board = Station("MenuBoard").CanvasPosition();
-    const std::function<void()> endings[] = {[board] { Touches::Release(1, board + Vec2{500, 0}); }, Touches::LetGo,
-                                             [] { Station("MenuBoard").Hide(); }};
+    const std::function<void()> endings[] = {[board] {
+                                                 Touches::Release(1, board + Vec2{500, 0});
+                                             },
+                                             Touches::LetGo, [] { Station("MenuBoard").Hide(); }};
     for (const auto& end : endings) {
         Touches::Press(1, board);
         EXPECT_EQ(Time::scale, 0);

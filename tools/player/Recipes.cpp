@@ -111,8 +111,7 @@ Object* Recipes::Advance(const Job& job) {
     if (place.row.makes & missing) return &place.object;
     for (const Job& before : jobs_)
         if (before.next == &place && before.place->Holds() == before.goal && IsReady(*before.place) &&
-            before.place->MayPassOn() &&
-            Lands(job, before.goal))
+            before.place->MayPassOn() && Lands(job, before.goal))
             return &before.place->object;
     for (const Ref<Tray>& tray : kitchen_.trays)
         if (tray->row.to == place.row.name && (tray->row.food & missing) && Lands(job, tray->row.food))

@@ -63,7 +63,7 @@ struct Binning {
     bool isAllowed = true;
     bool isHeard = true;
     bool isTapHeard = true;
-    bool isCounted = true;  // in the statistics
+    bool isCounted = true;    // in the statistics
     bool isExplained = true;  // by a hint, the first time that it happens
 };
 

@@ -28,7 +28,8 @@ constexpr Novelty kNovelties[] = {
 
 void AnimationNewMaterial4::AddTo(Object& kitchen) {
     for (const Novelty& one : kNovelties)
-        if (*one.when == one.is && !Preferences::HasKey(one.key)) kitchen[one.station].Add<AnimationNewMaterial4>(one.key);
+        if (*one.when == one.is && !Preferences::HasKey(one.key))
+            kitchen[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 
 Task AnimationNewMaterial4::Pulse() {
