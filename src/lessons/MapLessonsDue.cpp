@@ -4,6 +4,7 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/state/GameSetting.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "events/UIDailyHappiness.h"
@@ -62,6 +63,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kOnLevelScreen)) {
         if (level == 7 && HasBuiltTheFirstDecoration()) return;
+        UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
         if (teacher.SetStep(lesson->step)) return;
     }
     if (level == 7 && IsNew("TutorialLevel7Time") && teacher.SetStep(38))

@@ -9,6 +9,7 @@
 #include "boosters/PreLevelBoost.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/UpgradeLesson.h"
 #include "engine/time/Tween.h"
 #include "lessons/Teacher.h"
 #include "map/CanvasPopupMap.h"
@@ -36,6 +37,7 @@ Thing Nothing() { return {}; }
 Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
 Thing Limits() { return LevelScreen::instance->rowOfLimits; }
 Thing Title() { return LevelScreen::instance->imgTitle->object; }
+Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
 Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
 
 // Asked of the screen: a lesson may begin while it opens, before the boosters wake for the first time.
@@ -102,6 +104,7 @@ struct Step {
 
 constexpr Step kSteps[] = {
     {0, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
+    {2, Upgrades, [](auto& lesson) { lesson.ScreenUpgrade(); }},
     {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
     {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
@@ -167,8 +170,21 @@ Task TutorialMap::Explain() {
 }
 
 void TutorialMap::Leave() {
-    isTutorialMap = false;
+    LowerFlags();
     object.Hide();
+}
+
+// The shop of upgrades raises its own again when it has something to tell.
+void TutorialMap::LowerFlags() {
+    isTutorialMap = false;
+    UpgradeLesson::isTutorial = false;
+}
+
+// Whoever finds the way to the upgrades has found the way to the levels, too.
+void TutorialMap::ScreenUpgrade() {
+    Remember("TutorialMap1");
+    FinishTutorial("TutorialMap2");
+    LevelScreen::instance->UpgradeScene();
 }
 
 void TutorialMap::FinishTutorial(std::string_view style) {

@@ -19,6 +19,7 @@ public:
     void FinishTutorialSubHeart();
     void FinishStep40() { Leave(); }
 
+    void ScreenUpgrade();
     void ClickPlay();
     void FinishTutorialEnterStar1();
     void FinishTutorialEnterStar2();
@@ -26,8 +27,9 @@ public:
     void ClickStep23();
     void ShowGiftBoxRate();
 
-    void OnDestroy() override { isTutorialMap = false; }
+    void OnDestroy() override { LowerFlags(); }
 
 private:
+    static void LowerFlags();
     Task Explain();  // the current step
 };

@@ -11,6 +11,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -111,12 +112,16 @@ void GameLost::Recommend() {
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
-// The map opens with this level's screen.
+// The map opens with this level's screen. Once, in the first restaurant, the way there leads through the upgrades.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::fromUgrade = true;
     MapReturn::levelScroll = GameSetting.Num_Levels;
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    const Restaurant& first = Restaurants.front();
+    UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
+                                     GameConstan::GetLevelUnlock() <= first.lastLevel &&
+                                     !Preferences::HasKey("TutorialLost");
+    GameSupportUI::OnLoadNextScene(UpgradeLesson::hasTutorialLost ? first.UpgradeScene() : GameSupportUI::kMapScene);
 }
 
 void GameLost::BackMap() {

@@ -5,6 +5,7 @@
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -36,6 +37,7 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     GameSetting.BeginLevel();
+    CameFrom::fromMapScene = false;
     num_customer = 0;
     coutCombo = 0;
     coutTimeCombo = 0;

@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
@@ -55,7 +56,7 @@ void LevelScreen::OnEnable() {
     imgBlack->Show();
     imgBlack->alpha = 0;
     Tween::FadeAll(*imgBlack, 1, GameSupportUI::timeFade).Real();
-    GameSupportUI::OpenPanel(*panelObject);
+    for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] {
         if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Hide();
     });
@@ -92,8 +93,8 @@ void LevelScreen::ShowBadges() {
     imgGift->Show(!isFirst);
 
     const int levels = Preferences::GetInt("Levels");
-    if (btnUpgrade) btnUpgrade->Show(levels >= 5);
-    if (imgAlert) imgAlert->Show(GameData.gameState == GameData::FAIL);
+    btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
+    imgAlert->Show(GameData.gameState == GameData::FAIL);
     if (btnDecorate) btnDecorate->Show(levels >= 7);
 }
 
@@ -195,7 +196,7 @@ void LevelScreen::Leave(int scene) {
 }
 
 void LevelScreen::Play() {
-    if (isClosing_) return;
+    if (isClosing_ || UpgradeLesson::isTutorial) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     PlaySoundOf(&SoundManager::Sound_ButtonPlay);
     Leave(restaurant.KitchenScene());
@@ -203,6 +204,7 @@ void LevelScreen::Play() {
 }
 
 void LevelScreen::UpgradeScene() {
+    if (isClosing_) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
     LoadData::fromUgrade = true;
@@ -223,5 +225,6 @@ void LevelScreen::Closed() {
     HideRecomentBoost();
     PlaySoundOf(&SoundManager::SoundButtonClosed);
     Tween::FadeAll(*imgBlack, 0, 0.3f).Real();
+    Tween::Scale(*btnUpgrade->Parent(), 0, 0.3f).As(Ease::InBack).Real();
     Tween::Scale(*panelObject, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });
 }

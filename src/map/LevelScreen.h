@@ -43,8 +43,8 @@ public:
     Ref<Object> groupRecoment, charRecoment, bubbleRecoment;  // a guest who knows what would help
     Ref<Text> txtRecomentBoost;
 
-    // Ways that don't lead anywhere yet are missing.
-    Ref<Object> btnUpgrade, imgAlert, btnDecorate;
+    Ref<Object> btnUpgrade, imgAlert;
+    Ref<Object> btnDecorate;  // none: it stays hidden
 
     void Play();
     void UpgradeScene();

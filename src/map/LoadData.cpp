@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/state/CameFrom.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -43,6 +44,7 @@ bool ShowWhatIsComing() {
 
 void LoadData::OnCreate() {
     instance = *this;
+    CameFrom::fromMapScene = true;
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });

@@ -6,6 +6,7 @@
 #include "core/wallet/WalletNews.h"
 #include "events/AchievementControl.h"
 #include "online/ChangeLogHelper.h"
+#include "upgrades/SetInfoProduct.h"
 
 namespace {
 void NoteStars(int stars) { MyFirebase::SetUserProperty("STAR", std::to_string(stars)); }
@@ -13,7 +14,8 @@ void NoteStars(int stars) { MyFirebase::SetUserProperty("STAR", std::to_string(s
 void NoteSpending(int coins, int gems) {
     if (coins > 0) {
         QuenorAnalyticsManager::Coin_spending(coins);
-        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, -coins);
+        const Ref<SetInfoProduct>& popup = SetInfoProduct::instance;
+        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, popup ? popup->nameItem->Shown() : "", {}, -coins);
     }
     if (gems > 0) QuenorAnalyticsManager::Whisk_spending(gems);
 }

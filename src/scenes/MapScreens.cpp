@@ -95,7 +95,10 @@ void Level(Object& popup) {
 
     Press(panel["btnPlay"], [&screen] { screen.Play(); });
     Press(panel["imgClose"], [&screen] { screen.Closed(); });
-    popup["Side"].Hide();  // upgrades and decoration will open from here
+    screen.btnUpgrade = popup["Side/btnUpgrade"];
+    screen.imgAlert = popup["Side/btnUpgrade/imgAlert"];
+    Press(*screen.btnUpgrade, [&screen] { screen.UpgradeScene(); });
+    popup["Side/btnDecorate"].Hide();
 }
 
 void AllLevels(Object& popup) {

@@ -179,6 +179,18 @@ TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
 
+TEST_F(EndingsTest, AgainLeadsThroughTheUpgradesUntilTheConsolationIsPaid) {
+    GameConstan::SetLevelOpen(6);
+    for (const int scene : {Restaurants.front().UpgradeScene(), GameSupportUI::kMapScene}) {
+        Begin(6, OnTimedCoinLevel);
+        level->_gameLose->Show();
+        Run(2);
+        Tap(*level->_gameLose, "panelObject/btnAgain");
+        EXPECT_TRUE(RunUntil([scene] { return Scenes::Current() == scene; }, 10));
+        Preferences::SetInt("TutorialLost", 1);
+    }
+}
+
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
     TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
     Begin(6, OnTimedCoinLevel);

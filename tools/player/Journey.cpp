@@ -23,6 +23,7 @@
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Window.h"
 #include "engine/stage/Scenes.h"
@@ -37,6 +38,7 @@
 #include "level/GameManage.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
+#include "upgrades/UpgradeManage.h"
 
 namespace {
 constexpr float kStep = 1.0f / 30;
@@ -77,6 +79,8 @@ public:
     Sitting(const Trip& trip, double before, double length)
         : trip_(trip), before_(before), length_(length), player_(*trip.skill) {
         player_.curiosity = trip.curiosity;
+        player_.shops = trip.shops;
+        UpgradeManage::bought.Listen([this] { TellPurchase(); });
         player_.beforeTap = [this](std::string_view what) { Remember(what); };
     }
 
@@ -119,10 +123,7 @@ private:
     double Now() const { return before_ + Time::real; }
 
     void VisitMap() {
-        if (seconds_ == 0) {
-            player_.level = NextLevel();
-            if (player_.level != 0) GoShopping(player_.level);
-        }
+        if (seconds_ == 0) player_.level = NextLevel();
         seconds_ += kStep;
         if (seconds_ > kLooksAround && GameConstan::GetHeart() == 0) WaitForHearts();
     }
@@ -133,6 +134,12 @@ private:
         TimerHeart::intance->OnAway(true);
         WallClock::Advance(3600);
         TimerHeart::intance->OnAway(false);
+    }
+
+    void TellPurchase() const {
+        const DragProductUpgrade& tile = *SetInfoProduct::instance->dragProduct;
+        fmt::print("{:>6.0f} s    bought {} {}, {} coins left\n", Now(), tile.NameItem(), tile.ware.Rank(),
+                   GameConstan::GetCoin());
     }
 
     void WatchEvening() {
@@ -216,6 +223,19 @@ private:
     int tries_ = 0;
 };
 
+// The save of somebody who has won each level before this one once, and has shopped on the way.
+End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
+    Preferences::Open(folder / "progress.db");
+    GameUtils::SetLevel(trip.from, 1);
+    Preferences::SetInt("PlayerStar", trip.from - 1);
+    GameConstan::SetCoin(CoinsLeftAt(trip.from));
+    for (const Restaurant& restaurant : Restaurants)
+        if (restaurant.firstLevel <= trip.from && trip.shops)
+            BuyUpgrades(std::min(trip.from, restaurant.lastLevel), 1, Upgrades::Own);
+    Preferences::Commit();
+    return Arrived;
+}
+
 End SitDown(const Trip& trip, const std::filesystem::path& folder, double before, double length) {
     std::set<std::string, std::less<>> complaints;
     Log::SendTo([&complaints](Log::Level level, std::string_view text) {
@@ -256,6 +276,7 @@ bool Travel(const Trip& trip) {
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);  // a crash leaves all lines behind
     std::filesystem::create_directories(trip.pictures.empty() ? "." : trip.pictures);
     const Folder folder;
+    if (trip.from > 1 && InOwnProcess([&] { return ComeAsFarAs(trip, folder.path); }) != Arrived) return false;
     double played = 0;
     for (int sitting = 0; sitting < kSittings * trip.stars; ++sitting) {
         // Many look at a game for a moment only, and come back later.

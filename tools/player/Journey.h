@@ -14,6 +14,8 @@ struct Trip {
     std::uint64_t seed = 1;
     float curiosity = 0;             // how often the player taps something else than what leads on
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
+    int from = 1;                    // all levels before it are won already
+    bool shops = true;               // false: buys only what a lesson asks for
 };
 
 // Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.

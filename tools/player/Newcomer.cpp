@@ -6,7 +6,9 @@
 #include <cstdlib>
 
 #include "Finger.h"
+#include "Purse.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Scenes.h"
@@ -22,6 +24,8 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "ui/popups/UICountDown.h"
+#include "map/LevelScreen.h"
+#include "upgrades/UpgradeManage.h"
 
 namespace {
 constexpr int kFinger = 1;
@@ -83,7 +87,7 @@ void Newcomer::Play(float seconds) {
         wait_ = kReads;
     } else if (wait_ <= 0) {
         wait_ = kGlance;
-        isFree_ = !Stray() && !Learn() && !GoOn();
+        isFree_ = !Stray() && !Learn() && !Shop() && !GoOn();
         if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseLevel();
     }
     if (isFree_ && kitchen_) cook_->Work(seconds);
@@ -124,6 +128,28 @@ bool Newcomer::Learn() {
     return true;
 }
 
+// Remembers the prices, and goes in only when the purse is enough for something.
+bool Newcomer::Shop() {
+    const Ref<UpgradeManage>& shop = UpgradeManage::intance;
+    const Ref<LevelScreen>& screen = LevelScreen::instance;
+    if (!shop && !(screen && screen->btnUpgrade->IsActive())) return false;
+    const Ware* wish = shops ? NextPurchase(RestaurantOfLevel(GameSetting.Num_Levels)) : nullptr;
+    if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
+    if (UpgradeManage::isEffectUpgrade) return true;
+    if (!wish) return TapIfInReach(*shop->btnBack, "back to the map");
+
+    const SetInfoProduct& popup = *shop->popupInfo;
+    const bool isOffered = popup.object.IsShown() && &popup.dragProduct->ware == wish;
+    const std::string_view key = wish->Item().key;
+    return isOffered ? TapIfInReach(*popup.btnUprgade, "buy") : TapIfInReach(*shop->TileOf(key)->objPrice, key);
+}
+
+bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {
+    if (!IsInReach(button)) return false;
+    Tap(MiddleOf(*TouchablePartOf(button)), what);
+    return true;
+}
+
 bool Newcomer::GoOn() {
     if (const auto& team = UIDailyHappiness::Instance; team && team->uiCountDown->IsActive()) return true;  // waits
     const Object* way = nullptr;
@@ -156,12 +182,12 @@ void Newcomer::ChooseLevel() {
     if (!button) {
         const char* way = level < street->restaurant.firstLevel ? "Switcher/btnBefore" : "Switcher/btnAfter";
         const Object* arrow = Stage::Find(std::string("Canvas/") + way);
-        if (arrow && IsInReach(*arrow)) Tap(MiddleOf(*TouchablePartOf(*arrow)), arrow->name);
+        if (arrow) TapIfInReach(*arrow, arrow->name);
         return;
     }
     const float x = button->object.CanvasPosition().x;
     if (std::abs(x) > Canvas::width / 2 - 150) return Swipe(x > 0 ? -400.0f : 400.0f);
-    if (IsInReach(button->object)) Tap(MiddleOf(*TouchablePartOf(button->object)), "level " + std::to_string(level));
+    TapIfInReach(button->object, "level " + std::to_string(level));
 }
 
 void Newcomer::Swipe(float way) {

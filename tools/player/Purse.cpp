@@ -2,17 +2,14 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "Shopper.h"
-#include "core/state/KitchenItems.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
+#include "upgrades/Payment.h"
 
 namespace {
-std::vector<Shopper::Ware> WaresOf(const Restaurant& restaurant) {
+std::vector<Shopper::Ware> SoldIn(const Restaurant& restaurant) {
     std::vector<Shopper::Ware> wares;
     const std::string sold =
         fmt::format("SELECT IdProduct, Rank, UnlockLevel, Coins, Advice FROM Upgrade{} WHERE Coins > 0 ORDER BY Advice",
@@ -30,7 +27,7 @@ Shopper ShopperAt(int level, int stars) {
         const int rounds = isHere ? stars : 1;
         const std::string evenings = fmt::format(
             "SELECT Level, Class, Earns FROM GamePlay{} WHERE Class <= ? ORDER BY Class, Level", restaurant.levels);
-        shopper.Enter(WaresOf(restaurant));
+        shopper.Enter(SoldIn(restaurant));
         for (const Row& evening : ConnectDB().All(evenings, rounds)) {
             const int won = evening.Int(0);
             const int round = evening.Int(1);
@@ -44,23 +41,24 @@ Shopper ShopperAt(int level, int stars) {
 }  // namespace
 
 void BuyUpgrades(int level, int stars, Upgrades upgrades) {
-    const Restaurant& restaurant = RestaurantOfLevel(level);
     const Shopper shopper = upgrades == Upgrades::Own ? ShopperAt(level, stars) : Shopper();
-    for (const KitchenItem& item : KitchenItems(restaurant)) {
-        const int step = upgrades == Upgrades::Full ? 3 : shopper.StepOf(item.product);
-        Preferences::SetInt(item.key, item.firstLevel + step - 1);
+    for (const Ware& ware : WaresOf(RestaurantOfLevel(level))) {
+        const int rank = upgrades == Upgrades::Full ? Ware::kBest : shopper.StepOf(ware.idProduct);
+        Preferences::SetInt(ware.Item().key, ware.LevelAt(rank));
     }
 }
 
-void GoShopping(int level) {
-    const Restaurant& restaurant = RestaurantOfLevel(level);
-    const auto items = KitchenItems(restaurant);
-    for (const Shopper::Ware& ware : WaresOf(restaurant)) {
-        const auto item = std::ranges::find(items, ware.product, &KitchenItem::product);
-        const int better = item->firstLevel + ware.step - 1;
-        if (item->Level() != better - 1 || ware.opens > GameConstan::GetLevelOpen()) continue;
-        if (ware.coins > GameConstan::GetCoin()) continue;
-        GameConstan::BuyUpgrade(ware.coins, 0);
-        DataSyncUtils::SetInt(item->key, better);
+int CoinsLeftAt(int level) { return ShopperAt(level, 1).Purse(); }
+
+const Ware* NextPurchase(const Restaurant& restaurant) {
+    const Ware* best = nullptr;
+    int advice = 0;
+    for (const Ware& ware : WaresOf(restaurant)) {
+        const std::optional<Offer> offer = ware.Next();
+        if (!offer || offer->levelUnlock > GameConstan::GetLevelOpen() || !Payment::For(*offer).IsOutright()) continue;
+        if (best && offer->indexRecoment >= advice) continue;
+        best = &ware;
+        advice = offer->indexRecoment;
     }
+    return best;
 }

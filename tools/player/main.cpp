@@ -20,12 +20,14 @@ constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level,
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
 player --journey                 a new player's way from the first start on, over all screens, to level 15
   --until 15                     … or to this one; --class 2: for the second star, too
+  --from 41                      … of one who has come so far, to that restaurant's last level
   --curious 2                    … so many percent of the looks around end with a tap on anything
   --pictures FOLDER              what the player saw before each tap
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
   --seed 3                       this evening, or the first of them
-  --upgrades own|none|full       what was bought: as much as one can own by then
+  --upgrades own|none|full       what was bought: as much as one can own by then; a journey shops by itself,
+                                 or with "none" buys only what a lesson asks for
   --assets FOLDER                the game's numbers and screens; else those beside the program
   --strict                       with a restaurant: fails when a level can't be won, can't be lost or doesn't end
 )";
@@ -101,6 +103,21 @@ const Restaurant& RestaurantNamed(std::string_view word) {
     return *found;
 }
 
+Trip TripOf(const Plan& plan, const Options& options) {
+    const int from = std::stoi(ValueOf(options, "--from", "1"));
+    const int until =
+        options.contains("--until") ? std::stoi(options.at("--until")) : RestaurantOfLevel(from).lastLevel;
+    if (from < 1 || from > until || plan.upgrades == Upgrades::Full) throw std::invalid_argument("no such journey");
+    return {.until = until,
+            .stars = plan.stars,
+            .skill = plan.skill,
+            .seed = plan.seed,
+            .curiosity = std::stof(ValueOf(options, "--curious", "0")) / 100,
+            .pictures = ValueOf(options, "--pictures", ""),
+            .from = from,
+            .shops = plan.upgrades == Upgrades::Own};
+}
+
 int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, const Options& options) {
     std::vector<Plan> plans;
     for (const int stars : options.contains("--class") ? std::vector{like.stars} : std::vector{1, 2, 3})
@@ -127,13 +144,7 @@ int main(int count, char** words) {
                         .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
                         .seed = std::stoull(ValueOf(options, "--seed", "1"))};
         OpenGame(ValueOf(options, "--assets", ""));
-        if (options.contains("--journey")) {
-            const int until = std::stoi(ValueOf(options, "--until", "15"));
-            const float curiosity = std::stof(ValueOf(options, "--curious", "0")) / 100;
-            return Travel({until, plan.stars, plan.skill, plan.seed, curiosity, ValueOf(options, "--pictures", "")})
-                       ? 0
-                       : 1;
-        }
+        if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);
     } catch (const std::logic_error&) {

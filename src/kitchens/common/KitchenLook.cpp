@@ -8,15 +8,11 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Object.h"
+#include "kitchens/common/PictureAtRank.h"
 
 namespace {
 constexpr int kRanks = 3;
 constexpr float kLocked = 0.3f;  // how much is seen of a place that isn't bought
-
-std::string Plain(std::string picture) {
-    if (picture.ends_with("-l2") || picture.ends_with("-l3")) picture.resize(picture.size() - 3);
-    return picture;
-}
 
 void Lock(Object& place, bool isLocked) {
     Object& look = place["Look"];
@@ -110,13 +106,11 @@ int KitchenLook::RankOf(Foods product) const {
 }
 
 std::string KitchenLook::Upgraded(std::string picture, Foods product) const {
-    std::string finer = fmt::format("{}-l{}", picture, RankOf(product));
-    return Pictures::Has(finer) ? finer : picture;
+    return PictureAtRank(std::move(picture), RankOf(product));
 }
 
 void KitchenLook::Wear(Object& part, Foods product) const {
-    if (auto* image = part.Get<Image>(); image && image->Shown())
-        image->Show(Upgraded(Plain(image->Shown()->name), product));
+    if (auto* image = part.Get<Image>(); image && image->Shown()) image->Show(Upgraded(image->Shown()->name, product));
     for (const auto& inner : part.Everything()) Wear(*inner, product);
 }
 

@@ -1,0 +1,30 @@
+// A kitchen without guests, as the shop of upgrades shows it: everything stands there, and every product has a place
+// for its price and a portrait.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Object.h"
+#include "kitchens/common/KitchenLook.h"
+
+class KitchenShowroom final : public Component {
+public:
+    struct Stand {
+        std::vector<Ref<Object>> stations;
+        Rect box;  // on the canvas, around the first ones that stand side by side; no other product's reaches into it
+    };
+
+    explicit KitchenShowroom(const KitchenPlan& plan) : plan_(plan), look_(plan, object) {}
+
+    void Dress() const;  // again after each purchase
+    Stand StandOf(Foods product) const;
+    void Portray(Foods product, int rank, Object& frame) const;  // as large as the frame's rectangle allows
+
+private:
+    const PlaceRow* DrinksOf(Foods product) const;  // the machine, or what it pours
+    Stand StandAtDrinks(const PlaceRow& row, Foods product) const;
+    void Fill(Object& bowl, Foods food) const;
+
+    const KitchenPlan& plan_;
+    KitchenLook look_;
+};

@@ -1,0 +1,119 @@
+#include "lessons/TutorialUpgrade.h"
+
+#include <fmt/format.h>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "lessons/Teacher.h"
+#include "ui/bar/TopBarMap.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+constexpr int kConsolation = 500;
+
+using Things = std::vector<Ref<Object>>;
+
+bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
+
+DragProductUpgrade& Pans() { return *UpgradeManage::intance->TileOf("Pan1"); }
+DragProductUpgrade& Plates() { return *UpgradeManage::intance->TileOf("Disk1"); }
+
+// Nobody is asked for what can't be done.
+int FirstThatCanBeDone(int step) {
+    const auto isSold = [](const DragProductUpgrade& tile) {
+        return tile.ware.Rank() == 1 && tile.offer && tile.unlock;
+    };
+    if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Payment::For(*Pans().offer).IsOutright()))
+        step = UpgradeLesson::TapPlates;
+    return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
+}
+
+Things WithStations(const DragProductUpgrade& tile) {
+    Things lit{tile.objPrice, tile.object};
+    lit.insert(lit.end(), tile.stations.begin(), tile.stations.end());
+    return lit;
+}
+
+Things LitAt(int step) {
+    const UpgradeManage& shop = *UpgradeManage::intance;
+    switch (step) {
+        case UpgradeLesson::TapPans: return WithStations(Pans());
+        case UpgradeLesson::TapPlates: return WithStations(Plates());
+        case UpgradeLesson::GoBack: return {shop.btnBack};
+        case UpgradeLesson::Consolation: return {TopBarMap::instance->imgCoin->Parent()};
+        default: return {shop.popupInfo->btnUprgade, shop.popupInfo->panelObject};
+    }
+}
+}  // namespace
+
+void TutorialUpgrade::OnStart() {
+    instance = *this;
+    UpgradeManage::popupOpened.Listen(*this, [this] {
+        if (isTutorial) SetStep(currentStep == TapPans ? BuyPan : TakePlate);
+    });
+    UpgradeManage::bought.Listen(*this, [this] {
+        if (isTutorial) SetStep(currentStep == BuyPan ? TapPlates : GoBack);
+    });
+
+    if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
+        SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
+    else if (hasTutorialLost && IsNew("TutorialLost")) SetStep(Consolation);
+}
+
+void TutorialUpgrade::SetStep(int step) {
+    isTutorial = true;
+    currentStep = FirstThatCanBeDone(step);
+    if (currentStep == TapPlates || currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade1", 1);
+    if (currentStep == TapPans || currentStep == TapPlates) Plates().updateGrade();
+    if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
+    Explain();
+}
+
+// The cook lets a purchase be seen, and a popup open, before he goes on.
+Task TutorialUpgrade::Explain() {
+    const int step = currentStep;
+    StepAside();
+    co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
+    if (step == BuyPan || step == TakePlate) co_await RealSeconds(GameSupportUI::timeStart);
+    if (!isTutorial || currentStep != step) co_return;
+
+    Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};
+    panel.hasHand = step != Consolation;
+    if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
+    if (step == GoBack)
+        panel.onward = [this] {
+            FinishTutorial();
+            UpgradeManage::intance->BackMap();
+        };
+    panels->Get<Teacher>()->Show(panel);
+    (*panels)["Bubble/btnOk"].Show(!panel.hasHand);
+}
+
+// Nothing is seen of the lesson, and nothing can be tapped.
+void TutorialUpgrade::StepAside() {
+    panels->Show();
+    auto& cook = *panels->Get<Teacher>();
+    cook.PutBack();
+    for (const char* part : {"Dark", "Spot", "Ring", "LongRing", "Hand", "Bubble"}) (*panels)[part].Hide();
+    (*panels)["Cook"].Hide();
+    cook.Wait();
+}
+
+void TutorialUpgrade::Finish(std::string_view style) {
+    DataSyncUtils::SetInt(style, 1);
+    isTutorial = false;
+    panels->Hide();
+}
+
+void TutorialUpgrade::FinishTutorialLost() {
+    Finish("TutorialLost");
+    hasTutorialLost = false;
+    GameConstan::AddCoin(kConsolation, true);
+    QuenorAnalyticsManager::Coin_earning(kConsolation);
+    MyFirebaseTracking::CoinChange(EVENT_COIN::FINISH_TUTORIAL_LOSE, kConsolation);
+}

@@ -1,0 +1,28 @@
+// The lessons in the shop of upgrades: the first pan is bought and the first plate given away; and after a lost level
+// there are coins to do better with.
+#pragma once
+
+#include <string_view>
+
+#include "core/state/UpgradeLesson.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
+
+class TutorialUpgrade final : public Component, public UpgradeLesson {
+public:
+    static inline Ref<TutorialUpgrade> instance;
+
+    Ref<Object> panels;  // with their Teacher
+
+    void SetStep(int step);
+    void FinishTutorial() { Finish("TutorialUpgrade"); }
+    void FinishTutorialLost();
+
+    void OnStart() override;
+    void OnDestroy() override { isTutorial = false; }
+
+private:
+    Task Explain();
+    void StepAside();
+    void Finish(std::string_view style);
+};

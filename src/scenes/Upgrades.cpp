@@ -1,0 +1,146 @@
+// The shops of upgrades: each is its restaurant's own kitchen, with a price on everything.
+#include <algorithm>
+
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
+#include "core/state/SetData.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "kitchens/common/KitchenShowroom.h"
+#include "kitchens/common/Kitchens.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialUpgrade.h"
+#include "scenes/Press.h"
+#include "scenes/PurseBar.h"
+#include "ui/effects/AnimationButton.h"
+#include "ui/localisation/TranslatedText.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+constexpr float kTagAbove = 18;  // the lower edge of its stations
+
+// Where trays stand close, the tags are narrower.
+void FitTag(DragProductUpgrade& tile, float room) {
+    Rect& tag = tile.imgPrice->object.rect;
+    const float less = tag.width - std::min(tag.width, room + 2);
+    tag = Rect::Around(tag.Middle(), {tag.width - less, tag.height});
+    tile.coinIcon->object.position.x += less / 2;
+    Rect& price = tile.txtPrice->object.rect;
+    price = Rect::Around(price.Middle(), {price.width - less, price.height});
+}
+
+DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom& kitchen) {
+    const Foods product = Product(ware.idProduct);
+    const KitchenShowroom::Stand stand = kitchen.StandOf(product);
+    Object& place = tiles.AddChild(std::string(ware.Item().key));
+    place.position = {stand.box.Middle().x, stand.box.bottom + kTagAbove};
+    place.rect = {-stand.box.width / 2, -kTagAbove, stand.box.width, stand.box.height};
+    place.Add<Area>();
+    Drawing::Build("screens/upgrade-tile", place);
+
+    auto& tile = place.Add<DragProductUpgrade>(ware);
+    tile.stations = stand.stations;
+    tile.portray = [&kitchen, product](Object& frame, int rank) { kitchen.Portray(product, rank, frame); };
+    Object& tag = place["objPrice"];
+    tile.objPrice = tag;
+    tile.imgPrice = tag["imgPrice"].Get<Image>();
+    tile.coinIcon = tag["coinIcon"].Get<Image>();
+    tile.txtPrice = tag["txtPrice"].Get<Text>();
+    tile.objPriceGem = tag["objPriceGem"];
+    tile.txtPriceGem = tag["objPriceGem/txtPriceGem"].Get<Text>();
+    tile.iconLock = place["iconLock"];
+    tile.iconBest = place["iconBest"];
+    tile.recoment = place["recoment"];
+    tile.animate = tag.Add<AnimationButton>();
+    FitTag(tile, stand.box.width);
+    Tween::MoveBy(*tile.recoment, {0, 7}, 0.45f).As(Ease::InOutSine).Forever(true).Real();
+
+    const auto tap = [&tile] { tile.ClickButton(); };
+    for (Object* part : {&place, &tag}) part->Add<Button>(tap);
+    for (const Ref<Object>& station : stand.stations) station->Add<Button>(tap);
+    return tile;
+}
+
+Object& HiddenPopup(Object& canvas, const char* name, const char* drawing) {
+    Object& popup = canvas.AddChild(name);
+    popup.Hide();
+    Drawing::Build(drawing, popup);
+    return popup;
+}
+
+SetInfoProduct& Purchase(Object& canvas) {
+    Object& popup = HiddenPopup(canvas, "popupInfo", "screens/upgrade-buy");
+    auto& purchase = popup.Add<SetInfoProduct>();
+    Object& panel = popup["panelObject"];
+    purchase.nameItem = panel["Title/nameItem"].Get<Text>();
+    purchase.cards = {panel["Now"], panel["Then"]};
+    purchase.btnUprgade = panel["btnUprgade"];
+    purchase.btnClose = panel["btnClose"];
+    Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
+    Press(*purchase.btnClose, [&purchase] { purchase.Close(); });
+    Tween::MoveBy(panel["Arrow"], {8, 0}, 0.5f).As(Ease::InOutSine).Forever(true).Real();
+    Tween::Turn(panel["Then/Rays"], 360, 30).As(Ease::Linear).Forever().Real();
+
+    purchase.uiPopupNotEnough = Template::Find("Prefab/PopupNotEnough")->CopyHidden(canvas).Get<UIPopupNotEnough>();
+    purchase.uiPopupNotEnough->freeDuring = &UpgradeLesson::isTutorial;
+    return purchase;
+}
+
+PopupInfoUpgrade& Locked(Object& canvas) {
+    Object& popup = HiddenPopup(canvas, "PopupInfo", "screens/upgrade-locked");
+    auto& notice = popup.Add<PopupInfoUpgrade>();
+    Object& panel = popup["panelObject"];
+    notice.txtTitle = panel["Title/txtTitle"].Get<Text>();
+    notice.txtLevel = panel["txtLevel"].Get<Text>();
+    notice.picture = panel["Picture"];
+    for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.Close(); });
+    return notice;
+}
+
+void Lessons(Object& canvas) {
+    Object& panels = HiddenPopup(canvas, "Tutorial", "screens/lesson");
+    panels.Add<Teacher>();
+    canvas.AddChild("TutorialUpgrade").Add<TutorialUpgrade>().panels = panels;
+}
+
+void Shop(Object& canvas, const KitchenPlan& plan) {
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    if (!restaurant.Has(GameSetting.Num_Levels)) GameSetting.Num_Levels = restaurant.firstLevel;
+    GameSetting.isEndlessLv = false;  // where all is played at its best
+    canvas.Add<SetData>();
+    SetData::InitValue();
+    CountPansAndDishes(restaurant);
+    auto& kitchen = canvas.Add<KitchenShowroom>(plan);
+    kitchen.Dress();
+    UpgradeManage::bought.Listen(kitchen, [&kitchen] { kitchen.Dress(); });
+
+    canvas.Add<UIUpgradeHandle>();
+    canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
+    auto& shop = canvas.Add<UpgradeManage>(restaurant);
+    Drawing::Build("screens/upgrades", canvas);
+    Translate::SetTextItem(canvas["Sign/txtRestaurant"].Get<Text>(), restaurant.name);
+    for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
+    shop.btnBack = canvas["Ways/btnBack"];
+    Press(*shop.btnBack, [&shop] { shop.BackMap(); });
+    PurseBar(canvas["TopBar"]);
+    shop.popupInfo = Purchase(canvas);
+    shop.PopupInfo = Locked(canvas);
+    if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
+}
+
+const Registration kUpgrades([] {
+    for (const KitchenPlan* plan : KitchenPlans()) {
+        const Restaurant& restaurant = RestaurantOf(plan->restaurant);
+        const std::string place(restaurant.place);
+        Scenes::Register({restaurant.UpgradeScene(),
+                          "upgrades/" + place,
+                          "screens/kitchen-" + place,
+                          [plan](Object& canvas) { Shop(canvas, *plan); },
+                          {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
+    }
+});
+}  // namespace

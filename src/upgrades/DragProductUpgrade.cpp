@@ -1,0 +1,122 @@
+#include "upgrades/DragProductUpgrade.h"
+
+#include <algorithm>
+
+#include "core/sound/SoundManager.h"
+#include "core/state/UpgradeLesson.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+#include "upgrades/Payment.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+using enum GameSupport::RESTAURANT_NAME;
+
+// These shops store a ware's first level as soon as they show it.
+constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
+
+// In the lesson the plate costs so much more than the player has. These shops don't grey a new price that is as far
+// off.
+constexpr int kOutOfReach = 500;
+constexpr int kOutOfReachAtFirst = 300;
+constexpr std::array kTempts{BURGER, DELI, PIZZA};
+
+constexpr Colour kGrey{128, 128, 128};
+constexpr Colour kDull{190, 184, 196};
+constexpr int kAboveNeighbours = 2;
+constexpr float kSwells = 0.3f;
+
+void Sparkle(Object& place) {
+    Effect twinkle = Bursts::kSparkles;
+    twinkle.area = {170, 130};
+    twinkle.repeats = false;
+    twinkle.seconds = 0.4f;
+    twinkle.life = {0.4f, 0.6f};
+    for (const Effect& effect : {Bursts::kStars, twinkle}) {
+        auto& particles = place.AddChild().Add<Particles>(effect);
+        particles.clock = Clock::Real;
+        particles.catchesTouch = false;
+    }
+}
+}  // namespace
+
+const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.keyTranslate); }
+
+void DragProductUpgrade::OnStart() {
+    outline_ = txtPrice->outline;
+    const KitchenItem& item = ware.Item();
+    if (std::ranges::count(kStoresFirstLevel, ware.shop) && !Preferences::HasKey(item.key))
+        DataSyncUtils::SetInt(item.key, item.firstLevel);
+    updateGrade();
+}
+
+void DragProductUpgrade::updateGrade() {
+    offer = ware.Next();
+    if (offer && UpgradeLesson::isTutorial && ware.IsFirstPlate())
+        offer->price =
+            GameConstan::GetCoin() + (Preferences::HasKey("TutorialUpgrade1") ? kOutOfReach : kOutOfReachAtFirst);
+    iconBest->Show(ware.IsBest());
+    objPrice->Show(offer.has_value());
+    objPriceGem->Show(offer && offer->priceGem > 0);
+    updateState();
+    if (!offer) return;
+
+    const bool isFree = offer->price == 0 && offer->priceGem == 0;
+    txtPrice->Show(isFree ? LocalizationText::GetText("730") : std::to_string(offer->price));
+    txtPriceGem->Show(offer->priceGem);
+    const bool tempts = std::ranges::count(kTempts, ware.shop) && offer->price - kOutOfReach == GameConstan::GetCoin();
+    if (tempts && unlock && !recoment->IsShown()) SetStatusActive();
+}
+
+void DragProductUpgrade::updateState() {
+    unlock = !offer || GameConstan::GetLevelOpen() >= offer->levelUnlock;
+    iconLock->Show(!unlock);
+    animate->Enable(unlock);
+    recoment->Hide();
+    if (!offer) return;
+    if (offer->indexRecoment == 1) SetStatusRecoment();
+    else if (unlock && Payment::For(*offer).isCovered) SetStatusActive();
+    else SetStatusDeacive();
+}
+
+void DragProductUpgrade::SetStatusRecoment() {
+    recoment->Show();
+    Paint("interface/upgrades/tag-tip", true);
+}
+
+void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
+    imgPrice->Show(tag);
+    coinIcon->colour = isBright ? Colour{} : kDull;
+    txtPrice->colour = isBright ? Colour{} : kGrey;
+    txtPrice->outline = isBright ? outline_ : 0;
+}
+
+void DragProductUpgrade::ClickButton() {
+    if (UpgradeManage::isEffectUpgrade || !offer) return;
+    if (unlock) UpgradeManage::intance->popupInfo->Open(*this);
+    else UpgradeManage::intance->PopupInfo->Open(*this);
+}
+
+Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
+    UpgradeManage::isEffectUpgrade = true;
+    std::vector<Ref<Object>> parts = stations;
+    parts.emplace_back(object);
+    for (const Ref<Object>& part : parts) {
+        part->drawOrder = kAboveNeighbours;
+        if (swells) Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
+    }
+    if (swells) co_await RealSeconds(2 * kSwells);
+
+    Object& star = object.AddChild("FxUpgradeItem");
+    star.position = {0, 44};
+    Sparkle(star);
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    co_await RealSeconds(1);
+    star.Destroy();
+    for (const Ref<Object>& part : parts) part->drawOrder.reset();
+    UpgradeManage::isEffectUpgrade = false;
+}

@@ -1,0 +1,46 @@
+// A ware's tile in the shop of upgrades: its stations in the kitchen, and the tag with its price.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
+#include "upgrades/Wares.h"
+
+class DragProductUpgrade final : public Component {
+public:
+    const Ware& ware;
+    std::optional<Offer> offer;  // none: there is nothing to buy
+    bool unlock = false;
+
+    std::vector<Ref<Object>> stations;
+    std::function<void(Object& frame, int rank)> portray;  // draws the ware into the frame's rectangle
+
+    Ref<Object> objPrice;  // the button
+    Ref<Component> animate;
+    Ref<Image> imgPrice, coinIcon;
+    Ref<Text> txtPrice, txtPriceGem;
+    Ref<Object> objPriceGem, iconLock, iconBest, recoment;
+
+    explicit DragProductUpgrade(const Ware& itsWare) : ware(itsWare) {}
+
+    const std::string& NameItem() const;
+
+    void updateGrade();  // reads the next offer
+    void updateState();  // locked, too dear or recommended
+    void SetStatusRecoment();
+    void ClickButton();
+    Task ShowEffectUpgrade(bool swells);
+
+    void OnStart() override;
+
+private:
+    void SetStatusActive() { Paint("interface/upgrades/tag", true); }
+    void SetStatusDeacive() { Paint("interface/upgrades/tag-off", false); }
+    void Paint(std::string_view tag, bool isBright);
+
+    float outline_ = 0;  // of the price, as drawn
+};

@@ -1,0 +1,14 @@
+// How the purse, as it is now, would pay for an offer. Gems make up for missing coins; coins never for missing gems.
+#pragma once
+
+#include "upgrades/Wares.h"
+
+struct Payment {
+    int coins = 0;
+    int gems = 0;
+    bool isConverted = false;  // coins are missing
+    bool isCovered = false;    // by coins and gems together
+
+    static Payment For(const Offer& offer);
+    bool IsOutright() const { return isCovered && !isConverted; }
+};

@@ -1,0 +1,109 @@
+#include "upgrades/SetInfoProduct.h"
+
+#include <fmt/format.h>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/UpgradeLesson.h"
+#include "core/wallet/GameConstan.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+void Write(Object& text, std::string_view words) { text.GetOrAdd<Text>().Show(words); }
+}  // namespace
+
+void SetInfoProduct::Open(DragProductUpgrade& tile) {
+    if (object.IsShown()) return;
+    instance = *this;
+    dragProduct = tile;
+    nameItem->Show(tile.NameItem());
+    FillCard(*cards[0], tile.ware.Rank(), tile.offer->dbCurrent);
+    FillCard(*cards[1], tile.ware.Rank() + 1, tile.offer->dbLevelUp);
+    btnClose->Show(!UpgradeLesson::isTutorial);
+    object.Show();
+    UpgradeManage::popupOpened();
+    ShowPrice();
+}
+
+void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
+    const Ware& ware = dragProduct->ware;
+    dragProduct->portray(card["Picture"], rank);
+    for (const auto& [i, star] : card.Numbered("Star"))
+        star.get().Get<Image>()->Show(i < rank ? "parts/star" : "parts/star-empty");
+
+    using enum TypeUpgrade;
+    const TypeUpgrade type = ware.Type();
+    const bool isBoth = type == TimeAndNumber;
+    const auto row = [&card](std::string_view name, bool isShown, float x, const std::string& words) {
+        Object& group = card["Values"][name];
+        group.Show(isShown);
+        group.position.x = x;
+        Write(group["txtValue"], words);
+    };
+    constexpr float kAside = 58;
+    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.places.at(rank - 1)));
+    row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, fmt::format("{}s", value));
+    row("groupCoin", type == Price, 0, std::to_string(value));
+    dragProduct->portray(card["Values/groupNum/Picture"], rank);
+}
+
+void SetInfoProduct::ShowPrice() const {
+    const Offer& offer = *dragProduct->offer;
+    const bool isFree = IsOnTheHouse() || (offer.price == 0 && offer.priceGem == 0);
+    Object& button = *btnUprgade;
+    button["txtFree"].Show(isFree);
+    button["buyCoin"].Show(!isFree && offer.priceGem == 0);
+    button["buyGem"].Show(!isFree && offer.priceGem > 0);
+    for (const char* coins : {"buyCoin/txtCoins", "buyGem/txtCoins"}) Write(button[coins], std::to_string(offer.price));
+    Write(button["buyGem/txtGems"], std::to_string(offer.priceGem));
+}
+
+bool SetInfoProduct::IsOnTheHouse() const {
+    return UpgradeLesson::isTutorial && UpgradeLesson::currentStep == UpgradeLesson::TakePlate &&
+           dragProduct->ware.IsFirstPlate();
+}
+
+void SetInfoProduct::Upgrade() {
+    if (IsClosing() || !object.IsShown()) return;
+    Close();
+    if (IsOnTheHouse()) return Buy({});
+    const Payment payment = Payment::For(*dragProduct->offer);
+    if (payment.IsOutright()) Buy(payment);
+    else if (payment.isConverted) ShowConvertPopup(payment);
+    else GameSetting.ShowConfirmIAP(true);
+}
+
+void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
+    uiPopupNotEnough->onSetData(dragProduct->offer->price, payment.gems);
+    uiPopupNotEnough->object.Show();
+    uiPopupNotEnough->onSetEvent([this] { Convert(); });
+}
+
+// The purse is asked again: it may have changed while the offer was open.
+void SetInfoProduct::Convert() {
+    if (!dragProduct->offer) return;
+    const Payment payment = Payment::For(*dragProduct->offer);
+    if (!payment.isCovered) return GameSetting.gemPopupShow();
+    Buy(payment);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, -payment.gems, nameItem->Shown(), {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::UPGRADE, nameItem->Shown(), {}, -payment.gems);
+}
+
+void SetInfoProduct::Buy(const Payment& payment) {
+    const Ware& ware = dragProduct->ware;
+    const bool isPresent = IsOnTheHouse();
+    ware.Raise(*dragProduct->offer);
+    if (!isPresent) GameConstan::BuyUpgrade(payment.coins, payment.gems);
+    QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
+    UpgradeManage::intance->ShowBought(*dragProduct);
+}
+
+void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
+    txtTitle->Show(tile.NameItem());
+    txtLevel->Show(fmt::format(fmt::runtime(LocalizationText::GetText("upgrade-locked")), tile.offer->levelUnlock));
+    tile.portray(*picture, tile.ware.Rank() + 1);
+    object.Show();
+}

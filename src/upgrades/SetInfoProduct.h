@@ -1,0 +1,45 @@
+// Shows a ware as it is and as it will be, and sells the step between the two.
+#pragma once
+
+#include <array>
+
+#include "store/UIPopupNotEnough.h"
+#include "ui/popups/Popup.h"
+#include "upgrades/DragProductUpgrade.h"
+#include "upgrades/Payment.h"
+
+class SetInfoProduct final : public Popup {
+public:
+    static inline Ref<SetInfoProduct> instance;  // the one that opened last
+
+    Ref<DragProductUpgrade> dragProduct;
+    Ref<Text> nameItem;
+    std::array<Ref<Object>, 2> cards;  // now, and then
+    Ref<Object> btnUprgade, btnClose;
+    Ref<UIPopupNotEnough> uiPopupNotEnough;
+
+    void Open(DragProductUpgrade& tile);
+    void Upgrade();
+
+private:
+    void FillCard(Object& card, int rank, int value) const;
+    void ShowPrice() const;
+    bool IsOnTheHouse() const;
+    void ShowConvertPopup(const Payment& payment);
+    void Convert();
+    void Buy(const Payment& payment);
+
+    void WhenClosed() override { object.Hide(); }
+};
+
+// Tells from which level on a locked ware is sold.
+class PopupInfoUpgrade final : public Popup {
+public:
+    Ref<Text> txtTitle, txtLevel;
+    Ref<Object> picture;
+
+    void Open(const DragProductUpgrade& tile);
+
+private:
+    void WhenClosed() override { object.Hide(); }
+};

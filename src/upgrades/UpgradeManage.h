@@ -1,0 +1,38 @@
+// A restaurant's shop of upgrades at work: its tiles follow the purse, and one of them is recommended.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Announcement.h"
+#include "ui/popups/UISceneHandle.h"
+#include "upgrades/SetInfoProduct.h"
+
+using UIUpgradeHandle = UISceneHandle;  // it opens nothing of its own
+
+class UpgradeManage final : public Component {
+public:
+    static inline Ref<UpgradeManage> intance;
+    static inline bool isEffectUpgrade = false;  // a purchase is being celebrated: the tiles wait
+
+    static inline Announcement<> popupOpened;
+    static inline Announcement<> bought;
+
+    const Restaurant& restaurant;
+    std::vector<Ref<DragProductUpgrade>> productUpgrade;
+    Ref<SetInfoProduct> popupInfo;
+    Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
+    Ref<Object> btnBack;
+    Ref<Object> btnDecorate;  // none: it stays hidden
+
+    explicit UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {}
+
+    DragProductUpgrade* TileOf(std::string_view key) const;  // by the preference that holds its level
+
+    void BackMap();
+    void LoadSceneDecorate();
+    void updateRecomentShow();
+    void ShowBought(DragProductUpgrade& tile);
+
+    void OnCreate() override;
+    void OnStart() override;
+};

@@ -1,0 +1,311 @@
+// The shops of upgrades, by real taps.
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <fmt/format.h>
+#include <unistd.h>
+
+#include "core/storage/GameDatabase.h"
+#include "core/storage/KeyUpgrade.h"
+#include "engine/store/Log.h"
+#include "engine/touch/Touch.h"
+#include "kitchens/common/KitchenNumbers.h"
+#include "kitchens/common/Kitchens.h"
+#include "lessons/TutorialMap.h"
+#include "lessons/TutorialUpgrade.h"
+#include "map/LevelScreen.h"
+#include "store/ConfirmPopupIAP.h"
+#include "tests/map/World.h"
+#include "tools/player/Finger.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+constexpr int kRich = 100000;
+constexpr int kAllWon = 251;
+constexpr const Restaurant& kBurger = Restaurants.front();
+
+class Upgrades : public World {
+protected:
+    static void Enter(const Restaurant& restaurant, int levelOpen, int coins, int gems = 0) {
+        GameConstan::SetLevelOpen(levelOpen);
+        GameConstan::SetCoin(coins);
+        GameConstan::SetGem(gems);
+        GameSetting.Num_Levels = std::min(levelOpen, restaurant.lastLevel);
+        ASSERT_TRUE(Scenes::Enter(restaurant.UpgradeScene()));
+        Run(1);
+    }
+
+    static void Press(const Object& thing, float wait = 0.8f) {
+        const Vec2 at = MiddleOf(*TouchablePartOf(thing));
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+        Run(wait, 0.1f);
+    }
+    static UpgradeManage& Shop() { return *UpgradeManage::intance; }
+    static DragProductUpgrade& Tile(std::string_view key) { return *Shop().TileOf(key); }
+    static void Buy(const DragProductUpgrade& tile) {
+        Press(*tile.objPrice);
+        Press(*Shop().popupInfo->btnUprgade, 2.2f);
+    }
+
+    static std::map<std::string, int> Levels() {
+        std::map<std::string, int> all;
+        for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) all[key] = Preferences::GetInt(key);
+        return all;
+    }
+    static std::string Seen(const Object& thing) {
+        if (!thing.IsShown()) return {};
+        const auto* image = thing.Get<Image>();
+        std::string pictures = image && image->Shown() ? image->Shown()->name : "";
+        for (const auto& part : thing.Everything()) pictures += Seen(*part);
+        return pictures;
+    }
+    static std::string Seen(const DragProductUpgrade& tile) {
+        std::string pictures;
+        for (const Ref<Object>& station : tile.stations) pictures += Seen(*station);
+        return pictures;
+    }
+    static std::vector<std::string_view> Recommended() {
+        std::vector<std::string_view> keys;
+        for (const auto& tile : Shop().productUpgrade)
+            if (tile->recoment->IsShown()) keys.push_back(tile->ware.Item().key);
+        return keys;
+    }
+    static bool ComesTo(int scene) {
+        const bool came = RunUntil([scene] { return Scenes::Current() == scene; }, 15);
+        Run(3);
+        return came;
+    }
+};
+
+class AllShops : public Upgrades, public testing::WithParamInterface<int> {
+protected:
+    const Restaurant& restaurant = Restaurants[GetParam()];
+
+    void SetUp() override {
+        if (!PlanOf(restaurant)) GTEST_SKIP() << restaurant.place << " has no kitchen";
+    }
+
+    // What a level would be played with.
+    float Played(const KitchenItem& item) const {
+        KitchenNumbers::Read(restaurant);
+        if (item.price) return static_cast<float>(*item.price);
+        return std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
+    }
+};
+
+TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
+    const Log::Listener log;
+    GameSetting.Round_Pan_Num = GameSetting.Dish_Bugger_Num = 4;  // another kitchen's
+    Enter(restaurant, kAllWon, kRich, kRich);
+    const std::string sold =
+        fmt::format("SELECT Coins, Gems, Value FROM Upgrade{} WHERE IdProduct = ? AND Rank = ?", restaurant.levels);
+    for (const KitchenItem& item : KitchenItems(restaurant)) {
+        ASSERT_TRUE(Shop().TileOf(item.key)) << item.key;
+        const DragProductUpgrade& tile = Tile(item.key);
+        for (const int rank : {2, 3}) {
+            SCOPED_TRACE(fmt::format("{} {}", item.key, rank));
+            const Row row = *ConnectDB().Find(sold, item.product, rank);
+            const int coins = GameConstan::GetCoin();
+            const int gems = GameConstan::GetGem();
+            const std::string looked = Seen(tile);
+            auto levels = Levels();
+            levels[std::string(item.key)] = item.key == "DishSushiUp" && rank == 3 ? 4 : item.firstLevel + rank - 1;
+            Buy(tile);
+            EXPECT_EQ(Levels(), levels);
+            EXPECT_EQ(coins - GameConstan::GetCoin(), row.Int(0));
+            EXPECT_EQ(gems - GameConstan::GetGem(), row.Int(1));
+            EXPECT_NE(Seen(tile), looked);
+            EXPECT_EQ(Played(item), item.price || !item.timeKey.empty() ? row.Int(2) : 0);
+            EXPECT_EQ(item.timeKey.empty() ? row.Int(2) : Preferences::GetInt(item.timeKey), row.Int(2));
+        }
+        Press(tile.object);
+        EXPECT_FALSE(Shop().popupInfo->object.IsShown()) << item.key;
+        EXPECT_TRUE(tile.iconBest->IsShown() && !tile.objPrice->IsShown() && !tile.recoment->IsShown()) << item.key;
+    }
+    EXPECT_EQ(log.messages, std::vector<std::string>{});
+}
+
+// The popup promises as many pans, plates and glasses as will stand there.
+TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
+    for (const Ware& ware : WaresOf(restaurant)) {
+        if (ware.Type() == TypeUpgrade::Price) continue;
+        const auto row = ConnectDB().Find(
+            "SELECT P1, P2, P3 FROM Products JOIN Restaurants USING (Restaurant) "
+            "WHERE Restaurants.Id = ? AND Products.Id = ?",
+            int{restaurant.id}, ware.idProduct);
+        ASSERT_TRUE(row);
+        EXPECT_EQ(ware.places, (std::array{row->Int(0), row->Int(1), row->Int(2)})) << ware.Item().key;
+    }
+}
+
+TEST_P(AllShops, NoTileCoversAnotherOnATablet) {
+    Enter(restaurant, restaurant.firstLevel, 0);
+    std::vector<std::pair<const Object*, Rect>> worn;
+    for (const auto& tile : Shop().productUpgrade) {
+        for (const Object* part : {&tile->imgPrice->object, tile->iconLock.Get(), tile->recoment.Get()}) {
+            const Rect box = Rect::Around(MiddleOf(*part), {part->rect.width, part->rect.height});
+            EXPECT_TRUE(box.width > 0 && box.left >= -513 && box.Right() <= 513 && box.bottom >= -384)
+                << tile->object.name;
+            for (const auto& [owner, other] : worn) {
+                const bool meet = box.left < other.Right() && other.left < box.Right() && box.bottom < other.Top() &&
+                                  other.bottom < box.Top();
+                EXPECT_TRUE(owner == &tile->object || !meet) << tile->object.name << " and " << owner->name;
+            }
+            worn.emplace_back(&tile->object, box);
+        }
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Nine, AllShops, testing::Range(0, 9),
+                         [](const auto& one) { return std::string(Restaurants[one.param].place); });
+
+TEST_F(Upgrades, GemsMakeUpForCoinsButCoinsNeverForGems) {
+    const struct {
+        int price, priceGem, coins, gems;
+        bool isCovered;
+        int takesCoins, takesGems;
+    } cases[] = {
+        {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},  {1000, 0, 990, 1, true, 990, 0},
+        {1000, 0, 990, 0, false, 990, 0},  {1000, 0, 940, 2, false, 940, 2}, {1000, 3, 940, 6, true, 940, 5},
+        {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
+    };
+    for (const auto& one : cases) {
+        GameConstan::SetCoin(one.coins);
+        GameConstan::SetGem(one.gems);
+        const Payment payment = Payment::For({.price = one.price, .priceGem = one.priceGem});
+        EXPECT_EQ(std::tuple(payment.isCovered, payment.coins, payment.gems),
+                  std::tuple(one.isCovered, one.takesCoins, one.takesGems))
+            << one.coins << " coins, " << one.gems << " gems";
+    }
+}
+
+TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
+    Enter(kBurger, 15, 0, 10);
+    GameConstan::SetCoin(Tile("MeatUp").offer->price - 60);
+    Buy(Tile("MeatUp"));
+    UIPopupNotEnough& offer = *Shop().popupInfo->uiPopupNotEnough;
+    EXPECT_EQ(offer.txtGem->Shown(), "2");
+    EXPECT_EQ(Preferences::GetInt("MeatUp"), 1);
+    GameConstan::AddCoin(30, true);
+    offer.Confirm();
+    offer.Confirm();
+    EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    EXPECT_EQ(GameConstan::GetGem(), 9);
+}
+
+TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {
+    Enter(kBurger, 15, kRich, 2);
+    Tile("MeatUp").offer->priceGem = 5;
+    Buy(Tile("MeatUp"));
+    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_EQ(std::tuple(Preferences::GetInt("MeatUp"), GameConstan::GetCoin(), GameConstan::GetGem()),
+              std::tuple(1, kRich, 2));
+}
+
+TEST_F(Upgrades, ADoubleTapBuysOnceAndTilesWaitForTheEffect) {
+    Enter(kBurger, 15, kRich);
+    const int price = Tile("MeatUp").offer->price;
+    Press(*Tile("MeatUp").stations.front());
+    Press(*Shop().popupInfo->btnUprgade, 0);
+    Press(*Shop().popupInfo->btnUprgade, 0.5f);
+    Press(*Tile("BurgerUp").objPrice);
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
+    EXPECT_EQ(GameConstan::GetCoin(), kRich - price);
+}
+
+TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
+    Enter(kBurger, 6, kRich);
+    const DragProductUpgrade& tomato = Tile("TomatoUp");
+    Press(*tomato.objPrice);
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_EQ(Shop().PopupInfo->txtTitle->Shown(), "Tomato");
+    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 10"));
+    Press((*Shop().PopupInfo->panelObject)["btnOK"]);
+
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Pan1"});
+    Buy(Tile("Pan1"));
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"MeatUp"});
+    EXPECT_TRUE(Tile("Pan1").iconLock->IsShown());
+
+    GameConstan::SetLevelOpen(10);
+    GameConstan::AddCoin(1, true);
+    EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
+}
+
+TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
+    const auto damaged = std::filesystem::temp_directory_path() / fmt::format("upgrades-{}.db", getpid());
+    std::filesystem::copy_file(Files::Assets() / GameConstan::dataName, damaged);
+    SQLite::Database(damaged.string(), SQLite::OPEN_READWRITE).exec("DELETE FROM UpgradeBurger WHERE IdProduct = 1");
+    Preferences::SetString("PATH_DATABASE1_1_7", damaged.string());
+    const Log::Listener log;
+    Enter(kBurger, 15, kRich);
+    Press(Tile("Pan1").object);
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown() || Tile("Pan1").objPrice->IsShown());
+    EXPECT_EQ(std::ranges::count(log.messages, "UpgradeBurger has no product 1 of rank 2"), 1);
+    std::filesystem::remove(damaged);
+}
+
+class UpgradeLessons : public Upgrades {
+protected:
+    ~UpgradeLessons() override { UpgradeLesson::hasTutorialLost = false; }
+
+    static void OpenFifthLevel() {
+        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(3);
+        if (!MapController::instance->levelScreen->IsShown()) Level(5).ClickButton();
+        Run(3);
+    }
+    static void FollowTheCookIntoTheShop() {
+        OpenFifthLevel();
+        Press(*LevelScreen::instance->btnUpgrade);
+        ASSERT_TRUE(ComesTo(kBurger.UpgradeScene()));
+    }
+    static void FinishAndPlay() {
+        const int coins = GameConstan::GetCoin();
+        ASSERT_EQ(UpgradeLesson::currentStep, UpgradeLesson::TapPlates);
+        Buy(Tile("Disk1"));
+        EXPECT_EQ(Preferences::GetInt("Disk1"), 3);
+        EXPECT_EQ(GameConstan::GetCoin(), coins);
+        Run(1);
+        Press(*Shop().btnBack);
+        ASSERT_TRUE(ComesTo(GameSupportUI::kMapScene));
+        Press((*LevelScreen::instance->panelObject)["btnPlay"]);
+        EXPECT_TRUE(ComesTo(kBurger.KitchenScene()));
+    }
+};
+
+TEST_F(UpgradeLessons, ThePanIsBoughtThePlateGivenAlsoAfterLeavingHalfway) {
+    HasWon(4);
+    GameConstan::SetCoin(1000);
+    FollowTheCookIntoTheShop();
+    Press(*Tile("MeatUp").objPrice);
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    const int price = Tile("Pan1").offer->price;
+    Buy(Tile("Pan1"));
+    EXPECT_EQ(Preferences::GetInt("Pan1"), 3);
+    EXPECT_EQ(GameConstan::GetCoin(), 1000 - price);
+
+    Scenes::Enter(GameSupportUI::kMapScene);
+    Run(0.2f);
+    EXPECT_FALSE(LessonFlag::AnyRaised());
+    FollowTheCookIntoTheShop();
+    FinishAndPlay();
+}
+
+TEST_F(UpgradeLessons, WhoeverCannotPayForThePanStillGetsThePlate) {
+    HasWon(4);
+    FollowTheCookIntoTheShop();
+    FinishAndPlay();
+}
+
+TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
+    for (int loss = 0; loss < 2; ++loss) {
+        UpgradeLesson::hasTutorialLost = true;
+        Enter(kBurger, 8, GameConstan::GetCoin());
+        Press(*Tile("MeatUp").objPrice);
+        EXPECT_EQ(GameConstan::GetCoin(), 500);
+        EXPECT_FALSE(LessonFlag::AnyRaised());
+    }
+}
+}  // namespace
