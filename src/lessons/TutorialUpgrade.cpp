@@ -46,7 +46,7 @@ Things LitAt(int step) {
         case UpgradeLesson::TapPlates: return WithStations(Plates());
         case UpgradeLesson::GoBack: return {shop.btnBack};
         case UpgradeLesson::Consolation: return {TopBarMap::instance->imgCoin->Parent()};
-        default: return {shop.popupInfo->btnUprgade, shop.popupInfo->panelObject};
+        default: return {shop.popupInfo->btnUprgade, shop.popupInfo->panelObject, shop.popupInfo->cards.back()};
     }
 }
 }  // namespace

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <unistd.h>
 
+#include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/KeyUpgrade.h"
 #include "engine/store/Log.h"

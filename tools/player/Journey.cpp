@@ -20,6 +20,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
@@ -159,7 +160,7 @@ private:
 
     // Nobody gets through the first restaurant without these.
     bool HasCollected() const {
-        if (trip_.until < Restaurants.front().lastLevel) return true;
+        if (trip_.from > 1 || trip_.until < Restaurants.front().lastLevel) return true;
         const auto anyOf = [](const char* keys) {
             return std::ranges::any_of(PreferenceKeys::Family(keys),
                                        [](const auto& key) { return Preferences::GetInt(key) > 0; });
@@ -227,10 +228,10 @@ private:
 End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     Preferences::Open(folder / "progress.db");
     GameUtils::SetLevel(trip.from, 1);
-    Preferences::SetInt("PlayerStar", trip.from - 1);
+    Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);  // the others opened it
     GameConstan::SetCoin(CoinsLeftAt(trip.from));
     for (const Restaurant& restaurant : Restaurants)
-        if (restaurant.firstLevel <= trip.from && trip.shops)
+        if (restaurant.firstLevel <= trip.from && trip.from > UpgradeLesson::kLevel && trip.shops)
             BuyUpgrades(std::min(trip.from, restaurant.lastLevel), 1, Upgrades::Own);
     Preferences::Commit();
     return Arrived;

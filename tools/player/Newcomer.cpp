@@ -23,8 +23,8 @@
 #include "level/GameManage.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
-#include "ui/popups/UICountDown.h"
 #include "map/LevelScreen.h"
+#include "ui/popups/UICountDown.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
