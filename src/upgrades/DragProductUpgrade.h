@@ -18,6 +18,7 @@ public:
 
     std::vector<Ref<Object>> stations;
     std::function<void(Object& frame, int rank)> portray;  // draws the ware into the frame's rectangle
+    std::function<void(Object& frame)> portrayPlace;       // … and one of the places that it brings
 
     Ref<Object> objPrice;  // the button
     Ref<Component> animate;

@@ -47,7 +47,7 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
     row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.places.at(rank - 1)));
     row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, fmt::format("{}s", value));
     row("groupCoin", type == Price, 0, std::to_string(value));
-    dragProduct->portray(card["Values/groupNum/Picture"], rank);
+    dragProduct->portrayPlace(card["Values/groupNum/Picture"]);
 }
 
 void SetInfoProduct::ShowPrice() const {

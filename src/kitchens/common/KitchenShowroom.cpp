@@ -111,6 +111,15 @@ KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods
             {box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass}};
 }
 
+Foods KitchenShowroom::CountedFor(Foods product) const {
+    for (const PlaceRow& row : plan_.rows) {
+        if (row.product != product) continue;
+        if (row.kind == PlaceRow::Glasses) return row.makes;
+        if (row.fillsAll) return plan_.Find(row.to)->product;
+    }
+    return product;
+}
+
 void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {
     Object& portrait = Anew(frame, "Portrait");
     const std::vector<Object*> stations = look_.StationsOf(product);

@@ -19,6 +19,7 @@ public:
     void Dress() const;  // again after each purchase
     Stand StandOf(Foods product) const;
     void Portray(Foods product, int rank, Object& frame) const;  // as large as the frame's rectangle allows
+    Foods CountedFor(Foods product) const;  // what gets more with it: pans for a pan, glasses for their machine
 
 private:
     const PlaceRow* DrinksOf(Foods product) const;  // the machine, or what it pours
