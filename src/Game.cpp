@@ -7,8 +7,11 @@
 
 #include "ads/EventLog.h"
 #include "boot/EasyDownloaderExample.h"
+#include "boot/PlayersLanguage.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/storage/SaveLimits.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/picture/Pictures.h"
@@ -20,9 +23,11 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "engine/store/Trouble.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
+#include "ui/popups/Troubles.h"
 
 namespace {
 // After a hiccup the game goes on where it was, rather than jump.
@@ -58,7 +63,28 @@ Game::~Game() {
     SDL_Quit();
 }
 
+// Without them the window opens all the same, to say why it will close again.
+void Game::OpenStores(bool keepsProgress) {
+    Preferences::Open(":memory:");
+    if (keepsProgress && !Files::ClaimPlayer()) {
+        Log::Error("{}: another copy of the game is running on it", Files::Player().string());
+        Trouble::Report(Trouble::RunsTwice, Files::Player());
+        canPlay_ = false;
+    } else if (keepsProgress) {
+        Preferences::Open(Files::Player() / "progress.db");
+        MendImpossibleNumbers();
+    }
+    if (canPlay_ && !ConnectDB().IsOpen()) {
+        Trouble::Report(Trouble::GameFile, Files::Assets() / GameConstan::dataName);
+        canPlay_ = false;
+    }
+}
+
 bool Game::Begin() {
+    if (!canPlay_) {
+        SpeakPlayersLanguage();
+        return true;
+    }
     const Scene* first = Scenes::Find(kBootScene);
     if (!options_.scene.empty()) {
         first = Scenes::Find(options_.scene);
@@ -82,20 +108,23 @@ bool Game::Begin() {
 }
 
 void Game::Step(float seconds) {
+    const int scene = Scenes::Current();
     Scenes::Step();
+    if (Scenes::Current() != scene) Preferences::KeepCopy();
+    TellOfTrouble();
     Stage::Step(seconds);
     Preferences::Commit();  // before the player sees what was won
 }
 
 int Game::Play() {
-    Preferences::Open(Files::Player() / "progress.db");
-    EventLog::Open(Files::Player() / "events.log");
+    OpenStores(true);
+    if (canPlay_) EventLog::Open(Files::Player() / "events.log");
     if (!Window::Open({.width = options_.width, .height = options_.height, .isSoftware = options_.isSoftware}))
         return 1;
     Sounds::Open();
     if (!Begin()) return 1;
     auto last = SDL_GetPerformanceCounter();
-    while (Window::Listen()) {
+    while (Window::Listen() && (canPlay_ || Trouble::Untold())) {
         const auto now = SDL_GetPerformanceCounter();
         const auto passed =
             static_cast<float>(now - std::exchange(last, now)) / static_cast<float>(SDL_GetPerformanceFrequency());
@@ -108,11 +137,11 @@ int Game::Play() {
         Window::Draw();
         Window::Show();
     }
-    return 0;
+    return canPlay_ ? 0 : 1;
 }
 
 int Game::Photograph() {
-    Preferences::Open(options_.player.empty() ? std::filesystem::path(":memory:") : Files::Player() / "progress.db");
+    OpenStores(!options_.player.empty());
     // With a display the graphics chip's way of drawing is used, so that the picture is what a player sees.
     const bool hasDisplay = std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
     if (!Window::Open(
@@ -142,5 +171,5 @@ int Game::Photograph() {
     }
     const bool isWritten = Window::Save(strip, options_.picture);
     SDL_FreeSurface(strip);
-    return isWritten ? 0 : 1;
+    return isWritten && canPlay_ ? 0 : 1;
 }

@@ -14,8 +14,10 @@ public:
     int Photograph();  // what a player would see, into a file
 
 private:
+    void OpenStores(bool keepsProgress);
     bool Begin();
     static void Step(float seconds);
 
     const Options& options_;
+    bool canPlay_ = true;
 };

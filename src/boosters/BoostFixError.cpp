@@ -42,7 +42,7 @@ void BoostFixError::OnEnable() {
     for (const auto& mishap : mishaps) {
         const bool isIt = GameSetting.typeError == mishap.error;
         mishap.emblem->Show(isIt);
-        if (isIt) txtTile->Show(fmt::format(fmt::runtime(LocalizationText::GetText(mishap.question)), "\n"));
+        if (isIt) txtTile->Show(LocalizationText::Format(mishap.question, "\n"));
     }
     if (const Ref<TopBar>& bar = TopBar::instance) {
         txtCoin->Show(bar->txtCoins->Shown());

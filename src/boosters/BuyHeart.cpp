@@ -6,7 +6,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -19,22 +18,14 @@
 #include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/popups/UIManager.h"
-#include "ui/popups/UIMessageBox.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Notice.h"
 
 namespace {
 constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
 constexpr int kLooks = 25;  // for a video
 constexpr float kLooksEvery = 0.2f;
-constexpr int kAbove = 6;
-
-void SayThatThereIsNone() {
-    if (!SceneHandle::live) return;
-    UIManager::Instance()
-        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = LocalizationText::GetText("no-video"), .txtYes = LocalizationText::GetText("ok")}, true, kAbove);
-}
 }  // namespace
 
 void BuyHeart::OnCreate() {
@@ -45,6 +36,10 @@ void BuyHeart::OnCreate() {
 void BuyHeart::OnEnable() {
     intance = *this;
     Popup::OnEnable();
+    const bool hasSome = GameConstan::GetHeart() > 0;
+    Translate::SetTextItem(txtTitle.Get(), hasSome ? "573" : "no-hearts");
+    sadHeart->Show(!hasSome);
+    gladHeart->Show(hasSome);
     // One video at each visit of the map, and none where nobody shows any.
     const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
     watchVideoForHeart->object.Show(hasVideo);
@@ -86,7 +81,7 @@ Task BuyHeart::watchAndPlay() {
     loadAdBlue->Hide();
     if (ShowRewardedVideoScript::HasRewardedVideoReady())
         ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool) { RewardCallBack(); });
-    else SayThatThereIsNone();
+    else ShowNotice(LocalizationText::GetText("no-video"));
 }
 
 void BuyHeart::RewardCallBack() {

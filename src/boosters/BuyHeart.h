@@ -12,9 +12,10 @@ public:
 
     Ref<Button> watchVideoForHeart;
     Ref<Object> btnBuy;
-    Ref<Text> txtPrice;
-    Ref<Object> loadAdBlue;        // a video is being looked for
-    Ref<Object> RewardHeartPopUp;  // … and was watched to its end
+    Ref<Text> txtPrice, txtTitle;
+    Ref<Object> sadHeart, gladHeart;  // there is none left, or still some
+    Ref<Object> loadAdBlue;           // a video is being looked for
+    Ref<Object> RewardHeartPopUp;     // … and was watched to its end
 
     void Buy1Heart();
     void ClosedPopup() { Close(); }

@@ -17,8 +17,8 @@ void CheckVersion::Open(std::string_view forceUpdate, std::string_view content) 
 
 void CheckVersion::SetInfor(std::string_view forceUpdate, std::string_view content) {
     txtContent->Show(content);
-    btnLate->Show(forceUpdate != "YES");
-    btnUpdate->Show();
+    btnLate->Show(forceUpdate != "YES" || App::storePage.empty());  // nobody is locked out without a way on
+    btnUpdate->Show(!App::storePage.empty());
     PutInRows(*btnUpdate->Parent(), {.columns = 0, .gap = {20, 0}, .isCentred = true});
 }
 

@@ -6,6 +6,15 @@
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Notice.h"
+
+namespace {
+void Read(const std::string& page, const char* inShort) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (page.empty() || !Links::Open(page)) ShowNotice(LocalizationText::GetText(inShort));
+}
+}  // namespace
 
 bool TermsAndPolicyController::IsAccepted() { return Preferences::GetInt("TermsAndPolicyAccepted") == 1; }
 
@@ -16,15 +25,8 @@ void TermsAndPolicyController::Ask(std::function<void()> thenGoOn) {
     panel->Copy(*canvas).Get<TermsAndPolicyController>()->goOn_ = std::move(thenGoOn);
 }
 
-void TermsAndPolicyController::TermOfServiceButton() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
-    Links::Open(App::termsPage);
-}
-
-void TermsAndPolicyController::PrivacyPolicyButton() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
-    Links::Open(App::privacyPage);
-}
+void TermsAndPolicyController::TermOfServiceButton() { Read(App::termsPage, "terms-text"); }
+void TermsAndPolicyController::PrivacyPolicyButton() { Read(App::privacyPage, "privacy-text"); }
 
 void TermsAndPolicyController::AcceptTermAndPolicyButton() {
     Preferences::SetInt("TermsAndPolicyAccepted", 1);

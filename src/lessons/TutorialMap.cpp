@@ -149,6 +149,7 @@ Task TutorialMap::Explain() {
     auto& cook = *object.Get<Teacher>();
     cook.Wait();
     if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
+        co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
         Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
         co_await Until(IsFirstStreetShown);
         co_await RealSeconds(kScroll);
@@ -164,8 +165,7 @@ Task TutorialMap::Explain() {
                .hasHand = step->hasHand});
     object["Bubble/btnOk"].Show(!step->hasHand);
     if (step->numberInWords)
-        object["Bubble/txtLesson"].Get<Text>()->Show(
-            fmt::format(fmt::runtime(LocalizationText::GetText(words)), step->numberInWords()));
+        object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::Format(words, step->numberInWords()));
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }
 

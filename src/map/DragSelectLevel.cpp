@@ -16,6 +16,7 @@
 #include "map/CanvasPopupMap.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
+#include "map/PopupNotJob.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
@@ -86,39 +87,44 @@ bool DragSelectLevel::MayReplay() const {
     return idClass != kStars || Preferences::HasKey("TutorialEnterStar2");
 }
 
+// A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.
 void DragSelectLevel::ClickButton() {
-    if (!MayTap()) return;
-    AnimationClick();
-    GameSetting.Num_Levels = idLevel;
-    if (idClass <= kStars && !TimerHeart::HasHeart()) {
-        GameSetting.Num_Class = idClass;
-        return AskForHeart(idLevel);
+    if (IsOneChosen()) return;
+    if (!MayTap()) {
+        if (!Tween::IsRunning(object)) Tween::ShakeTurn(object, 10, 4, 0.35f).Real();
+        return;
     }
+    AnimationClick();
+    if (idClass <= kStars && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    GameSetting.Num_Class = idClass;
     if (!MayReplay()) {
         if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
         return;
     }
     const Ref<MapController>& map = MapController::instance;
     if (StarsOf(idLevel) >= kStars) {
+        PopupNotJob::level = idLevel;
         if (map && map->popupNotJob) map->popupNotJob->Show();
         return;
     }
     if (!Choose()) return;
     LoadData::levelScroll = idLevel;
+    chosen_ = *this;
     After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
+bool DragSelectLevel::IsOneChosen() {
+    const Ref<MapController>& map = MapController::instance;
+    return (chosen_ && chosen_->IsWaiting(&DragSelectLevel::ShowLevelScreen)) ||
+           (map && map->levelScreen && map->levelScreen->IsShown());
+}
+
 void DragSelectLevel::AutoClickLevel() {
-    if (!MayTap()) return;
+    if (!MayTap() || IsOneChosen()) return;
     // A heart is about to fly away for the first time; the lesson about it leads back here.
     if (HeartAnimationControl::isHeartAnimation && !Preferences::HasKey("TutorialSubHeart")) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (!TimerHeart::HasHeart()) {
-        GameSetting.Num_Class = idClass;
-        return AskForHeart(idLevel);
-    }
+    if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
     ShowLevelScreen();
 }

@@ -29,4 +29,7 @@ private:
     bool MayReplay() const;
     bool Choose();  // false: the game database has no such level
     void ShowLevelScreen();
+    static bool IsOneChosen();
+
+    static inline Ref<DragSelectLevel> chosen_;
 };

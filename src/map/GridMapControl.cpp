@@ -39,8 +39,8 @@ DragSelectLevel* GridMapControl::JustWon() const {
 }
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {
-    return restaurant.Has(level) ? dragLevel.at(static_cast<std::size_t>(level - restaurant.firstLevel)).Get()
-                                 : nullptr;
+    const auto place = static_cast<std::size_t>(level - restaurant.firstLevel);
+    return place < dragLevel.size() ? dragLevel[place].Get() : nullptr;  // a damaged drawing may lack it, too
 }
 
 void GridMapControl::LoadShowLevel() {
@@ -66,5 +66,5 @@ void GridMapControl::FixPosition() {
     const int wanted = LoadData::levelScroll;
     const int level =
         std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel, restaurant.lastLevel);
-    if (LoadData::instance) LoadData::instance->ScrollTo(ButtonOf(level)->object);
+    if (LoadData::instance && ButtonOf(level)) LoadData::instance->ScrollTo(ButtonOf(level)->object);
 }

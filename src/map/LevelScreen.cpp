@@ -53,10 +53,8 @@ void LevelScreen::OnEnable() {
     MapNews::levelScreenOpens();
     SetGoalData();
 
-    imgBlack->Show();
-    imgBlack->alpha = 0;
-    Tween::FadeAll(*imgBlack, 1, GameSupportUI::timeFade).Real();
     for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
+    GameSupportUI::Darken(*imgBlack);
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] {
         if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Hide();
     });
@@ -224,6 +222,7 @@ void LevelScreen::Closed() {
     isClosing_ = true;
     HideRecomentBoost();
     PlaySoundOf(&SoundManager::SoundButtonClosed);
+    Tween::Stop(*imgBlack);
     Tween::FadeAll(*imgBlack, 0, 0.3f).Real();
     Tween::Scale(*btnUpgrade->Parent(), 0, 0.3f).As(Ease::InBack).Real();
     Tween::Scale(*panelObject, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });

@@ -45,6 +45,8 @@ bool ShowWhatIsComing() {
 void LoadData::OnCreate() {
     instance = *this;
     CameFrom::fromMapScene = true;
+    // Whoever won level 220 while it was the game's last one was not led on from it.
+    if (Preferences::GetInt("LevelUp220") >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
@@ -87,7 +89,8 @@ void LoadData::CallLevelScreen() {
 
 bool LoadData::ShowUnlockRes() {
     const int open = GameSetting.GetIdResOpened();
-    if (open == Restaurants.back().id || !CanvasPopupMap::intance) return false;
+    // To the second restaurant a lesson leads, and the sign at the gate.
+    if (open == Restaurants.front().id || open == Restaurants.back().id || !CanvasPopupMap::intance) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(open)];
     if (GameConstan::GetLevelOpen() < next.firstLevel || GameConstan::GetStar() < Street::Of(next).stars) return false;
     GameSetting.idRestaurant = next.id;

@@ -37,6 +37,7 @@ void MapController::OnCreate() {
 }
 
 void MapController::avatarPosition() {
+    StopWalking();
     const Ref<GridMapControl>& street = GridMapControl::instance;
     const int next = GridMapControl::NextLevel();
     const int before = std::exchange(stoodAt_, next);
@@ -67,31 +68,42 @@ Task MapController::HopTo(Object& place, Vec2 to) {
     LoadData::instance->ScrollTo(place, kWay);
     avatar->MoveTo(place, true);
     avatar->scale = {1, 1};
-    Tween::Value(*this, 1, 0, kWay,
-                 [this, to, way = avatar->position - to](float left) {
-                     avatar->position = to + way * left +
-                                        Vec2{0, kHigh * std::abs(std::sin(left * kHops * std::numbers::pi_v<float>))};
-                 })
-        .As(Ease::Linear)
-        .Real();
+    hopping_ = Tween::Value(*this, 1, 0, kWay,
+                            [this, to, way = avatar->position - to](float left) {
+                                avatar->position =
+                                    to + way * left +
+                                    Vec2{0, kHigh * std::abs(std::sin(left * kHops * std::numbers::pi_v<float>))};
+                            })
+                   .As(Ease::Linear)
+                   .Real();
     Player().Play("hop");
     co_await RealSeconds(kWay);
 }
 
-Task MapController::WalkOn(DragSelectLevel& from, DragSelectLevel& to) {
-    isWalking_ = true;
+Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
+    walksTo_ = to;
     LoadData::instance->ScrollTo(from.object);
     StandAt(from);
-    to.SetState(false);
+    to->SetState(false);
     co_await RealSeconds(0.9f);
+    if (!to) co_return;
 
-    co_await HopTo(to.object, kFeet);
+    co_await HopTo(to->object, kFeet);
+    if (!to) co_return;
     Player().Play("arrive");
     Player().Then("stand");
-    to.SetState(true);
-    to.Celebrate("soundActive");
+    to->SetState(true);
+    to->Celebrate("soundActive");
     co_await RealSeconds(0.35f);
-    isWalking_ = false;
+    walksTo_ = nullptr;
+}
+
+void MapController::StopWalking() {
+    if (!walksTo_) return;
+    StopTasks();
+    hopping_.Stop();
+    Player().Play("stand");
+    std::exchange(walksTo_, nullptr)->SetState(true);
 }
 
 Task MapController::GoThrough(Object& gate) {

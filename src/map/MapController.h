@@ -4,6 +4,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "engine/time/Tween.h"
 
 class DragSelectLevel;
 class Figure;
@@ -20,7 +21,7 @@ public:
     // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
     void avatarPosition();
     Task GoThrough(Object& gate);  // into another street
-    bool IsWalking() const { return isWalking_; }
+    bool IsWalking() const { return walksTo_ != nullptr; }
 
     void PauseMusic() {
         if (audioMap) audioMap->Pause();
@@ -32,8 +33,10 @@ private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
     Task HopTo(Object& place, Vec2 to);
-    Task WalkOn(DragSelectLevel& from, DragSelectLevel& to);
+    Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);
+    void StopWalking();
 
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
-    bool isWalking_ = false;
+    Ref<DragSelectLevel> walksTo_;
+    Tween hopping_;
 };

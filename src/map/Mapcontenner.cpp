@@ -24,14 +24,11 @@ constexpr float kWay = 0.55f;
 constexpr int kStars = 3;  // of a level
 
 const Restaurant* Neighbour(int by) {
-    const int id = GameSetting.idRestaurant + by;
+    const int id = ShownRestaurant().id + by;
     return id < GameSupport::BURGER || id > GameSupport::ICE_CREAM ? nullptr
                                                                    : &Restaurants[static_cast<std::size_t>(id - 1)];
 }
 
-void ShowWay(Object& button, const Restaurant* to) {
-    button["Arrow"].GetOrAdd<Image>().Show(to && Street::IsOpen(*to) ? "map/parts/arrow" : "map/parts/arrow-locked");
-}
 }  // namespace
 
 Object& Mapcontenner::ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside) {
@@ -53,8 +50,8 @@ void Mapcontenner::SetColor() {
     txtStars->Show(fmt::format(
         "{}/{}", isOpen ? AchievementControl::CountAllStarsRestaurant(restaurant.shop) : GameConstan::GetStar(),
         isOpen ? (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars : its.stars));
-    ShowWay(*btnBefore, Neighbour(-1));
-    ShowWay(*btnAfter, Neighbour(1));
+    btnBefore->Show(Neighbour(-1));
+    btnAfter->Show(Neighbour(1));
 }
 
 void Mapcontenner::Step(int by) {
@@ -93,6 +90,7 @@ Task Mapcontenner::Go(const Restaurant& to) {
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
+    if (isOnTheWay_) co_await Until([this] { return !isOnTheWay_; });
     GridMapControl& shown = *GridMapControl::instance;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
@@ -105,6 +103,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         co_return;
     }
     if (shown.gate && &shown.restaurant == &next - 1) {
+        isOnTheWay_ = true;  // so this street stays until the story is told
         Object& gate = *shown.gate;
         LoadData::instance->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.8f);

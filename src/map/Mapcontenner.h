@@ -19,7 +19,8 @@ public:
 
     void ScrollToRestaurant(int id);
     void Step(int by);
-    void SetColor();                              // the way to a closed restaurant is grey
+    bool IsOnTheWay() const { return isOnTheWay_; }
+    void SetColor();                              // an arrow is there where a street lies beyond
     Task OpenRestaurant(const Restaurant& next);  // it was paid: the gate opens, and the map goes there
 
     // Puts a street into its place, beside the screen if the player is still on the way to it.

@@ -6,6 +6,8 @@
 
 class PopupNotJob final : public Popup {
 public:
+    static inline int level = 1;  // that it tells of
+
     Ref<Text> txtLevel, txtLv2;
 
     void ClosePopup() { Close(); }

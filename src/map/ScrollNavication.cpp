@@ -56,7 +56,10 @@ void ItemNavication::OnEnable() {
 
 void ItemNavication::ClickItem() {
     const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
-    if (!Street::IsOpen(restaurant) || indexResNavi == GameSetting.idRestaurant) return;
+    if (!Street::IsOpen(restaurant)) {
+        if (!Tween::IsRunning(*Closed)) Tween::ShakeTurn(*Closed, 10, 4, 0.35f).Real();
+        return;
+    }
     ScrollNavication::intance->ClickButton();
     Mapcontenner::intane->ScrollToRestaurant(indexResNavi);
 }

@@ -26,6 +26,7 @@ std::vector<int> PartsOf(std::string_view version) {
 void MenuController::pasreData() {
     const auto read = [](int& counter, const char* setting, int fallback) {
         counter = NumberIn(Preferences::GetString(setting), fallback);
+        if (counter < 1) counter = fallback;  // the game divides by it
     };
     read(RateCounter1, "rateCounter1", 7);
     read(RateCounter2, "rateCounter2", 12);

@@ -3,9 +3,11 @@
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/state/SetData.h"
 #include "core/wallet/WalletNews.h"
 #include "events/AchievementControl.h"
 #include "online/ChangeLogHelper.h"
+#include "store/IAPControler.h"
 #include "upgrades/SetInfoProduct.h"
 
 namespace {
@@ -31,6 +33,7 @@ void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET
 }  // namespace
 
 void KeepBooks() {
+    SetData::starts.Listen(IAPControler::GetTypeCustomer);
     WalletNews.starsChanged.Listen(NoteStars);
     WalletNews.upgradeBought.Listen(AchievementControl::AchievementBuyUpgrade);
     WalletNews.upgradeBought.Listen(NoteSpending);

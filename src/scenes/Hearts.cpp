@@ -30,6 +30,9 @@ void NoHearts(Object& popup) {
     shop.watchVideoForHeart = Press(offers["watchVideoForHeart"], [&shop] { shop.watchAndPlay(); });
     shop.btnBuy = offers["btnBuy"];
     shop.txtPrice = offers["btnBuy/btnBuyPrice/txtPrice"].Get<Text>();
+    shop.txtTitle = panel["Title/txtTitle"].Get<Text>();
+    shop.sadHeart = panel["Heart"];
+    shop.gladHeart = panel["GladHeart"];
     shop.loadAdBlue = popup["loadAdBlue"];
     Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
     Press(panel["btnClose"], [&shop] { shop.ClosedPopup(); });

@@ -2,6 +2,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
+#include "core/support/App.h"
 #include "core/support/Registration.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
@@ -124,6 +125,7 @@ void WhatNews(Object& popup) {
     news.txtLabel = panel["txtLabel"].Get<Text>();
     news.txtContent = panel["txtContent"].Get<Text>();
     news.txtVersion = panel["txtVersion"].Get<Text>();
+    panel["btnUpdate"].Show(!App::storePage.empty());
     Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
     Press(panel["btnClose"], [&news] { news.OnClickBtnClose(); });
 }

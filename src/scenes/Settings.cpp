@@ -1,11 +1,14 @@
 // The settings popup. "Prefab/Settings" is its template.
+#include "core/support/App.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
+#include "online/Account.h"
 #include "scenes/Press.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "settings/UIPopupMoreLanguage.h"
+#include "store/IAPControler.h"
 
 namespace {
 void Sounds(Object& volume) {
@@ -50,8 +53,14 @@ void Settings(Object& popup) {
 
     Music(panel["SliderMusic/Volume"]);
     Sounds(panel["SliderSound/Volume"]);
-    Flags(panel["Flags"], settings);
+    Flags(panel["Languages/Flags"], settings);
 
+    buttons["btnSupport"].Show(!App::supportMail.empty());
+    if (App::supportMail.empty() && !Account::service && !IAPControler::IsReady()) {
+        // No service, no row of buttons: the rest has its room.
+        for (const char* slider : {"SliderMusic", "SliderSound"}) panel[slider].position.y -= 26;
+        panel["Languages"].position.y -= 66;
+    }
     Press(buttons["btnSupport"], [&settings] { settings.SendEmail(); });
     Press(buttons["btnRestore"], [&settings] { settings.RestoreButton(); });
     Press(buttons["btnLogin"], [&settings] { settings.OnClickLoginBtn(); });

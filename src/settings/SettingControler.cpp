@@ -16,6 +16,7 @@
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
 #include "online/APIServerHandler.h"
+#include "online/Account.h"
 #include "online/DataLoginUtils.h"
 #include "settings/SupportMail.h"
 #include "settings/UIPopupMoreLanguage.h"
@@ -62,9 +63,8 @@ void SettingControler::OnEnable() {
 
     const bool hasRestored =
         std::ranges::any_of(std::array{"RestoreHeart", "RestoreSP", "is_buy_starter_pack"}, Preferences::HasKey);
-    if (btnRestore && hasRestored) btnRestore->Hide();
+    if (btnRestore) btnRestore->Show(IAPControler::IsReady() && !hasRestored);
     if (iconGift) iconGift->Show(!Preferences::HasKey("isReward5GemFB"));
-    if (txtUserId) txtUserId->Show("UserId : " + std::to_string(DataLoginUtils::SyncUserId()));
     UpdateUI();
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }
@@ -102,7 +102,9 @@ void SettingControler::UpdateUI() {
     const LOGIN_TYPE account = DataLoginUtils::SyncLoginType();
     if (btnFacebookLogOut) btnFacebookLogOut->Show(account == LOGIN_TYPE::FACEBOOK);
     if (btnGoogleLogOut) btnGoogleLogOut->Show(account == LOGIN_TYPE::GOOGLE);
-    if (btnLogin) btnLogin->Show(account != LOGIN_TYPE::FACEBOOK && account != LOGIN_TYPE::GOOGLE);
+    if (btnLogin) btnLogin->Show(Account::service && account != LOGIN_TYPE::FACEBOOK && account != LOGIN_TYPE::GOOGLE);
+    const int user = DataLoginUtils::SyncUserId();
+    if (txtUserId) txtUserId->Show(user > 0 ? "UserId : " + std::to_string(user) : "");
     if (btnLogin && btnLogin->Parent())
         PutInRows(*btnLogin->Parent(), {.columns = 0, .gap = {16, 0}, .isCentred = true});
 }

@@ -1,4 +1,6 @@
 #include "core/wallet/TimerHeart.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Stage.h"
 #include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 
@@ -37,6 +39,20 @@ TEST_F(TimerHeartTest, HeartsGrowBackWhileNobodyPlays) {
         EXPECT_NEAR(TimerHeart::timeLeft, left, 1);
         EXPECT_EQ(TimerHeart::isCoutingTimer, then < 5);
     }
+}
+
+TEST_F(TimerHeartTest, SleepWithTheWindowOpenCountsAsTimeAway) {
+    TimerHeart& clock = Stage::Scene().AddChild().Add<TimerHeart>();
+    Stage::Step(0.1f);
+    for (int lost = 0; lost < 5; ++lost) TimerHeart::Sub_1Heart();
+    WallClock::Advance(1900);
+    Stage::Step(0.1f);
+    EXPECT_EQ(GameConstan::GetHeart(), 1);
+    WallClock::Advance(3600);
+    clock.OnAway(true);  // a save comes before the next frame
+    EXPECT_EQ(GameConstan::GetHeart(), 3);
+    EXPECT_NEAR(TimerHeart::timeLeft, 1700, 2);
+    Stage::Clear();
 }
 
 TEST_F(TimerHeartTest, ALostHeartIsSavedAtOnceAndStartsOneWait) {

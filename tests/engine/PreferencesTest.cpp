@@ -1,4 +1,6 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/file.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -9,6 +11,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "engine/store/Trouble.h"
 
 namespace {
 namespace fs = std::filesystem;
@@ -163,6 +166,7 @@ TEST_F(PreferencesTest, SavesWhatItCanFromADamagedFile) {
         if (length == std::string::npos) damaged.resize(from);
         else damaged.replace(from, length, length, '\xA5');
         ASSERT_TRUE(Files::Write(file, damaged));
+        fs::remove(folder / "player.db.good");
 
         Log::Listener log;
         Preferences::Open(file);
@@ -185,6 +189,32 @@ TEST_F(PreferencesTest, SavesWhatItCanFromADamagedFile) {
         EXPECT_EQ(log.messages.size(), 1u);
         Preferences::Close();
     }
+}
+
+TEST_F(PreferencesTest, TheLastGoodStateStandsInForALostFileAndThePlayerIsTold) {
+    for (const bool isEmptied : {false, true}) {
+        Preferences::SetInt("Levels", 12 + isEmptied);
+        Preferences::Close();
+        Files::Write(file, isEmptied ? "" : Files::Read(file).value().replace(0, 4, "oops"));
+        Trouble::ForgetAll();
+        const Log::Listener log;
+        Preferences::Open(file);
+        EXPECT_EQ(Preferences::GetInt("Levels"), 12 + isEmptied);
+        ASSERT_TRUE(Trouble::Untold());
+        EXPECT_EQ(Trouble::Untold()->kind, Trouble::SaveMended);
+        EXPECT_EQ(Trouble::Untold()->file, file);
+    }
+}
+
+TEST_F(PreferencesTest, OnlyOneGameAtATimeHasThePlayersFolder) {
+    const int other = open(folder.c_str(), O_RDONLY);
+    ASSERT_EQ(flock(other, LOCK_EX), 0);
+    const fs::path before = Files::Player();
+    Files::SetPlayer(folder);
+    EXPECT_FALSE(Files::ClaimPlayer());
+    close(other);
+    EXPECT_TRUE(Files::ClaimPlayer());
+    Files::SetPlayer(before);
 }
 
 TEST_F(PreferencesTest, PlaysOnWhileTheDiskIsFull) {

@@ -221,6 +221,7 @@ TEST_F(TextTest, LinesBreakWhereTheirLanguageAllows) {
     EXPECT_EQ(firstOfLines("one two\nthree", 1000), U"ot");
     EXPECT_EQ(firstOfLines("aaaa bbbb cccc", 60), U"abc");
     EXPECT_EQ(firstOfLines("안녕하세요 손님 여러분", 100), U"안손");
+    EXPECT_EQ(firstOfLines("お客さんにハンバーガーを持ち帰りでお渡しします。ありがとう！", 50), U"おハ持おあ");
     for (int width = 40; width < 300; width += 7) {  // wherever the edge falls
         for (const char32_t first :
              firstOfLines("客人，请等一等！（汉堡）很好吃。再来一个、谢谢。", static_cast<float>(width)))

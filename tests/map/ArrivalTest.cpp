@@ -1,6 +1,7 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
+#include "map/RestaurantId.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
 
@@ -47,9 +48,11 @@ TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
 }
 
 TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
-    HasWon(15);
-    GameConstan::AddStar(16);
-    LoadData::levelScroll = 15;
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    GameConstan::AddStar(44);
+    LoadData::levelScroll = 40;
     LoadData::fromUgrade = true;
     Arrive();
     EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
@@ -64,11 +67,11 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     UnlockRestaurant::intance->ClickButton();
     UnlockRestaurant::intance->ClickButton();
     EXPECT_EQ(GameConstan::GetStar(), 0);
-    EXPECT_EQ(GameConstan::GetLevelUnlock(), 40);
+    EXPECT_EQ(GameConstan::GetLevelUnlock(), 70);
     Run(5);
-    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);
-    EXPECT_TRUE(Level(16).unlock);
-    EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+    EXPECT_EQ(GridMapControl::instance->restaurant.firstLevel, 41);
+    EXPECT_TRUE(Level(41).unlock);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 41);
 }
 
 TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
@@ -86,13 +89,7 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     TutorialMap::instance->FinishTutorial("TutorialOpenRestaurant");
     LoadData::instance->CheckTutorial();
     Run(0.5f);
-    EXPECT_TRUE(UnlockRestaurant::intance);
-    EXPECT_EQ(opened_, "");
-
-    UnlockRestaurant::intance->ClosedPopup();
-    GameConstan::AddStar(-17);
-    LoadData::instance->CheckTutorial();
-    Run(0.5f);
+    EXPECT_FALSE(UnlockRestaurant::intance) << "the second restaurant doesn't offer itself";
     EXPECT_EQ(opened_, "level screen");
 }
 
@@ -101,6 +98,8 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     GameConstan::AddStar(17);
     GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
+    GridMapControl::instance->object["Street/House"].Get<RestaurantId>()->ClickButton();
+    ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
     Run(2);
     EXPECT_TRUE(Level(16).unlock);
@@ -125,6 +124,7 @@ TEST_F(ArrivalTest, ClosingTheOfferLeavesTheMapWhereItWas) {
     HasWon(15);
     GameConstan::AddStar(20);
     Arrive();
+    GridMapControl::instance->iconUnlockRes->Get<RestaurantId>()->ClickButton();
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClosedPopup();
     Run(1);

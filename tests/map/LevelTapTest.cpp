@@ -39,7 +39,6 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(Tap(8), "buy a heart");
     EXPECT_TRUE(GameConstan.whenNoheart);
     EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
-    EXPECT_EQ(GameSetting.Num_Class, 3);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
     TimerHeart::heartInfinite = HEART_INFINITE::FREE_HOUR;
@@ -59,9 +58,10 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
 TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
     HasWon(7);
     Arrive();
+    GameSetting.Num_Levels = 3;
     EXPECT_EQ(Tap(7), "");
     EXPECT_EQ(Tap(9), "");
-    EXPECT_EQ(GameSetting.Num_Levels, 7) << "a locked level writes nothing";
+    EXPECT_EQ(GameSetting.Num_Levels, 3) << "a refused tap writes nothing";
     EXPECT_EQ(Tap(8), "level screen");
 }
 

@@ -3,6 +3,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "online/Purchases.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "tests/BuiltAssets.h"
@@ -19,6 +20,7 @@ protected:
     }
     ~SettingsTest() override {
         Links::opened = {};
+        Purchases::service = nullptr;
         LocalizationText::Language("EN");
         Files::SetAssets({});
         Stage::Clear();
@@ -57,6 +59,13 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
 TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {
     Object& restore = popup.AddChild("btnRestore");
     settings.btnRestore = restore;
+    popup.Show();
+    EXPECT_FALSE(restore.IsShown()) << "nobody sells anything";
+    popup.Hide();
+    struct Seller : Purchases {
+        void Buy(std::string_view, Answer<bool>) override {}
+    };
+    Purchases::service = std::make_shared<Seller>();
     popup.Show();
     EXPECT_TRUE(restore.IsShown());
     popup.Hide();

@@ -21,6 +21,14 @@ void GameSupportUI::OpenPanel(Object& panel) {
     });
 }
 
+void GameSupportUI::Darken(Object& backdrop) {
+    constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+    Tween::Stop(backdrop);
+    backdrop.Show();
+    backdrop.alpha = kUnseen;
+    Tween::FadeAll(backdrop, 1, timeFade).Delay(timeStart).Real();
+}
+
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {
     Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
     Tween::FadeAll(panel, 0, timeClose).Real();

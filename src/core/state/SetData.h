@@ -1,14 +1,17 @@
 // Stands in every kitchen and upgrade scene: when the scene begins, what the player has bought reaches the stations.
 #pragma once
 
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Component.h"
 
 class SetData final : public Component {
 public:
     static inline bool startGame = false;  // such a scene has run since the map was last opened
+    static inline Announcement<> starts;
 
     void OnCreate() override;
     void OnEnable() override { startGame = true; }
+    void OnStart() override { starts(); }
 
     static void InitValue();
     static void ResetGame();  // a new player, from this moment on

@@ -1,11 +1,15 @@
 // The game as it is known outside: its name, its version, and where players find its makers.
 #pragma once
 
+#include <string>
+
 struct App {
     static constexpr const char* name = "Tavolin";
     static constexpr const char* version = "1.0.0";
-    static constexpr const char* supportMail = "support@tavolin.example";
-    static constexpr const char* storePage = "https://tavolin.example/";  // where a newer version is to be had
-    static constexpr const char* termsPage = "https://tavolin.example/terms";
-    static constexpr const char* privacyPage = "https://tavolin.example/privacy";
+
+    // This build has none of them. What would lead there isn't offered; terms and privacy are told in the game.
+    static inline std::string supportMail;
+    static inline std::string storePage;  // where a newer version is to be had
+    static inline std::string termsPage;
+    static inline std::string privacyPage;
 };

@@ -13,6 +13,7 @@
 #include "engine/picture/Painter.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "engine/store/Trouble.h"
 
 namespace {
 std::filesystem::path assetFolder;
@@ -93,6 +94,7 @@ SDL_Texture* ReadSheet(const Sheet& sheet) {
     if (!isSheet ||
         ZSTD_decompress(pixels.data(), size, bytes->data() + sizeof head, bytes->size() - sizeof head) != size) {
         Log::Error("{}: is damaged", file.string());
+        Trouble::Report(Trouble::GameFile, file);
         return nullptr;
     }
     SDL_Texture* texture = Painter::NewSheet(renderer, sheet.width, sheet.height);

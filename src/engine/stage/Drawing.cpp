@@ -9,6 +9,7 @@
 #include "engine/stage/Object.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "engine/store/Trouble.h"
 #include "engine/text/Text.h"
 
 namespace {
@@ -100,12 +101,16 @@ const std::vector<Part>& Find(std::string_view name) {
     std::vector<Part>& parts = drawings[std::string(name)];
     const std::filesystem::path file = Files::Assets() / (std::string(name) + ".json");
     const auto text = Files::Read(file);
-    if (!text) Log::Error("{}: is missing", file.string());
+    if (!text) {
+        Log::Error("{}: is missing", file.string());
+        Trouble::Report(Trouble::GameFile, file);
+    }
     try {
         const Json drawing = Json::parse(text.value_or(R"({"objects": []})"));
         for (const Json& object : drawing.at("objects")) parts.push_back(ReadPart(object));
     } catch (const Json::exception& fault) {
         Log::Error("{}: {}", file.string(), fault.what());
+        Trouble::Report(Trouble::GameFile, file);
     }
     return parts;
 }

@@ -68,7 +68,8 @@ struct Database::File {
         const auto size = static_cast<sqlite3_int64>(content.size());
         sqlite3_deserialize(tables.getHandle(), "main", reinterpret_cast<unsigned char*>(content.data()), size, size,
                             SQLITE_DESERIALIZE_READONLY);
-        tables.exec("SELECT * FROM sqlite_schema");  // fails on what is no database
+        // Fails on what is no database, or only half of one.
+        if (tables.execAndGet("PRAGMA quick_check(1)").getString() != "ok") throw SQLite::Exception("it is damaged");
     }
 
     Query& Prepare(std::string_view text) {

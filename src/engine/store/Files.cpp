@@ -1,6 +1,8 @@
 #include "engine/store/Files.h"
 
 #include <SDL.h>
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -54,6 +56,19 @@ void Files::SetPlayer(const path& folder) {
     std::error_code trouble;
     std::filesystem::create_directories(player, trouble);
     if (trouble) Log::Error("{}: the player's folder can't be made ({})", player.string(), trouble.message());
+}
+
+bool Files::ClaimPlayer() {
+    constexpr int kTries = 20;  // the last run may still be closing
+    static int claimed = -1;
+    if (claimed >= 0) close(claimed);
+    claimed = open(Player().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    for (int tried = 0; tried < kTries; ++tried) {
+        // A folder that can't be opened or locked at all is nobody else's either.
+        if (flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+        SDL_Delay(25);
+    }
+    return false;
 }
 
 std::optional<std::string> Files::Read(const path& file) {

@@ -15,6 +15,9 @@ void SetAssets(const std::filesystem::path& folder);
 std::filesystem::path Player();
 void SetPlayer(const std::filesystem::path& folder);
 
+// False: another running game has the player's folder. It is given back when the program ends, in whatever way.
+bool ClaimPlayer();
+
 // Nothing when the file is missing or can't be read to its end; the caller knows whether that deserves a message.
 std::optional<std::string> Read(const std::filesystem::path& file);
 

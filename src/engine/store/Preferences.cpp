@@ -11,6 +11,7 @@
 #include <unordered_map>
 
 #include "engine/store/Log.h"
+#include "engine/store/Trouble.h"
 #include "engine/store/WallClock.h"
 
 namespace {
@@ -33,6 +34,7 @@ std::unordered_map<std::string, Value, KeyHash, std::equal_to<>> entries;
 std::set<std::string, std::less<>> changed;  // keys whose entry, or absence, the disk doesn't know yet
 path place;                                  // nowhere: everything stays in memory
 std::unique_ptr<Disk> disk;
+bool isCopyOld = false;
 std::optional<steady_clock::time_point> nextTry;  // while the disk refuses to write
 
 constexpr auto kPause = std::chrono::seconds(5);
@@ -95,7 +97,22 @@ void ReadEntries(SQLite::Database& file, const char* order) {
     }
 }
 
+path Copy() { return place.string() + ".good"; }
+
+// What the file itself still holds is newer, and stays.
+void FillFromCopy() {
+    try {
+        SQLite::Database file(Copy(), SQLite::OPEN_READONLY);
+        ReadEntries(file, "ASC");
+    } catch (const SQLite::Exception&) {
+        return;  // there is none yet
+    }
+}
+
 void ReadAll() {
+    std::error_code none;
+    if (std::filesystem::file_size(place, none) == 0 && std::filesystem::exists(Copy(), none))
+        throw SQLite::Exception("it is empty", SQLITE_CORRUPT);
     OpenDisk();
     const std::string state = disk->file.execAndGet("PRAGMA quick_check(1)");
     if (state != "ok") throw SQLite::Exception("its pages don't fit together", SQLITE_CORRUPT);
@@ -127,6 +144,7 @@ void Rescue(const path& damaged) {
             continue;
         }
     }
+    FillFromCopy();
     for (const auto& [key, value] : entries) changed.insert(key);
 }
 
@@ -143,6 +161,7 @@ void WriteChanges() {
     }
     frame.commit();
     changed.clear();
+    isCopyOld = true;
 }
 }  // namespace
 
@@ -150,27 +169,50 @@ void Preferences::Open(const path& file) {
     Close();
     if (file == ":memory:") return;
     place = file;
-    const bool isNew = !std::filesystem::exists(place);
+    std::error_code unreadable;
+    const bool isNew = !std::filesystem::exists(place, unreadable) && !unreadable;
+    // Whoever removed the save wants to begin anew; the old game can still be had back by hand.
+    if (isNew) std::filesystem::rename(Copy(), place.string() + ".before", unreadable);
     try {
         ReadAll();
+        isCopyOld = !entries.empty();
     } catch (const SQLite::Exception& trouble) {
         if (const path aside = IsDamage(trouble) ? SetAside() : path(); !aside.empty()) {
             Rescue(aside);
             Log::Error("{} is damaged ({}). It is kept as {}, and {} entries of it live on in a new file",
                        place.string(), trouble.what(), aside.string(), entries.size());
+            Trouble::Report(Trouble::SaveMended, place);
             Save();
         } else if (!isNew) {
             // Whatever is in there is the player's, so this session must not write over it.
             Log::Error("{} can't be read ({}). It stays as it is, and this session isn't kept", place.string(),
                        trouble.what());
+            Trouble::Report(Trouble::Unsaved, place);
+            disk.reset();
+            FillFromCopy();
             place.clear();
-            Close();
         }
+    }
+}
+
+void Preferences::KeepCopy() {
+    if (!disk || !std::exchange(isCopyOld, false)) return;
+    const path draft = Copy().string() + ".new";
+    std::error_code ignored;
+    std::filesystem::remove(draft, ignored);
+    try {
+        SQLite::Statement copy(disk->file, "VACUUM INTO ?");
+        copy.bind(1, draft.string());
+        copy.exec();
+        std::filesystem::rename(draft, Copy(), ignored);
+    } catch (const SQLite::Exception&) {
+        std::filesystem::remove(draft, ignored);  // the older copy stays; a full disk is told when saving fails
     }
 }
 
 void Preferences::Close() {
     Save();
+    KeepCopy();
     disk.reset();
     place.clear();
     entries.clear();
@@ -236,6 +278,7 @@ void Preferences::Save() {
     } catch (const SQLite::Exception& trouble) {
         if (!nextTry) {
             Log::Error("{} can't be written ({}). The game goes on and tries again", place.string(), trouble.what());
+            Trouble::Report(Trouble::Unsaved, place);
         }
         nextTry = steady_clock::now() + kPause;
     }

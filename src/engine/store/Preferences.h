@@ -38,6 +38,10 @@ public:
     static void Commit();  // at the end of every frame, before its picture is shown
     static void Save();    // the same at once, for whoever can't wait for the frame's end
 
+    // The last good state lies beside the file, and fills the gaps if that is ever damaged. It waits for the disk: for
+    // moments in which nothing moves. Closing does it, too.
+    static void KeepCopy();
+
     // For debugging: who knows all keys and what they hold can watch over them. What it refuses is neither read nor
     // written.
     enum class Kind : unsigned char { Whole, Real, Text, Any };

@@ -21,13 +21,25 @@ struct Line {
 
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
 
-// Chinese and Japanese, which break between any two letters. Koreans break between words.
+// Chinese, which breaks between any two letters, and Japanese. Koreans break between words.
 bool IsIdeograph(char32_t letter) {
     return (letter >= 0x3001 && letter < 0xa000) || (letter >= 0xf900 && letter < 0xfb00) ||
            (letter >= 0xff01 && letter < 0xff66) || (letter >= 0x20000 && letter < 0x40000);
 }
 
-bool CanBreakBetween(char32_t before, char32_t after) {
+bool IsHiragana(char32_t letter) { return letter >= 0x3041 && letter < 0x30a0; }
+bool IsKana(char32_t letter) { return letter >= 0x3041 && letter < 0x30fb; }
+
+// Japanese breaks between phrases. One ends with a mark, or with a particle or a verb's ending, after which the next
+// word begins in another script, or with its polite syllable.
+bool EndsPhrase(char32_t before, char32_t after) {
+    constexpr std::u32string_view kMarks = U"、。！？：）」』…・を!?";
+    constexpr std::u32string_view kEndings = U"はがにのでともへやらてばるたな";
+    if (std::ranges::count(kMarks, before) || after == U'「' || after == U'（') return true;
+    return std::ranges::count(kEndings, before) && (!IsHiragana(after) || after == U'お' || after == U'ご');
+}
+
+bool CanBreakBetween(char32_t before, char32_t after, bool isJapanese) {
     constexpr std::u32string_view kNeverFirst =
         U"、。，．！？；：）」』】》〉〕］｝”’…‥・ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!?,.:;)]}%～％";
     constexpr std::u32string_view kNeverLast = U"（「『【《〈〔［｛“‘([{¥￥＄";
@@ -35,13 +47,15 @@ bool CanBreakBetween(char32_t before, char32_t after) {
     if (IsSpace(before)) return true;
     if (std::ranges::count(kNeverFirst, after) || std::ranges::count(kNeverLast, before)) return false;
     if (before == U'-' || before == U'–' || before == U'—') return !(after >= U'0' && after <= U'9');
-    return IsIdeograph(before) || IsIdeograph(after);
+    if (before == U'/') return !(after >= U'0' && after <= U'9');  // the name of a file
+    return isJapanese ? EndsPhrase(before, after) : IsIdeograph(before) || IsIdeograph(after);
 }
 
 // A text of size 1 as one endless line, and how it breaks.
 class Setting {
 public:
-    Setting(const Face& face, std::u32string_view letters) : letters_(letters), glyphs_(Fonts::Shape(face, letters)) {}
+    Setting(const Face& face, std::u32string_view letters)
+        : letters_(letters), glyphs_(Fonts::Shape(face, letters)), isJapanese_(std::ranges::any_of(letters, IsKana)) {}
 
     std::span<const Glyph> Glyphs() const { return glyphs_; }
 
@@ -59,7 +73,7 @@ public:
                 pen = 0;
                 continue;
             }
-            if (i > line.from && CanBreakBetween(letters_[glyphs_[i - 1].letter], letter)) {
+            if (i > line.from && CanBreakBetween(letters_[glyphs_[i - 1].letter], letter, isJapanese_)) {
                 fitting = line;
                 fitting.to = i;
             }
@@ -82,6 +96,7 @@ public:
 private:
     std::u32string_view letters_;
     std::vector<Glyph> glyphs_;
+    bool isJapanese_;
 };
 
 float Widest(std::span<const Line> lines) { return std::ranges::max(lines, {}, &Line::width).width; }

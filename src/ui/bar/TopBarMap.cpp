@@ -72,9 +72,10 @@ void TopBarMap::OnFrame() {
 }
 
 void TopBarMap::ShowBuyHeart() {
-    if (GameConstan::GetHeart() >= ::GameConstan.maxHeart || !buyHeart) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    buyHeart->Show();
+    if (GameConstan::GetHeart() < ::GameConstan.maxHeart && buyHeart) return buyHeart->Show();
+    for (const Ref<Image>& heart : Heart)
+        Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }
 
 void TopBarMap::saveTimeAdsOnMap(int minutes) {

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <cctype>
 #include <pugixml.hpp>
 
 #include "engine/stage/Drawing.h"
@@ -9,6 +10,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "engine/store/Trouble.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/TranslatedText.h"
@@ -18,8 +20,21 @@ using Table = LocalizationText::Table;
 
 constexpr std::string_view kMotherTongue = "EN";
 
+// The game puts things into a text at {0}, {1}, … Any other brace would stop it from doing so.
+bool DropStrayBraces(std::string& text) {
+    const std::size_t length = text.size();
+    for (std::size_t at = text.find_first_of("{}"); at != std::string::npos; at = text.find_first_of("{}", at)) {
+        const bool isGap = text[at] == '{' && at + 2 < text.size() &&
+                           std::isdigit(static_cast<unsigned char>(text[at + 1])) && text[at + 2] == '}';
+        if (isGap) at += 3;
+        else text.erase(at, 1);
+    }
+    return text.size() < length;
+}
+
 // Whoever looks at the screen sees what is wrong with a text.
 void AddEntry(Table& table, const std::string& key, std::string text) {
+    if (DropStrayBraces(text)) Log::Error("the text \"{}\" has a stray brace", key);
     if (text.empty()) text = "No Text for " + key + " found";
     const auto [entry, isNew] = table.try_emplace(key, std::move(text));
     if (!isNew) entry->second = key + " has been found multiple times in the XML allowed only once!";
@@ -34,6 +49,7 @@ Table ReadTable(std::string_view language) {
         source ? document.load_buffer(source->data(), source->size()) : pugi::xml_parse_result{};
     if (!result) {
         Log::Error("{}: {}", file.string(), source ? result.description() : "is missing");
+        Trouble::Report(Trouble::GameFile, file);
         return table;
     }
     const pugi::xml_node section = document.document_element().find_child(
@@ -61,6 +77,15 @@ const std::string& LocalizationText::GetText(std::string_view key) {
     const auto [missing, isNew] = missing_.try_emplace(std::string(key));
     if (isNew) missing->second = fmt::format("{}[{}] No Text defined", key, language);
     return missing->second;
+}
+
+std::string LocalizationText::Fill(std::string_view key, fmt::format_args values) {
+    try {
+        return fmt::vformat(GetText(key), values);
+    } catch (const fmt::format_error&) {
+        Log::Once("the text \"{}\" has a gap that the game doesn't fill", key);
+        return GetText(key);
+    }
 }
 
 const Table& LocalizationText::GetContent() {

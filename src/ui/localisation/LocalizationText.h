@@ -1,6 +1,8 @@
 // The game's texts in the player's language, each by its key.
 #pragma once
 
+#include <fmt/format.h>
+
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -15,6 +17,11 @@ public:
 
     // Good until the language changes. A text that nobody has written yet shows its key instead.
     static const std::string& GetText(std::string_view key);
+    // The same with these at {0}, {1}, … A text with other gaps is shown as it is.
+    template <class... Values>
+    static std::string Format(std::string_view key, const Values&... values) {
+        return Fill(key, fmt::make_format_args(values...));
+    }
 
     static const std::string& GetLanguage() { return language; }  // "EN"
     // Everything drawn on the screen speaks the new language at once.
@@ -27,6 +34,7 @@ public:
     static void LabelDrawings();
 
 private:
+    static std::string Fill(std::string_view key, fmt::format_args values);
     static void CreateContent();
 
     static inline std::string language = "EN";

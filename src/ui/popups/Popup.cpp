@@ -12,11 +12,7 @@ void Popup::OnCreate() {
 void Popup::OnEnable() {
     isClosing_ = false;
     object.scale = {1, 1};
-    if (imgBlack) {
-        imgBlack->Show();
-        imgBlack->alpha = 0;
-        Tween::FadeAll(*imgBlack, 1, GameSupportUI::timeFade).Real();
-    }
+    if (imgBlack) GameSupportUI::Darken(*imgBlack);
     if (panelObject) GameSupportUI::OpenPanel(*panelObject);
     PlaySoundOf(&SoundManager::SoundButtonClick);
 }
@@ -26,6 +22,9 @@ void Popup::Close() {
     isClosing_ = true;
     WhenClosing();
     PlaySoundOf(&SoundManager::SoundButtonClosed);
-    if (imgBlack) Tween::FadeAll(*imgBlack, 0, GameSupportUI::timeClose).Real();
+    if (imgBlack) {
+        Tween::Stop(*imgBlack);
+        Tween::FadeAll(*imgBlack, 0, GameSupportUI::timeClose).Real();
+    }
     GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] { WhenClosed(); });
 }

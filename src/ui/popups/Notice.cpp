@@ -1,0 +1,42 @@
+#include "ui/popups/Notice.h"
+
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+constexpr int kAboveAll = 110;
+
+// It needs no drawing, for the day on which that of the message box is what is broken.
+Object& BareNotice(Object& canvas, std::string words, std::function<void()> whenRead) {
+    Object& notice = canvas.AddChild("Notice");
+    notice.drawOrder = kAboveAll;
+    notice.rect = Rect::Around({}, {Canvas::kWidest, Canvas::kHeight});
+    notice.Add<Area>();
+    notice.Add<Button>([&notice, then = std::move(whenRead)] {
+        if (then) then();
+        notice.Destroy();
+    });
+    Object& page = notice.AddChild("Words");
+    page.rect = Rect::Around({}, {900, 500});
+    page.Add<Text>(TextStyle{.size = 40, .outline = 8, .lines = 8}, std::move(words));
+    return notice;
+}
+}  // namespace
+
+Object& ShowNotice(std::string words, std::function<void()> whenRead) {
+    Object* found = Stage::Find("Canvas");
+    Object& canvas = found ? *found : Stage::Scene();
+    if (Drawing::PicturesOf("screens/popup-message").empty())
+        return BareNotice(canvas, std::move(words), std::move(whenRead));
+    UIMessageBox& box = UIManager::Instance().CreateUIMsgBox(canvas);
+    box.Init({.msg = std::move(words),
+              .txtYes = LocalizationText::GetText("ok"),
+              .chooseYes = whenRead,
+              .chooseClose = whenRead},
+             true, kAboveAll);
+    return box.object;
+}

@@ -1,0 +1,106 @@
+// Hasty fingers, empty purses and spoilt saves on the real map.
+#include "core/storage/SaveLimits.h"
+#include "engine/store/Log.h"
+#include "engine/store/Trouble.h"
+#include "engine/touch/Touch.h"
+#include "lessons/TutorialMap.h"
+#include "map/LevelScreen.h"
+#include "map/Mapcontenner.h"
+#include "numbers/MenuController.h"
+#include "tests/map/World.h"
+#include "ui/popups/Troubles.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+class MishapsTest : public World {
+protected:
+    static void Enter(float seconds) {
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(seconds);
+    }
+};
+
+TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
+    HasWon(15);
+    Preferences::DeleteKey("TutorialEnterStar1");
+    GameConstan::AddHeart(-5);
+    Enter(6);
+    ASSERT_TRUE(TutorialMap::isTutorialMap);
+    const Vec2 hand = Level(1).object.CanvasPosition();
+    Touches::Press(1, hand);
+    Touches::Release(1, hand);
+    Run(1);
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
+    EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1")) << "it comes again";
+}
+
+TEST_F(MishapsTest, TheStreetMayChangeAtAnyMomentOfTheWalk) {
+    for (int won = 3; won < 9; ++won) {
+        HasWon(won);
+        GameSetting.idRestaurant = 1;
+        Enter(0.1f + 0.35f * static_cast<float>(won - 3));
+        ASSERT_TRUE(won == 3 || MapController::instance->IsWalking());
+        Mapcontenner::intane->Step(1);
+        Run(4);
+        EXPECT_FALSE(MapController::instance->IsWalking());
+        Mapcontenner::intane->Step(-1);
+        Run(2);
+        EXPECT_EQ(MapController::instance->avatar->Parent(), &Level(won + 1).object);
+        EXPECT_TRUE(Level(won + 1).unlock);
+    }
+}
+
+TEST_F(MishapsTest, ASecondTapLeavesTheChosenLevelAlone) {
+    HasWon(15);
+    Preferences::SetInt("LevelUp14", 3);
+    for (const int second : {14, 13}) {
+        Enter(3);
+        Level(5).ClickButton();
+        const int goal = GameSetting.STAR1;
+        Run(0.1f);
+        Level(second).ClickButton();
+        Run(1);
+        EXPECT_EQ(LevelScreen::instance->txtLevel->Shown(), "Level 5 - 2");
+        EXPECT_EQ(GameSetting.STAR1, goal);
+        EXPECT_FALSE(MapController::instance->popupNotJob->IsShown());
+    }
+}
+
+TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
+    const struct {
+        const char* key;
+        int stored, then;
+    } cases[] = {{"MeatUp", 99, 3}, {"BaconUp", 0, 0},         {"PlayerStar", 2147483647, 750}, {"LevelUp3", -4, 0},
+                 {"Levels", 0, 1},  {"PlayerCoins", -20, -20}, {"idRestaurant", 12, 9},         {"Pan1", 4, 4}};
+    for (const auto& one : cases) Preferences::SetInt(one.key, one.stored);
+    const Log::Listener log;
+    MendImpossibleNumbers();
+    for (const auto& one : cases) EXPECT_EQ(Preferences::GetInt(one.key), one.then) << one.key;
+    EXPECT_FALSE(Preferences::HasKey("LevelUnlock"));
+
+    Preferences::SetString("AdsShowEvery", "0");
+    MenuController::pasreData();
+    EXPECT_EQ(MenuController::AdsCounter, 5);
+}
+
+TEST_F(MishapsTest, AMissingScreenIsToldInTheWindowUntilItWasRead) {
+    Trouble::ForgetAll();
+    const Log::Listener log;
+    Template("Lost", "screens/lost-long-ago").Copy(Stage::Scene());
+    for (int scene = 0; scene < 2; ++scene) {
+        Enter(0.1f);
+        TellOfTrouble();
+        Run(1);
+        const UIMessageBox* box = Stage::FindComponent<UIMessageBox>();
+        ASSERT_TRUE(box);
+        EXPECT_TRUE(box->txtMessage->Shown().ends_with("screens/lost-long-ago.json"));
+    }
+    const Vec2 ok = Stage::FindComponent<UIMessageBox>()->btnYes->object.CanvasPosition();
+    Touches::Press(1, ok);
+    Touches::Release(1, ok);
+    Run(1);
+    TellOfTrouble();
+    EXPECT_FALSE(Stage::FindComponent<UIMessageBox>());
+}
+}  // namespace
