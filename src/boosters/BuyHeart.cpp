@@ -9,7 +9,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
@@ -19,13 +18,11 @@
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-#include "ui/popups/Notice.h"
+#include "ui/popups/LookForVideo.h"
 
 namespace {
 constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
-constexpr int kLooks = 25;  // for a video
-constexpr float kLooksEvery = 0.2f;
 }  // namespace
 
 void BuyHeart::OnCreate() {
@@ -70,18 +67,9 @@ bool BuyHeart::Pay() {
     return true;
 }
 
-Task BuyHeart::watchAndPlay() {
-    if (!SkeletonIRVExample::HasInternet()) {
-        GameSetting.showNoInternetPopup();
-        co_return;
-    }
-    loadAdBlue->Show();
-    for (int look = 1; look < kLooks && !ShowRewardedVideoScript::HasRewardedVideoReady(); ++look)
-        co_await RealSeconds(kLooksEvery);
-    loadAdBlue->Hide();
-    if (ShowRewardedVideoScript::HasRewardedVideoReady())
-        ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool) { RewardCallBack(); });
-    else ShowNotice(LocalizationText::GetText("no-video"));
+void BuyHeart::watchAndPlay() {
+    LookForVideo(*this, *loadAdBlue,
+                 [this] { ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool) { RewardCallBack(); }); });
 }
 
 void BuyHeart::RewardCallBack() {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/text/Text.h"
-#include "engine/time/Task.h"
 #include "engine/touch/Button.h"
 #include "ui/popups/Popup.h"
 
@@ -19,7 +18,7 @@ public:
 
     void Buy1Heart();
     void ClosedPopup() { Close(); }
-    Task watchAndPlay();
+    void watchAndPlay();
     void RewardCallBack();
 
     static void showLevel(int levelID);

@@ -1,7 +1,45 @@
-// The wheel of fortune on the map.
+// The wheel of fortune on the map: a plate that turns below a fork. Where it will stop is drawn before it starts.
 #pragma once
 
-#include "engine/stage/Component.h"
+#include <functional>
+
+#include "engine/sound/AudioSource.h"
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
+#include "engine/time/Tween.h"
 #include "numbers/WheelReader.h"
 
-class SpinWheel final : public Component, public WheelReader {};
+struct WheelSlot;
+
+class SpinWheel final : public Component, public WheelReader {
+public:
+    static inline Ref<SpinWheel> Instance;
+    static constexpr float spinTime = 17;
+
+    float customAngle = 0;  // how far the next spin goes; 0: nothing can be won
+    Ref<Object> Fork;
+    Ref<AudioSource> wheelMusic;
+    Announcement<> started;
+    Announcement<const WheelSlot*> stopped;  // at this one
+
+    void SetAngle();  // back to rest, with a new draw
+
+    // None of them starts a wheel that turns, or whose prize isn't taken yet.
+    void Spin();         // the day's free one
+    void FreeSpinAds();  // for a video
+    void Spin2gems(int gems, const std::function<void()>& actionOncomple);
+
+    bool IsBusy() const { return isBusy_; }
+    void PrizeIsTaken() { isBusy_ = false; }
+
+    void OnCreate() override { Instance = *this; }
+
+private:
+    void Draw();
+    Task DoSpin(float angle, bool isFreeSpin);
+    void TurnTo(float degrees);
+
+    bool isBusy_ = false;
+    Tween flick_;
+};

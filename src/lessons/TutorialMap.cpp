@@ -11,6 +11,8 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "engine/time/Tween.h"
+#include "events/Rating.h"
+#include "events/WheelScene.h"
 #include "lessons/Teacher.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
@@ -49,6 +51,8 @@ Thing Booster(BOOST_RECOMENT name) {
 Thing DoubleCoins() { return Booster(BOOST_RECOMENT::X2); }
 Thing WonderPan() { return Booster(BOOST_RECOMENT::PAN); }
 Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
+
+Thing SpinButton() { return WheelScene::instance->spinButton; }
 
 // In the street.
 Thing Scrolled(const Thing& place) {
@@ -92,10 +96,14 @@ void SwitchOn() {
     if (!Booster::instance->isUsed) Booster::instance->ClickUsed();
 }
 
+void GoOnToLevel() {
+    if (LoadData::instance && LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+}
+
 struct Step {
     int number;
     Thing (*lit)();
-    void (*onward)(TutorialMap&);  // a tap
+    void (*onward)(TutorialMap&);  // a tap; none: the cook waits for an answer
     bool hasHand = true;
     int event = 0;
     const char* words = nullptr;  // with a number in them; the others are called after their step
@@ -108,6 +116,8 @@ constexpr Step kSteps[] = {
     {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
     {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
+    {5, Nothing, nullptr, false, 17},
+    {9, SpinButton, [](auto& lesson) { lesson.onClickSpinButton(); }, true, 4},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
      [] { return GameSetting.STAR1; }},
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
@@ -159,11 +169,11 @@ Task TutorialMap::Explain() {
     if (!isTutorialMap || currentStep != step->number) co_return;
 
     const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
-    cook.Show({.words = words,
-               .lit = {lit},
-               .onward = [this, goOn = step->onward] { goOn(*this); },
-               .hasHand = step->hasHand});
-    object["Bubble/btnOk"].Show(!step->hasHand);
+    Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step->hasHand};
+    if (step->onward) panel.onward = [this, goOn = step->onward] { goOn(*this); };
+    cook.Show(panel);
+    object["Bubble/btnOk"].Show(step->onward && !step->hasHand);
+    object["Bubble/Answers"].Show(!step->onward);
     if (step->numberInWords)
         object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::Format(words, step->numberInWords()));
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
@@ -225,6 +235,27 @@ void TutorialMap::ClickStep23() {
     UnlockRestaurant::intance->ClickButton();
 }
 
+void TutorialMap::onClickSpinButton() {
+    Leave();
+    WheelScene::instance->spinWheel->Spin();
+}
+
+// Without a network the map's button is there for another time.
+void TutorialMap::ClickbtnSureStep5() {
+    FinishTutorial("TutorialLevel13");
+    if (Rating::Send()) GoOnToLevel();
+}
+
+void TutorialMap::ClickbtnLaterStep5() {
+    FinishTutorial("TutorialLevel13");
+    GoOnToLevel();
+}
+
+void TutorialMap::ShowPopupRate() {
+    FinishTutorial("TutorialLevel13");
+    CanvasPopupMap::intance->ShowPopupRating();
+}
+
 void TutorialMap::ShowGiftBoxRate() {
     static constexpr ModelReward kThanks{.whisk = 20, .boostPan = 3};
     FinishTutorial("TutorialLevel13");
@@ -233,7 +264,8 @@ void TutorialMap::ShowGiftBoxRate() {
         MyFirebaseTracking::WhiskChange(EVENT_NAME::RATE_REWARD, kThanks.whisk);
     };
     const auto goOn = [] {
-        if (LoadData::instance && LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+        if (instance && Rating::MayAsk()) instance->SetStep(5);
+        else GoOnToLevel();
     };
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, kAbove, goOn, note);
 }

@@ -25,7 +25,11 @@ public:
     void FinishTutorialEnterStar2();
     void ClickStep22();
     void ClickStep23();
+    void onClickSpinButton();
     void ShowGiftBoxRate();
+    void ClickbtnSureStep5();
+    void ClickbtnLaterStep5();
+    void ShowPopupRate();
 
     void OnDestroy() override { LowerFlags(); }
 

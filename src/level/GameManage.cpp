@@ -15,6 +15,7 @@
 #include "engine/touch/Touch.h"
 #include "events/AchievementControl.h"
 #include "events/DailyTaskControl.h"
+#include "events/Rating.h"
 #include "level/GameLost.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
@@ -102,7 +103,9 @@ void GameManage::showRateCouter(int NumberSBR) {
     const bool isEarly = NumberSBR <= 2 * first;
     const bool isTime = isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2 == 0;
     const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
-    if (!mayAsk || !isTime || NumberSBR < 1) showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    const std::string system = Preferences::GetString("RateSystem");
+    if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
 }
 
 void GameManage::showSbrOrAds(int indexGameOver) {

@@ -10,6 +10,7 @@ public:
     void ShowComplete15level() { Open("Prefab/Map/AllLevels"); }
     void ShowPopupCommingSoon() { Open("Prefab/Map/ComingSoon"); }
     void ShowPopupWhatNew() { Open("Prefab/Map/WhatNews"); }
+    void ShowPopupRating() { Open("Prefab/Map/PopupRating"); }
     void ShowUnlockRes() { Open("Prefab/Map/UnlockRestaurant"); }
 
     void OnCreate() override { intance = *this; }

@@ -19,6 +19,7 @@ public:
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
+    bool HasStarToWin() const { return unlock && idClass <= 3 && MayReplay(); }
     void ClickButton();
     void AutoClickLevel();  // the map itself opens its screen again
 

@@ -4,12 +4,17 @@
 #include <numbers>
 
 #include "ads/MyFirebase.h"
+#include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "events/WheelScene.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -34,6 +39,19 @@ void MapController::OnCreate() {
     GameSetting._gameState = LevelRun::isPlaying;
     GameSetting.isDecorate = false;
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
+}
+
+bool MapController::OnCheckTimeOpen() {
+    const auto next = DateTime::Parse(Preferences::GetString("TIME_SPIN_WHEEL"));
+    const DateTime tonight = TimeUtils::OnGetTomorrowTimestamp();
+    if (next && *next > tonight) DataSyncUtils::SetString("TIME_SPIN_WHEEL", tonight.Text());  // the clock was set back
+    return !next || TimeUtils::OnCompareDeltaTime(*next);
+}
+
+void MapController::OnShowSpinWheel() {
+    WheelScene::instance->OpenWheel();
+    DataSyncUtils::SetString("TIME_SPIN_WHEEL", TimeUtils::OnGetTomorrowTimestamp().Text());
+    QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
 
 void MapController::avatarPosition() {

@@ -27,6 +27,10 @@ public:
         if (audioMap) audioMap->Pause();
     }
 
+    // The wheel opens by itself once a day.
+    static bool OnCheckTimeOpen();
+    static void OnShowSpinWheel();
+
     void OnCreate() override;
 
 private:

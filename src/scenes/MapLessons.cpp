@@ -1,15 +1,23 @@
 // The cook who explains the map.
 #include "core/support/Registration.h"
+#include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "lessons/MapLessonsDue.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "scenes/Map.h"
+#include "scenes/Press.h"
 
 namespace {
 void Lessons(Object& drawn) {
     drawn.Add<Teacher>().hasCounter = false;
-    drawn.Add<TutorialMap>();
+    auto& lesson = drawn.Add<TutorialMap>();
+
+    Object& answers = drawn["Bubble"].AddChild("Answers");
+    Drawing::Build("screens/lesson-rate", answers);
+    answers.position = {300, -124};
+    Press(answers["btnSure"], [&lesson] { lesson.ClickbtnSureStep5(); });
+    Press(answers["btnLate"], [&lesson] { lesson.ClickbtnLaterStep5(); });
 }
 
 void WaitOnMap(Object& canvas, LoadData& arrival) {

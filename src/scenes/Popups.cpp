@@ -5,6 +5,7 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "scenes/Festive.h"
 #include "scenes/Press.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -38,14 +39,6 @@ void LoadIndicator(Object& popup) {
     Object& ring = popup["Plate/imgSpin"];
     if (Image* image = ring.Get<Image>()) image->fillFrom = Image::FillFrom::Clock;
     popup.Add<UILoadingIndicator>().imgSpin = ring;
-}
-
-// Particles fly on while the game is paused.
-Particles& Scatter(Object& place, const Effect& effect) {
-    auto& particles = place.AddChild().Add<Particles>(effect);
-    particles.clock = Clock::Real;
-    particles.catchesTouch = false;
-    return particles;
 }
 
 void RewardChest(Object& popup) {

@@ -131,7 +131,10 @@ void Diner(Object& canvas) {
 class Opener final : public Component {
 public:
     explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
-    void OnStart() override { open_(); }
+    void OnStart() override {
+        GameSetting.deleteTutorialMap = true;  // nothing else comes up meanwhile
+        open_();
+    }
 
 private:
     std::function<void()> open_;

@@ -13,15 +13,11 @@ namespace {
 class HeartsTest : public World {
 protected:
     HeartsTest() {
-        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
-        Object& network = Stage::Scene().AddChild("Network");
-        network.Add<InternetReachabilityVerifier>();
-        network.Add<SkeletonIRVExample>();
+        GoOnline();
         HasWon(8);
     }
     ~HeartsTest() override {
         RewardedVideos::service = nullptr;
-        InternetReachabilityVerifier::isNetworkUp = {};
         HeartAnimationControl::isHeartAnimation = false;
     }
 

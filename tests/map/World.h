@@ -1,6 +1,7 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
+#include "core/support/SkeletonIRVExample.h"
 #include "events/AchievementData.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -17,6 +18,18 @@ protected:
              {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13", "TutorialEnterStar1",
               "TutorialEnterStar2", "TutorialOpenRestaurant", "TutorialSubHeart"})
             Preferences::SetInt(lesson, 1);
+        // … and has had this weekend's quest and today's wheel.
+        Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");
+        Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-17 23:59:59");
+    }
+    ~World() override { InternetReachabilityVerifier::isNetworkUp = {}; }
+
+    static void GoOnline() {
+        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+        Object& network = Stage::Scene().AddChild("Network");
+        network.Add<InternetReachabilityVerifier>();
+        network.Add<SkeletonIRVExample>();
+        Run(0.1f);
     }
 
     static void HasWon(int levels, int stars = 1) {

@@ -165,7 +165,7 @@ private:
             return std::ranges::any_of(PreferenceKeys::Family(keys),
                                        [](const auto& key) { return Preferences::GetInt(key) > 0; });
         };
-        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19"})
+        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19", "SpineWhell_Open"})
             if (!anyOf(keys)) return Complain(fmt::format("Nothing was ever collected for {}", keys));
         return true;
     }

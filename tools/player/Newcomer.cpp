@@ -34,9 +34,10 @@ constexpr float kGlance = 0.25f;
 constexpr float kReads = 0.8f;  // what a tap has brought
 
 // Whatever opens has one of these. The first leads on best.
-constexpr std::array<std::string_view, 18> kWaysOn = {
-    "btnAccept", "btnClaim", "btnClick", "iconLuckyBox", "btnPlay", "btnGreat", "btn_great", "btnBuy",   "btnUse",
-    "btnResume", "btnAgain", "btnOK",    "btnOk",        "btnLate", "btnNo",    "btnClose",  "imgClose", "btnCancel"};
+constexpr auto kWaysOn = std::to_array<std::string_view>(
+    {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2", "btnPlay",
+     "btnGreat",  "btn_great", "btnBuy",   "btnUse",       "btnResume",  "btnAgain",     "btnOK",         "btnOk",
+     "btnLate",   "btnNo",     "btnClose", "closeButton",  "imgClose",   "btnCancel"});
 
 template <class Each>
 void ForAllSeen(const Object& top, Each&& each) {
@@ -52,6 +53,7 @@ bool IsButton(const Object& thing) {
 
 // A button without a price costs nothing, and so does one that says "Free".
 bool CanPay(const Object& button) {
+    if (button.name.starts_with("btnFeastGift")) return true;  // its number counts wins
     int price = 0;
     ForAllSeen(button, [&price](const Object& thing) {
         if (const Text* text = thing.Get<Text>()) price = std::max(price, std::atoi(text->Shown().c_str()));
@@ -116,6 +118,8 @@ bool Newcomer::Learn() {
     if (!lesson) return false;
     if (IsSeen(*lesson, "Bubble/btnOk")) {
         Tap(lesson->Child("Bubble/btnOk")->CanvasPosition(), "I see");
+    } else if (IsSeen(*lesson, "Bubble/Answers")) {
+        Tap(lesson->Child("Bubble/Answers/btnLate")->CanvasPosition(), "later");
     } else if (IsSeen(*lesson, "Hand")) {
         const char* ring = IsSeen(*lesson, "Ring") ? "Ring" : "LongRing";
         const Vec2 at = lesson->Child(ring)->CanvasPosition();

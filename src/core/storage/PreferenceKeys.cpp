@@ -48,7 +48,7 @@ constexpr Row kTravels[] = {
     "completed_all_happiness_tasks", {"time_complete_all_happiness_task", ""}, "TOTAL_WIN_LEVEL_QUEST_WEEKEND",
     "FIRST_TIME_OPEN_QUEST_WEEKEND", "CLAIM_QUEST_WEEKEND_{2}", {"TIME_QUEST_WEEKEND", ""},
     {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpinTime", "SpineWhell_Open",
-    "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""},
+    "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""}, {"WheelPrize", ""},
 
     // The store, its presents, and thanks for kind words.
     "total_win_level_daily_rewad", {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"time_daily_reward_iap", ""},
@@ -88,7 +88,8 @@ constexpr Row kStays[] = {
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
-    {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", "ShowCustomPopUp",
+    {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
+    "ShowCustomPopUp",
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };
 

@@ -1,0 +1,46 @@
+// A jack-in-the-box for a level's third star. What is in it belongs to the player with the win; a tap lets it jump out.
+#pragma once
+
+#include <string_view>
+
+#include "core/rules/ModelReward.h"
+#include "core/rules/Reasons.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
+
+class LuckyBox final : public Component {
+public:
+    struct Surprise {
+        int ModelReward::*goods;
+        int amount;
+        std::string_view icon;
+        BOOST_TYPE booster = {};  // unless it is money
+    };
+    // For two rolls of 0 to 99. The second chooses among the boosters that are used before a level.
+    static Surprise At(int roll, int secondRoll);
+
+    Ref<Object> iconLuckyBox, Lid, Spring, Confetti;
+    Ref<Object> iconReward;
+    Ref<Image> Icon;
+    Ref<Text> numberClaim;
+    Ref<Object> Tutorial;  // a hand, until a box was opened once
+    Ref<Object> btnClaim;
+
+    void randomLuckyBox();  // draws and pays, once
+    void ShowReward();
+    void ClosePopup();
+    void Tap() { step_ == Step::Closed ? ShowReward() : ClosePopup(); }
+
+    void OnStart() override;
+
+private:
+    enum class Step : unsigned char { Closed, Opening, Open, Claimed };
+    void ScaleRuong();
+    Task Jump();
+    Task Leave();
+
+    Step step_ = Step::Closed;
+    bool isPaid_ = false;
+};

@@ -1,0 +1,32 @@
+// The rules of the weekend quest: once in a weekend, 24 hours to win six levels for a gift and twelve for another.
+#pragma once
+
+#include "core/rules/ModelReward.h"
+#include "engine/stage/Announcement.h"
+
+struct QuestWeekendManager {
+    struct Gift {
+        int wins;
+        const char* key;
+        const ModelReward& reward;
+
+        bool IsClaimed() const;
+        bool IsDue() const;  // earned, and not claimed yet
+    };
+    static const Gift first, second;
+    static inline Announcement<> opened;
+
+    static int totalWinLevel();
+    static void totalWinLevel(int value);
+    static void CountWin();  // if it counts
+
+    static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
+    static bool OnCheckNextQuestWeekend();
+    static bool IsWeekend();
+    static bool CanShowQuestWeekend();  // one is open, even if its time is up
+    static double OnGetTimeLeft();      // seconds
+    static bool OnCheckQuestWeekend() { return OnGetTimeLeft() > 0; }
+    static bool IsRunning() { return CanShowQuestWeekend() && OnCheckQuestWeekend(); }
+    static bool IsRecievedGift();  // both
+    static void onResetData();     // ends it, and pays what was forgotten
+};

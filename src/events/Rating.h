@@ -1,0 +1,68 @@
+// Asks the player for a kind word in the store, and says thank you. Without a page in a store nobody is asked.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/stage/Announcement.h"
+#include "ui/popups/Popup.h"
+
+struct Rating {
+    static inline std::string pretendedPage;  // for trying it out; real pages stand in the settings list
+    static inline Announcement<> isOver;      // a popup has closed: a won level may go on to the map
+
+    static std::string Page();  // empty: there is none
+    static std::string ReviewPage();
+    static bool HasRated();
+    static bool MayAsk() { return !HasRated() && !Page().empty(); }
+    static bool Send();  // opens the page, for good. False: there is no network, and the player was told.
+};
+
+class RatingManager final : public Popup {
+public:
+    static inline bool showRateStand = false;  // the plain request, as the settings have chosen it
+
+    void SendRate();
+    void closeRate() { Close(); }
+    static void showRewardDelay();
+
+private:
+    void WhenClosing() override { Rating::isOver(); }
+};
+
+// Gives a few gems the first time, and leads on to the request.
+class RatingPopup final : public Popup {
+public:
+    static constexpr int kGems = 5;
+    static inline bool fromRate = false;
+
+    void closeRate() { Close(); }
+    void OnStart() override;
+
+private:
+    void WhenClosing() override;
+};
+
+// A second way to the store, for those who came by the gems.
+class ButtonRate final : public Component {
+public:
+    static bool HasOwnDialog(std::string_view system);  // by its name and version
+
+    void SendRate();
+    void OnStart() override { object.Show(RatingPopup::fromRate); }
+};
+
+struct NativeReviewRequest {
+    static void RequestReview() {}  // none of our platforms has such a dialog
+};
+
+class RewardRateControl final : public Popup {
+public:
+    static constexpr int kCoins = 1000;
+
+    void ButtonOk() { Close(); }
+
+private:
+    void WhenClosing() override;
+};
+using RewardRating = RewardRateControl;

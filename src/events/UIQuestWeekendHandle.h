@@ -1,0 +1,23 @@
+// Tells the player on the map that the weekend's quest has begun.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+class UIQuestWeekendHandle final : public Popup {
+public:
+    Ref<Text> txtCount;
+    std::function<void()> m_CallBack;  // it has closed
+
+    static std::string TimeLeft();  // "05:03:00"
+    void ClosePopup() { Close(); }
+
+    void OnStart() override { Every(0, 0.8f, &UIQuestWeekendHandle::OnCountDownTimer, Clock::Real); }
+
+private:
+    void OnCountDownTimer() { txtCount->Show(TimeLeft()); }
+    void WhenClosed() override;
+};

@@ -1,0 +1,34 @@
+// The wheel's eight prizes: where each lies, and what it pays. One that was spun is promised until it is paid, so it
+// survives the end of the game.
+#pragma once
+
+#include <array>
+#include <string_view>
+
+#include "core/rules/ModelReward.h"
+
+struct WheelSlot {
+    std::string_view name;  // in the drawing
+    int angle;              // counter-clockwise from the pointer, while the wheel rests
+    std::string_view row;   // of the game database: its amount and its weight
+    int ModelReward::*goods;
+    std::string_view icon;
+
+    int Amount() const;
+    void Promise() const;
+
+    static const WheelSlot* At(float degrees);  // after so many degrees clockwise; none: between the first and the last
+    static const WheelSlot* PayPromised();      // none: nothing was owed
+};
+
+// In the order of WheelReader::prizes. The rows' names are older than what they pay.
+inline constexpr std::array<WheelSlot, 8> kWheelSlots{{
+    {"coin1", 280, "Coins", &ModelReward::tickets, "ticket"},
+    {"gems", 40, "Gems", &ModelReward::whisk, "gem"},
+    {"coin2", 80, "TryAgain", &ModelReward::coin, "coin"},
+    {"teflon", 160, "Teflon", &ModelReward::boostPan, "no-burn"},
+    {"organic", 320, "EcoBooster", &ModelReward::boostX2, "double-coins"},
+    {"instant", 200, "InstantCook", &ModelReward::boostTime, "fast-cooking"},
+    {"jackpot", 240, "Heart", &ModelReward::tickets, "ticket"},
+    {"spin", 120, "Get1Gem", &ModelReward::whisk, "gem"},
+}};

@@ -1,0 +1,62 @@
+// The surprise for a level's third star lies ready in the popup of the win.
+#include "events/LuckyBox.h"
+
+#include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Drawing.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/ShiftNews.h"
+#include "scenes/Festive.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+LuckyBox& Box(Object& place) {
+    place.Hide();
+    Drawing::Build("screens/lucky-box", place);
+    auto& box = place.Add<LuckyBox>();
+    box.iconLuckyBox = place["iconLuckyBox"];
+    box.Lid = place["iconLuckyBox/Lid"];
+    box.Spring = place["iconLuckyBox/Spring"];
+    box.Confetti = place["Confetti"];
+    box.iconReward = place["iconReward"];
+    box.Icon = place["iconReward/Icon"].Get<Image>();
+    box.numberClaim = place["iconReward/numberClaim"].Get<Text>();
+    box.Tutorial = place["Tutorial"];
+    box.btnClaim = Press(place["btnClaim"], [&box] { box.ClosePopup(); }).object;
+    box.iconLuckyBox->Add<Button>([&box] { box.Tap(); });
+    place.Add<Button>([&box] { box.ClosePopup(); });
+
+    KeepTurning(place["Rays"]);
+    Tween::MoveBy(*box.Tutorial, {12, -22}, 0.45f).As(Ease::InOutSine).Forever(true).Real();
+    Scatter(place["Sparkles"], Bursts::kSparkles);
+    box.Confetti->Hide();
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(*box.Confetti, effect);
+    return box;
+}
+
+// It pays with the win itself, so nothing is lost if the game ends before the box is seen.
+void HideBox(GameManage& level) {
+    const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
+    if (!won || GameSetting.Num_Class != 3) return;
+    LuckyBox& box = Box(*won->LuckyBox);
+    ShiftNews::Won.Listen(box, [&box] { box.randomLuckyBox(); });
+}
+
+LuckyBox& TryBox() {
+    LuckyBox& box = Box(GameManage::instance->canvasParent->AddChild("LuckyBox"));
+    box.object.drawOrder = 100;  // above the level's goal, too
+    box.object.Show();
+    return box;
+}
+}  // namespace
+
+const Registration kLuckyBox([] {
+    ShiftNews::Began.Listen(HideBox);
+    TryOut::OverKitchen("level/lucky-box", TryBox);
+    TryOut::OverKitchen("level/lucky-box-opens", [] { TryBox().After(1.2f, &LuckyBox::ShowReward, Clock::Real); });
+});

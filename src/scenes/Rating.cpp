@@ -1,0 +1,84 @@
+// A kind word in the store: the request, its button on the map, and the thanks.
+#include "events/Rating.h"
+
+#include <fmt/format.h>
+
+#include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "lessons/TutorialMap.h"
+#include "level/GameManage.h"
+#include "map/CanvasPopupMap.h"
+#include "scenes/Festive.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+void Request(Object& popup) {
+    auto& request = popup.Add<RatingManager>();
+    Object& panel = popup["panelObject"];
+    Press(panel["btnRateNow"], [&request] { request.SendRate(); });
+    Press(panel["btnClose"], [&request] { request.closeRate(); });
+
+    auto& overStars = panel["ButtonRate"].Add<ButtonRate>();
+    overStars.object.Add<Button>([&overStars] { overStars.SendRate(); });
+    Effect twinkle = Bursts::kSparkles;
+    twinkle.area = {520, 110};
+    Scatter(overStars.object, twinkle);
+    for (const auto& [i, star] : panel["Stars"].Numbered("Star")) {
+        star.get().scale = {};
+        Tween::Scale(star, 1, 0.4f).As(Ease::OutBack).Delay(0.4f + 0.13f * static_cast<float>(i)).Real();
+    }
+}
+
+template <class Gift>
+void Thanks(Object& popup, std::string_view icon, int amount) {
+    auto& gift = popup.Add<Gift>();
+    Object& panel = popup["panelObject"];
+    panel["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", icon));
+    panel["txtAmount"].GetOrAdd<Text>().Show(fmt::format("+{}", amount));
+    Press(panel["btnOK"], [&gift] { gift.Close(); });
+    KeepTurning(popup["Rays"]);
+    Scatter(popup["Confetti"], Bursts::kConfetti);
+}
+
+void SendRate() {
+    if (!SkeletonIRVExample::isNetVerified()) return GameSetting.showNoInternetPopup();
+    RatingPopup::fromRate = false;
+    GameSetting.RatingShow();
+}
+
+void ButtonOnMap(Object&, LoadData&) {
+    MapButton("btnRate", SendRate, [mayAsk = Rating::MayAsk()] {
+        return mayAsk && Preferences::HasKey("TutorialLevel13") && !Rating::HasRated();
+    });
+}
+
+void LeaveWonLevel() {
+    const Ref<GameManage>& level = GameManage::instance;
+    if (level && level->_gameWin->IsShown()) level->backToMap();
+}
+}  // namespace
+
+const Registration kRating([] {
+    Template::Register({"Prefab/Rating", "screens/rating", Request});
+    Template::Register({"Prefab/Map/PopupRating", "screens/rating-thanks",
+                        [](Object& popup) { Thanks<RatingPopup>(popup, "gem", RatingPopup::kGems); }});
+    Template::Register({"Prefab/RewardRate", "screens/rating-thanks",
+                        [](Object& popup) { Thanks<RewardRateControl>(popup, "coin", RewardRateControl::kCoins); }});
+    MapIsBuilt.Listen(ButtonOnMap);
+    Rating::isOver.Listen(LeaveWonLevel);
+
+    TryOut::OverMap("popup/rating", [] { GameSetting.RatingShow(); });
+    TryOut::OverMap("popup/rating-gems", [] { CanvasPopupMap::intance->ShowPopupRating(); });
+    TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
+    TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(5); });
+});

@@ -1,0 +1,110 @@
+// The Weekend Feast: its popup and its button on the map, and the skewer beside a level's start and win.
+#include "core/screen/GameSupportUI.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "events/UIQuestWeekend.h"
+#include "events/UIQuestWeekendHandle.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/ShiftNews.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "map/MapNews.h"
+#include "map/QuestButton.h"
+#include "scenes/Festive.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+using Quest = QuestWeekendManager;
+
+Object& Skewer(Object& place) {
+    Drawing::Build("screens/quest-skewer", place);
+    auto& quest = place.Add<UIQuestWeekend>();
+    Object& skewer = place["Skewer"];
+    quest.Skewer = skewer;
+    quest.Narrow = place["Narrow"];
+    quest.imgFill = skewer["imgFill"].Get<Image>();
+    quest.txtProgress = skewer["Count/txtProgress"].Get<Text>();
+    quest.btnGift = Press(skewer["btnFeastGift"], [&quest] { quest.OnClickBtnGift(); }).object;
+    quest.btnGift2 = Press(skewer["btnFeastGift2"], [&quest] { quest.OnClickBtnGift2(); }).object;
+    return place;
+}
+
+// The skewer fills bite by bite, and each gift jumps when it is reached.
+void Invitation(Object& popup) {
+    auto& invitation = popup.Add<UIQuestWeekendHandle>();
+    Object& panel = popup["panelObject"];
+    invitation.txtCount = panel["Time/txtCount"].Get<Text>();
+    Press(panel["btnClose"], [&invitation] { invitation.ClosePopup(); });
+    Scatter(popup["Confetti"], Bursts::kConfetti);
+
+    auto& bites = panel["Skewer/imgFill"].GetOrAdd<Image>();
+    bites.fillFrom = Image::FillFrom::Bottom;
+    bites.fill = 0;
+    for (const char* gift : {"Gift", "Gift2"}) KeepTurning(panel[gift]["particle"], 12);
+    const auto putOn = [&panel, &bites](int wins) {
+        bites.fill = static_cast<float>(wins) / static_cast<float>(Quest::second.wins);
+        if (wins != Quest::first.wins && wins != Quest::second.wins) return;
+        Tween::Scales(panel[wins == Quest::first.wins ? "Gift" : "Gift2"],
+                      {{{1.3f, 1.3f}, 0.1f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
+    };
+    for (int wins = 1; wins <= Quest::second.wins; ++wins)
+        invitation.After(
+            0.4f + 0.1f * static_cast<float>(wins), [=] { putOn(wins); }, Clock::Real);
+}
+
+void QuestOnMap(Object& canvas, LoadData& arrival) {
+    Object& button = MapButton("btnQuestWeekend", QuestButton::OnClickBtnQuestWeekend, Quest::IsRunning);
+    button["Label"].Show();
+    canvas.Add<QuestButton>().txtTimerQuestWeekend = button["Label/txtTimerQuestWeekend"].Get<Text>();
+    arrival.Add(Arrival::WeekendQuest, Quest::OnCheckAndShowQuestPopup);
+
+    Object& skewer = Skewer((*MapController::instance->levelScreen)["uiQuestWeekend"]);
+    MapNews::levelScreenOpens.Listen(skewer, [&skewer] {
+        skewer.Hide();
+        Tween::Wait(skewer, GameSupportUI::timeStart).Real().Then([&skewer] { skewer.Show(Quest::IsRunning()); });
+    });
+}
+
+void QuestInLevel(GameManage& level) {
+    const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
+    if (!won || !Quest::IsRunning()) return;
+    Object& skewer = Skewer(won->object["uiQuestWeekend"]);
+    ShiftNews::Won.Listen(skewer, [&skewer] { skewer.Show(Quest::IsRunning()); });
+}
+
+void BeginForTrying(int wins) {
+    WallClock::Set({2024, 5, 18, 12});
+    Quest::onResetData();
+    Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
+    Quest::OnCheckAndShowQuestPopup();
+    Quest::totalWinLevel(wins);
+}
+}  // namespace
+
+const Registration kWeekendQuest([] {
+    Template::Register({"Prefab/Map/QuestWeekend", "screens/quest", Invitation});
+    MapIsBuilt.Listen(QuestOnMap);
+    ShiftNews::Began.Listen(QuestInLevel);
+    ShiftNews::Won.Listen(Quest::CountWin);
+
+    TryOut::OverMap("popup/quest", [] { BeginForTrying(0); });
+    TryOut::OverMap("popup/quest-level", [] {
+        BeginForTrying(7);
+        MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
+        QuestButton::OnClickBtnQuestWeekend();
+    });
+    TryOut::OverKitchen("level/won-quest", [] {
+        BeginForTrying(3);
+        QuestInLevel(*GameManage::instance);
+        GameManage::instance->_gameWin->Show();
+    });
+});

@@ -1,0 +1,151 @@
+// The Lucky Plate: its panel, its button on the map, and the one time a day that it opens by itself.
+#include <cmath>
+
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "engine/picture/Figure.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/touch/Button.h"
+#include "events/WheelDay.h"
+#include "events/WheelScene.h"
+#include "events/WheelSlots.h"
+#include "lessons/TutorialMap.h"
+#include "map/LoadData.h"
+#include "map/MapController.h"
+#include "scenes/Festive.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr int kFromLevel = 3;
+constexpr int kLesson = 9;
+
+// Every other bulb is lit; they race while the plate turns.
+class Lights final : public Component {
+public:
+    explicit Lights(SpinWheel& wheel) : wheel_(wheel) {}
+    void OnFrame() override {
+        beats_ += Time::realDelta * (wheel_.IsBusy() ? 6 : 1.5f);
+        object.turn = std::fmod(beats_, 2.0f) < 1 ? 0 : 15;
+    }
+
+private:
+    SpinWheel& wheel_;
+    float beats_ = 0;
+};
+
+// On the map's button: there is a free spin, or how long it takes until the next.
+class FreeSpinNote final : public Component {
+public:
+    void OnStart() override { Every(0, 0.5f, &FreeSpinNote::Refresh, Clock::Real); }
+
+private:
+    void Refresh() {
+        const bool isDue = WheelDay::IsDue();
+        object["wheelNote"].Show(isDue);
+        object["Label"].Show(!isDue);
+        if (isDue) return;
+        const auto left = static_cast<float>(WheelDay::SecondsLeft());
+        object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(GameConstan::convertTimeHourt(left));
+    }
+};
+
+void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
+    auto& figure = chef.GetOrAdd<Figure>();
+    figure.clock = Clock::Real;
+    wheel.started.Listen(figure, [&figure] { figure.Play("hail"); });
+    wheel.stopped.Listen(figure, [&figure](const WheelSlot*) {
+        figure.Play("cheer+happy", Figure::Once);
+        figure.Then("idle+happy");
+    });
+}
+
+SpinResult& Result(Object& popup, WheelScene& panel) {
+    auto& result = popup.Add<SpinResult>();
+    result.Title = popup["Won"];
+    result.Prize = popup["Prize"];
+    result.Icon = popup["Prize/Icon"].Get<Image>();
+    result.txtSpinReward = popup["Prize/txtSpinReward"].Get<Text>();
+    result.btnClaim = popup["btnClaim"];
+    Press(*result.btnClaim, [&panel] { panel.Claim(); });
+    KeepTurning(popup["PrizeRays"]);
+    Tween::MoveBy(result.Icon->object, {0, 12}, 1).As(Ease::InOutSine).Forever(true).Real();
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(popup["Confetti"], effect);
+    return result;
+}
+
+void Wheel(Object& popup) {
+    Object& all = popup["wheelObjects"];
+    auto& wheel = all["spinWheel"].Add<SpinWheel>();
+    wheel.Fork = all["Fork"];
+    wheel.wheelMusic = wheel.object.Add<AudioSource>("music/wheelMusic");
+    all["Lights"].Add<Lights>(wheel);
+    ChefJoinsIn(all["Chef"], wheel);
+    KeepTurning(all["Rays"], 60);
+    KeepTurning(popup["loadingAds/imgSpin"], 1.5f);
+
+    auto& panel = popup.Add<WheelScene>();
+    WheelScene::instance = panel;
+    panel.spinWheel = wheel;
+    panel.congratsPopUp = Result(popup["congratsPopUp"], panel);
+    panel.imgBlack = popup["imgBlack"];
+    panel.wheelObjects = all;
+    panel.spinButton = Press(all["spinButton"], [&wheel] { wheel.Spin(); }).object;
+    panel.spineMore = Press(all["spineMore"], [&panel] { panel.SpinMore(); }).object;
+    panel.closeButton = Press(all["closeButton"], [&panel] { panel.CloseWheel(); }).object;
+    panel.Video = all["spineMore/Video"];
+    panel.Price = all["spineMore/Price"];
+    panel.txtSpin = all["spineMore/Price/txtSpin"].Get<Text>();
+    panel.Rests = all["Rests"];
+    panel.txtGems = all["Purse/txtGems"].Get<Text>();
+    panel.loadingAds = popup["loadingAds"];
+    panel.effectParent = popup["effectParent"];
+    if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
+}
+
+// Whoever has found the wheel alone needs no lesson.
+bool ShowWheelIfDue() {
+    if (TutorialMap::isTutorialMap) return true;
+    const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && GameData.gameState == GameData::WIN;
+    if (!hasWon || !MapController::OnCheckTimeOpen()) return false;
+    MapController::OnShowSpinWheel();
+    if (!Preferences::HasKey("TutorialSpinWheel")) {
+        DataSyncUtils::SetInt("TutorialSpinWheel", 1);
+        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(kLesson);
+    }
+    return true;
+}
+
+void OpenWheel() { WheelScene::instance->OpenWheel(); }
+
+void WheelOnMap(Object& canvas, LoadData& arrival) {
+    WheelSlot::PayPromised();  // the game was ended before it was claimed
+    Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas);
+    MapButton("wheelButton", OpenWheel).Add<FreeSpinNote>();
+    arrival.Add(Arrival::Wheel, ShowWheelIfDue);
+}
+}  // namespace
+
+const Registration kWheel([] {
+    Template::Register({"Prefab/Map/Wheel", "screens/wheel", Wheel});
+    MapIsBuilt.Listen(WheelOnMap);
+    TryOut::OverMap("popup/wheel", OpenWheel);
+    TryOut::OverMap("popup/wheel-spins", [] {
+        OpenWheel();
+        SpinWheel::Instance->Spin();
+    });
+    TryOut::OverMap("popup/wheel-again", [] {
+        WheelDay::saveTime();
+        Preferences::SetInt("SpinTime", 1);
+        OpenWheel();
+    });
+    TryOut::OverMap("popup/wheel-lesson", [] {
+        OpenWheel();
+        TutorialMap::instance->SetStep(kLesson);
+    });
+});

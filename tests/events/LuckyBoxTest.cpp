@@ -1,0 +1,60 @@
+// The box for the third star.
+#include "events/LuckyBox.h"
+#include "level/GameManage.h"
+#include "numbers/LevelReader.h"
+#include "tests/map/World.h"
+
+namespace {
+using LuckyBoxTest = World;
+
+TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
+    GameSetting.rewardLuckyBox = {2, 6, 0, 300, 0, 1, 3, 4, 5};
+    GameSetting.percentRewardLuckyBox = {10, 20, 30, 5, 5, 5, 10, 10, 5};
+    const struct {
+        int from, to, second, level;
+        int ModelReward::*goods;
+        int amount;
+    } rolls[] = {
+        {0, 10, 0, 0, &ModelReward::whisk, 2},        {11, 30, 0, 0, &ModelReward::whisk, 6},
+        {31, 60, 0, 0, &ModelReward::coin, 300},      {61, 75, 33, 6, &ModelReward::boostX2, 1},
+        {61, 75, 34, 19, &ModelReward::boostTime, 1}, {61, 75, 66, 19, &ModelReward::boostTime, 1},
+        {61, 75, 67, 12, &ModelReward::boostPan, 1},  {76, 85, 0, 8, &ModelReward::boostCake, 3},
+        {86, 95, 0, 10, &ModelReward::boostIce, 4},   {96, 99, 0, 15, &ModelReward::boostServe, 5},
+    };
+    for (const auto& one : rolls)
+        for (const int roll : {one.from, one.to}) {
+            SCOPED_TRACE(roll);
+            Preferences::SetInt("Levels", one.level);
+            EXPECT_TRUE(LuckyBox::At(roll, one.second).goods == one.goods);
+            EXPECT_EQ(LuckyBox::At(roll, one.second).amount, one.amount);
+            if (one.level == 0) continue;
+            Preferences::SetInt("Levels", one.level - 1);
+            EXPECT_TRUE(LuckyBox::At(roll, one.second).goods == &ModelReward::coin);
+            EXPECT_EQ(LuckyBox::At(roll, one.second).amount, 300);
+        }
+}
+
+TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
+    HasWon(15);
+    for (const int star : {2, 3}) {
+        GameSetting.Num_Levels = 11;
+        GameSetting.Num_Class = star;
+        LevelReader::LoadInfoGameplay(11);
+        ASSERT_TRUE(Scenes::Enter(Restaurants.front().KitchenScene()));
+        Run(0.5f);
+        GameSetting.rewardLuckyBox = {7};
+        GameSetting.percentRewardLuckyBox = {100};
+        GameConstan::SetGem(0);
+        GameManage::instance->_gameWin->Show();
+        Run(0.1f);
+        EXPECT_EQ(GameConstan::GetGem(), star == 3 ? 7 : 0) << "before the box is seen";
+        Run(10);
+    }
+    auto& box = *GameManage::instance->_gameWin->GetBelow<LuckyBox>();
+    EXPECT_TRUE(box.Tutorial->IsActive());
+    for (int tap = 0; tap < 2; ++tap) box.Tap(), Run(1);
+    EXPECT_FALSE(box.IsActive());
+    EXPECT_EQ(GameConstan::GetGem(), 7);
+    EXPECT_TRUE(Preferences::HasKey("TutorialLuckyBox"));
+}
+}  // namespace

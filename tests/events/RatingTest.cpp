@@ -1,0 +1,86 @@
+// Nobody is asked for a rating without a page for it, and the thanks are paid once.
+#include "core/support/Links.h"
+#include "engine/touch/Button.h"
+#include "events/Rating.h"
+#include "lessons/TutorialMap.h"
+#include "map/CanvasPopupMap.h"
+#include "tests/map/World.h"
+#include "ui/popups/UIEffectHandle.h"
+
+namespace {
+class RatingTest : public World {
+protected:
+    RatingTest() {
+        HasWon(13);
+        GoOnline();
+        Links::opened = [this](const std::string& link) { links_.push_back(link); };
+    }
+    ~RatingTest() override {
+        Links::opened = {};
+        Rating::pretendedPage.clear();
+    }
+    template <class T>
+    static T* Shown() {
+        return Stage::Find("Canvas")->GetBelow<T>();
+    }
+    static Object& MapsButton() { return (*Stage::Find("Canvas"))["Right/btnRate"]; }
+
+    void TakeTheLessonsGift() {
+        Preferences::DeleteKey("TutorialLevel13");
+        GameConstan::SetGem(0);
+        Arrive(3);
+        TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
+        Run(0.5f);
+        Shown<UIEffectHandle>()->ShowReward();
+        Run(2);
+        Shown<UIEffectHandle>()->ClosePopup();
+        Run(2);
+        EXPECT_EQ(GameConstan::GetGem(), 20);
+    }
+
+    std::vector<std::string> links_;
+};
+
+TEST_F(RatingTest, TheCookAsksOnlyWhereThereIsAPage) {
+    TakeTheLessonsGift();
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    EXPECT_FALSE(MapsButton().IsShown());
+
+    Rating::pretendedPage = "https://store.example/";
+    TakeTheLessonsGift();
+    ASSERT_TRUE(TutorialMap::instance->object["Bubble/Answers"].IsActive());
+    TutorialMap::instance->ClickbtnLaterStep5();
+    ASSERT_TRUE(MapsButton().IsShown());
+
+    MapsButton().Get<Button>()->Click();
+    Run(1);
+    EXPECT_FALSE(Shown<ButtonRate>()->IsActive());
+    Shown<RatingManager>()->SendRate();
+    Run(1);
+    EXPECT_EQ(links_, std::vector{Rating::pretendedPage});
+    EXPECT_FALSE(MapsButton().IsShown());
+}
+
+TEST_F(RatingTest, ThanksArePaidOnce) {
+    Rating::pretendedPage = "https://store.example/";
+    Arrive();
+    GameConstan::SetGem(0);
+    GameConstan::SetCoin(0);
+    for (int time = 0; time < 2; ++time) {
+        CanvasPopupMap::intance->ShowPopupRating();
+        Run(1);
+        Shown<RatingPopup>()->closeRate();
+        Run(1);
+        EXPECT_TRUE(Shown<ButtonRate>()->IsActive());
+        EXPECT_EQ(GameConstan::GetGem(), 5);
+    }
+    RatingManager::showRewardDelay();
+    for (int tap = 0; tap < 2; ++tap) Shown<RewardRateControl>()->ButtonOk();
+    EXPECT_EQ(GameConstan::GetCoin(), 1000);
+}
+
+TEST(ButtonRateTest, ReadsTheSystemsVersionHoweverShortItsName) {
+    EXPECT_TRUE(ButtonRate::HasOwnDialog("Sys 14.2"));
+    for (const char* other : {"", "OS", "14.2", "Sys 9.1"}) EXPECT_FALSE(ButtonRate::HasOwnDialog(other)) << other;
+}
+}  // namespace

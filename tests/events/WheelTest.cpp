@@ -1,0 +1,192 @@
+// The Lucky Plate: what it shows is what it pays, once, and its spins come in their order.
+#include <map>
+
+#include "ads/RewardedVideos.h"
+#include "engine/touch/Button.h"
+#include "events/WheelDay.h"
+#include "events/WheelScene.h"
+#include "events/WheelSlots.h"
+#include "lessons/TutorialMap.h"
+#include "tests/map/World.h"
+
+namespace {
+constexpr double kDay = 24 * 60 * 60;
+
+struct Cinema final : RewardedVideos {
+    bool isReady = false;
+    bool IsReady() const override { return isReady; }
+    void Show(Answer<bool> isWatched) override { isWatched(true); }
+};
+
+class WheelTest : public World {
+protected:
+    WheelTest() { HasWon(4); }
+    ~WheelTest() override { RewardedVideos::service.reset(); }
+
+    static WheelScene& Panel() { return *WheelScene::instance; }
+    static void Open() {
+        Panel().OpenWheel();
+        Run(0.5f);
+    }
+    static void Close() {
+        Panel().CloseWheel();
+        Run(0.6f);
+    }
+    static void Finish() {
+        Run(18.5f);
+        ASSERT_TRUE(Panel().congratsPopUp->IsActive());
+        Panel().Claim();
+        Run(1.1f);
+    }
+    // From now on only this one can be won.
+    static void Rig(WheelReader::prizes slot) {
+        WheelReader::percent = {};
+        WheelReader::percent[slot] = 1;
+        Panel().spinWheel->SetAngle();
+    }
+};
+
+TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
+    const auto tickets = [] { return Preferences::GetInt("NUM_TICKET_ENDLESS"); };
+    const struct {
+        WheelReader::prizes slot;
+        const char* row;
+        const char* icon;
+        int (*stock)();
+    } prizes[] = {
+        {WheelReader::kCoins, "Coins", "ticket", tickets},
+        {WheelReader::kGems, "Gems", "gem", GameConstan::GetGem},
+        {WheelReader::kTryAgain, "TryAgain", "coin", GameConstan::GetCoin},
+        {WheelReader::kTeflon, "Teflon", "no-burn", GameConstan::GetNumberNotFire},
+        {WheelReader::kEco, "EcoBooster", "double-coins", GameConstan::GetNumberDoubleCoin},
+        {WheelReader::kInstant, "InstantCook", "fast-cooking", GameConstan::GetNumberFastCook},
+        {WheelReader::kHeart, "Heart", "ticket", tickets},
+        {WheelReader::kFreeSpin, "Get1Gem", "gem", GameConstan::GetGem},
+    };
+    Arrive();
+    Open();
+    for (const auto& prize : prizes) {
+        SCOPED_TRACE(prize.row);
+        const int amount = WheelReader::OnGetRewardItem(prize.row);
+        const int before = prize.stock();
+        Rig(prize.slot);
+        Panel().spinWheel->FreeSpinAds();
+        Finish();
+        Panel().Claim();
+        EXPECT_GT(amount, 0);
+        EXPECT_EQ(prize.stock(), before + amount);
+
+        Object& slice = Panel().spinWheel->object[kWheelSlots[prize.slot].name];
+        EXPECT_NEAR(slice.CanvasPosition().x, Panel().spinWheel->Fork->CanvasPosition().x, 6);
+        EXPECT_GT(slice.CanvasPosition().y, Panel().spinWheel->object.CanvasPosition().y);
+        EXPECT_EQ(slice.GetBelow<Image>()->Shown()->name, std::string("interface/icons/") + prize.icon);
+    }
+}
+
+TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
+    Arrive();
+    WheelReader::percent = {1, 0, 3, -5, 0, 0, 0, 0};
+    std::map<float, int> drawn;
+    for (int i = 0; i < 4000; ++i) {
+        Panel().spinWheel->SetAngle();
+        ++drawn[Panel().spinWheel->customAngle - 1080];
+    }
+    EXPECT_EQ(drawn.size(), 2U);
+    EXPECT_NEAR(drawn[280], 1000, 100);
+    EXPECT_NEAR(drawn[80], 3000, 100);
+}
+
+TEST_F(WheelTest, EndingTheGameInASpinNeitherLosesNorRepeatsIt) {
+    Arrive();
+    Open();
+    Rig(WheelReader::kTryAgain);
+    const int coins = GameConstan::GetCoin() + WheelReader::OnGetRewardItem("TryAgain");
+    Panel().spinWheel->Spin();
+    Run(3);
+    Panel().CloseWheel();
+    Run(1);
+    EXPECT_TRUE(Panel().IsActive()) << "not before the prize is taken";
+    for (int start = 0; start < 2; ++start) {
+        Arrive();
+        EXPECT_EQ(GameConstan::GetCoin(), coins);
+        EXPECT_FALSE(WheelDay::IsDue());
+    }
+}
+
+TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
+    Arrive();
+    Open();
+    Panel().spinWheel->Spin();
+    Finish();
+    for (const int price : {5, 10, 15, 20, 25}) {
+        ASSERT_TRUE(Panel().Price->IsActive());
+        EXPECT_EQ(Panel().txtSpin->Shown(), std::to_string(price));
+        GameConstan::SetGem(price - 1);
+        Panel().SpinMore();
+        EXPECT_FALSE(Panel().spinWheel->IsBusy());
+        GameConstan::SetGem(price);
+        Panel().SpinMore();
+        EXPECT_EQ(GameConstan::GetGem(), 0);
+        Finish();
+    }
+    GameConstan::SetGem(500);
+    Panel().SpinMore();
+    EXPECT_EQ(GameConstan::GetGem(), 500);
+    EXPECT_TRUE(Panel().Rests->IsActive());
+    Close();
+
+    WallClock::Advance(kDay - 1);
+    EXPECT_FALSE(WheelDay::IsDue());
+    WallClock::Advance(-30 * kDay);
+    EXPECT_FALSE(WheelDay::IsDue());
+    WallClock::Advance(kDay + 1);  // a clock that was set back costs one day, not thirty
+    Open();
+    EXPECT_TRUE(Panel().spinButton->IsActive());
+    EXPECT_FALSE(Preferences::HasKey("SpinTime"));
+}
+
+TEST_F(WheelTest, LookingForAVideoEndsAndOneThatIsFoundSpins) {
+    const auto cinema = std::make_shared<Cinema>();
+    RewardedVideos::service = cinema;
+    GoOnline();
+    Arrive();
+    Open();
+    Panel().spinWheel->Spin();
+    Finish();
+    ASSERT_TRUE(Panel().Video->IsActive());
+    Panel().SpinMore();
+    EXPECT_TRUE(Panel().loadingAds->IsActive());
+    Run(7);
+    EXPECT_FALSE(Panel().loadingAds->IsActive());
+    EXPECT_EQ(Preferences::GetInt("SpinTime"), 1);
+
+    cinema->isReady = true;
+    Panel().SpinMore();
+    Finish();
+    EXPECT_EQ(Panel().txtSpin->Shown(), "5");
+}
+
+TEST_F(WheelTest, QuestLessonAndWheelComeUpInTurnAndEndAtTheLevel) {
+    for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL", "TutorialSpinWheel"})
+        Preferences::DeleteKey(key);
+    GameData.gameState = GameData::WIN;
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = 5;
+    Arrive(4);
+    EXPECT_FALSE(Panel().IsActive());
+    Stage::Find("Canvas/QuestWeekend(Clone)/panelObject/btnClose")->Get<Button>()->Click();
+    Run(2);
+    ASSERT_EQ(TutorialMap::currentStep, 9);
+    TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
+    Finish();
+    EXPECT_EQ(opened_, "");
+    Close();
+    EXPECT_EQ(opened_, "level screen");
+
+    Arrive(4);
+    EXPECT_FALSE(Panel().IsActive()) << "once a day";
+    WallClock::Advance(kDay / 2);
+    Arrive(4);
+    EXPECT_TRUE(Panel().IsActive());
+}
+}  // namespace
