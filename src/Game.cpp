@@ -28,6 +28,7 @@
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
 #include "ui/popups/Troubles.h"
+#include "scenes/PretendServices.h"
 
 namespace {
 // After a hiccup the game goes on where it was, rather than jump.
@@ -47,6 +48,7 @@ Game::Game(const Options& options) : options_(options) {
     if (!options.player.empty()) Files::SetPlayer(options.player);
     if (options.seed) Chance::Seed(*options.seed);
     if (options.isQuick) EasyDownloaderExample::patience = 0.5f;
+    if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());
     RegisterEverything();
 #ifndef NDEBUG

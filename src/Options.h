@@ -21,6 +21,7 @@ struct Options {
     int play = 0;         // begin in this level
     int level = 0;        // print this level
     int starClass = 1;    // of either
+    bool hasPretendServices = false;
     std::string assets;
     std::string player;
     bool asksSharpness = false;

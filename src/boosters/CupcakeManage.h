@@ -1,18 +1,49 @@
-// The lollipop truck on the map, which shows how many lollipops the player has.
+// The lollipop truck on the map: it makes a batch every few hours, also while nobody plays, and waits for it to be
+// collected.
 #pragma once
 
-#include "core/support/NotBuilt.h"
-#include "core/wallet/WalletNews.h"
-#include "engine/stage/Component.h"
+#include "boosters/SupportCupcake.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
 
 class CupcakeManage final : public Component {
 public:
-    static inline Ref<CupcakeManage> intance;
+    static inline Ref<CupcakeManage> intance;  // of the street that came last
+    static inline Ref<Text> txtNumberCupcake;  // the map's counter
 
-    void UpdateCupcake() { NotBuilt("CupcakeManage::UpdateCupcake"); }
+    Ref<Object> btnCupcake;  // while a batch is ready
+    Ref<Text> txtNumber;
+    Ref<Object> btnTime;  // while it is made
+    Ref<Text> txtTime;
+    Ref<Object> btnUpgrade;
 
-    void OnCreate() override {
-        intance = *this;
-        WalletNews.chestClaimed.Listen(*this, [this] { UpdateCupcake(); });
-    }
+    static bool IsOnTheMap() { return GameConstan::GetLevelOpen() > 7; }
+    static bool IsReady();
+
+    void ClickTruck();       // collects, or says why it doesn't
+    void ClickBtnCupcake();  // collects, ready or not
+    void ClickBtnTime();
+    void ClickBtnUpgrade();
+
+    void Collect(int lollipops);  // and begins the next batch
+    void UpdateCupcake();
+    static void LoadDataCupcake();
+    void CheckStatusCupcake();
+    void FinishCountTime();
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnAway(bool) override { CheckStatusCupcake(); }
+
+private:
+    void SetTimeCupcake();
+    void CountDownTimeFirst();
+    Task EffectFly();
+};
+
+// One lollipop on its way from the truck to the counter.
+class EffectCupcake final : public Component {
+public:
+    void OnStart() override;
 };

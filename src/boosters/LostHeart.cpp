@@ -46,6 +46,10 @@ void LostHeart::BackMap() {
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
+void LostHeart::gemPopupShow() {
+    if (!isLeaving_) GameSetting.ShopShow();
+}
+
 void LostHeart::WhenClosed() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Popup::WhenClosed();

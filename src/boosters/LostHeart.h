@@ -8,6 +8,7 @@ public:
     void BackMap();
     void ClosedPopUp() { Close(); }  // the level goes on
     void BuyHeart();
+    void gemPopupShow();
 
     Ref<Object> btnBuyHeart;  // while some are missing
 

@@ -6,6 +6,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "store/BoosterPacks.h"
 
 namespace {
 using Kind = PreLevelBoost::Kind;
@@ -26,6 +27,12 @@ BoostFastCook::BoostFastCook() : PreLevelBoost(kFastCooking) {}
 
 bool PreLevelBoost::IsLocked() const {
     return GameSetting.isEndlessLv || (!Preferences::HasKey(kind.lesson) && GameSetting.Num_Levels < kind.firstLevel);
+}
+
+void PreLevelBoost::OnCreate() {
+    BoosterPack::restocked.Listen(*this, [this](KindBoost) {
+        if (kind.stock() != numberBoost_) Refresh();
+    });
 }
 
 void PreLevelBoost::OnEnable() {

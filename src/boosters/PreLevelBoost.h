@@ -44,6 +44,7 @@ public:
     void Refresh();  // some were bought
     void Recommend(bool on);
 
+    void OnCreate() override;
     void OnEnable() override;
     void OnClick(const Touch&) override { ClickUsed(); }
 

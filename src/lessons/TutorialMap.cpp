@@ -6,6 +6,7 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
@@ -64,6 +65,7 @@ Thing LevelButton(int level) {
     return button ? Scrolled(button->object) : Nothing();
 }
 Thing Sign() { return Scrolled(GridMapControl::instance->iconUnlockRes); }
+Thing Truck() { return CupcakeManage::intance ? Scrolled(CupcakeManage::intance->object) : Nothing(); }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
 
 bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28; }
@@ -118,6 +120,8 @@ constexpr Step kSteps[] = {
     {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
     {5, Nothing, nullptr, false, 17},
     {9, SpinButton, [](auto& lesson) { lesson.onClickSpinButton(); }, true, 4},
+    {6, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
+    {7, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
      [] { return GameSetting.STAR1; }},
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
@@ -203,9 +207,15 @@ void TutorialMap::FinishTutorial(std::string_view style) {
 }
 
 // Whoever wanted to try the level again goes on with that.
-void TutorialMap::FinishTutorialSubHeart() {
-    FinishTutorial("TutorialSubHeart");
+void TutorialMap::FinishAndGoOn(std::string_view style) {
+    FinishTutorial(style);
     if (LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+}
+
+void TutorialMap::CollectFirstLollipops() {
+    Remember("TutorialLevel8");
+    if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
+    SetStep(7);
 }
 
 void TutorialMap::ClickPlay() {

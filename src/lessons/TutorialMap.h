@@ -16,7 +16,9 @@ public:
     void Leave();            // it comes again another time
 
     void FinishTutorial(std::string_view style);
-    void FinishTutorialSubHeart();
+    void FinishAndGoOn(std::string_view style);
+    void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
+    void CollectFirstLollipops();
     void FinishStep40() { Leave(); }
 
     void ScreenUpgrade();

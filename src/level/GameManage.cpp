@@ -22,6 +22,7 @@
 #include "level/ShiftNews.h"
 #include "numbers/DataManager.h"
 #include "numbers/MenuController.h"
+#include "store/IAPControler.h"
 
 namespace {
 bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }
@@ -112,7 +113,7 @@ void GameManage::showSbrOrAds(int indexGameOver) {
     if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
     const bool isForAds = indexGameOver % MenuController::AdsCounter == 0;
     if (!isForAds && indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
-        hasStaterPack = true;
+        hasStaterPack = IAPControler::IsReady();
 }
 
 void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }

@@ -4,6 +4,7 @@
 enum class Arrival : unsigned char {
     AllLevelsWon,
     Migration,
+    ParkedGoods,
     Promotion,
     LessonsSwitchedOff,
     Calendar,
@@ -16,5 +17,6 @@ enum class Arrival : unsigned char {
     LoginReward,
     DailyGoalAlert,
     AchievementAlert,
+    StoreLesson,
     StarterPack,
 };

@@ -52,6 +52,8 @@ void UIMapHandle::OnSettings() {
     else if (const Template* settings = Template::Find("Prefab/Settings")) settings->Copy(*canvasParent);
 }
 
+void UIMapHandle::OnInitPopupHeartInfinite() { Template::Find("Prefab/Map/PopupInfiniteHeart")->Copy(*canvasParent); }
+
 void UIMapHandle::AddColumn(Object& side) {
     auto& column = columns_.emplace_back();
     for (int i = 0; Object* button = side.Child(i); ++i) {

@@ -21,6 +21,7 @@ public:
     void RefreshButtons();  // happens twice a second anyway
 
     void OnSettings();
+    void OnInitPopupHeartInfinite();
     void CheckWhatNew() { RefreshButtons(); }
 
     void saveTimeAdsOnMap(int minutes) override { TopBarMap::saveTimeAdsOnMap(minutes); }

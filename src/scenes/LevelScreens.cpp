@@ -4,6 +4,8 @@
 #include "boosters/LostHeart.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -31,6 +33,14 @@ constexpr int kAboveAll = 50;
 void WakePeople(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
     for (const auto& child : screen.Everything()) WakePeople(*child);
+}
+
+// The plus beside the gems leads to the store, and they may be more when it closes.
+void GemBar(Object& bar, std::function<void()> onPlus) {
+    const auto show = [&gems = *bar.GetBelow<Text>()](bool) { gems.Show(GameConstan::GetGem()); };
+    show(true);
+    WalletNews.moneyChanged.Listen(bar, show);
+    Press(bar["btnGem"], std::move(onPlus));
 }
 
 Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
@@ -208,7 +218,7 @@ void Offer(Object& screen, NeedBuyCus::Help help) {
     offer.txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
     Press(panel["btnBuy"], [&offer] { offer.Buy(); });
     Press(panel["btnClose"], [&offer] { offer.Quit(); });
-    Press(screen["barGem/btnGem"], [&offer] { offer.BuyGem(); });
+    GemBar(screen["barGem"], [&offer] { offer.BuyGem(); });
 }
 
 void SecondChance(Object& screen) {
@@ -224,6 +234,7 @@ void SecondChance(Object& screen) {
     chance.txtCoin = Words(panel["Score/txtCoin"]);
     chance.txtGem = Words(screen["barGem/txtGem"]);
     chance.txtNumberBuy = Words(panel["btnUse/txtNumberBuy"]);
+    GemBar(screen["barGem"], [] { GameSetting.ShopShow(); });
     Press(panel["btnUse"], [&chance] { chance.ClickUsed(); });
     Press(panel["btnClose"], [&chance] { chance.Closed(); });
 }
@@ -276,6 +287,7 @@ void LeaveLevel(Object& popup) {
     WakePeople(popup);
     Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
     Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
+    GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
     leave.btnBuyHeart = panel["btnBuyHeart"];
     Press(*leave.btnBuyHeart, [&leave] { leave.BuyHeart(); });
     Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });

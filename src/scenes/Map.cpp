@@ -109,6 +109,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
 
+    StreetIsBuilt(street);
+
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
     Sway(far["Balloon"], {26, 22}, 7);

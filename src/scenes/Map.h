@@ -18,6 +18,7 @@ void Map(Object& canvas);
 //         arrival.Add(Arrival::Wheel, ShowWheelIfDue);
 //     });
 inline Announcement<Object&, LoadData&> MapIsBuilt;
+inline Announcement<Object&> StreetIsBuilt;  // each time one comes into view
 
 // One of the buttons drawn at the map's edges. Without isThere it always is. Its red note and its "Label" for a
 // countdown are hidden until its feature shows them.

@@ -3,9 +3,12 @@
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "level/BonusController.h"
 #include "level/PlusCoin.h"
 
 void RegisterServing() {
     Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin",
                         [](Object& label) { label.Add<PlusCoin>().txtNUmber = label["txtNUmber"].Get<Text>(); }});
+    Template::Register({"Prefab/Bonus", "screens/bonus",
+                        [](Object& label) { label.Add<BonusController>().textCoin = label["textCoin"].Get<Text>(); }});
 }

@@ -1,16 +1,140 @@
 #include "store/IAPControler.h"
 
 #include "ads/MyFirebase.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
+#include "core/wallet/TimerHeart.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "events/AchievementControl.h"
 #include "online/Purchases.h"
+#include "store/IAPVipController.h"
+#include "store/PantryJar.h"
+#include "store/PurchaseShow.h"
+#include "store/StoreOrder.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UILoadingIndicator.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+constexpr const char* kLastReceipt = "LAST_RECEIPT";  // they are settled one by one, so only this one can come again
+
+Ref<Object> waitingSign;
+
+void Say(std::string_view words) {
+    if (!SceneHandle::live) return;
+    UIManager::Instance()
+        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
+        .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")}, true,
+              StoreOrder::Present);
+}
+
+void Count(AchievementType achievement) {
+    AchievementControl::AddScoreAchiment(achievement, 1);
+    if (AchievementControl::intance) AchievementControl::intance->OnUpdateAchievement(achievement);
+}
+}  // namespace
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }
+
+std::string IAPControler::PriceOf(const Product& product) {
+    return IsReady() ? Purchases::service->PriceOf(product.id) : "";
+}
+
+void IAPControler::Order(const Product& product, std::function<void()> whenShown) {
+    const bool isBusy = waitingSign && waitingSign->IsShown();
+    if (isBusy || !SceneHandle::live || PriceOf(product).empty()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    waitingSign =
+        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
+    Buy(product.id, [then = std::move(whenShown)](bool isBought) {
+        if (waitingSign) waitingSign->Destroy();
+        if (isBought) CollectGoods(then);
+        else Say("not-bought");
+    });
+}
 
 void IAPControler::Buy(std::string_view product, Answer<bool> isBought) {
     const Answer<bool> answer = AnswerTo<bool>(Stage::Kept(), std::move(isBought));
     if (IsReady()) Purchases::service->Buy(product, answer);
     else answer(false);
+}
+
+bool IAPControler::CollectGoods(std::function<void()> whenShown) {
+    if (!IsReady()) return false;
+    bool isAnyNew = false;
+    int coins = 0;
+    int gems = 0;
+    for (const Purchases::Receipt& receipt : Purchases::service->Unsettled()) {
+        const auto product = Product::Named(receipt.product);
+        if (!product) {
+            Log::Error("\"{}\" is paid for, but this version doesn't sell it: the store keeps it", receipt.product);
+            continue;
+        }
+        if (Preferences::GetString(kLastReceipt) != receipt.id) {
+            OnBuySuccess(*product);
+            Preferences::SetString(kLastReceipt, receipt.id);
+            Preferences::Save();  // before the service forgets it
+            isAnyNew = true;
+            coins += product->goods.coin;
+            gems += product->goods.whisk;
+        }
+        Purchases::service->Settle(receipt);
+    }
+    if (isAnyNew) PurchaseShow::Play(coins, gems, std::move(whenShown));
+    return isAnyNew;
+}
+
+void IAPControler::OnBuySuccess(const Product& product) {
+    addCoinGem(product.goods);
+    switch (product.kind) {
+        case Product::Gems:
+        case Product::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
+        case Product::StarterPack:
+            DataSyncUtils::SetInt("is_buy_starter_pack", 1);
+            TimerHeart::OnSetInfiniteHeart(true);
+            break;
+        case Product::Pantry:
+            PantryJar::OnResetPantryPack();
+            Count(AchievementType::Type37);
+            break;
+        case Product::Membership: Membership{product}.Begin(); break;
+        case Product::Coins: break;
+    }
+    for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) DataSyncUtils::SetInt(key, 1);
+    DataSyncUtils::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
+    GetTypeCustomer();
+    Count(AchievementType::Type20);
+    PlaySoundOf(&SoundManager::Sound_BuyIAP);
+}
+
+void IAPControler::addCoinGem(const ModelReward& goods) {
+    ModelReward plain = goods;
+    plain.infiniteHeart = plain.tickets = 0;  // hearts come with the kind of purchase
+    GameData::OnRewardByModelReward(plain, false);
+    if (goods.tickets > 0) SupportEndless::AddTicketEndless(goods.tickets);
+}
+
+// What was used up doesn't come again.
+void IAPControler::Restore() {
+    if (!IsReady()) return;
+    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    for (const Product& product : Product::All()) {
+        if (!Purchases::service->Owns(product.id)) continue;
+        if (product.kind == Product::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
+        if (product.kind == Product::StarterPack)
+            for (const char* key : {"is_buy_starter_pack", "RestoreSP"}) DataSyncUtils::SetInt(key, 1);
+    }
+    DataSyncUtils::SetInt("Restored", 1);
+    restored();
+    Say("purchases-restored");
 }
 
 void IAPControler::GetTypeCustomer() {

@@ -1,21 +1,36 @@
 // The way to everything that costs real money, and what is known of the player as a buyer.
 #pragma once
 
+#include <functional>
+#include <string>
 #include <string_view>
 
 #include "core/rules/Reasons.h"
 #include "core/support/Answer.h"
-#include "core/support/NotBuilt.h"
+#include "engine/stage/Announcement.h"
+#include "store/Products.h"
 
 struct IAPControler {
     // From where the store is being opened.
     static inline IAP_State IAP_eventState = IAP_State::None;
+    static inline Announcement<> restored;
 
     static bool IsReady();
-    // The answer comes even if the popup that asked has closed: what is paid for must be handed out.
+    static std::string PriceOf(const Product& product);  // empty: it can't be bought yet
+
+    // All of a purchase: the wait, the goods, and their show or a word of regret. whenShown follows the show.
+    static void Order(const Product& product, std::function<void()> whenShown = {});
+
+    // Only the paying. The answer comes even if the popup that asked has closed: what is paid for must be handed out.
     static void Buy(std::string_view product, Answer<bool> isBought);
 
-    static void Restore() { NotBuilt("IAPControler::Restore"); }  // what was bought on another device
+    // Hands out and shows what is paid for, each receipt once; also what was parked with the service while the game
+    // didn't run. False: there is nothing.
+    static bool CollectGoods(std::function<void()> whenShown = {});
+    static void OnBuySuccess(const Product& product);
+    static void addCoinGem(const ModelReward& goods);  // the bars count them when their show is over
+
+    static void Restore();  // what was bought on another device
 
     static void GetTypeCustomer();  // stores what kind of buyer the player is
 };

@@ -1,16 +1,66 @@
-// The store popup.
+// The store popup: four tabs, a sale that moves on every six hours, and a free gift every day.
 #pragma once
 
+#include <array>
+
+#include "core/rules/KindBoost.h"
 #include "core/rules/Reasons.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/TimerHeart.h"
+#include "engine/stage/Announcement.h"
+#include "ui/popups/Popup.h"
 
-struct ShopManager {
+class BoostShopControler;
+class IAPInfo;
+class Image;
+class Text;
+
+class ShopManager final : public Popup {
+public:
+    static inline Ref<ShopManager> intance;
+
     // What was bought while the store was open: when it closes, the map shows the hearts that came with it.
     static inline IAP_BUY_TYPE& iapBuyType = TimerHeart::iapBuyType;
+    static inline Announcement<> closedWithHearts;
 
     // Levels won since the store's daily present became due.
     static int totalWinLevel() { return PreferenceKeys::Number("total_win_level_daily_rewad"); }
     static void totalWinLevel(int value) { DataSyncUtils::SetInt("total_win_level_daily_rewad", value); }
+
+    struct Tab {
+        Ref<Object> page;
+        Ref<Object> chosen;  // its look while the page is shown
+        Ref<Object> news;
+    };
+    std::array<Tab, 4> tabs;  // as IAP_TAB counts them
+    Ref<IAPInfo> iapInfo;
+    Ref<BoostShopControler> boostShopController;
+
+    Ref<Object> btnRotationalSale;
+    Ref<Object> runningSale;  // in its place
+    Ref<Image> iconSale;
+    Ref<Text> txtTimeSale;
+
+    Ref<Text> txtGift;  // what the gift waits for
+    Ref<Object> btnDailyReward;
+    Ref<Text> txtTimeGift;  // each of these two with its parent
+    Ref<Text> txtWins;
+    Ref<Image> barWins;
+
+    void ActiveShop();
+    void SetActiveLayout(IAP_TAB tab);
+    void OnClickBtnTabBoost() { SetActiveLayout(IAP_TAB::TAB_BOOST); }
+    void OnClickRotationScaleBtn();
+    static KindBoost OnGetRandomItem();
+    void OnClickDailyRewardBtn();
+
+    void OnEnable() override;
+
+private:
+    void Tick();
+    void ShowSale();
+    void ShowGift();
+    void WhenClosing() override;
+    void WhenClosed() override;
 };

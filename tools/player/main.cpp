@@ -14,6 +14,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/store/Files.h"
 #include "scenes/Everything.h"
+#include "scenes/PretendServices.h"
 
 namespace {
 constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
@@ -28,6 +29,8 @@ player --journey                 a new player's way from the first start on, ove
   --seed 3                       this evening, or the first of them
   --upgrades own|none|full       what was bought: as much as one can own by then; a journey shops by itself,
                                  or with "none" buys only what a lesson asks for
+  --upgrades own|none|full       what was bought: as much as one can own by then
+  --services fake                with a pretend store, which takes no money
   --assets FOLDER                the game's numbers and screens; else those beside the program
   --strict                       with a restaurant: fails when a level can't be won, can't be lost or doesn't end
 )";
@@ -143,6 +146,10 @@ int main(int count, char** words) {
                         .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
                         .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
                         .seed = std::stoull(ValueOf(options, "--seed", "1"))};
+        if (options.contains("--services")) {
+            if (options.at("--services") != "fake") throw std::invalid_argument("--services");
+            PlugInPretendServices();
+        }
         OpenGame(ValueOf(options, "--assets", ""));
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);

@@ -90,6 +90,7 @@ constexpr Row kStays[] = {
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
     {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
     "ShowCustomPopUp",
+    {"LAST_RECEIPT", ""}, {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };
 

@@ -1,0 +1,61 @@
+// Three more of one booster, for gems.
+#pragma once
+
+#include "core/rules/KindBoost.h"
+#include "core/rules/Reasons.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+struct BoosterPack;
+
+class BoosterOffer : public Popup {
+public:
+    Ref<Text> txtTitle, txtContent, txtPrice;
+    Ref<Image> icon;
+
+    void SetLayOut();
+    void ClickBuy();  // it closes when the player has paid
+    void ClosedInfo() { Close(); }
+
+    void OnEnable() override;
+
+protected:
+    virtual KindBoost Kind() const = 0;
+    virtual int Price(const BoosterPack& pack) const = 0;
+    virtual bool Sell(const BoosterPack& pack);
+
+private:
+    void WhenClosed() override { object.Hide(); }
+};
+
+// Opens from a booster's tile when there is none left, and sells GameSetting.chooseBoost at the shelf's price.
+class BuyBoostIap final : public BoosterOffer {
+public:
+    BUY_LOCATION location = BUY_LOCATION::GAME_PAUSE;
+
+private:
+    KindBoost Kind() const override;
+    int Price(const BoosterPack& pack) const override;
+    bool Sell(const BoosterPack& pack) override;
+};
+
+// At a price of its own.
+class BuyBoostShop : public BoosterOffer {
+public:
+    KindBoost kindBoost = KindBoost::None;
+    int cost = 0;
+
+private:
+    KindBoost Kind() const override { return kindBoost; }
+    int Price(const BoosterPack&) const override { return cost; }
+};
+
+// For five gems, but only to somebody who has none left.
+class BuyBoost final : public BuyBoostShop {
+public:
+    BuyBoost() { cost = 5; }
+
+private:
+    bool Sell(const BoosterPack& pack) override;
+};

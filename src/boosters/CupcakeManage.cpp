@@ -1,0 +1,150 @@
+#include "boosters/CupcakeManage.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "store/BoosterPacks.h"
+#include "store/ShownPurse.h"
+
+namespace {
+using Truck = SupportCupcake;
+
+double WholeWait() { return Truck::TIME_CUPCAKE1 * 3600.0; }
+std::optional<DateTime> End() { return DateTime::Parse(Preferences::GetString(Truck::TIME_COUNT_CUPCAKE)); }
+void BeginWait() { DataSyncUtils::SetString(Truck::TIME_COUNT_CUPCAKE, (WallClock::Now() + WholeWait()).Text()); }
+
+void Open(std::string_view popup) {
+    if (SceneHandle::live) Template::Find(popup)->Copy(*SceneHandle::live->canvasParent);
+}
+}  // namespace
+
+void CupcakeManage::OnCreate() {
+    intance = *this;
+    WalletNews.chestClaimed.Listen(*this, [this] { UpdateCupcake(); });
+    BoosterPack::restocked.Listen(*this, [this](KindBoost) { UpdateCupcake(); });
+}
+
+void CupcakeManage::OnStart() {
+    LoadDataCupcake();
+    UpdateCupcake();
+    CheckStatusCupcake();
+}
+
+void CupcakeManage::LoadDataCupcake() {
+    Truck::levelCupcake = std::clamp(Preferences::GetInt("LevelCupcake", 1), 1, Truck::LV_UPGRADE_MAX);
+    const auto rowOf = [](int level) { return ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level); };
+    if (const auto now = rowOf(Truck::levelCupcake)) {
+        Truck::numberCupcakeReward = now->Int(1);
+        Truck::gemUpgrade = now->Int(2);
+        Truck::TIME_CUPCAKE1 = now->Int(3);
+    }
+    if (const auto next = rowOf(Truck::levelCupcake + 1)) {
+        Truck::numberCupcakeReward2 = next->Int(1);
+        Truck::TIME_CUPCAKE2 = next->Int(3);
+    }
+}
+
+bool CupcakeManage::IsReady() {
+    const auto end = End();
+    return !end || *end - WallClock::Now() < 1;
+}
+
+void CupcakeManage::CheckStatusCupcake() {
+    const bool isAtWork = End().has_value();
+    btnTime->Show(isAtWork);
+    btnCupcake->Show(!isAtWork);
+    btnUpgrade->Show(Truck::levelCupcake < Truck::LV_UPGRADE_MAX);
+    txtNumber->Show(fmt::format("x{}", Truck::numberCupcakeReward));
+    Cancel(&CupcakeManage::CountDownTimeFirst);
+    if (!isAtWork) return;
+    Every(1, 1, &CupcakeManage::CountDownTimeFirst, Clock::Real);
+    CountDownTimeFirst();
+}
+
+void CupcakeManage::CountDownTimeFirst() {
+    if (IsReady()) return FinishCountTime();
+    double left = *End() - WallClock::Now();
+    if (left > WholeWait()) {  // the clock was set back
+        BeginWait();
+        left = WholeWait();
+    }
+    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(left)));
+    Truck::gemPassCupcake =
+        static_cast<int>(std::ceil(Truck::MAX_GEM_PASS_CUPCAKE * left / std::max(WholeWait(), 1.0)));
+}
+
+void CupcakeManage::FinishCountTime() {
+    DataSyncUtils::DeleteKey(Truck::TIME_COUNT_CUPCAKE);
+    CheckStatusCupcake();
+}
+
+void CupcakeManage::SetTimeCupcake() {
+    BeginWait();
+    CheckStatusCupcake();
+}
+
+void CupcakeManage::ClickTruck() {
+    if (!IsReady()) return ClickBtnTime();
+    const int room = Truck::MAX_CUPCAKE - Truck::GetNumberCupcake();
+    if (room <= 0) Open("Prefab/Map/PopupLimitLolipop");
+    else if (room < Truck::numberCupcakeReward) Open("Prefab/Map/PopupWarningLolipop");
+    else ClickBtnCupcake();
+}
+
+void CupcakeManage::ClickBtnCupcake() { Collect(Truck::numberCupcakeReward); }
+
+void CupcakeManage::ClickBtnTime() { Open("Prefab/Map/PopupBuyLolipop"); }
+
+void CupcakeManage::ClickBtnUpgrade() {
+    if (Truck::levelCupcake < Truck::LV_UPGRADE_MAX) Open("Prefab/Map/PopupUpgradeLolipop");
+}
+
+void CupcakeManage::Collect(int lollipops) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    EffectFly();
+    Truck::AddNumberCupcake(lollipops);
+    UpdateCupcake();
+    SetTimeCupcake();
+}
+
+void CupcakeManage::UpdateCupcake() {
+    if (txtNumberCupcake) CountTo(*txtNumberCupcake, Truck::GetNumberCupcake(), 0.5f);
+}
+
+Task CupcakeManage::EffectFly() {
+    constexpr int kIcons = 5;
+    constexpr int kAboveLessons = 7;
+    for (int i = 0; i < kIcons && txtNumberCupcake && SceneHandle::live; ++i) {
+        Object& cakeFly = SceneHandle::live->canvasParent->AddChild("cakeFly");
+        cakeFly.rect = Rect::Around({}, {76, 76});
+        cakeFly.drawOrder = kAboveLessons;
+        cakeFly.SetCanvasPosition(object.CanvasPosition() + Vec2{-20, 100});
+        cakeFly.Add<Image>("interface/icons/lollipop").catchesTouch = false;
+        cakeFly.Add<EffectCupcake>();
+        co_await RealSeconds(0.35f);
+    }
+}
+
+void EffectCupcake::OnStart() {
+    const Ref<Text> counter = CupcakeManage::txtNumberCupcake;
+    if (!counter) return object.Destroy();
+    object.scale = {};
+    Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::OutBack}, {{0.6f, 0.6f}, 0.7f, Ease::InQuad}}, Clock::Real);
+    Tween::Turn(object, -360, 1).Real();
+    Tween::MoveOnCanvas(object, counter->object.CanvasPosition(), 1).As(Ease::InOutQuad).Real().Then([this] {
+        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        object.Destroy();
+    });
+}

@@ -1,0 +1,20 @@
+// The lollipop truck's figures, and the stock that it fills.
+#pragma once
+
+#include "core/wallet/GameConstan.h"
+
+struct SupportCupcake {
+    static constexpr int MAX_CUPCAKE = 25;           // the truck fills the jar up to here
+    static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // for skipping a whole batch
+    static constexpr int LV_UPGRADE_MAX = 7;
+    static constexpr const char* TIME_COUNT_CUPCAKE = "TimeCountCupcake";  // when the batch is ready; none: it is
+
+    static inline int levelCupcake = 0;
+    static inline int numberCupcakeReward = 0, numberCupcakeReward2 = 0;  // in a batch: now, and after an upgrade
+    static inline int TIME_CUPCAKE1 = 0, TIME_CUPCAKE2 = 0;               // hours for it
+    static inline int gemUpgrade = 0;
+    static inline int gemPassCupcake = 0;  // for skipping what is left of the wait
+
+    static int GetNumberCupcake() { return GameConstan::GetNumberCupcake(); }
+    static void AddNumberCupcake(int number) { GameConstan::AddNumberCupcake(number); }
+};

@@ -1,0 +1,18 @@
+// When the store has its first gift ready, the cook points at it.
+#pragma once
+
+#include "lessons/Lesson.h"
+#include "map/MapNews.h"
+
+class TutorialIAP final : public Lesson<TutorialIAP> {
+public:
+    static constexpr const char* kKey = "TutorialIAP";
+
+    void FinishTutorialIAP() {
+        Remember(kKey);
+        object.Destroy();
+    }
+
+    void OnEnable() override { MapNews::isTutorialMap = true; }
+    void OnDisable() override { MapNews::isTutorialMap = false; }
+};

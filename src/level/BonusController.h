@@ -1,0 +1,18 @@
+// A bonus or a loss, told where it happens: the number drifts up, and is gone.
+#pragma once
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+
+class BonusController final : public Component {
+public:
+    Ref<Text> textCoin;
+
+    void Finish() {
+        After(0.1f, [this] { object.Destroy(); });
+    }
+    void OnStart() override {
+        Tween::MoveBy(object, {0, kWorldUnit}, 2).Then([this] { Finish(); });
+    }
+};

@@ -1,0 +1,72 @@
+#include "map/StoreButtons.h"
+
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameData.h"
+#include "engine/time/Tween.h"
+#include "level/AnimationWin.h"
+#include "store/DailyRewardManager.h"
+#include "store/PantryJar.h"
+#include "ui/localisation/TranslatedText.h"
+
+void StoreNudge::OnStart() {
+    noteAt_ = imgSlideNote->position.x;
+    Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
+}
+
+void StoreNudge::DailyRewardAndRotationalSaleEffect() {
+    if (DailyRewardManager::CanDailyRewardAndRotationalSales())
+        return OnShowEffectSlideScrolling(DailyRewardManager::HasDailyReward());
+    for (const Ref<Object>& sign : {imgSlideNote, imgGift}) {
+        Tween::Stop(*sign);
+        sign->Hide();
+    }
+    playingSideScrolling_ = false;
+}
+
+void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
+    constexpr float kWay = 75;
+    Translate::SetTextItem(txtItemNote.Get(), dailyGiftReward ? "ui_220" : "ui_43");
+    if (std::exchange(playingSideScrolling_, true)) return;
+    imgGift->Show();
+    imgSlideNote->Show();
+    imgSlideNote->position.x = noteAt_ - kWay;
+    imgSlideNote->alpha = 0;
+    Tween::FadeAll(*imgSlideNote, 1, 0.3f).Real();
+    Tween::MoveX(*imgSlideNote, noteAt_, 1).As(Ease::OutBack).Real().Then([this] {
+        ScaleGiftBoxOnShop();
+        Tween::FadeAll(*imgSlideNote, 0, 0.3f).Delay(4).Real();
+        Tween::MoveX(*imgSlideNote, noteAt_ - kWay, 0.5f).Delay(4).Real().Then([this] { imgSlideNote->Hide(); });
+    });
+}
+
+void StoreNudge::ScaleGiftBoxOnShop() {
+    constexpr Vec2 kRest{1, 1}, kTall{1, 1.3f}, kWide{1.3f, 1}, kSmall{0.8f, 0.8f};
+    constexpr struct {
+        float wait;
+        Vec2 shape;
+        float seconds;
+    } kBounces[] = {{0.3f, kTall, 0.5f}, {0.3f, kWide, 0.3f}, {0.3f, kSmall, 0.3f},
+                    {0.2f, kWide, 0.3f}, {0.3f, kTall, 0.3f}, {0.3f, kSmall, 0.3f}};
+    std::vector<Tween::Step> steps;
+    for (const auto& [wait, shape, seconds] : kBounces)
+        steps.insert(steps.end(), {{kRest, wait}, {shape, seconds}, {kRest, 0.25f}});
+    Tween::ScalesForever(*imgGift, steps, Clock::Real);
+}
+
+void PantryButton::OnStart() {
+    const bool hasGrown = std::exchange(GameData.changeCoinPantry, false);
+    OnCheckTimePassed();
+    Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
+    if (!hasGrown || GameData::totalCoinPantry() == 0) return;
+    Object& added = txtAdd->object;
+    added.Show();
+    txtAdd->Show("+" + std::to_string(GameSetting.Current_Coins + AnimationWin::totalCoinBonus));
+    Tween::MoveBy(added, {0, 50}, 1);
+    Tween::Fade(added, 0, 1.5f).Then([&added] { added.Hide(); });
+}
+
+void PantryButton::OnCheckTimePassed() {
+    PantryJar::OnCheckTimePassed();
+    txtCount->Show(PantryJar::textCount);
+    txtCoinPantryPack->Show(GameData::totalCoinPantry());
+}

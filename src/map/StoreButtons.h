@@ -1,0 +1,35 @@
+// The store's buttons at the map's edge.
+#pragma once
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+
+// When a gift or a sale waits, a note slides out from behind the store's button, and a little gift stays and bounces.
+class StoreNudge final : public Component {
+public:
+    Ref<Object> imgSlideNote;
+    Ref<Text> txtItemNote;
+    Ref<Object> imgGift;
+
+    void DailyRewardAndRotationalSaleEffect();
+
+    void OnStart() override;
+
+private:
+    void OnShowEffectSlideScrolling(bool dailyGiftReward);
+    void ScaleGiftBoxOnShop();
+
+    bool playingSideScrolling_ = false;
+    float noteAt_ = 0;  // as drawn
+};
+
+// The coin jar: what it holds, how long it is there, and what the last win has added.
+class PantryButton final : public Component {
+public:
+    Ref<Text> txtCoinPantryPack, txtCount, txtAdd;
+
+    void OnStart() override;
+
+private:
+    void OnCheckTimePassed();
+};

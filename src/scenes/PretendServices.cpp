@@ -1,0 +1,19 @@
+#include "scenes/PretendServices.h"
+
+#include "ads/RewardedVideos.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "online/Account.h"
+#include "store/PretendStore.h"
+
+// A seam that gets a pretend twin adds its line here.
+void PlugInPretendServices() {
+    InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+    Purchases::service = std::make_shared<PretendStore>();
+}
+
+void UnplugServices() {
+    InternetReachabilityVerifier::isNetworkUp = {};
+    Purchases::service = nullptr;
+    RewardedVideos::service = nullptr;
+    Account::service = nullptr;
+}

@@ -1,0 +1,191 @@
+// The store, wherever it opens.
+#include <fmt/format.h>
+
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "engine/touch/Button.h"
+#include "level/GameManage.h"
+#include "scenes/StoreParts.h"
+#include "scenes/TryOut.h"
+#include "store/BoostShopControler.h"
+#include "store/BoosterPacks.h"
+#include "store/IAPControler.h"
+#include "store/IAPInfo.h"
+#include "store/ShopManager.h"
+#include "store/UIDailyReward.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/popups/UISceneHandle.h"
+
+namespace {
+// As the player meets them.
+constexpr KindBoost kShelf[] = {KindBoost::Boost2,     KindBoost::BoostCake,      KindBoost::BoostIce,
+                                KindBoost::Boost1,     KindBoost::BoostServeFast, KindBoost::Boost3,
+                                KindBoost::BoostHeart, KindBoost::TicketEndless};
+
+ItemBoostShop& ShelfItem(Object& place, KindBoost kind) {
+    Drawing::Build("screens/store-booster", place);
+    auto& item = place.Add<ItemBoostShop>(kind);
+    Object& good = place["Good"];
+    item.icon = good["icon"].Get<Image>();
+    item.iConLock = good["iConLock"];
+    item.numberCurrent = TextAt(good, "Stock/numberCurrent");
+    item.imgSale = place["imgSale"];
+    item.txtSale = TextAt(place, "imgSale/txtSale");
+    item.iconEffect = place["iconEffect"];
+    Object& button = place["buttonBuy"];
+    item.buttonBuy = button["Face"].Get<Image>();
+    item.txtCost = TextAt(button, "Cost/txtCost");
+    item.txtShut = TextAt(button, "txtShut");
+
+    const BoosterPack* pack = BoosterPack::Of(kind);
+    const bool isHearts = kind == KindBoost::BoostHeart;
+    item.icon->Show(pack ? pack->icon : isHearts ? "interface/icons/heart" : "interface/icons/ticket");
+    Translate::SetTextItem(TextAt(place, "txtName"), pack ? pack->title : isHearts ? "573" : "tickets");
+    good["txtUnits"].Show(!isHearts);
+    Press(button, [&item] { item.ClickBuy(); });
+    Press(good, [&item] { item.ShowInfo(); });
+    return item;
+}
+
+void BoosterTab(Object& page, ShopManager& shop) {
+    auto& shelf = page.Add<BoostShopControler>();
+    shop.boostShopController = shelf;
+    for (const auto& [i, place] : page.Numbered("Item"))
+        shelf.listItemBoostShop.emplace_back(ShelfItem(place, kShelf[i]));
+    shop.btnRotationalSale = page["btnRotationalSale"];
+    shop.runningSale = page["Sale"];
+    shop.iconSale = page["Sale/iconSale"].Get<Image>();
+    shop.txtTimeSale = TextAt(page, "Sale/txtTimeSale");
+    TextAt(page, "Sale/Percent/txtPercent")->Show(fmt::format("-{}%", GameSetting.percentSaleBoost));
+    Press(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
+}
+
+void GiftTab(Object& page, ShopManager& shop) {
+    shop.txtGift = TextAt(page, "txtGift");
+    shop.btnDailyReward = page["btnClaim"];
+    shop.txtTimeGift = TextAt(page, "Wait/txtTimeGift");
+    shop.txtWins = TextAt(page, "Wins/txtWins");
+    shop.barWins = page["Wins/Fill"].Get<Image>();
+    Press(*shop.btnDailyReward, [&shop] { shop.OnClickDailyRewardBtn(); });
+    Tween::ScalesForever(
+        page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
+}
+
+void Cards(Object& shelves, std::string_view name, Product::Kind kind, IAPInfo& info) {
+    for (const auto& [i, numbered] : shelves.Numbered(name)) {
+        Object& card = numbered;
+        const Product product = Product::Of(kind, i);
+        TextAt(card, "txtAmount")->Show(product.goods.whisk + product.goods.coin);
+        ModelReward extras = product.goods;
+        extras.whisk = 0;
+        ShowGoods(card, extras);
+        info.cards.push_back({kind, i, TextAt(card, "buttonBuy/txtPrice")});
+        Press(card["buttonBuy"], [product] { IAPControler::Order(product); });
+    }
+}
+
+void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
+    auto& info = shop.object.Add<IAPInfo>();
+    shop.iapInfo = info;
+    for (Object* page : {&gems, &bundles}) {
+        Object& note = (*page)["Note"];
+        Drawing::Build("screens/store-nothing-sold", note);
+        Enliven(note);
+        info.notes.emplace_back(note);
+        info.shelves.emplace_back((*page)["Shelves"]);
+    }
+    Cards(gems["Shelves"], "Gems", Product::Gems, info);
+    Cards(gems["Shelves"], "Coins", Product::Coins, info);
+    Cards(bundles["Shelves"], "Bundle", Product::Bundle, info);
+}
+
+void Store(Object& popup) {
+    auto& shop = StorePopup<ShopManager>(popup);
+    HostOfPurchases<UIIAPHandle>(popup);
+    if (GameManage::instance) popup.Add<Pause>(Pause::Time);
+    Object& panel = popup["panelObject"];
+    StorePurse(panel["Purse"]);
+    for (const auto& [i, numbered] : panel.Numbered("Tab")) {
+        Object& tab = numbered;
+        shop.tabs.at(static_cast<std::size_t>(i)) = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
+        Press(tab, [&shop, which = static_cast<IAP_TAB>(i)] {
+            PlaySoundOf(&SoundManager::SoundButtonClick);
+            shop.SetActiveLayout(which);
+        });
+    }
+    BoosterTab(panel["Page1"], shop);
+    GiftTab(panel["Page2"], shop);
+    MoneyTabs(panel["Page0"], panel["Page3"], shop);
+}
+
+void Info(Object& popup) {
+    auto& info = StorePopup<InfoBoost>(popup);
+    Object& panel = popup["panelObject"];
+    info.icon = panel["icon"].Get<Image>();
+    info.title = TextAt(panel, "Title/txtTitle");
+    info.textContent = TextAt(panel, "txtContent");
+    Press(panel["btnOK"], [&info] { info.ClosedInfo(); });
+}
+
+void GiftBox(Object& popup) {
+    auto& gift = popup.Add<UIDailyReward>();
+    popup.drawOrder = StoreOrder::Present;
+    Enliven(popup);
+    gift.iconLuckyBox = popup["iconLuckyBox"].Get<Image>();
+    gift.iconReward = popup["iconReward"].Get<Image>();
+    gift.numberClaim = TextAt(popup, "iconReward/numberClaim");
+    gift.btnClaim = popup["btnClaim"];
+    gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
+    popup.Add<Button>([&gift] { gift.ClosePopup(); });
+    Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
+}
+
+// It is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second one.
+ShopManager& OnInitShop(Object& canvas) {
+    if (!ShopManager::intance) Template::Find("Prefab/gamePlay/IAPScreen")->Copy(canvas);
+    return *ShopManager::intance;
+}
+
+void OnShowShop(Object& canvas, IAP_TAB tab) {
+    ShopManager& shop = OnInitShop(canvas);
+    shop.SetActiveLayout(tab);
+    shop.ActiveShop();
+}
+
+std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
+    return [tab, wins] {
+        GameUtils::SetTutorialByLevel(13);
+        GameConstan::AddGem(65, true);
+        ShopManager::totalWinLevel(wins);
+        SceneHandle::live->OnShowShop(tab);
+    };
+}
+
+const Registration kStore([] {
+    Template::Register({"Prefab/gamePlay/IAPScreen", "screens/store", Store});
+    Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
+    Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
+    UISceneHandle::shopIsWanted.Listen(OnShowShop);
+
+    TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
+    TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
+    TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));
+    TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));
+    TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
+    TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));
+    TryOutWithStore("store/bundles", Visit(IAP_TAB::TAB_BUNDLES));
+    TryOut::OverMap("store/booster-info", [] {
+        Visit(IAP_TAB::TAB_BOOST)();
+        BoostShopControler::instance->listItemBoostShop[2]->ShowInfo();
+    });
+    TryOut::OverMap("store/gift-box", [] {
+        Object& box = Template::Find("Prefab/DailyReward")->Copy(*SceneHandle::live->canvasParent);
+        Tween::Wait(box, 2).Real().Then([&box] { box.Get<UIDailyReward>()->ShowReward(); });
+    });
+});
+}  // namespace

@@ -1,0 +1,122 @@
+// The offers for money, and the show that follows each purchase.
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/MapReturn.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameData.h"
+#include "engine/stage/Template.h"
+#include "level/GameManage.h"
+#include "map/MapController.h"
+#include "scenes/StoreParts.h"
+#include "store/IAPControler.h"
+#include "store/IAPVipController.h"
+#include "store/PantryJar.h"
+#include "store/PurchaseShow.h"
+#include "store/StarterPackControler.h"
+#include "store/UIRewardIAP.h"
+#include "ui/effects/Bursts.h"
+#include "ui/effects/Screen.h"
+
+namespace {
+void StarterPack(Object& popup) {
+    auto& pack = StorePopup<StarterPackControler>(popup);
+    HostOfPurchases<UIStarterPack>(popup);
+    Object& panel = popup["panelObject"];
+    ShowGoods(panel, Product::Of(Product::StarterPack).goods);
+    pack.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    pack.txtOldPrice = TextAt(panel, "OldPrice/txtOldPrice");
+    panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
+    Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
+}
+
+// In a kitchen it stands in the way back from a lost level.
+void GoOnToMap() {
+    if (!GameManage::instance) return;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}
+
+void Pantry(Object& popup) {
+    auto& jar = StorePopup<UICoinIAP>(popup);
+    HostOfPurchases<UIIAPHandle>(popup);
+    Object& panel = popup["panelObject"];
+    jar.txtCoin = TextAt(panel, "txtCoin");
+    jar.txtTime = TextAt(panel, "Time/txtTime");
+    jar.btnBuy = panel["buttonBuy"];
+    jar.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    Press(*jar.btnBuy, [&jar] { jar.ClickBuy(); });
+}
+
+void Club(Object& popup) {
+    auto& club = StorePopup<IAPVipController>(popup);
+    HostOfPurchases<UIIAPHandle>(popup);
+    for (const auto& [i, numbered] : popup["panelObject"].Numbered("Plan")) {
+        Object& plan = numbered;
+        ShowGoods(plan, Product::Of(Product::Membership, i).goods);
+        club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
+                                                      TextAt(plan, "buttonBuy/txtPrice")};
+        Press(plan["buttonBuy"], [&club, number = i] { club.ClickButton(number); });
+    }
+}
+
+Object& Burst(Object& place, std::initializer_list<Effect> effects) {
+    for (const Effect& effect : effects) {
+        Object& shower = place.AddChild();
+        shower.Add<Particles>(effect).catchesTouch = false;
+        shower.Add<UIIgnoreTimeScale>();
+    }
+    return place;
+}
+
+template <class Kind>
+void Purchase(Object& drawn) {
+    PurchaseShow& show = drawn.Add<Kind>();
+    drawn.drawOrder = StoreOrder::Present;
+    Enliven(drawn);
+    Effect trail = Bursts::kSparkles;
+    trail.area = {130, 100};
+    show.imgBlack = drawn["imgBlack"];
+    show.purse = StorePurse(drawn["Purse"]);
+    show.Box = drawn["Box"];
+    show.animationBox = drawn["Box/animationBox"].Get<Image>();
+    show.volcanoParticle = Burst(drawn["volcanoParticle"], {Bursts::kConfetti, Bursts::kStars, Bursts::kSparkles});
+    show.gemEffectParent = drawn["Gems"];
+    show.coinEffectParent = drawn["Coins"];
+    show.volcanoParticle2 = Burst(drawn["Gems/Trail"], {trail});
+    show.volcanoParticle3 = Burst(drawn["Coins/Trail"], {trail});
+    show.txtGemQuantity = TextAt(drawn, "Gems/txtQuantity");
+    show.txtCoinQuantity = TextAt(drawn, "Coins/txtQuantity");
+    if (MapController::instance) show.music = MapController::instance->audioMap;
+    else if (BackgroudMusic::Intance) show.music = BackgroudMusic::Intance->audioSouce;
+}
+
+void RewardLines(Object& drawn) {
+    auto& lines = drawn.Add<UIRewardIAP>();
+    lines.txtCoin = TextAt(drawn, "Coins/txtAmount");
+    lines.txtGem = TextAt(drawn, "Gems/txtAmount");
+}
+
+void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
+
+const Registration kOffers([] {
+    Template::Register({"Prefab/StarterPack", "screens/store-starter-pack", StarterPack});
+    Template::Register({"Prefab/Map/CoinIAP", "screens/store-coin-jar", Pantry});
+    Template::Register({"Prefab/Map/VipIAP", "screens/store-club", Club});
+    Template::Register({"Prefab/EffectCoinGem", "screens/store-purchase", Purchase<UIEffectCoinGem>});
+    Template::Register({"Prefab/EffectGem", "screens/store-purchase", Purchase<UIEffectGem>});
+    Template::Register({"Prefab/RewardIAP", "screens/store-reward-lines", RewardLines});
+    StarterPackControler::closed.Listen(GoOnToMap);
+
+    TryOutWithStore("store/starter-pack", [] { GameSetting.ShowSPScale(); });
+    TryOutWithStore("store/club", [] { Open("Prefab/Map/VipIAP"); });
+    TryOutWithStore("store/coin-jar", [] {
+        GameData::totalCoinPantry(6420);
+        PantryJar::OnCheckTimePassed();
+        Open("Prefab/Map/CoinIAP");
+    });
+    TryOutWithStore("store/purchase", [] {
+        GameSetting.ShowSPScale();
+        if (StarterPackControler::intance) StarterPackControler::intance->ClickBuy();
+    });
+});
+}  // namespace

@@ -1,0 +1,171 @@
+// The ways from the map into the store, and what it offers by itself on arrival.
+#include "boosters/BuyBoostIap.h"
+#include "core/support/Registration.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialIAP.h"
+#include "map/LevelScreen.h"
+#include "map/LoadData.h"
+#include "map/StoreButtons.h"
+#include "map/UIMapHandle.h"
+#include "scenes/Map.h"
+#include "scenes/PurseBar.h"
+#include "scenes/StoreParts.h"
+#include "scenes/TryOut.h"
+#include "store/DailyRewardManager.h"
+#include "store/IAPControler.h"
+#include "store/IAPVipController.h"
+#include "store/PantryJar.h"
+#include "store/ShopManager.h"
+#include "store/StarterPackControler.h"
+
+namespace {
+constexpr int kStarterPackLevel = 17;
+constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
+
+void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
+
+void OpenOnline(std::string_view popup) {
+    if (SkeletonIRVExample::HasInternet()) Open(popup);
+    else GameSetting.showNoInternetPopup();
+}
+
+void OpenStore(IAP_TAB tab) {
+    IAPControler::IAP_eventState = UIMapHandle::Instance    ? IAP_State::IAP_store_clicked_on_map_UI
+                                   : GameSetting.isDecorate ? IAP_State::IAP_store_opened_customization_screen
+                                                            : IAP_State::IAP_store_opened_upgrade_screen;
+    GameSetting.OnShowShop(tab);
+}
+
+// Where there is something new, or else something to buy.
+void OpenBestTab() {
+    if (DailyRewardManager::HasDailyReward()) return OpenStore(IAP_TAB::TAB_FREE);
+    const bool isForBoosters = DailyRewardManager::HasRotationalSale() || !IAPControler::IsReady();
+    OpenStore(isForBoosters ? IAP_TAB::TAB_BOOST : IAP_TAB::TAB_BUNDLES);
+}
+
+void PlusButtons(TopBarMap& bar) {
+    for (const char* path : {"Coins/addCoins", "Gems/addGems"}) {
+        bar.object[path].Show();
+        Press(bar.object[path], [] { OpenStore(IAP_TAB::TAB_GEM); });
+    }
+}
+
+Object& StoreButton() {
+    Object& button = MapButton("btnShop", OpenBestTab);
+    Drawing::Build("screens/store-nudge", button);
+    auto& nudge = button.Add<StoreNudge>();
+    nudge.imgSlideNote = button["imgSlideNote"];
+    nudge.txtItemNote = TextAt(button, "imgSlideNote/txtItemNote");
+    nudge.imgGift = button["imgGift"];
+    return button;
+}
+
+void OfferButtons() {
+    Object& jar = MapButton(
+        "btnPantryPack", [] { OpenOnline("Prefab/Map/CoinIAP"); }, PantryJar::IsOpen);
+    jar["Label"].Show();
+    auto& pantry = jar.Add<PantryButton>();
+    pantry.txtCount = TextAt(jar, "Label/txtCount");
+    pantry.txtCoinPantryPack = TextAt(jar, "txtCoinPantryPack");
+    pantry.txtAdd = TextAt(jar, "txtAdd");
+
+    Object& pack = MapButton(
+        "btnStarterPack", [] { GameSetting.ShowSPScale(); },
+        [] { return StarterPackControler::IsOffered() && GameData::OnGetLevel() >= kStarterPackLevel; });
+    pack.Add<TimeOffer>().timeoOffer = TextAt(pack, "Label/txtTimeOffer");
+}
+
+class ClubCaption final : public Component {
+public:
+    void OnStart() override { Every(0, 0.5f, &ClubCaption::Refresh, Clock::Real); }
+
+private:
+    void Refresh() {
+        const bool isDue = Membership::IsAnyGiftDue();
+        object["Label/txtMembership"].Show(!isDue);
+        object["Label/txtMembershipCollect"].Show(isDue);
+        object["clubNote"].Show(isDue);
+    }
+};
+
+bool TeachStore(Object& button) {
+    const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameData::OnGetLevel() >= kLessonLevel;
+    if (!isDue || !DailyRewardManager::HasDailyReward() || !SkeletonIRVExample::isNetVerified()) return false;
+    Object& lesson = Template::Find("Prefab/Tutorial/TutorialIAP")->Copy(*SceneHandle::live->canvasParent);
+    lesson.Get<Teacher>()->Show({.words = "Tutorial1450", .lit = {button}, .onward = [&lesson] {
+                                     lesson.Get<TutorialIAP>()->FinishTutorialIAP();
+                                     OpenBestTab();
+                                 }});
+    return true;
+}
+
+// Once by itself, and after each lost level to whoever has never bought anything.
+bool OfferStarterPack() {
+    const bool isFar = GameData::OnGetLevel() >= kStarterPackLevel;
+    if (!isFar || !StarterPackControler::IsOffered() || !SkeletonIRVExample::HasInternet()) return false;
+    const bool mayHelp = GameData.gameState == GameData::FAIL && !Preferences::HasKey("buyAnyThing");
+    if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
+    DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
+    GameSetting.ShowSPScale();
+    return true;
+}
+
+template <class Offer>
+void ThreeBoosters(Object& popup) {
+    auto& offer = StorePopup<Offer>(popup);
+    Object& panel = popup["panelObject"];
+    offer.txtTitle = TextAt(panel, "Title/txtTitle");
+    offer.txtContent = TextAt(panel, "txtContent");
+    offer.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    offer.icon = panel["icon"].Get<Image>();
+    Press(panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
+}
+
+void StoreOnMap(Object& canvas, LoadData& arrival) {
+    Object& button = StoreButton();
+    OfferButtons();
+    MapButton(
+        "btnMembership", [] { OpenOnline("Prefab/Map/VipIAP"); },
+        [] { return IAPControler::IsReady() && GameSetting.isShowSubcription; })
+        .Add<ClubCaption>();
+
+    Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas);
+    popupBuy.Get<BuyBoostIap>()->location = BUY_LOCATION::LEVEL_SCREEN;
+    for (const auto& booster : canvas["LevelScreen"].Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
+
+    arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods([] { MapReturn::arrivalGoesOn(); }); });
+    arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });
+    arrival.Add(Arrival::StarterPack, OfferStarterPack);
+}
+
+const Registration kStoreOnMap([] {
+    Template::Register({"Prefab/BuyBoostIap", "screens/store-three-boosters", ThreeBoosters<BuyBoostIap>});
+    Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", ThreeBoosters<BuyBoost>});
+    Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", ThreeBoosters<BuyBoostShop>});
+    Template::Register({"Prefab/Tutorial/TutorialIAP", "screens/lesson", [](Object& drawn) {
+                            drawn.Add<Teacher>().hasCounter = false;
+                            drawn.Add<TutorialIAP>();
+                        }});
+    MapIsBuilt.Listen(StoreOnMap);
+    PurseBarIsBuilt.Listen(PlusButtons);
+    ShopManager::closedWithHearts.Listen([] {
+        if (UIMapHandle::Instance) UIMapHandle::Instance->OnInitPopupHeartInfinite();
+    });
+
+    TryOut::OverMap("store/three-boosters", [] {
+        GameSetting.chooseBoost = 1;
+        Open("Prefab/BuyBoostIap");
+    });
+    TryOutWithStore("store/map-buttons", [] {
+        GameUtils::SetLevel(kStarterPackLevel, 1);
+        GameData::totalCoinPantry(6420);
+        ShopManager::totalWinLevel(DailyRewardManager::kWins);
+        GameSetting.deleteTutorialMap = true;
+    });
+});
+}  // namespace

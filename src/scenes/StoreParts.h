@@ -1,0 +1,41 @@
+// What the screens of the store have in common.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "core/rules/ModelReward.h"
+#include "engine/text/Text.h"
+#include "scenes/Press.h"
+#include "store/StoreOrder.h"
+#include "store/UIIAPHandle.h"
+
+class ShownPurse;
+
+inline Text* TextAt(Object& place, std::string_view path) { return place[path].Get<Text>(); }
+
+// A popup above everything, with a cross that closes it and rays that turn.
+void DressStorePopup(Object& popup, std::function<void()> close);
+template <class Kind>
+Kind& StorePopup(Object& popup) {
+    Kind& added = popup.Add<Kind>();
+    DressStorePopup(popup, [&added] { added.Close(); });
+    return added;
+}
+
+template <class Host>
+void HostOfPurchases(Object& popup) {
+    Host& host = popup.Add<Host>();
+    host.imgTop = popup["imgBlack"];
+    host.imgBottom = popup["imgCover"];
+    host.imgBottom->alpha = 0;
+}
+
+ShownPurse& StorePurse(Object& place);
+void Enliven(Object& screen);  // its rays turn and its people move, also in a pause
+
+// Fills Good0, Good1, … with what there is, and hides the rest.
+void ShowGoods(Object& places, const ModelReward& goods);
+
+// A try-out of something that is sold for money. Its pretend store ends with the scene.
+void TryOutWithStore(std::string name, std::function<void()> open);

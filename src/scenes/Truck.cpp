@@ -1,0 +1,123 @@
+// The lollipop truck in every street, its button on the map, and its popups.
+#include "boosters/CupcakeManage.h"
+#include "boosters/CupcakePopups.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "map/LoadData.h"
+#include "scenes/Map.h"
+#include "scenes/StoreParts.h"
+#include "scenes/TryOut.h"
+
+namespace {
+void TruckIn(Object& street) {
+    Object& car = street["carCupcake"];
+    car.Show(CupcakeManage::IsOnTheMap());
+    Drawing::Build("screens/truck-signs", car);
+    auto& truck = car.Add<CupcakeManage>();
+    truck.btnCupcake = car["btnCollect"];
+    truck.txtNumber = TextAt(car, "btnCollect/txtNumber");
+    truck.btnTime = car["btnTime"];
+    truck.txtTime = TextAt(car, "btnTime/txtTime");
+    truck.btnUpgrade = car["btnUpgrade"];
+    Press(car, [&truck] { truck.ClickTruck(); });
+    Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
+    Tween::MoveBy(*truck.btnCupcake, {0, 8}, 0.7f).As(Ease::InOutSine).Forever(true).Real();
+}
+
+class ReadyNote final : public Component {
+public:
+    void OnStart() override { Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real); }
+
+private:
+    void Refresh() { object["cupcakeNote"].Show(CupcakeManage::IsReady()); }
+};
+
+void GoToTruck() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (!CupcakeManage::intance) return;
+    Object& car = CupcakeManage::intance->object;
+    LoadData::instance->ScrollTo(car, 0.6f);
+    Tween::Scales(car, {{{1, 1}, 0.5f}, {{1.08f, 0.92f}, 0.12f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
+}
+
+void TruckButton(Object&, LoadData&) {
+    Object& button = MapButton("btnCupcake", GoToTruck, CupcakeManage::IsOnTheMap);
+    button.Add<ReadyNote>();
+    button["Label"].Show();
+    CupcakeManage::txtNumberCupcake = button["Label"].GetBelow<Text>();
+    CupcakeManage::txtNumberCupcake->Show(SupportCupcake::GetNumberCupcake());
+}
+
+void Hurry(Object& popup) {
+    auto& skip = StorePopup<CupcakeBuy>(popup);
+    Object& panel = popup["panelObject"];
+    skip.txtTime = TextAt(panel, "txtTime");
+    skip.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    Press(panel["buttonBuy"], [&skip] { skip.ClickBuy(); });
+}
+
+void Upgrade(Object& popup) {
+    auto& upgrade = StorePopup<CupcakeUpgrade>(popup);
+    Object& panel = popup["panelObject"];
+    upgrade.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    for (const auto& [i, lollipop] : panel.Numbered("Lollipop")) upgrade.ListImageCake.emplace_back(lollipop.get());
+    upgrade.txtTimeNow = TextAt(panel, "txtTimeNow");
+    upgrade.groupNumberUp = panel["groupNumberUp"];
+    upgrade.txtNumber1 = TextAt(panel, "groupNumberUp/txtNow");
+    upgrade.txtNumber2 = TextAt(panel, "groupNumberUp/txtThen");
+    upgrade.groupTimeUp = panel["groupTimeUp"];
+    upgrade.txtTime1 = TextAt(panel, "groupTimeUp/txtNow");
+    upgrade.txtTime2 = TextAt(panel, "groupTimeUp/txtThen");
+    Press(panel["buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
+}
+
+void TopUp(Object& popup) {
+    auto& warning = StorePopup<CupcakeWaring>(popup);
+    Object& panel = popup["panelObject"];
+    warning.txtNumberNow = TextAt(panel, "txtNumberNow");
+    warning.txtNumberGet = TextAt(panel, "btnGet/txtLabel");
+    Press(panel["btnGet"], [&warning] { warning.ClickBtnGet(); });
+}
+
+void Full(Object& popup) {
+    auto& limit = StorePopup<CupcakeLimit>(popup);
+    Press(popup["panelObject/btnOK"], [&limit] { limit.Close(); });
+}
+
+void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
+    TryOut::OverMap(name, [stock, then] {
+        GameUtils::SetLevel(9, 1);
+        DataSyncUtils::SetInt("NumberCupcake", stock);
+        DataSyncUtils::SetInt("LevelCupcake", 2);
+        Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
+        car.Show();
+        LoadData::instance->ScrollTo(car);
+        Tween::Wait(car, 0.5f).Real().Then([then] { then(*CupcakeManage::intance); });
+    });
+}
+
+const Registration kTruck([] {
+    Template::Register({"Prefab/Map/PopupBuyLolipop", "screens/truck-hurry", Hurry});
+    Template::Register({"Prefab/Map/PopupUpgradeLolipop", "screens/truck-upgrade", Upgrade});
+    Template::Register({"Prefab/Map/PopupWarningLolipop", "screens/truck-top-up", TopUp});
+    Template::Register({"Prefab/Map/PopupLimitLolipop", "screens/truck-full", Full});
+    StreetIsBuilt.Listen(TruckIn);
+    MapIsBuilt.Listen(TruckButton);
+
+    TryOutTruck("truck/ready", 4, [](CupcakeManage&) {});
+    TryOutTruck("truck/collect", 4, [](CupcakeManage& truck) { truck.ClickTruck(); });
+    TryOutTruck("truck/upgrade", 4, [](CupcakeManage& truck) { truck.ClickBtnUpgrade(); });
+    TryOutTruck("truck/top-up", 23, [](CupcakeManage& truck) { truck.ClickTruck(); });
+    TryOutTruck("truck/full", 25, [](CupcakeManage& truck) { truck.ClickTruck(); });
+    TryOutTruck("truck/hurry", 4, [](CupcakeManage& truck) {
+        truck.ClickTruck();
+        truck.ClickTruck();
+    });
+});
+}  // namespace

@@ -1,0 +1,25 @@
+// Whether the store has its daily gift ready, or a new sale; and what the gift is.
+#pragma once
+
+#include <string_view>
+
+#include "core/rules/ModelReward.h"
+
+struct DailyRewardManager {
+    static constexpr int kWins = 2;  // since the gift became due
+
+    // Seconds until each is due.
+    static double deltaTimeDailyReward();
+    static double deltaTimeRotationalSale();
+
+    static bool HasDailyReward();
+    static bool HasRotationalSale();
+    static bool CanDailyRewardAndRotationalSales() { return HasDailyReward() || HasRotationalSale(); }
+
+    struct Gift {
+        ModelReward reward;
+        std::string_view icon;
+        int amount = 0;  // 0: the chances leave this roll out
+    };
+    static Gift GiftFor(int roll);  // 0 to 99; coins in place of a booster that the player hasn't met
+};

@@ -1,0 +1,25 @@
+// What the store sells for money: its gem, coin and bundle cards; or the word that nothing is.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "store/Products.h"
+
+class IAPInfo final : public Component {
+public:
+    struct Card {
+        Product::Kind kind;
+        int number;
+        Ref<Text> txtPrice;
+    };
+    std::vector<Card> cards;
+    std::vector<Ref<Object>> shelves;
+    std::vector<Ref<Object>> notes;  // in their place
+
+    void SetData();
+};
+
+// The service's price, or a waiting sign.
+void ShowPrice(Text& text, const Product& product);

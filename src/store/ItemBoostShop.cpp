@@ -1,0 +1,145 @@
+#include "store/ItemBoostShop.h"
+
+#include <fmt/format.h>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "store/BoosterPacks.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr int kHeartsPrice = 5;
+constexpr float kAsleep = 0.35f;  // the icon behind the lock
+
+const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
+bool AreHeartsFull() { return GameConstan::GetHeart() >= GameConstan.maxHeart; }
+}  // namespace
+
+bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {
+    return Preferences::GetString("ITEM_SALE_BOOST") == NameOf(kind);
+}
+
+bool ItemBoostShop::IsUnlocked() const {
+    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->IsUnlocked();
+    return kind_Boost != KindBoost::TicketEndless || Preferences::HasKey("KEY_OPEN_ENDLESS");
+}
+
+void ItemBoostShop::OnInitData() {
+    const BoosterPack* pack = BoosterPack::Of(kind_Boost);
+    const bool isHearts = kind_Boost == KindBoost::BoostHeart;
+    const bool isOnSale = pack && OnCheckSalesItem(kind_Boost);
+    whiskCost = static_cast<float>(pack ? pack->Price() : isHearts ? kHeartsPrice : SupportEndless::priceBuyX3);
+    if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
+    imgSale->Show(isOnSale);
+    txtSale->Show(fmt::format("{} {}%", Words("ui_43"), GameSetting.percentSaleBoost));
+    if (kind_Boost == KindBoost::Boost1) txtCost->Show(fmt::format("{:g}", whiskCost));
+    else txtCost->Show(static_cast<int>(whiskCost));
+    imageTextBoost();
+
+    const bool isUnlocked = IsUnlocked();
+    const bool isSold = isUnlocked && !(isHearts && AreHeartsFull());
+    iConLock->Show(!isUnlocked);
+    icon->object.alpha = isUnlocked ? 1 : kAsleep;
+    numberCurrent->object.Parent()->Show(isUnlocked);
+    buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/button-small-off");
+    txtCost->object.Parent()->Show(isSold);
+    txtShut->object.Show(!isSold);
+    txtShut->Show(pack ? fmt::format("{} {}", Words("551"), pack->level) : Words(isHearts ? "684" : "ui_156"));
+}
+
+void ItemBoostShop::imageTextBoost() {
+    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) numberCurrent->Show(pack->stock());
+    else if (kind_Boost == KindBoost::BoostHeart) numberCurrent->Show(GameConstan::GetHeart());
+    else numberCurrent->Show(Preferences::GetInt("NUM_TICKET_ENDLESS"));
+}
+
+void ItemBoostShop::ClickBuy() {
+    if (kind_Boost == KindBoost::BoostHeart) return AreHeartsFull() ? ShowInfo() : BuyHeart();
+    if (kind_Boost == KindBoost::TicketEndless) return IsUnlocked() ? ShowPopUpBuy() : ShowInfo();
+    ClickBoostBtn();
+}
+
+void ItemBoostShop::ClickBoostBtn() {
+    const BoosterPack* pack = BoosterPack::Of(kind_Boost);
+    if (!pack) return;
+    if (Preferences::HasKey(pack->buttonKey)) ShowPopUpBuy();
+    else ShowLevelUnlock();
+}
+
+void ItemBoostShop::ShowPopUpBuy() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    const int price = static_cast<int>(whiskCost);
+    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) {
+        if (!IsUnlocked()) return ShowLevelUnlock();
+        if (!pack->Sell(price, BUY_LOCATION::IAP_POPUP)) return;
+        QuenorAnalyticsManager::boost_store_clicked(pack->event, price);
+    } else if (!SellTickets(price)) {
+        return;
+    }
+    EffectBuyBoost();
+}
+
+bool ItemBoostShop::SellTickets(int price) const {
+    if (kind_Boost != KindBoost::TicketEndless || !IsUnlocked() || price <= 0 || !PayGems(price)) return false;
+    SupportEndless::AddTicketEndless(BoosterPack::kUnits);
+    MyFirebaseTracking::TicketChange(EVENT_TICKET::BUY_3_TICKET, {}, {}, BoosterPack::kUnits);
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_3_TICKET, -price);
+    return true;
+}
+
+void ItemBoostShop::BuyHeart() {
+    if (AreHeartsFull() || !PayGems(kHeartsPrice)) return;
+    GameConstan::AddHeart(GameConstan.maxHeart);
+    EffectBuyBoost();
+}
+
+void ItemBoostShop::ShowLevelUnlock() {
+    const BoosterPack& pack = *BoosterPack::Of(kind_Boost);
+    Inform(pack.title, fmt::format("{} {}", Words("ui_42"), pack.level));
+}
+
+void ItemBoostShop::ShowInfo() {
+    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost))
+        Inform(pack->title, fmt::format(fmt::runtime(Words(pack->content)), GameSetting.timeStopBoost));
+    else if (kind_Boost == KindBoost::BoostHeart) Inform("573", Words(AreHeartsFull() ? "684" : "hearts-refill-text"));
+    else Inform("tickets", Words("tickets-pack-text"));
+}
+
+void ItemBoostShop::Inform(std::string_view title, const std::string& content) {
+    if (!SceneHandle::live || InfoBoost::instance) return;
+    auto& info = *Template::Find("Prefab/InfoBoost")->Copy(*SceneHandle::live->canvasParent).Get<InfoBoost>();
+    info.icon->Show(icon->Shown()->name);
+    info.title->Show(Words(title));
+    info.textContent->Show(content);
+}
+
+// Three of them hop out among stars, and the stock's badge swells.
+void ItemBoostShop::EffectBuyBoost() {
+    OnInitData();
+    PlaySoundOf(&SoundManager::Sound_cash);
+    Effect three = Bursts::kStars;
+    three.pictures = {icon->Shown()->name};
+    three.count = BoosterPack::kUnits;
+    three.spread = 70;
+    three.size = {0.7f, 0.8f};
+    Object& burst = iconEffect->AddChild();
+    for (const Effect& effect : {Bursts::kStars, three}) {
+        auto& particles = burst.AddChild().Add<Particles>(effect);
+        particles.clock = Clock::Real;
+        particles.catchesTouch = false;
+    }
+    Tween::Wait(burst, 1.2f).Real().Then([&burst] { burst.Destroy(); });
+    Object& badge = *numberCurrent->object.Parent();
+    if (!Tween::IsRunning(badge))
+        Tween::Scales(badge, {{{1.3f, 1.3f}, 0.2f, Ease::Linear}, {{1, 1}, 0.2f, Ease::Linear}}, Clock::Real);
+}

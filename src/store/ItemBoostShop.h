@@ -1,0 +1,59 @@
+// One thing on the store's booster shelf: how many the player has, what three more cost, and whether it is on sale or
+// still locked.
+#pragma once
+
+#include <string>
+
+#include "core/rules/KindBoost.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+// Tells what a thing on the shelf does, or when it will be there.
+class InfoBoost final : public Popup {
+public:
+    static inline Ref<InfoBoost> instance;
+
+    Ref<Image> icon;
+    Ref<Text> title, textContent;
+
+    void ClosedInfo() { Close(); }
+    void OnCreate() override {
+        instance = *this;
+        Popup::OnCreate();
+    }
+};
+
+class ItemBoostShop final : public Component {
+public:
+    const KindBoost kind_Boost;
+    Ref<Image> icon;
+    Ref<Object> iConLock;
+    Ref<Image> buttonBuy;
+    Ref<Text> txtCost;  // its parent holds the gem too
+    Ref<Text> txtShut;  // in its place: the hearts are full, or the level that brings it
+    Ref<Text> numberCurrent;
+    Ref<Object> imgSale;
+    Ref<Text> txtSale;
+    Ref<Object> iconEffect;
+    float whiskCost = 0;  // as it was shown last
+
+    explicit ItemBoostShop(KindBoost kind) : kind_Boost(kind) {}
+
+    void OnInitData();
+    void imageTextBoost();
+    static bool OnCheckSalesItem(KindBoost kind);
+
+    void ClickBuy();  // whichever of the next three is its own
+    void ClickBoostBtn();
+    void ShowPopUpBuy();
+    void BuyHeart();
+    void ShowInfo();
+
+private:
+    bool IsUnlocked() const;
+    bool SellTickets(int price) const;
+    void ShowLevelUnlock();
+    void Inform(std::string_view title, const std::string& content);
+    void EffectBuyBoost();
+};

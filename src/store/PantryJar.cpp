@@ -1,0 +1,70 @@
+#include "store/PantryJar.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "engine/store/Preferences.h"
+#include "store/IAPControler.h"
+#include "store/IAPInfo.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr const char* kEnd = "TIME_PANTRY";
+
+bool CanBeBought() { return PantryJar::pantryPackAvailable && GameData::totalCoinPantry() > 0; }
+}  // namespace
+
+bool PantryJar::IsOpen() {
+    constexpr int kFirstLevel = 16;
+    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel &&
+           GameConstan::GetLevelUnlock() >= kFirstLevel;
+}
+
+void PantryJar::OnCheckTimePassed() {
+    constexpr int kSunday = 0;
+    constexpr double kDay = 24 * 60 * 60;
+    const DateTime now = WallClock::Now();
+    auto end = DateTime::Parse(Preferences::GetString(kEnd));
+    if (!end) {
+        end = TimeUtils::GetNextWeekday(now, kSunday).EndOfDay();
+        Preferences::SetString(kEnd, end->Text());
+    }
+    const double left = *end - now;
+    if (left <= 0) return OnResetPantryPack();
+    const int days = static_cast<int>(std::ceil(left / kDay));
+    textCount = left < kDay ? TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left))
+                            : fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "ui_54" : "ui_55"));
+    pantryPackAvailable = true;
+}
+
+void PantryJar::OnResetPantryPack() {
+    GameData::totalCoinPantry(0);
+    pantryPackAvailable = false;
+    DataSyncUtils::SetInt("first_time_unlock_pantry", 1);
+    DataSyncUtils::DeleteKey(kEnd);
+}
+
+void UICoinIAP::OnEnable() {
+    Popup::OnEnable();
+    Refresh();
+    Every(0.5f, 0.5f, &UICoinIAP::Refresh, Clock::Real);
+}
+
+void UICoinIAP::Refresh() {
+    txtCoin->Show(GameData::totalCoinPantry());
+    txtTime->Show(PantryJar::textCount);
+    ShowPrice(*txtPrice, Product::Of(Product::Pantry));
+    btnBuy->Show(CanBeBought());
+}
+
+void UICoinIAP::ClickBuy() {
+    if (IsClosing() || !CanBeBought()) return;
+    IAPControler::Order(Product::Of(Product::Pantry), [popup = Ref(*this)] {
+        if (popup) popup->Close();
+    });
+}

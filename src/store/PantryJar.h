@@ -1,0 +1,29 @@
+// The jar into which every win drops its coins. It can be bought until Sunday night; then it begins anew.
+#pragma once
+
+#include <string>
+
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+struct PantryJar {
+    static inline bool pantryPackAvailable = false;
+    static inline std::string textCount;  // until it is emptied: "3 days", "23:05:09"
+
+    static bool IsOpen();  // the player has come far enough, and somebody sells it
+    static void OnCheckTimePassed();
+    static void OnResetPantryPack();
+};
+
+class UICoinIAP final : public Popup {
+public:
+    Ref<Text> txtCoin, txtTime, txtPrice;
+    Ref<Object> btnBuy;
+
+    void ClickBuy();
+
+    void OnEnable() override;
+
+private:
+    void Refresh();
+};

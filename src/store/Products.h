@@ -1,0 +1,23 @@
+// Everything that is sold for money, with what it holds right now.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/rules/ModelReward.h"
+
+struct Product {
+    enum Kind { Gems, Coins, Bundle, StarterPack, Pantry, Membership };
+
+    Kind kind;
+    int number;  // among its kind, from 0
+    std::string id;
+    float money;        // in the currency of the catalogue; the player sees the service's own price
+    ModelReward goods;  // a membership brings them every day
+
+    static std::vector<Product> All();
+    static Product Of(Kind kind, int number = 0);
+    static std::optional<Product> Named(std::string_view id);
+};

@@ -1,0 +1,61 @@
+// What was bought arrives: a chest pops in, rattles, bursts open, and its gems and coins fly to the purse. They are the
+// player's already. It runs on real time, and needs neither a popup behind it nor a bar above it.
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "core/screen/RewardShow.h"
+#include "engine/picture/Image.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/time/Task.h"
+#include "store/ShownPurse.h"
+
+class PurchaseShow : public Component {
+public:
+    static void Play(int coins, int gems, std::function<void()> whenOver = {});
+
+    Ref<Object> imgBlack;  // where no popup darkens for it
+    Ref<Object> Box;       // with its rays and the amounts
+    Ref<Image> animationBox;
+    Ref<Object> volcanoParticle;  // when it opens
+    Ref<Object> gemEffectParent, coinEffectParent;
+    Ref<Object> volcanoParticle2, volcanoParticle3;  // their trails
+    Ref<Text> txtGemQuantity, txtCoinQuantity;
+    Ref<ShownPurse> purse;
+    Ref<AudioSource> music;  // of the scene: it waits meanwhile
+
+    void OnCreate() override { show_.emplace(); }
+    void OnStart() override { Tell(); }
+    void OnDestroy() override;
+
+protected:
+    explicit PurchaseShow(float suspense) : suspense_(suspense) {}
+    void SetAmounts(int coins, int gems);
+
+private:
+    Task Tell();
+    void OnPlayEffectIAP();
+    void OnDeactiveBoxEffect();
+    void OnCreateGemQuantity();
+    void OnHideAnimation();
+
+    const float suspense_;  // seconds until it opens
+    int coin_ = 0;
+    int gem_ = 0;
+    bool hasPausedMusic_ = false;
+    std::function<void()> whenOver_;
+    std::optional<RewardShow> show_;
+};
+
+class UIEffectCoinGem final : public PurchaseShow {
+public:
+    UIEffectCoinGem() : PurchaseShow(3) {}
+    void onSetText(int coins, int gems) { SetAmounts(coins, gems); }
+};
+
+class UIEffectGem final : public PurchaseShow {
+public:
+    UIEffectGem() : PurchaseShow(1) {}
+    void onSetText(int gems) { SetAmounts(0, gems); }
+};

@@ -1,0 +1,133 @@
+#include "store/ShopManager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/EventLog.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/TimeUtils.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
+#include "store/BoostShopControler.h"
+#include "store/BoosterPacks.h"
+#include "store/DailyRewardManager.h"
+#include "store/IAPControler.h"
+#include "store/IAPInfo.h"
+#include "store/StoreOrder.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr const char* kOnSale = "ITEM_SALE_BOOST";
+constexpr int kSaleSeconds = 6 * 60 * 60;
+
+std::string Countdown(double seconds) {
+    return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(std::max(seconds, 0.0)));
+}
+}  // namespace
+
+void ShopManager::OnEnable() {
+    intance = *this;
+    Popup::OnEnable();
+    Every(0.5f, 0.5f, &ShopManager::Tick, Clock::Real);
+}
+
+void ShopManager::ActiveShop() {
+    const IAP_State from = std::exchange(IAPControler::IAP_eventState, IAP_State::None);
+    if (from != IAP_State::None) EventLog::Add(NameOf(from));
+    iapBuyType = IAP_BUY_TYPE::NONE;
+    GameSetting._isIap = true;
+    object.ToFront();
+}
+
+void ShopManager::SetActiveLayout(IAP_TAB tab) {
+    const auto chosen = static_cast<std::size_t>(tab);
+    if (chosen >= tabs.size()) return;
+    for (std::size_t i = 0; i < tabs.size(); ++i) {
+        tabs[i].page->Show(i == chosen);
+        tabs[i].chosen->Show(i == chosen);
+    }
+    if (tab == IAP_TAB::TAB_BOOST) OnClickRotationScaleBtn();
+    Tick();
+}
+
+void ShopManager::Tick() {
+    ShowSale();
+    ShowGift();
+    iapInfo->SetData();
+}
+
+void ShopManager::ShowSale() {
+    const double left = DailyRewardManager::deltaTimeRotationalSale();
+    if (left <= 0 && Preferences::HasKey(kOnSale)) Preferences::DeleteKey(kOnSale);
+    const bool isDue = DailyRewardManager::HasRotationalSale();
+    tabs[static_cast<std::size_t>(IAP_TAB::TAB_BOOST)].news->Show(isDue);
+    btnRotationalSale->Show(isDue);
+    runningSale->Show(left > 0);
+    txtTimeSale->Show(Countdown(left));
+    const auto packs = BoosterPack::All();
+    const auto onSale = std::ranges::find_if(packs, ItemBoostShop::OnCheckSalesItem, &BoosterPack::kind);
+    iconSale->Show(onSale == packs.end() ? "interface/icons/clock" : onSale->icon);
+    boostShopController->OnInitDataItem();
+}
+
+void ShopManager::OnClickRotationScaleBtn() {
+    if (!DailyRewardManager::HasRotationalSale()) return;
+    if (const KindBoost kind = OnGetRandomItem(); kind != KindBoost::None) {
+        Preferences::SetString(kOnSale, NameOf(kind));
+        boostShopController->OnShowSales(kind);
+    }
+    EventLog::Add("rotational_sale_clicked");
+    DataSyncUtils::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + kSaleSeconds).Text());
+    ShowSale();
+}
+
+// Another one than the last, if the player knows another one.
+KindBoost ShopManager::OnGetRandomItem() {
+    constexpr int kDraws = 20;
+    std::vector<KindBoost> known;
+    for (const BoosterPack& pack : BoosterPack::All())
+        if (pack.IsUnlocked()) known.push_back(pack.kind);
+    if (known.size() == 1) return known.front();
+    for (int draw = 0; draw < kDraws && !known.empty(); ++draw)
+        if (const KindBoost kind = Chance::Pick(known); !ItemBoostShop::OnCheckSalesItem(kind)) return kind;
+    return KindBoost::None;
+}
+
+void ShopManager::ShowGift() {
+    constexpr int kWins = DailyRewardManager::kWins;
+    const double left = DailyRewardManager::deltaTimeDailyReward();
+    const bool isDue = DailyRewardManager::HasDailyReward();
+    const int wins = std::clamp(totalWinLevel(), 0, kWins);
+    tabs[static_cast<std::size_t>(IAP_TAB::TAB_FREE)].news->Show(isDue);
+    txtGift->Show(LocalizationText::GetText(isDue ? "gift-ready" : left > 0 ? "gift-tomorrow" : "gift-needs-wins"));
+    btnDailyReward->Show(isDue);
+    txtTimeGift->object.Parent()->Show(left > 0);
+    txtTimeGift->Show(Countdown(left));
+    txtWins->object.Parent()->Show(!isDue && left <= 0);
+    txtWins->Show(fmt::format("{}/{}", wins, kWins));
+    barWins->fill = static_cast<float>(wins) / kWins;
+}
+
+void ShopManager::OnClickDailyRewardBtn() {
+    if (IsClosing() || !DailyRewardManager::HasDailyReward()) return;
+    DataSyncUtils::SetString("TIME_DAILY_REWARD_IAP_BOX", TimeUtils::OnGetTomorrowTimestamp().Text());
+    totalWinLevel(0);
+    const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100)).reward;
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift, StoreOrder::Present);
+    ShowGift();
+}
+
+void ShopManager::WhenClosing() {
+    intance = nullptr;
+    GameSetting._callBoostShop = false;
+}
+
+void ShopManager::WhenClosed() {
+    if (iapBuyType != IAP_BUY_TYPE::NONE) closedWithHearts();
+    object.Destroy();
+}

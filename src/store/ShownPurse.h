@@ -1,0 +1,18 @@
+// Coins and gems above the store, where the map has them too: the store also opens in a kitchen, which shows neither.
+#pragma once
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+
+class ShownPurse final : public Component {
+public:
+    Ref<Text> txtCoins, txtGems;
+    Ref<Object> imgCoin, imgGem;
+
+    void ShowWithout(int coins, int gems);  // those are still on their way
+
+    void OnCreate() override;
+};
+
+// Counts from the number that a text shows to another one.
+void CountTo(Text& text, int number, float seconds);

@@ -1,0 +1,72 @@
+#include "store/StarterPackControler.h"
+
+#include <algorithm>
+
+#include "core/storage/TimeUtils.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "store/IAPControler.h"
+#include "store/IAPInfo.h"
+#include "store/ShopManager.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+Product Pack() { return Product::Of(Product::StarterPack, TimeOffer::SecondsLeft() > 0 ? 1 : 0); }
+}  // namespace
+
+double TimeOffer::SecondsLeft() {
+    const auto lastDay = DateTime::Parse(Preferences::GetString("TimePack"));
+    return GameSetting.HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
+}
+
+void TimeOffer::OnCreate() {
+    if (!intance) intance = *this;
+    Tick();
+    Every(0.5f, 0.5f, &TimeOffer::Tick, Clock::Real);
+}
+
+void TimeOffer::Tick() {
+    const double left = SecondsLeft();
+    GameSetting.isShowLastChange = left > 0 && left < GameSetting.FirstTimeOffer * 3600;
+    timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
+    timeoOffer->Show(GameSetting.isShowLastChange ? LocalizationText::GetText("last-chance")
+                                                  : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
+}
+
+bool StarterPackControler::IsOffered() {
+    return IAPControler::IsReady() && !Preferences::HasKey("is_buy_starter_pack");
+}
+
+void StarterPackControler::OnEnable() {
+    intance = *this;
+    Popup::OnEnable();
+    if (!isScalePopup) {
+        Tween::Stop(*panelObject);
+        panelObject->scale = {1, 1};
+        const float rests = panelObject->position.y;
+        panelObject->position.y += std::exchange(object.position.y, 0.0f);  // the dark is there at once
+        Tween::MoveY(*panelObject, rests, 0.5f).As(Ease::OutBack).Real();
+    }
+    Refresh();
+    Every(0.5f, 0.5f, &StarterPackControler::Refresh, Clock::Real);
+}
+
+void StarterPackControler::Refresh() {
+    ShowPrice(*txtPrice, Pack());
+    ShowPrice(*txtOldPrice, Product::Of(Product::StarterPack));
+    txtOldPrice->object.Parent()->Show(TimeOffer::SecondsLeft() > 0);
+}
+
+void StarterPackControler::ClickBuy() {
+    if (IsClosing() || !IsOffered()) return;
+    IAPControler::Order(Pack(), [popup = Ref(*this)] {
+        if (popup) popup->Close();
+    });
+}
+
+void StarterPackControler::WhenClosed() {
+    GameSetting.isTapStarterPack = true;
+    if (ShopManager::iapBuyType != IAP_BUY_TYPE::NONE) ShopManager::closedWithHearts();
+    closed();
+    object.Destroy();
+}

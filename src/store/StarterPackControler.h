@@ -1,0 +1,44 @@
+// The starter pack: a little of everything, once, and cheaper on some days of the week.
+#pragma once
+
+#include <string>
+
+#include "core/state/GameSetting.h"
+#include "engine/stage/Announcement.h"
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+// How long it is still cheaper, on the map's button and on the pack itself.
+class TimeOffer final : public Component {
+public:
+    static inline Ref<TimeOffer> intance;
+
+    Ref<Text> timeoOffer;  // its parent is there while the offer is
+
+    static double SecondsLeft();  // 0: it has its usual price
+
+    void OnCreate() override;
+
+private:
+    void Tick();
+};
+
+class StarterPackControler final : public Popup {
+public:
+    static inline Ref<StarterPackControler> intance;
+    static inline bool& isScalePopup = GameSetting.isScalePopup;
+    static inline Announcement<> closed;
+
+    Ref<Text> txtPrice;
+    Ref<Text> txtOldPrice;  // its parent is there while the offer is
+
+    static bool IsOffered();  // somebody sells it, and the player hasn't got it
+    void ClickBuy();
+    void closeStarterPack() { Close(); }
+
+    void OnEnable() override;
+
+private:
+    void Refresh();
+    void WhenClosed() override;
+};

@@ -1,0 +1,68 @@
+#include "store/UIDailyReward.h"
+
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameData.h"
+#include "engine/store/Chance.h"
+#include "engine/time/Tween.h"
+#include "store/BoosterPacks.h"
+#include "store/DailyRewardManager.h"
+
+namespace {
+void PopIn(Object& thing, float first) {
+    thing.Show();
+    thing.scale = {};
+    Tween::Scales(thing, {{{1.2f, 1.2f}, first}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+}
+}  // namespace
+
+void UIDailyReward::OnEnable() {
+    step_ = Step::Closed;
+    PlaySoundOf(&SoundManager::Daily_Complete);
+    iconReward->object.Hide();
+    iconReward->object.position = {0, -7};
+    btnClaim->Hide();
+    iconLuckyBox->Show("store/gift");
+    Object& box = iconLuckyBox->object;
+    box.scale = {};
+    Tween::Scales(box, {{{1.2f, 1.2f}, 0.5f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real,
+                  [&box] {
+                      Tween::ScalesForever(box, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real);
+                  });
+    OnChooseReward();
+}
+
+void UIDailyReward::OnChooseReward() {
+    const auto gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
+    if (gift.amount == 0) return;
+    GameData::OnRewardByModelReward(gift.reward);
+    if (gift.reward.boostCake > 0) BoosterPack::restocked(KindBoost::BoostCake);
+    iconReward->Show(gift.icon);
+    numberClaim->Show("x" + std::to_string(gift.amount));
+}
+
+void UIDailyReward::ShowReward() {
+    if (step_ != Step::Closed) return;
+    step_ = Step::Open;
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    Tween::Stop(iconLuckyBox->object);
+    iconLuckyBox->object.scale = {1, 1};
+    iconLuckyBox->Show("store/gift-open");
+    PopIn(iconReward->object, 0.3f);
+    Tween::MoveY(iconReward->object, 150, 0.3f).Real();
+    After(
+        0.2f,
+        [this] {
+            if (step_ == Step::Open) PopIn(*btnClaim, 0.15f);
+        },
+        Clock::Real);
+}
+
+Task UIDailyReward::ClosePopup() {
+    if (step_ != Step::Open) co_return;
+    step_ = Step::Leaving;
+    btnClaim->Hide();
+    Tween::MoveY(iconReward->object, 330, 0.2f).Real();
+    co_await RealSeconds(0.2f);
+    iconReward->object.Hide();
+    Tween::Scales(iconLuckyBox->object, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real, [this] { object.Hide(); });
+}

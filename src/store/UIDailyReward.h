@@ -1,0 +1,25 @@
+// A gift box that draws the daily gift whenever it is shown. The gift is the player's at once; a tap shows what it is.
+#pragma once
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Task.h"
+
+class UIDailyReward final : public Component {
+public:
+    Ref<Image> iconLuckyBox;
+    Ref<Image> iconReward;
+    Ref<Text> numberClaim;
+    Ref<Object> btnClaim;
+
+    void ShowReward();
+    Task ClosePopup();
+
+    void OnEnable() override;
+
+private:
+    void OnChooseReward();
+
+    enum class Step : unsigned char { Closed, Open, Leaving } step_ = Step::Closed;
+};

@@ -1,0 +1,28 @@
+// "+500" and "+30": the coins and gems that have just arrived, rising.
+#pragma once
+
+#include <string>
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+
+class UIRewardIAP final : public Component {
+public:
+    Ref<Text> txtCoin, txtGem;  // each in its row
+    float yPosition = 0;
+
+    void onSetData(int coin, int gem) {
+        Fill(*txtCoin, coin);
+        Fill(*txtGem, gem);
+        if (gem == 0) txtCoin->object.Parent()->position.x = 100;
+    }
+
+    void OnStart() override { Tween::MoveY(object, yPosition, 2).Real(); }
+
+private:
+    static void Fill(Text& text, int amount) {
+        text.object.Parent()->Show(amount != 0);
+        text.Show("+" + std::to_string(amount));
+    }
+};

@@ -1,0 +1,112 @@
+// The lollipop truck, and the two lessons that lead to it and to the store.
+#include "boosters/CupcakeManage.h"
+#include "lessons/TutorialMap.h"
+#include "store/ShopManager.h"
+#include "tests/store/Shopping.h"
+
+namespace {
+const std::string kHurry = "PopupBuyLolipop(Clone)/panelObject/buttonBuy";
+
+class TruckTest : public Shopping {
+protected:
+    static CupcakeManage& Truck() { return *CupcakeManage::intance; }
+    static int Lollipops() { return GameConstan::GetNumberCupcake(); }
+    static void TapTruck() {
+        Truck().ClickTruck();
+        Run(1);
+    }
+};
+
+TEST_F(TruckTest, ItWorksOnOverARestartAndNoClockMakesItWaitLonger) {
+    Arrive();
+    TapTruck();
+    EXPECT_EQ(Reads("Right/btnCupcake/Label/txtNumberLolipop"), "2");
+    WallClock::Advance(1800);
+    Arrive();
+    EXPECT_EQ(Truck().txtTime->Shown(), "01: 30: 00");
+    WallClock::Advance(-10 * 24 * 3600);
+    Arrive();
+    EXPECT_EQ(Truck().txtTime->Shown(), "02: 00: 00");
+    WallClock::Advance(2 * 3600);
+    Arrive();
+    EXPECT_TRUE(Truck().btnCupcake->IsShown());
+    EXPECT_EQ(Lollipops(), 2);
+}
+
+TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
+    GameConstan::SetGem(9);
+    Arrive();
+    TapTruck();
+    WallClock::Advance(5400);
+    TapTruck();
+    Run(1);
+    EXPECT_EQ(Reads(kHurry + "/txtPrice"), "10");
+    Tap(kHurry);
+    DeclineStore();
+    GameConstan::SetGem(10);
+    Tap(kHurry, 2);
+    EXPECT_EQ(Gems(), 0);
+    EXPECT_TRUE(CupcakeManage::IsReady());
+
+    GameConstan::SetGem(50);
+    TapTruck();
+    TapTruck();
+    WallClock::Advance(7200);
+    Tap(kHurry);
+    EXPECT_EQ(Gems(), 50);
+}
+
+TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
+    Preferences::SetInt("LevelCupcake", 6);
+    GameConstan::SetGem(200);
+    Arrive();
+    TapTruck();
+    Truck().ClickBtnUpgrade();
+    Run(1);
+    Tap("PopupUpgradeLolipop(Clone)/panelObject/buttonBuy", 3);
+    EXPECT_EQ(Gems(), 150);
+    EXPECT_EQ(Preferences::GetInt("LevelCupcake"), 7);
+    EXPECT_FALSE(Truck().btnUpgrade->IsShown());
+    TapTruck();
+    EXPECT_EQ(Lollipops(), 8 + 10);
+}
+
+TEST_F(TruckTest, ATopUpFillsTheJarAndNeverTakesAway) {
+    for (const auto& [meanwhile, stock] : {std::pair{0, 25}, {6, 30}}) {
+        Preferences::SetInt("NumberCupcake", 24);
+        Preferences::DeleteKey("TimeCountCupcake");
+        Arrive();
+        TapTruck();
+        GameConstan::AddNumberCupcake(meanwhile);
+        Tap("PopupWarningLolipop(Clone)/panelObject/btnGet");
+        EXPECT_EQ(Lollipops(), stock);
+    }
+}
+
+TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
+    Preferences::DeleteKey("TutorialLevel8");
+    Arrive();
+    ASSERT_TRUE(TutorialMap::instance->SetStep(6));
+    for (const int step : {6, 7}) {
+        Run(2);
+        EXPECT_EQ(TutorialMap::currentStep, step);
+        Tap("Switcher");
+    }
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel8"));
+    EXPECT_EQ(Lollipops(), 2);
+}
+
+TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
+    GameUtils::SetLevel(9, 1);
+    Preferences::DeleteKey("TutorialIAP");
+    ShopManager::totalWinLevel(2);
+    GameSetting.deleteTutorialMap = false;
+    Arrive();
+    Run(1);
+    Tap("TutorialIAP(Clone)/Bubble/btnOk");
+    EXPECT_TRUE(Seen("IAPScreen(Clone)/panelObject/Page2/btnClaim"));
+    EXPECT_TRUE(Preferences::HasKey("TutorialIAP"));
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+}
+}  // namespace

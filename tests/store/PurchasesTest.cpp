@@ -1,0 +1,111 @@
+// What is sold for money, with the pretend store behind it.
+#include "core/screen/GameSupportUI.h"
+#include "events/AchievementControl.h"
+#include "store/IAPControler.h"
+#include "store/IAPVipController.h"
+#include "store/PantryJar.h"
+#include "store/PretendStore.h"
+#include "store/StarterPackControler.h"
+#include "tests/store/Shopping.h"
+
+namespace {
+class PurchasesTest : public Shopping {
+protected:
+    PurchasesTest() { PlugInPretendServices(); }
+};
+
+TEST_F(PurchasesTest, WithoutAStoreNothingIsOfferedForMoney) {
+    Purchases::service = nullptr;
+    Preferences::DeleteKey("OPEN_STARTERPACK");
+    Arrive();
+    for (const char* button : {"Left/btnPantryPack", "Left/btnStarterPack", "Left/btnMembership"})
+        EXPECT_FALSE(Seen(button)) << button;
+    EXPECT_FALSE(StarterPackControler::IsOffered());
+}
+
+TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {
+    Arrive();
+    Tap("TopBar/Gems/addGems");
+    Tap("IAPScreen(Clone)/panelObject/Page0/Shelves/Gems1/buttonBuy", 2);
+    EXPECT_EQ(Gems(), 180);
+    EXPECT_TRUE(GameSupportUI::playingEffectIAP);
+    Run(9);
+    EXPECT_FALSE(GameSupportUI::playingEffectIAP);
+    EXPECT_EQ(Reads("TopBar/Gems/txtGems"), "180");
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(AchievementType::Type20), 1);
+    Tap("IAPScreen(Clone)/panelObject/btnClose");
+    EXPECT_TRUE(Seen("PopupInfiniteHeart(Clone)"));
+
+    static_cast<PretendStore&>(*Purchases::service).refuses = true;
+    IAPControler::Order(Product::Of(Product::Gems));
+    Run(1);
+    EXPECT_EQ(Gems(), 180);
+}
+
+TEST_F(PurchasesTest, APurchaseOutlivesAKillAtAnyMomentAndIsGrantedOnce) {
+    // Paid, and the game never heard of it.
+    Purchases::service->Buy(Product::Of(Product::Bundle).id, [](bool) {});
+    Arrive();
+    EXPECT_EQ(Gems(), 250);
+    EXPECT_EQ(GameConstan::GetNumberNotFire(), 4);
+
+    // Handed out, and the store never heard of it; the show is cut off as well.
+    Preferences::SetInt("PRETEND_STORE_SETTLED", 0);
+    Arrive();
+    EXPECT_EQ(Gems(), 250);
+    EXPECT_TRUE(Purchases::service->Unsettled().empty());
+    EXPECT_FALSE(GameSupportUI::playingEffectIAP);
+}
+
+TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods) {
+    Arrive();
+    Tap("Left/btnStarterPack");
+    EXPECT_EQ(Reads("StarterPack/panelObject/buttonBuy/txtPrice"), "$2.99");
+    WallClock::Advance(3 * 24 * 3600);
+    Run(1);
+    EXPECT_EQ(Reads("StarterPack/panelObject/buttonBuy/txtPrice"), "$4.99");
+    Tap("StarterPack/panelObject/buttonBuy");
+    Run(12);
+    EXPECT_EQ(GameConstan::GetCoin(), 10000);
+    EXPECT_EQ(TimerHeart::CheckInfiniteHeart(), 24 * 3600);
+    EXPECT_FALSE(Seen("StarterPack"));
+    EXPECT_FALSE(Seen("Left/btnStarterPack"));
+
+    Preferences::DeleteKey("is_buy_starter_pack");
+    IAPControler::Restore();
+    EXPECT_FALSE(StarterPackControler::IsOffered());
+    EXPECT_EQ(GameConstan::GetCoin(), 10000);
+}
+
+TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
+    GameData::totalCoinPantry(700);
+    Arrive();
+    EXPECT_EQ(PantryJar::textCount, "3 days");
+    Tap("Left/btnPantryPack");
+    Tap("CoinIAP(Clone)/panelObject/buttonBuy");
+    EXPECT_EQ(GameConstan::GetCoin(), 700);
+    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+
+    GameData::totalCoinPantry(300);
+    WallClock::Set({2024, 5, 19, 0, 54, 50});
+    Run(1);
+    EXPECT_EQ(PantryJar::textCount, "23:05:09");
+    WallClock::Advance(24 * 3600);
+    Run(1.5f);
+    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_EQ(PantryJar::textCount, "7 days");
+}
+
+TEST_F(PurchasesTest, AMemberGetsOneGiftADay) {
+    Arrive();
+    Tap("Left/btnMembership");
+    const char* button = "VipIAP(Clone)/panelObject/Plan0/buttonBuy";
+    for (const auto& [hours, gems] : {std::pair{0, 30}, {23, 30}, {1, 60}, {0, 60}, {-30, 60}}) {
+        WallClock::Advance(hours * 3600);
+        Tap(button);
+        Run(10);
+        EXPECT_EQ(Gems(), gems) << hours;
+    }
+    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 2);
+}
+}  // namespace
