@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -12,6 +13,7 @@
 #include "level/GameManage.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
+#include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -130,6 +132,10 @@ void TopBar::ResetCombo() {
     After(0.3f, [] {
         if (GameManage::coutCombo == kFullCombo) GameManage::coutCombo = 0;
     });
+}
+
+void TopBar::ShowShopPopup() {
+    if (!ShopManager::intance && SceneHandle::live) SceneHandle::live->OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
 void TopBar::ActiveTutorialCombo() {

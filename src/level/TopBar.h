@@ -46,6 +46,8 @@ public:
 
     static int TypeErrorFinish();  // which of the two rules was broken
 
+    static void ShowShopPopup();  // never a second one
+
     void OnEnable() override { instance = *this; }
     void OnStart() override;
     void OnFrame() override;

@@ -1,5 +1,6 @@
 // The offers for money, and the show that follows each purchase.
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/MapReturn.h"
 #include "core/support/Registration.h"

@@ -29,6 +29,7 @@ void HostOfPurchases(Object& popup) {
     host.imgTop = popup["imgBlack"];
     host.imgBottom = popup["imgCover"];
     host.imgBottom->alpha = 0;
+    host.imgBottom->Show();
 }
 
 ShownPurse& StorePurse(Object& place);
