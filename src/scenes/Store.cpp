@@ -5,6 +5,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
