@@ -62,7 +62,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {
     Arrive(0);
     TutorialMap::instance->Leave();
-    EXPECT_FALSE(TutorialMap::instance->SetStep(6));
+    EXPECT_FALSE(TutorialMap::instance->SetStep(99));
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 }  // namespace
