@@ -84,7 +84,7 @@ void Cards(Object& shelves, std::string_view name, Product::Kind kind, IAPInfo& 
         TextAt(card, "txtAmount")->Show(product.goods.whisk + product.goods.coin);
         ModelReward extras = product.goods;
         extras.whisk = 0;
-        ShowGoods(card, extras);
+        FillGoods(card, extras);
         info.cards.push_back({kind, i, TextAt(card, "buttonBuy/txtPrice")});
         Press(card["buttonBuy"], [product] { IAPControler::Order(product); });
     }

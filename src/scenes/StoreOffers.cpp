@@ -23,7 +23,7 @@ void StarterPack(Object& popup) {
     auto& pack = StorePopup<StarterPackControler>(popup);
     HostOfPurchases<UIStarterPack>(popup);
     Object& panel = popup["panelObject"];
-    ShowGoods(panel, Product::Of(Product::StarterPack).goods);
+    FillGoods(panel, Product::Of(Product::StarterPack).goods);
     pack.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     pack.txtOldPrice = TextAt(panel, "OldPrice/txtOldPrice");
     panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
@@ -53,7 +53,7 @@ void Club(Object& popup) {
     HostOfPurchases<UIIAPHandle>(popup);
     for (const auto& [i, numbered] : popup["panelObject"].Numbered("Plan")) {
         Object& plan = numbered;
-        ShowGoods(plan, Product::Of(Product::Membership, i).goods);
+        FillGoods(plan, Product::Of(Product::Membership, i).goods);
         club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
                                                       TextAt(plan, "buttonBuy/txtPrice")};
         Press(plan["buttonBuy"], [&club, number = i] { club.ClickButton(number); });

@@ -39,7 +39,7 @@ ShownPurse& StorePurse(Object& place) {
     return purse;
 }
 
-void ShowGoods(Object& places, const ModelReward& goods) {
+void FillGoods(Object& places, const ModelReward& goods) {
     const std::pair<std::string, int> all[] = {{"coin", goods.coin},
                                                {"gem", goods.whisk},
                                                {"heart-infinite", goods.infiniteHeart},

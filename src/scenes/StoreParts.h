@@ -36,7 +36,7 @@ ShownPurse& StorePurse(Object& place);
 void Enliven(Object& screen);  // its rays turn and its people move, also in a pause
 
 // Fills Good0, Good1, … with what there is, and hides the rest.
-void ShowGoods(Object& places, const ModelReward& goods);
+void FillGoods(Object& places, const ModelReward& goods);
 
 // A try-out of something that is sold for money. Its pretend store ends with the scene.
 void TryOutWithStore(std::string name, std::function<void()> open);
