@@ -29,7 +29,6 @@ player --journey                 a new player's way from the first start on, ove
   --seed 3                       this evening, or the first of them
   --upgrades own|none|full       what was bought: as much as one can own by then; a journey shops by itself,
                                  or with "none" buys only what a lesson asks for
-  --upgrades own|none|full       what was bought: as much as one can own by then
   --services fake                with a pretend store, which takes no money
   --assets FOLDER                the game's numbers and screens; else those beside the program
   --strict                       with a restaurant: fails when a level can't be won, can't be lost or doesn't end
