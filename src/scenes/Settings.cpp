@@ -50,7 +50,6 @@ void Settings(Object& popup) {
     settings.btnFacebookLogOut = buttons["btnFacebookLogOut"];
     settings.btnGoogleLogOut = buttons["btnGoogleLogOut"];
     settings.btnRestore = buttons["btnRestore"];
-    settings.btnRestore->Show(IAPControler::IsReady());
     IAPControler::restored.Listen(settings, [&settings] { settings.btnRestore->Hide(); });
 
     Music(panel["SliderMusic/Volume"]);
