@@ -27,8 +27,8 @@
 #include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
-#include "ui/popups/Troubles.h"
 #include "scenes/PretendServices.h"
+#include "ui/popups/Troubles.h"
 
 namespace {
 // After a hiccup the game goes on where it was, rather than jump.

@@ -98,6 +98,7 @@ TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
 }
 
 TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
+    WallClock::Set({2024, 5, 14, 12});  // no weekend feast comes first
     GameUtils::SetLevel(9, 1);
     Preferences::DeleteKey("TutorialIAP");
     ShopManager::totalWinLevel(2);
