@@ -13,6 +13,7 @@
 #include "events/AchievementControl.h"
 #include "events/AchievementData.h"
 #include "events/DailyData.h"
+#include "numbers/MenuController.h"
 
 namespace {
 const struct {
@@ -68,6 +69,7 @@ bool CanBeReached(int number) {
 
 void DailyData::Pick() {
     DataSyncUtils::SetString("TimeDaily", WallClock::Now().Text());
+    MenuController::CheckLevelUpgradeAll();
     std::vector<int> excluded;
     for (const auto& pool : kPools) {
         std::vector<int> goals = pool.goals;

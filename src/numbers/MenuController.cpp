@@ -1,10 +1,12 @@
 #include "numbers/MenuController.h"
 
+#include <algorithm>
 #include <charconv>
 #include <sstream>
 #include <string>
 #include <vector>
 
+#include "core/state/GameSetting.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -32,6 +34,13 @@ void MenuController::pasreData() {
     read(RateCounter2, "rateCounter2", 12);
     read(AdsCounter, "AdsShowEvery", 5);
     read(SPCounter, "SPShowEvery", 4);
+}
+
+// The last restaurant isn't asked.
+void MenuController::CheckLevelUpgradeAll() {
+    constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};
+    GameSetting.DailyUpgrade =
+        std::ranges::all_of(kShops, [](int shop) { return GameSetting.isFullUpgradeInRestaurant(shop); });
 }
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {

@@ -11,6 +11,7 @@ struct MenuController {
     static inline int SPCounter = 4;      // the starter pack is offered
 
     static void pasreData();
+    static void CheckLevelUpgradeAll();  // whether the daily goals may still ask for an upgrade
 
     // Part by part, as numbers; a version with more parts is the newer one.
     static bool compareString(std::string_view oldVersion, std::string_view newVersion);

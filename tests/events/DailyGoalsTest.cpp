@@ -1,5 +1,6 @@
 #include <set>
 
+#include "core/storage/KeyUpgrade.h"
 #include "events/DailyTaskProgress.h"
 #include "events/GoalsPopup.h"
 #include "events/MapAlerts.h"
@@ -57,6 +58,12 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const int goal : {28, 36, 58}) EXPECT_TRUE(late.contains(goal)) << goal;
     // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
+
+    Preferences::SetInt("TutorialUpgrade", 1);
+    for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) Preferences::SetInt(key, 3);
+    for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
+    Preferences::SetInt("SoupUp2", 2);
+    EXPECT_TRUE(AllThatArePicked().contains(3));
 }
 
 TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
