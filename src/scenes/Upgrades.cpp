@@ -118,8 +118,10 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     SetData::InitValue();
     CountPansAndDishes(restaurant);
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
-    kitchen.Dress();
-    UpgradeManage::bought.Listen(kitchen, [&kitchen] { kitchen.Dress(); });
+    Foods sold = 0;
+    for (const Ware& ware : WaresOf(restaurant)) sold |= Product(ware.idProduct);
+    kitchen.Dress(sold);
+    UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
 
     canvas.Add<UIUpgradeHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);

@@ -105,11 +105,12 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     UpgradeManage::isEffectUpgrade = true;
     std::vector<Ref<Object>> parts = stations;
     parts.emplace_back(object);
-    for (const Ref<Object>& part : parts) {
-        part->drawOrder = kAboveNeighbours;
-        if (swells) Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
+    object.drawOrder = kAboveNeighbours;  // not its stations: another ware's tag may hang on them
+    if (swells) {
+        for (const Ref<Object>& part : parts)
+            Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
+        co_await RealSeconds(2 * kSwells);
     }
-    if (swells) co_await RealSeconds(2 * kSwells);
 
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};
@@ -117,6 +118,6 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
     co_await RealSeconds(1);
     star.Destroy();
-    for (const Ref<Object>& part : parts) part->drawOrder.reset();
+    object.drawOrder.reset();
     UpgradeManage::isEffectUpgrade = false;
 }

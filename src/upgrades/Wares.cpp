@@ -38,8 +38,9 @@ constexpr Ware kWares[] = {
     {DELI, 5, "item67"}, {DELI, 6, "969"}, {DELI, 7, "967"}, {DELI, 8, "971"}, {DELI, 9, "974"}, {DELI, 10, "975"},
     {DELI, 11, "965"}, {DELI, 12, "966"}, {DELI, 13, "968"}, {DELI, 14, "970"},
 
+    // Nobody ever orders ginger, so it isn't sold.
     {SUSHI, 1, "627"}, {SUSHI, 2, "item25", {1, 2, 4}, 4}, {SUSHI, 3, "item26"}, {SUSHI, 4, "item32"},
-    {SUSHI, 5, "item27"}, {SUSHI, 6, "item28"}, {SUSHI, 7, "item31"}, {SUSHI, 8, "item35"}, {SUSHI, 9, "638"},
+    {SUSHI, 5, "item27"}, {SUSHI, 6, "item28"}, {SUSHI, 7, "item31"}, {SUSHI, 8, "item35"},
     {SUSHI, 10, "item29"}, {SUSHI, 11, "632"}, {SUSHI, 12, "item30"}, {SUSHI, 14, "723"}, {SUSHI, 13, "724"},
 
     {PIZZA, 1, "929"}, {PIZZA, 3, "item90"}, {PIZZA, 2, "item84"}, {PIZZA, 6, "item80"}, {PIZZA, 7, "931"},

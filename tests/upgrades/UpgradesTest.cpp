@@ -97,10 +97,14 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
     const Log::Listener log;
     GameSetting.Round_Pan_Num = GameSetting.Dish_Bugger_Num = 4;  // another kitchen's
     Enter(restaurant, kAllWon, kRich, kRich);
+    const Menu menu = Menu::Read(restaurant);
     const std::string sold =
         fmt::format("SELECT Coins, Gems, Value FROM Upgrade{} WHERE IdProduct = ? AND Rank = ?", restaurant.levels);
     for (const KitchenItem& item : KitchenItems(restaurant)) {
-        ASSERT_TRUE(Shop().TileOf(item.key)) << item.key;
+        const auto needsIt = [&item](const Dish& dish) { return (dish.madeOf & Product(item.product)) != 0; };
+        const bool isOfUse = !item.price || std::ranges::any_of(menu.dishes, needsIt);
+        ASSERT_EQ(Shop().TileOf(item.key) != nullptr, isOfUse) << item.key;
+        if (!isOfUse) continue;
         const DragProductUpgrade& tile = Tile(item.key);
         for (const int rank : {2, 3}) {
             SCOPED_TRACE(fmt::format("{} {}", item.key, rank));

@@ -54,8 +54,8 @@ Object& Anew(Object& parent, const char* name) {
 }
 }  // namespace
 
-void KitchenShowroom::Dress() const {
-    look_.Dress();
+void KitchenShowroom::Dress(Foods sold) const {
+    look_.Dress(sold);
     for (const PlaceRow& row : plan_.rows) {
         for (Object* place : look_.Drawn(row)) {
             if (Object* lock = place->Child("Lock")) lock->Hide();  // here a lock says that it isn't sold yet

@@ -1,4 +1,4 @@
-// A kitchen without guests, as the shop of upgrades shows it: everything stands there, and every product has a place
+// A kitchen without guests, as the shop of upgrades shows it: all that is sold stands there, and has a place
 // for its price and a portrait.
 #pragma once
 
@@ -16,7 +16,7 @@ public:
 
     explicit KitchenShowroom(const KitchenPlan& plan) : plan_(plan), look_(plan, object) {}
 
-    void Dress() const;  // again after each purchase
+    void Dress(Foods sold) const;  // again after each purchase
     Stand StandOf(Foods product) const;
     void Portray(Foods product, int rank, Object& frame) const;  // as large as the frame's rectangle allows
     Foods CountedFor(Foods product) const;  // what gets more with it: pans for a pan, glasses for their machine
