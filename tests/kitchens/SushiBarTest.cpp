@@ -1,5 +1,6 @@
 #include "kitchens/sushi/FoodManage4.h"
 #include "tests/kitchens/InKitchen.h"
+#include "upgrades/Wares.h"
 
 namespace {
 using enum FoodManage4::Products;
@@ -81,6 +82,19 @@ TEST_F(SushiBarTest, WasabiGoesOnAPlateBeforeOrAfterTheRoll) {
     Tap("BtnWasabi");
     EXPECT_EQ(At("Dish0").idFood(), 9);
     EXPECT_EQ(At("Dish1").idFood(), 11);
+}
+
+TEST_F(SushiBarTest, OnePlateBecomesTwoAndThenFour) {
+    const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
+    const Ware& plates = *std::ranges::find(WaresOf(bar), "item25", &Ware::keyTranslate);
+    for (const auto& [bought, laid] : {std::pair{0, 1}, {1, 2}, {2, 4}}) {
+        Open(kEverything, 1, [&plates, times = bought] {
+            for (int i = 0; i < times; ++i) plates.Raise(*plates.Next());
+        });
+        for (int tap = 0; tap < 5; ++tap) Tap("BtnPlate");
+        const auto isLaid = [](const Ref<Place>& place) { return place->Holds() == DishSushi; };
+        EXPECT_EQ(std::ranges::count_if(Kitchen::instance->Places(RowName::ListDish_Bugger), isLaid), laid);
+    }
 }
 
 TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {

@@ -2,6 +2,7 @@
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/RestaurantId.h"
+#include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
 
@@ -91,6 +92,19 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     Run(0.5f);
     EXPECT_FALSE(UnlockRestaurant::intance) << "the second restaurant doesn't offer itself";
     EXPECT_EQ(opened_, "level screen");
+}
+
+TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {
+    HasWon(249);
+    GameConstan::SetlevelUnlock(250);
+    GameSetting.idRestaurant = Restaurants.back().id;
+    Win(250);
+    for (const bool isTold : {true, false}) {
+        Arrive(5);
+        EXPECT_EQ(Stage::FindComponent<UIComingSoon>() != nullptr, isTold);
+        EXPECT_EQ(WhereThePlayerStands(), &Level(250));
+        EXPECT_EQ(opened_, "");
+    }
 }
 
 TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
