@@ -6,6 +6,8 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -17,9 +19,13 @@
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "engine/touch/Touch.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/Place.h"
+#include "level/GameManage.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
+#include "upgrades/Wares.h"
 
 namespace {
 constexpr float kFrame = 1.0f / 60;
@@ -34,7 +40,7 @@ private:
 };
 
 void BuildYardstick(int walkers) {
-    constexpr const char* kPictures[] = {"parts/coin", "parts/bun-top", "parts/tomato", "parts/plate", "parts/heart"};
+    constexpr const char* kPictures[] = {"parts/coin", "parts/star", "parts/gem", "parts/coins", "parts/heart"};
     Stage::Build([&](Object& scene) {
         Object& canvas = scene.AddChild("Canvas");
         int pictures = 0;
@@ -85,40 +91,55 @@ void DrawBySoftware(benchmark::State& state) {
 }
 BENCHMARK(DrawBySoftware)->ArgName("walkers")->Arg(0)->Arg(12)->Unit(benchmark::kMillisecond);
 
-// The burger kitchen at its busiest: four guests wait, and every pan is on the fire.
-void OpenBusyKitchen() {
-    constexpr int kLevel = 15;
+// Somebody who has learnt and bought everything, before the restaurant's hardest evening.
+void ChooseLastLevel(const Restaurant& restaurant) {
     GameSetting = {};
-    GameSetting.Num_Levels = kLevel;
+    GameUtils::SetTutorialByLevel(Restaurants.back().lastLevel + 1);
+    for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.Item().key, ware.LevelAt(Ware::kBest));
+    GameSetting.Num_Levels = restaurant.lastLevel;
     GameSetting.Num_Class = 3;
-    LevelReader::LoadInfoGameplay(kLevel);
-    Scenes::Enter(RestaurantOfLevel(kLevel).KitchenScene());
+    LevelReader::LoadInfoGameplay(restaurant.lastLevel);
+    CountPansAndDishes(restaurant);
+}
+
+void Show(int scene) {
+    Scenes::Enter(scene);
     while (Scenes::IsLoading()) Scenes::Step();
-    const auto tap = [](const char* name) {
-        const Object* button = Stage::Find(name);
-        if (!button) return;
-        Touches::Press(1, button->CanvasPosition());
-        Touches::Release(1, button->CanvasPosition());
-    };
-    for (float passed = 0; passed < 18; passed += kFrame) Stage::Step(kFrame);
-    for (int i = 0; i < 4; ++i) tap("BtnMeat");
-    for (int i = 0; i < 4; ++i) tap("BtnBun");
+    Stage::Step(kFrame);
+    Window::Draw();
+    Window::Show();
+}
+
+// At its busiest: guests wait, every plate is full and every pan on the fire.
+void OpenBusyKitchen(const Restaurant& restaurant) {
+    ChooseLastLevel(restaurant);
+    GameSetting.isFinish = 1;  // nothing is forbidden
+    Show(restaurant.KitchenScene());
+    Kitchen& kitchen = *Kitchen::instance;
+    if (KitchenTeacher* lesson = kitchen.Lesson()) lesson->Skip();
+    for (float passed = 0; passed < 14; passed += kFrame) Stage::Step(kFrame);
+    for (Place* place : kitchen.AllPlaces()) {
+        if (place->Holds() != 0) continue;
+        const Foods all = kitchen.plan.Reaching(place->row.name);
+        Foods foods = all;
+        for (const Dish& dish : kitchen.menu.dishes)
+            if (dish.IsOnTonight() && HasAll(all, dish.madeOf)) foods = dish.madeOf;
+        place->Put(foods, {});
+    }
 }
 
 void BusyKitchen(benchmark::State& state) {
     constexpr int kFrames = 600;
-    const bool isDrawn = state.range(0) != 0;
+    const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(state.range(0)));
+    const bool isDrawn = state.range(1) != 0;
+    state.SetLabel(std::string(restaurant.place));
     Preferences::Open(":memory:");
-    for (const char* lesson :
-         {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese",
-          "TutorialTimer", "TutorialTomato", "TutorialBurn", "TutorialTrash", "TutorialCustomer"})
-        Preferences::SetInt(lesson, 1);
     Window::Open({.isSeen = false});
     int frame = 0;
     for (auto _ : state) {
         if (frame++ % kFrames == 0) {
             state.PauseTiming();
-            OpenBusyKitchen();
+            OpenBusyKitchen(restaurant);
             state.ResumeTiming();
         }
         Stage::Step(kFrame);
@@ -126,22 +147,45 @@ void BusyKitchen(benchmark::State& state) {
         Window::Draw();
         Window::Show();
     }
+    state.counters["guests"] = static_cast<double>(GameManage::instance->_List_Player.size());
+    if (GameSetting._gameState != LevelRun::isPlaying) state.SkipWithError("the kitchen stands still");
     Stage::Clear();
     Window::Close();
     Preferences::Close();
 }
-BENCHMARK(BusyKitchen)->ArgName("drawn")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
+// Whole rounds of ten seconds, from the raw food to the smoke.
+BENCHMARK(BusyKitchen)
+    ->ArgNames({"kitchen", "drawn"})
+    ->ArgsProduct({benchmark::CreateDenseRange(0, 8, 1), {0, 1}})
+    ->Iterations(1200)
+    ->Unit(benchmark::kMicrosecond);
+
+// From the first screen to the kitchen's first picture, with its sheets read from the disk.
+void EnterKitchen(benchmark::State& state) {
+    const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(state.range(0)));
+    state.SetLabel(std::string(restaurant.place));
+    Preferences::Open(":memory:");
+    Window::Open({.isSeen = false});
+    for (auto _ : state) {
+        state.PauseTiming();
+        Show(kBootScene);
+        ChooseLastLevel(restaurant);
+        state.ResumeTiming();
+        Show(restaurant.KitchenScene());
+    }
+    state.counters["picture MB"] = static_cast<double>(Pictures::TextureBytes()) / 1e6;
+    Stage::Clear();
+    Window::Close();
+    Preferences::Close();
+}
+BENCHMARK(EnterKitchen)->ArgName("kitchen")->DenseRange(0, 8)->Iterations(5)->Unit(benchmark::kMillisecond);
 
 // From a cold start to the first picture; entering again, with everything loaded; and what the process holds then.
 void FirstPicture(benchmark::State& state) {
     for (auto _ : state) {
         Pictures::Open(Files::Assets());
         Window::Open({.isSeen = false});
-        Scenes::Enter(kBootScene);
-        while (Scenes::IsLoading()) Scenes::Step();
-        Stage::Step(kFrame);
-        Window::Draw();
-        Window::Show();
+        Show(kBootScene);
         state.PauseTiming();
         Stage::Clear();
         Window::Close();
@@ -154,13 +198,7 @@ BENCHMARK(FirstPicture)->Unit(benchmark::kMillisecond);
 void EnterScene(benchmark::State& state) {
     Pictures::Open(Files::Assets());
     Window::Open({.isSeen = false});
-    for (auto _ : state) {
-        Scenes::Enter(kBootScene);
-        while (Scenes::IsLoading()) Scenes::Step();
-        Stage::Step(kFrame);
-        Window::Draw();
-        Window::Show();
-    }
+    for (auto _ : state) Show(kBootScene);
     std::ifstream("/proc/self/statm").ignore(64, ' ') >> state.counters["MB"].value;
     state.counters["MB"].value *= 4096.0 / 1e6;
     Stage::Clear();

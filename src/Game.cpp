@@ -10,6 +10,7 @@
 #include "boot/PlayersLanguage.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
+#include "core/state/KitchenItems.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SaveLimits.h"
 #include "core/wallet/GameConstan.h"
@@ -98,6 +99,7 @@ bool Game::Begin() {
         GameSetting.Num_Levels = level;
         GameSetting.Num_Class = options_.starClass;
         if (!LevelReader::LoadInfoGameplay(level)) return false;
+        CountPansAndDishes(RestaurantOfLevel(level));
         first = Scenes::Find(RestaurantOfLevel(level).KitchenScene());
     }
     if (!first) {

@@ -1,5 +1,7 @@
 #include "level/MenuOrder.h"
 
+#include <algorithm>
+
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/CountTimeOrder.h"
@@ -39,6 +41,8 @@ void MenuOrder::Tick(Object& dish) {
     tick.ShowNative("parts/served");
     tick.fill = 0;
     Tween::Fill(tick.object, 1, 0.4f).Then([this, &place] {
+        const auto isOther = [&place](const auto& other) { return other.get() != &place && other->IsShown(); };
+        if (std::ranges::none_of(object.Everything(), isOther)) return;  // the last tick goes with the bubble
         place.Hide();
         CloseUp();
     });

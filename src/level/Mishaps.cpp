@@ -25,7 +25,8 @@ void Mishaps::FoodBurnt(Object& pan) {
 
 void Mishaps::BurntFoodBinned(Object& pan) {
     ShiftNews::BurntFoodBinned(pan);
-    Judge(LevelRun::NoTrash);
+    // Whoever goes on with an endless run has paid for it already, and needs the pan back.
+    if (!GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);
 }
 
 void Mishaps::DishBinned() {

@@ -1,6 +1,5 @@
 #include "scenes/Everything.h"
 
-#include "core/rules/Restaurants.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Announcement.h"
@@ -13,20 +12,7 @@
 #include "scenes/LevelScreens.h"
 #include "scenes/Serving.h"
 #include "scenes/Shift.h"
-#include "scenes/Town.h"
 #include "ui/localisation/LocalizationText.h"
-
-namespace {
-void StandInForWhatIsNotBuilt() {
-    const auto standIn = [](int number, const std::string& name) {
-        if (!Scenes::Find(number)) Scenes::Register({number, name, "screens/town", TownInsteadOfKitchen});
-    };
-    for (const Restaurant& restaurant : Restaurants) {
-        standIn(restaurant.KitchenScene(), "kitchen/" + std::string(restaurant.place));
-        standIn(restaurant.UpgradeScene(), "upgrades/" + std::string(restaurant.place));
-    }
-}
-}  // namespace
 
 void RegisterEverything() {
     KeepBooks();
@@ -39,7 +25,6 @@ void RegisterEverything() {
     RegisterLessons();
 
     Scenes::Register({.number = kBootScene, .name = "boot", .drawing = "screens/boot", .behave = Boot});
-    StandInForWhatIsNotBuilt();
 }
 
 void ForgetEverything() {

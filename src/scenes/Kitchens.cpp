@@ -1,5 +1,7 @@
 #include "scenes/Kitchens.h"
 
+#include <algorithm>
+
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Scenes.h"
@@ -8,24 +10,30 @@
 #include "scenes/LevelScreens.h"
 #include "scenes/Shift.h"
 
+namespace {
+std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& place) {
+    std::vector<std::string> pictures{"parts/",          place + "/",        "interface/",            "fx/",
+                                      "screens/top-bar", "screens/customer", "screens/cooking-clock", "screens/combo",
+                                      "screens/lesson",  "screens/level-"};
+    const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
+    std::ranges::for_each(kRegulars, comes);
+    std::ranges::for_each(plan.guests, comes);
+    for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
+    return pictures;
+}
+}  // namespace
+
 void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
-    std::vector<std::string_view> guests(plan.guests.begin(), plan.guests.end());
-    std::erase(guests, "");
-    LevelScreens(canvas, Shift(canvas, guests));
+    LevelScreens(canvas, Shift(canvas, {plan.guests.begin(), plan.guests.end()}));
 }
 
 const Registration kKitchens([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         const std::string place(restaurant.place);
-        Scenes::Register(
-            {restaurant.KitchenScene(),
-             "kitchen/" + place,
-             "screens/kitchen-" + place,
-             [plan](Object& canvas) { KitchenScene(canvas, *plan); },
-             {"parts/", place + "/", "interface/", "figures/", "fx/", "screens/top-bar", "screens/customer",
-              "screens/cooking-clock", "screens/combo", "screens/lesson", "screens/level-"}});
+        Scenes::Register({restaurant.KitchenScene(), "kitchen/" + place, "screens/kitchen-" + place,
+                          [plan](Object& canvas) { KitchenScene(canvas, *plan); }, PicturesOf(*plan, place)});
     }
 });

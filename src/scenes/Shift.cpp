@@ -17,9 +17,6 @@
 #include "level/PlayerController.h"
 
 namespace {
-// In this order they take turns.
-constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "dex", "rosa", "hugo"};
-
 void Customer(Object& customer) {
     auto& person = customer.Add<PlayerController>();
     person.body = customer["Figure"];

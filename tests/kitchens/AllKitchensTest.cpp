@@ -1,4 +1,4 @@
-// What holds in every kitchen that has opened.
+// What holds in every kitchen.
 #include <fmt/format.h>
 
 #include "core/state/LessonFlag.h"
@@ -15,11 +15,7 @@ namespace {
 class AllKitchens : public InKitchen, public testing::WithParamInterface<int> {
 protected:
     const Restaurant& restaurant = Restaurants[GetParam()];
-    const KitchenPlan* plan = PlanOf(restaurant);
-
-    void SetUp() override {
-        if (!plan) GTEST_SKIP() << restaurant.place << " has no kitchen";
-    }
+    const KitchenPlan* plan = *std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
 
     int WorthByTheBooks(int code, int rank) const {
         const std::string sum = fmt::format(
@@ -103,6 +99,13 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
             EXPECT_EQ(log.messages, std::vector<std::string>{}) << row.object;
             Open(restaurant.lastLevel, rank);
         }
+    }
+}
+
+TEST_P(AllKitchens, ItsOwnSoundsExistAndCanBeHeard) {
+    for (const OwnSound& sound : plan->sounds) {
+        EXPECT_TRUE(std::filesystem::exists(Files::Assets() / fmt::format("sounds/{}.wav", sound.clip))) << sound.clip;
+        EXPECT_TRUE(HasAll(plan->Reaching(sound.in), sound.foods)) << sound.clip;
     }
 }
 

@@ -1,6 +1,7 @@
 #include "ads/SupportTracking.h"
 #include "kitchens/common/CookingClock.h"
 #include "lessons/Hints.h"
+#include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
 
 class CookingClockTest : public InKitchen {
@@ -107,6 +108,18 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);
     }
+}
+
+TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
+    Fry();
+    Preferences::SetInt("TutorialBurn", 1);
+    std::vector<LevelRun::TypeError> mishaps;
+    ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
+    Run(26 + kSoon);
+    GameSetting.isEndlessLv = true;
+    Tap("Pan0");
+    EXPECT_EQ(Meat(), Empty);
+    EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
 // The first time of all, the level waits until the player knows what to do with it.

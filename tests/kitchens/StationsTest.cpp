@@ -1,4 +1,5 @@
 #include "ads/SupportTracking.h"
+#include "engine/picture/Image.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/cakeshop/FoodManager8.h"
 #include "kitchens/deli/FoodManager7.h"
@@ -155,6 +156,13 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Tap("SideMachine");
     EXPECT_EQ(At("SideMachine").Holds() | At("Side0").Holds(), 0u);
     EXPECT_EQ(SupportTracking.item_trash, 1);
+}
+
+TEST_F(StationsTest, SpoutsGoWithTheMachineAndCupsWithTheCoffee) {
+    Open(71, 1, [] { Preferences::SetInt("DonutCoffeMachineUp", 2); });
+    const auto worn = [](const char* part) { return Station("Drinks/Level2/Glass1")[part].GetBelow<Image>()->Shown(); };
+    EXPECT_EQ(worn("Spout")->name, "donut/spout-l2");
+    EXPECT_EQ(worn("Full")->name, "donut/cup-full");
 }
 
 TEST_F(StationsTest, TheDeliHasOneOvenAndOneBoardMoreThanWereBought) {

@@ -81,10 +81,6 @@ class AllShops : public Upgrades, public testing::WithParamInterface<int> {
 protected:
     const Restaurant& restaurant = Restaurants[GetParam()];
 
-    void SetUp() override {
-        if (!PlanOf(restaurant)) GTEST_SKIP() << restaurant.place << " has no kitchen";
-    }
-
     // What a level would be played with.
     float Played(const KitchenItem& item) const {
         KitchenNumbers::Read(restaurant);

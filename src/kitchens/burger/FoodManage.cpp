@@ -35,7 +35,7 @@ struct TimeCooking {
         .seconds = &GameSetting.TimeMeat, .loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
         .clockPopsIn = true, .flips = true, .waitsInLesson = true,
         .doneSound = &Sound::Sound_Meat_Done, .burntSound = &Sound::Sound_Meat_Burn, .doneStep = PattyIsDone};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "burger_fizz", .halvesExactly = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
 };
 
 struct DragOderFood {
@@ -65,6 +65,11 @@ constexpr DishLayer kLayers[] = {
     {"dish-tomato-top", Tomato},
     {"dish-soda", Soda},
 };
+
+constexpr OwnSound kSounds[] = {
+    {Bun1, ListDish_Bugger, "burger_bun"},
+    {Soda, Coke, "burger_fizz"},
+};
 // clang-format on
 }  // namespace
 
@@ -75,6 +80,7 @@ const KitchenPlan FoodManage::plan{
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Chesse | Lectuce | Bacon | Tomato,
+    .sounds = kSounds,
     .guests = {"peggy", "buddy"},
     .lessons = TaughtBy<TutorialController>,
     .furnish = [](Kitchen& kitchen) { kitchen.composer = kitchen.object.Add<ShowOrderBurger>(kitchen); },

@@ -19,6 +19,7 @@ void Glass::OnCreate() {
     clock_->runsOut = [this] {
         Put(row.makes, {});
         Squash(Food());
+        Sound(row.makes);
         PlaySoundOf(&SoundManager::Sound_dinkDone);
         kitchen.Teach(row.cooking.doneStep);
     };

@@ -67,6 +67,8 @@ void KitchenLook::DressDrinks(const PlaceRow& row) const {
         Object& glasses = machine[fmt::format("Level{}", rank)];
         glasses.Show(rank == RankOf(row.product));
         Wear(glasses, row.makes);
+        for (const auto& glass : glasses.Everything())
+            if (Object* spout = glass->Child("Spout")) Wear(*spout, row.product);
     }
     LetThrough(machine);
 }

@@ -130,6 +130,13 @@ struct WholeOrder {
     bool hasTopping;
 };
 
+// What is heard only in this restaurant: when one of these foods lands in that row.
+struct OwnSound {
+    Foods foods;
+    RowName in;
+    std::string_view clip;
+};
+
 struct KitchenPlan {
     GameSupport::RESTAURANT_NAME restaurant;
     std::span<const PlaceRow> rows;
@@ -138,6 +145,7 @@ struct KitchenPlan {
     std::span<const Course> courses;
     Foods toppings;  // as a daily goal and an achievement count them
     std::span<const WholeOrder> wholeOrders = {};
+    std::span<const OwnSound> sounds = {};
 
     std::array<std::string_view, 2> guests = {};  // figures that come only here
     void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>

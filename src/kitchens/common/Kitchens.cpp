@@ -15,8 +15,3 @@ OpenKitchen::OpenKitchen(const KitchenPlan& plan) {
 }
 
 std::span<const KitchenPlan* const> KitchenPlans() { return All(); }
-
-const KitchenPlan* PlanOf(const Restaurant& restaurant) {
-    const auto plan = std::ranges::find(All(), restaurant.id, &KitchenPlan::restaurant);
-    return plan == All().end() ? nullptr : *plan;
-}

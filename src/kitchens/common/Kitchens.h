@@ -6,7 +6,6 @@
 #include "kitchens/common/KitchenPlan.h"
 
 std::span<const KitchenPlan* const> KitchenPlans();
-const KitchenPlan* PlanOf(const Restaurant& restaurant);  // none: it has no kitchen yet
 
 // A restaurant opens its kitchen with one line below its plan: const OpenKitchen kOpen(FoodManage1::plan);
 struct OpenKitchen {

@@ -56,6 +56,7 @@ void Pan::Press() {
         case State::Empty:
             if (row.makes == 0) return;
             Put(row.makes, Food().CanvasPosition());
+            Sound(row.makes);
             return PlaySoundOf(&SoundManager::Sound_TapFood);
         case State::Raw:
             if (row.makes != 0) PlaySoundOf(&SoundManager::Sound_TapFood);

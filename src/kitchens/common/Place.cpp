@@ -18,6 +18,11 @@ void Place::Put(Foods food, Vec2 from) {
     Received(from);
 }
 
+void Place::Sound(Foods food) const {
+    for (const OwnSound& sound : kitchen.plan.sounds)
+        if (sound.in == row.name && (sound.foods & food)) SoundManager::PlaySound(object, sound.clip);
+}
+
 void Place::Clear() {
     foods_ = 0;
     Emptied();
@@ -38,6 +43,7 @@ bool Place::PassOn() {
     bool isGone = row.fillsAll;
     while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
         next->Put(foods_, Food().CanvasPosition());
+        next->Sound(foods_);
         isGone = true;
         if (!row.fillsAll) break;
     }

@@ -8,8 +8,12 @@ void Tray::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
     Place* place = kitchen_.FirstThatTakes(row.to, row.food);
-    if (place) place->Put(row.food, object.CanvasPosition());
-    else Refuse(object);
+    if (place) {
+        place->Put(row.food, object.CanvasPosition());
+        place->Sound(row.food);
+    } else {
+        Refuse(object);
+    }
     if (row.sound && (place || row.to == RowName::Machine)) PlaySoundOf(row.sound);
     kitchen_.Teach(row.step);
 }

@@ -75,6 +75,10 @@ struct ShowOrderSubway {
     };
     static constexpr WholeOrder kWholeOrders[] = {{2, Bun | Meat | Salad, false}};
 };
+
+constexpr OwnSound kSounds[] = {
+    {Bun, ListDish_Bugger, "deli_crust"},
+};
 // clang-format on
 }  // namespace
 
@@ -86,6 +90,7 @@ const KitchenPlan FoodManager7::plan{
     .courses = ShowOrderSubway::kCourses,
     .toppings = Salad | Cheese | Tomato,
     .wholeOrders = ShowOrderSubway::kWholeOrders,
+    .sounds = kSounds,
     .guests = {"odile", "tariq"},
     .lessons = TaughtBy<TutorialRes7>,
 };

@@ -69,6 +69,14 @@ struct ShowOrderDonut {
         {"dish-coffee", Coffe},
     };
 };
+
+constexpr OwnSound kSounds[] = {
+    {Vanilla, Round_Pan, "donut_plop"},
+    {Chocolate, Square_Pan, "donut_plop"},
+    {Hole, Machine, "donut_plop"},
+    {Sugar, ListDish_Bugger, "donut_sugar"},
+    {Jelly | ChocolateIcing | Swirl, ListDish_Bugger, "donut_squeeze"},
+};
 // clang-format on
 }  // namespace
 
@@ -79,6 +87,7 @@ const KitchenPlan FoodManage2::plan{
     .layers = ShowOrderDonut::kLayers,
     .courses = ShowOrderDonut::kCourses,
     .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
+    .sounds = kSounds,
     .guests = {"cyrus", "tilda"},
     .lessons = TaughtBy<TutorialRes3>,
 };

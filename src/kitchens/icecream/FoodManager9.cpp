@@ -66,6 +66,12 @@ struct ShowOrderCream {
         {"dish-soda", Beer},
     };
 };
+
+constexpr OwnSound kSounds[] = {
+    {CreamWaffle, ListDish_Bugger, "icecream_scoop"},
+    {CreamCookie, ListDish_Hotdog, "icecream_scoop"},
+    {Sprinkes, ListDish_Hotdog, "icecream_sprinkles"},
+};
 // clang-format on
 }  // namespace
 
@@ -76,6 +82,7 @@ const KitchenPlan FoodManager9::plan{
     .layers = ShowOrderCream::kLayers,
     .courses = ShowOrderCream::kCourses,
     .toppings = Sauce | Cherry | Chocolate | Sprinkes,
+    .sounds = kSounds,
     .guests = {"ingrid", "bruno"},
     .lessons = TaughtBy<TutorialRes9>,
 };

@@ -61,7 +61,8 @@ struct ShowOrderMexican {
         {.letter = 'S', .tint = {255, 232, 180}, .clicks = true},
     };
     static constexpr DishLayer kLayers[] = {
-        {"dish-tortilla", Burrito},
+        {"dish-tortilla-flat", Burrito, 0, MeatBurrito},
+        {"dish-tortilla", Burrito, MeatBurrito},
         {"dish-steak", MeatBurrito},
         {"dish-rice", Rice},
         {"dish-shell-back", Taco},
@@ -76,6 +77,10 @@ struct ShowOrderMexican {
     };
     static constexpr WholeOrder kWholeOrders[] = {{4, Taco | MeatTaco | Salad, false}};
 };
+
+constexpr OwnSound kSounds[] = {
+    {Taco, ListDish_Hotdog, "mexican_shell"},
+};
 // clang-format on
 }  // namespace
 
@@ -87,6 +92,7 @@ const KitchenPlan FoodManage1::plan{
     .courses = ShowOrderMexican::kCourses,
     .toppings = Rice | Salad | Tomato | Cheese,
     .wholeOrders = ShowOrderMexican::kWholeOrders,
+    .sounds = kSounds,
     .guests = {"ximena", "mateo"},
     .lessons = TaughtBy<TutorialRes2>,
 };

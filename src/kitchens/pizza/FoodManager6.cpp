@@ -73,6 +73,11 @@ struct ShowOrderPizza {
         {9, BunPizza | Sauce | Mozarella | Pepperoni, false},
     };
 };
+
+constexpr OwnSound kSounds[] = {
+    {BunPizza, Bench, "pizza_dough"},
+    {BunPizza, Square_Pan, "pizza_peel"},
+};
 // clang-format on
 
 void MenuPizza(Kitchen& kitchen) {
@@ -89,6 +94,7 @@ const KitchenPlan FoodManager6::plan{
     .courses = ShowOrderPizza::kCourses,
     .toppings = kToppings,
     .wholeOrders = ShowOrderPizza::kWholeOrders,
+    .sounds = kSounds,
     .guests = {"enzo", "ottavia"},
     .lessons = TaughtBy<TutorialRes6>,
     .furnish = MenuPizza,

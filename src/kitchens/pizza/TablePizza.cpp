@@ -12,11 +12,6 @@ bool TablePizza::IsTopped() const { return (Holds() & ~FoodManager6::BunPizza) !
 
 std::vector<std::string> TablePizza::Layers() const { return kitchen.look.LayersOf(Holds(), "-raw"); }
 
-void TablePizza::Received(Vec2 from) {
-    Plate::Received(from);
-    if (!IsTopped()) SoundManager::PlaySound(object, "pizza_dough");
-}
-
 void TablePizza::Press() {
     if (!IsTopped()) Refuse(Food());
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
@@ -26,7 +21,5 @@ void TablePizza::Press() {
 }
 
 void TablePizza::StartCookingPizza() {
-    if (!IsTopped() || !PassOn()) return;
-    SoundManager::PlaySound(object, "pizza_peel");
-    kitchen.Teach(row.step);
+    if (IsTopped() && PassOn()) kitchen.Teach(row.step);
 }

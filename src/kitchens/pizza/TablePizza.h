@@ -13,7 +13,6 @@ public:
 
 private:
     void Press() override;
-    void Received(Vec2 from) override;
     std::vector<std::string> Layers() const override;
 
     bool IsTopped() const;  // bare dough is neither baked nor thrown away

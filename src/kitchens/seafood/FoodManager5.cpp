@@ -77,6 +77,11 @@ struct ShowOrderSeafood {
     };
     static constexpr WholeOrder kWholeOrders[] = {{6, Shrimp | SauceLobster, true}, {7, Shrimp | Lettuces, true}};
 };
+
+constexpr OwnSound kSounds[] = {
+    {Lemond, ListDish_Bugger, "seafood_lemon"},
+    {Shrimp, Square_Pan, "seafood_splash"},
+};
 // clang-format on
 }  // namespace
 
@@ -88,6 +93,7 @@ const KitchenPlan FoodManager5::plan{
     .courses = ShowOrderSeafood::kCourses,
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .wholeOrders = ShowOrderSeafood::kWholeOrders,
+    .sounds = kSounds,
     .guests = {"barnaby", "isla"},
     .lessons = TaughtBy<TutorialRestaurant1>,
 };
