@@ -95,6 +95,7 @@ BENCHMARK(DrawBySoftware)->ArgName("walkers")->Arg(0)->Arg(12)->Unit(benchmark::
 void ChooseLastLevel(const Restaurant& restaurant) {
     GameSetting = {};
     GameUtils::SetTutorialByLevel(Restaurants.back().lastLevel + 1);
+    for (const char* hint : {"TutorialBurn", "TutorialCustomer", "TutorialCustomerAngry"}) Preferences::SetInt(hint, 1);
     for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.Item().key, ware.LevelAt(Ware::kBest));
     GameSetting.Num_Levels = restaurant.lastLevel;
     GameSetting.Num_Class = 3;
