@@ -1,5 +1,7 @@
 #include "boosters/BuyBoostIap.h"
 
+#include <fmt/format.h>
+
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "store/BoosterPacks.h"
@@ -15,7 +17,7 @@ void BoosterOffer::SetLayOut() {
     const BoosterPack* pack = BoosterPack::Of(Kind());
     if (!pack) return;
     txtTitle->Show(LocalizationText::GetText(pack->title));
-    txtContent->Show(LocalizationText::GetText(pack->content));
+    txtContent->Show(fmt::format(fmt::runtime(LocalizationText::GetText(pack->content)), GameSetting.timeStopBoost));
     txtPrice->Show(Price(*pack));
     icon->Show(pack->icon);
 }

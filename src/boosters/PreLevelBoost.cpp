@@ -1,11 +1,13 @@
 #include "boosters/PreLevelBoost.h"
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "boosters/ScaleButton.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
-#include "engine/time/Tween.h"
+#include "level/GameManage.h"
+#include "level/GivenBoosters.h"
 #include "store/BoosterPacks.h"
 
 namespace {
@@ -13,9 +15,9 @@ using Kind = PreLevelBoost::Kind;
 
 // clang-format off
 constexpr Kind
-    kNoBurn     {BOOST_RECOMENT::PAN,  1, &GameConstan::notFire,     &LevelRun::useBoost1, &GameConstan::GetNumberNotFire,    "TutorialLevel12", 12, "Tutorial86", "ui_32", BOOST_TYPE::TEFLON},
-    kDoubleCoins{BOOST_RECOMENT::X2,   2, &GameConstan::doubleCoin,  &LevelRun::useBoost2, &GameConstan::GetNumberDoubleCoin, "TutorialLevel6",   6, "Tutorial84", "ui_30", BOOST_TYPE::MONEY_MAKER},
-    kFastCooking{BOOST_RECOMENT::TIME, 3, &GameConstan::fastCooking, &LevelRun::useBoost3, &GameConstan::GetNumberFastCook,   "TutorialLevel19", 19, "Tutorial85", "ui_36", BOOST_TYPE::FLASH_FRY};
+    kNoBurn     {BOOST_RECOMENT::PAN,  1, &GameConstan::notFire,     &LevelRun::useBoost1, &GameConstan::GetNumberNotFire,    "TutorialLevel12", 12, "Tutorial86", "ui_32", BOOST_TYPE::TEFLON,      &GivenBoosters::notFire},
+    kDoubleCoins{BOOST_RECOMENT::X2,   2, &GameConstan::doubleCoin,  &LevelRun::useBoost2, &GameConstan::GetNumberDoubleCoin, "TutorialLevel6",   6, "Tutorial84", "ui_30", BOOST_TYPE::MONEY_MAKER, &GivenBoosters::doubleCoin},
+    kFastCooking{BOOST_RECOMENT::TIME, 3, &GameConstan::fastCooking, &LevelRun::useBoost3, &GameConstan::GetNumberFastCook,   "TutorialLevel19", 19, "Tutorial85", "ui_36", BOOST_TYPE::FLASH_FRY,   &GivenBoosters::fastCooking};
 // clang-format on
 
 constexpr float kAsleep = 0.3f;  // the icon behind the lock
@@ -29,6 +31,8 @@ bool PreLevelBoost::IsLocked() const {
     return GameSetting.isEndlessLv || (!Preferences::HasKey(kind.lesson) && GameSetting.Num_Levels < kind.firstLevel);
 }
 
+bool PreLevelBoost::IsAtWork() const { return GameManage::instance && ::GameConstan.*kind.atWork && !isUsedFromPause; }
+
 void PreLevelBoost::OnCreate() {
     BoosterPack::restocked.Listen(*this, [this](KindBoost) {
         if (kind.stock() != numberBoost_) Refresh();
@@ -36,11 +40,11 @@ void PreLevelBoost::OnCreate() {
 }
 
 void PreLevelBoost::OnEnable() {
-    isUsed = isRecommended_ = false;
-    ::GameConstan.*kind.atWork = false;
+    isUsedFromPause = isRecommended_ = *kind.isTutorial = false;
+    isUsed = ::GameConstan.*kind.atWork = IsAtWork();
     if (kind.name == BOOST_RECOMENT::X2 && GameSetting.Num_Levels == kind.firstLevel)
         DataSyncUtils::SetInt("OpenBoost2", 1);
-    const bool isLocked = IsLocked();
+    const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);
     UsedBoost->object.Show(!isLocked);
     iconBoostNormal->alpha = isLocked ? kAsleep : 1;
@@ -50,7 +54,7 @@ void PreLevelBoost::OnEnable() {
 
 void PreLevelBoost::Refresh() {
     numberBoost_ = kind.stock();
-    const bool isOffered = numberBoost_ == 0 && popupBuy;
+    const bool isOffered = numberBoost_ == 0 && popupBuy && !isUsed;
     UsedBoost->Show(isOffered ? "interface/parts/badge-more" : "interface/parts/badge-dark");
     numberText->Show(isOffered ? "+" : std::to_string(numberBoost_));
 }
@@ -62,33 +66,31 @@ void PreLevelBoost::ShowTile() {
 void PreLevelBoost::Recommend(bool on) {
     isRecommended_ = on;
     ShowTile();
-    if (on) ScaleButton();
+    if (on) ScaleButton(object);
 }
 
 void PreLevelBoost::ClickUsed() {
-    if (IsLocked()) return;
+    if (IsLocked() || IsAtWork()) return ScaleButton(object);
     PlaySoundOf(&SoundManager::SoundBoostClick);
-    if (numberBoost_ > 0) return Switch(!isUsed);
-    if (!popupBuy) return ScaleButton();
+    if (numberBoost_ > 0 || *kind.isTutorial) return Switch(!isUsed);
+    if (!popupBuy) return ScaleButton(object);
     GameSetting.chooseBoost = kind.choice;
     popupBuy->Show();
 }
 
 void PreLevelBoost::Switch(bool on) {
     isUsed = on;
+    isUsedFromPause = on && GameManage::instance;
     ::GameConstan.*kind.atWork = on;
     GameSetting.*kind.chosen = on;
     ShowTile();
-    ScaleButton();
-    numberText->Show(on ? numberBoost_ - 1 : numberBoost_);
+    ScaleButton(object);
+    numberText->Show(on && !*kind.isTutorial ? numberBoost_ - 1 : numberBoost_);
     if (on) QuenorAnalyticsManager::boost_lvscreen_clicked(kind.event);
     switched(on);
 }
 
-void PreLevelBoost::ScaleButton() {
-    if (Tween::IsRunning(object, Tween::Size)) return;
-    Tween::Scales(
-        object,
-        {{{1.06f, 0.94f}, 0.1f, Ease::InBack}, {{0.96f, 1.05f}, 0.15f, Ease::OutBack}, {{1, 1}, 0.2f, Ease::OutBack}},
-        Clock::Real);
+void PreLevelBoost::CallBoostShop() {
+    GameSetting._callBoostShop = true;
+    GameSetting.BoostShopShow();
 }

@@ -1,5 +1,5 @@
-// A booster that is chosen before a level: how many the player has, whether it is switched on, and what it does. The
-// level takes it from the stock when it begins.
+// A booster that is chosen before a level or in its pause: how many the player has, whether it is switched on, and what
+// it does. The level takes it from the stock when it begins to work.
 #pragma once
 
 #include "core/rules/Reasons.h"
@@ -26,6 +26,7 @@ public:
         const char* advice;       // whoever recommends it says so
         const char* description;  // what it does
         BOOST_TYPE event;
+        bool* isTutorial;  // its lesson gives it
     };
 
     const Kind& kind;
@@ -38,9 +39,11 @@ public:
     Ref<Object> popupBuy;  // opens when there are none left
 
     bool isUsed = false;
-    Announcement<bool> switched;  // on or off, by the player
+    bool isUsedFromPause = false;  // switched on in this pause, and not paid for yet
+    Announcement<bool> switched;   // on or off, by the player
 
     void ClickUsed();
+    static void CallBoostShop();
     void Refresh();  // some were bought
     void Recommend(bool on);
 
@@ -53,9 +56,9 @@ protected:
 
 private:
     bool IsLocked() const;
+    bool IsAtWork() const;  // in the running level: it can't be switched off any more
     void Switch(bool on);
     void ShowTile();
-    void ScaleButton();
 
     int numberBoost_ = 0;
     bool isRecommended_ = false;

@@ -36,7 +36,9 @@ void Hints::OnCreate() {
 
     isFirstTip_ = GameSetting.Num_Levels == 1 && !Preferences::HasKey(Restaurants.front().firstDay);
     ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
-        if (std::exchange(isFirstTip_, false)) HandPointer::PointAt(*guest._target->Get<ListOrder>()->Coins);
+        // Whoever skipped the first lesson is shown the tip all the same.
+        if (std::exchange(isFirstTip_, false) && !GameSetting.isTutorial())
+            HandPointer::PointAt(*guest._target->Get<ListOrder>()->Coins);
     });
 }
 

@@ -26,10 +26,13 @@ struct LessonStep {
     // neither, the player does what the hand shows, and the kitchen asks for the next step.
     int next = kNone;
     std::string_view learnt{};
-    int event = 0;  // told to the statistics
+    int event = 0;       // told to the statistics
+    bool isDark = true;  // no: the kitchen is there to be watched
 
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }
     Things Lit() const;
 
     static PlayerController* GuestWhoOrdered();  // the first at the counter; none: nobody has yet
 };
+
+bool IsGoalShown();  // a lesson waits until it has gone

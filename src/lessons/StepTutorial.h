@@ -46,7 +46,8 @@ protected:
         if (step == steps.end()) return;
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
-        panel.hasSkip = !step->IsExplanation();
+        panel.isDark = step->isDark;
+        panel.hasSkip = step->isDark && !step->IsExplanation();
         T& lesson = static_cast<T&>(*this);
         if (step->next != LessonStep::kNone) panel.onward = [&lesson, next = step->next] { lesson.SetStep(next); };
         if (!step->learnt.empty()) panel.onward = [&lesson, style = step->learnt] { lesson.FinishTutorial(style); };

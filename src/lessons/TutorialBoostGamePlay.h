@@ -1,10 +1,45 @@
-// How a booster helps in the middle of an evening. Nobody begins this lesson before there are boosters to tap; the
-// kitchen asks already whether it runs.
+// How a booster helps in the middle of an evening. Each of the three has an evening that begins with guests who need
+// it; and the first guest who gets angry by himself is a reason to remember the lollipop.
 #pragma once
 
+#include "core/rules/KindBoost.h"
 #include "lessons/StepTutorial.h"
 
 class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
 public:
+    // The numbers name their words, too.
+    enum Step {
+        Starving,
+        TapLollipop,
+        Sweetened,
+        LongFaces,
+        TapHappyHour,
+        AllSmile,
+        AllAngry,
+        TapGroceries,
+        FirstAngryGuest,
+    };
+
     static inline int countCus = 0;  // who has ordered in the lesson of the happy hour
+
+    void SetStep(int step);
+
+    bool HoldsGuestsBack(int guests) const override;
+    void Receive(PlayerController& guest) override;
+    int OrderKind(int guests, int drawn) override;
+    void AfterGoal() override { SetStep(CurrentStep); }
+
+    void OnCreate() override;
+    void OnDisable() override;
+
+    void Begin();  // what this evening has to teach, if anything
+
+private:
+    void Open(Step step);
+    void OnAngryGuest(PlayerController& guest);
+    void OnUsed(KindBoost kind);
+    void AdviseLollipop();
+
+    Ref<Object> angry_;
+    Ref<Object> pause_;
 };

@@ -95,6 +95,7 @@ void OpenLevel(TutorialMap& lesson, int level, int nextStep) {
 
 template <class Booster>
 void SwitchOn() {
+    *Booster::instance->kind.isTutorial = true;
     if (!Booster::instance->isUsed) Booster::instance->ClickUsed();
 }
 

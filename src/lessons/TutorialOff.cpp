@@ -8,8 +8,9 @@ constexpr std::array kOwn = {"TutorialDay2",           "TutorialTimer",    "Tuto
                              "TutorialCustomerHungry", "TutorialItemBurn", "TutorialBin"};
 }  // namespace
 
+bool TutorialOff::HasOwnKey() const { return step >= kFirst && step - kFirst < std::ssize(kOwn); }
+
 void TutorialOff::OffTutorial() {
-    const auto own = static_cast<std::size_t>(step - kFirst);
-    if (step >= kFirst && own < kOwn.size()) styleStep = kOwn[own];
+    if (HasOwnKey()) styleStep = kOwn[static_cast<std::size_t>(step - kFirst)];
     if (finish) finish(styleStep);
 }

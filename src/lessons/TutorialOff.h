@@ -12,5 +12,6 @@ public:
     std::string styleStep;                           // the others this
     std::function<void(const std::string&)> finish;  // ends the lesson under that key
 
+    bool HasOwnKey() const;  // at this step it would not remember styleStep
     void OffTutorial();
 };

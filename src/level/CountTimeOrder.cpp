@@ -103,7 +103,7 @@ void CountTimeOrder::SetTimeBarAfterHappy() { Feel(PatienceAtFirst() > 0.5f ? Ha
 
 void CountTimeOrder::EffectEatCupcake() {
     if (iconCupcake_->IsShown()) return;
-    Feel(Happy);
+    Feel(IsHappyHour() ? Pink : Happy);
     const Object& bar = img_->object;
     iconCupcake_->position = bar.position + Vec2{bar.rect.left + img_->fill * bar.rect.width, 0};
     iconCupcake_->Show();

@@ -17,7 +17,7 @@ constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 void GameManage::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
     const bool isLost = _gameLose && _gameLose->IsShown();
-    if (GameSetting.TIME_LEVEL > 0 && !isLost) --GameSetting.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !isLost && !isTimeStopped) --GameSetting.TIME_LEVEL;
     if (TopBar::instance) TopBar::instance->txtTimer->Show(GameSetting.TIME_LEVEL);
     CheckGameOver();
 }

@@ -17,6 +17,7 @@
 #include "events/DailyTaskControl.h"
 #include "events/Rating.h"
 #include "level/GameLost.h"
+#include "level/GivenBoosters.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
@@ -27,9 +28,9 @@
 namespace {
 bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
-void Pay(bool& isUnpaid, void (*takeOne)(int), AchievementType achievement) {
+void Pay(bool& isUnpaid, bool& isGiven, void (*takeOne)(int), AchievementType achievement) {
     if (!std::exchange(isUnpaid, false)) return;
-    takeOne(-1);
+    if (!std::exchange(isGiven, false)) takeOne(-1);
     AchievementControl::AddScoreAchiment(achievement, 1);
     DailyTaskControl::OnAddScoreUseXBoost();
 }
@@ -67,20 +68,20 @@ void GameManage::OnFrame() {
 
 void GameManage::UseBoostNotFire() {
     if (!GameConstan.notFire) return;
-    Pay(GameSetting.useBoost1, GameConstan::AddNumberNotFire, AchievementType::Type1);
+    Pay(GameSetting.useBoost1, GivenBoosters::notFire, GameConstan::AddNumberNotFire, AchievementType::Type1);
     ShiftKitchen::running->ShowNotFire(CountCus > 0);
 }
 
 void GameManage::UseBoostDoubleCoin() {
     if (!GameConstan.doubleCoin) return;
-    Pay(GameSetting.useBoost2, GameConstan::AddNumberDoubleCoin, AchievementType::Type2);
+    Pay(GameSetting.useBoost2, GivenBoosters::doubleCoin, GameConstan::AddNumberDoubleCoin, AchievementType::Type2);
     ShiftKitchen::running->ShowDoubleCoin();
 }
 
 void GameManage::UseBoostFastCook() {
     if (!GameConstan.fastCooking) return;
     if (GameSetting.useBoost3) DailyTaskControl::OnAddScore(DailyType::Type25, 1, false);
-    Pay(GameSetting.useBoost3, GameConstan::AddNumberFastCook, AchievementType::Type3);
+    Pay(GameSetting.useBoost3, GivenBoosters::fastCooking, GameConstan::AddNumberFastCook, AchievementType::Type3);
     ShiftKitchen::running->UsedBoostFastCook();
 }
 

@@ -35,6 +35,7 @@ public:
     std::vector<Ref<PlayerController>> _List_Player;  // those who are here, in the order in which they came
     bool _StateGame = false;                          // the end has been decided, by a win or by an offer to go on
     bool _checkGameOver = true;                       // it may be: a popup that takes over says no
+    bool isTimeStopped = false;                       // happy hour
     bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
 
     // The customers. Only one call for the next of them is ever on its way.

@@ -28,6 +28,10 @@ void PauseGameControll::OnEnable() {
     if (GameSetting.ShowAdIntertitial(LocationAds::Pause)) AdsController::ShowInterTransferScene();
 }
 
+void PauseGameControll::OnDisable() {
+    if (GameManage::instance) closed(true);
+}
+
 void PauseGameControll::ContinusGame() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Close();
@@ -35,6 +39,7 @@ void PauseGameControll::ContinusGame() {
 
 // From the beginning, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
+    closed(false);
     PutBoostersAway();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
@@ -42,6 +47,7 @@ void PauseGameControll::ResetGame() {
 }
 
 void PauseGameControll::ClickBackMap() {
+    closed(false);
     object.Hide();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.ShowLostHeart();

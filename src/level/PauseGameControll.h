@@ -2,11 +2,13 @@
 #pragma once
 
 #include "engine/picture/Image.h"
+#include "engine/stage/Announcement.h"
 #include "level/LevelPopup.h"
 
 class PauseGameControll final : public LevelPopup {
 public:
-    Ref<Image> music, sound;  // signs of the two switches
+    Ref<Image> music, sound;    // signs of the two switches
+    Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
     void ContinusGame();
     void ResetGame();
@@ -17,6 +19,7 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
+    void OnDisable() override;
 
 private:
     void ShowSwitches();

@@ -61,13 +61,23 @@ void TopBar::OnFrame() {
 
 void TopBar::updateProgressCoin() {
     if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
-    const int earned = Reached();
+    ShowProgress(Reached());
+    ShiftNews::Earned();
+    if (std::exchange(isReached_, IsPassLevel()) != IsPassLevel()) Celebrate(isReached_);
+}
+
+void TopBar::updateProgressGem() {
+    GameSetting.Current_Gems = std::max(GameSetting.Current_Gems, 0);
+    ShowProgress(GameSetting.Current_Gems);
+}
+
+void TopBar::updateProgressHeart() { ShowProgress(GameSetting.Current_Heart); }
+
+void TopBar::ShowProgress(int earned) {
     const int goal = GameSetting.STAR1;
     txtCoins->Show(fmt::format("{}/{}", earned, goal));
     const float part = goal > 0 ? static_cast<float>(earned) / static_cast<float>(goal) : 1;
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
-    ShiftNews::Earned();
-    if (std::exchange(isReached_, IsPassLevel()) != IsPassLevel()) Celebrate(isReached_);
 }
 
 void TopBar::Celebrate(bool isReached) {

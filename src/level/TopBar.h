@@ -35,6 +35,8 @@ public:
     bool isCallGameLost = false;  // the end has begun
 
     void updateProgressCoin();  // coins or customers have changed
+    void updateProgressGem();   // the same bar, for dishes
+    void updateProgressHeart();
     static bool IsPassLevel();  // the goal is reached
 
     void ResetCombo();  // after the fifth arrow, all begin anew
@@ -53,6 +55,7 @@ public:
     void OnFrame() override;
 
 private:
+    void ShowProgress(int earned);
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();

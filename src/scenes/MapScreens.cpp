@@ -14,6 +14,7 @@
 #include "map/UIComingSoon.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
+#include "scenes/BoosterTile.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 
@@ -30,13 +31,7 @@ void Desk(Object& canvas) {
 
 template <class Booster>
 void BoosterOf(Object& place, LevelScreen& screen) {
-    auto& booster = place.Add<Booster>();
-    Booster::instance = booster;  // the screen asks for it before it is shown for the first time
-    booster.bg = place["Tile"].Get<Image>();
-    booster.iconBoostNormal = place["Icon"];
-    booster.imageLock = place["imageLock"];
-    booster.UsedBoost = place["Count"].Get<Image>();
-    booster.numberText = place["Count/txtCount"].Get<Text>();
+    auto& booster = BoosterTile<Booster>(place);
     screen.boosters.emplace_back(booster);
     booster.switched.Listen(screen, [&screen, name = booster.kind.name](bool on) {
         if (on) screen.OnShowBoostDescription(name);

@@ -115,17 +115,6 @@ bool OfferStarterPack() {
     return true;
 }
 
-template <class Offer>
-void ThreeBoosters(Object& popup) {
-    auto& offer = StorePopup<Offer>(popup);
-    Object& panel = popup["panelObject"];
-    offer.txtTitle = TextAt(panel, "Title/txtTitle");
-    offer.txtContent = TextAt(panel, "txtContent");
-    offer.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
-    offer.icon = panel["icon"].Get<Image>();
-    Press(panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
-}
-
 void StoreOnMap(Object& canvas, LoadData& arrival) {
     Object& button = StoreButton();
     OfferButtons();
@@ -144,9 +133,9 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
 }
 
 const Registration kStoreOnMap([] {
-    Template::Register({"Prefab/BuyBoostIap", "screens/store-three-boosters", ThreeBoosters<BuyBoostIap>});
-    Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", ThreeBoosters<BuyBoost>});
-    Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", ThreeBoosters<BuyBoostShop>});
+    Template::Register({"Prefab/BuyBoostIap", "screens/store-three-boosters", BoosterPopup<BuyBoostIap>});
+    Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", BoosterPopup<BuyBoost>});
+    Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", BoosterPopup<BuyBoostShop>});
     Template::Register({"Prefab/Tutorial/TutorialIAP", "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>().hasCounter = false;
                             drawn.Add<TutorialIAP>();

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/rules/ModelReward.h"
+#include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "scenes/Press.h"
 #include "store/StoreOrder.h"
@@ -21,6 +22,18 @@ Kind& StorePopup(Object& popup) {
     Kind& added = popup.Add<Kind>();
     DressStorePopup(popup, [&added] { added.Close(); });
     return added;
+}
+
+template <class Offer>
+Offer& BoosterPopup(Object& popup) {
+    auto& offer = StorePopup<Offer>(popup);
+    Object& panel = popup["panelObject"];
+    offer.txtTitle = TextAt(panel, "Title/txtTitle");
+    offer.txtContent = TextAt(panel, "txtContent");
+    offer.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    offer.icon = panel["icon"].Get<Image>();
+    Press(panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
+    return offer;
 }
 
 template <class Host>

@@ -36,14 +36,14 @@ int BoosterPack::Price() const { return GameSetting.*price; }
 
 bool BoosterPack::IsUnlocked() const { return Preferences::HasKey(unlockKey); }
 
-void BoosterPack::Give() const {
-    add(kUnits);
+void BoosterPack::Give(int units) const {
+    add(units);
     restocked(kind);
 }
 
-bool BoosterPack::Sell(int gems, BUY_LOCATION where) const {
+bool BoosterPack::Sell(int gems, BUY_LOCATION where, int units) const {
     if (gems <= 0 || !PayGems(gems)) return false;
-    Give();
+    Give(units);
     ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME::BUY_BOOST, -gems, GameUtils::GetBoosterNameByType(kind), where);
     return true;
 }

@@ -31,8 +31,8 @@ struct BoosterPack {
 
     int Price() const;
     bool IsUnlocked() const;
-    void Give() const;
-    bool Sell(int gems, BUY_LOCATION where) const;  // pays, gives and books it
+    void Give(int units = kUnits) const;
+    bool Sell(int gems, BUY_LOCATION where, int units = kUnits) const;  // pays, gives and books it
 };
 
 // Takes the gems; with too few it shows the way to the store instead.

@@ -58,7 +58,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
         std::string_view learnt;
         std::vector<int> steps;
     } evenings[] = {
-        {1, "TutorialDay1", {10, 0, 1, 2, 3, 7, 4}},
+        {1, "TutorialDay1", {10, 0, 1, 2, 3, 6, 7, 5, 8, 9, 25, 23, 4}},
         {2, "TutorialTimeBar", {28}},
         {3, "TutorialCombo", {11, 12, 13, 20, 21}},
         {4, "TutorialRushHour", {26}},
@@ -112,14 +112,18 @@ TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
 
 TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
     BeginLevel(3);
-    while (TutorialController::CurrentStep != 12) Learn(0.5f);
+    for (const int step : {12, 13, 20}) {
+        while (TutorialController::CurrentStep != step) Learn(0.5f);
+        EXPECT_EQ((*Lesson())["Bubble/btnSkip"].IsActive(), step == 20) << "it would remember another lesson";
+    }
     Run(0.5f);
     const GameManage& level = *GameManage::instance;
-    EXPECT_TRUE(level.object["Dish0"].drawOrder);
+    EXPECT_TRUE(level.object["Drinks"].drawOrder);
     EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
     Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
     EXPECT_FALSE(TutorialController::isTutorial);
-    EXPECT_FALSE(level.object["Dish0"].drawOrder);
+    EXPECT_TRUE(Preferences::HasKey("TutorialCombo"));
+    EXPECT_FALSE(level.object["Drinks"].drawOrder);
     EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
 }
 

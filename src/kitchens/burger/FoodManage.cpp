@@ -17,7 +17,7 @@ struct DragButton {
     static constexpr TrayRow kTrays[] = {
         {"BtnBun",     Bun1,    ListDish_Bugger, &Sound::Sound_Salad,  FryPatty},
         {"BtnPatty",   Meat,    Round_Pan,       &Sound::Sound_Meat,   PattyFries},
-        {"BtnCheese",  Chesse,  ListDish_Bugger, &Sound::Sound_Tomato, ServeBurger},
+        {"BtnCheese",  Chesse,  ListDish_Bugger, &Sound::Sound_Tomato, AboutTheBin},
         {"BtnLettuce", Lectuce, ListDish_Bugger, &Sound::Sound_Salad},
         {"BtnBacon",   Bacon,   ListDish_Bugger, &Sound::Sound_Tomato},
         {"BtnTomato",  Tomato,  ListDish_Bugger, &Sound::Sound_Tomato},
@@ -41,7 +41,7 @@ struct TimeCooking {
 struct DragOderFood {
     static constexpr PlaceRow kRows[] = {
         {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanMeat, .count = &GameSetting.Round_Pan_Num,
-         .cooking = TimeCooking::kMeat, .to = ListDish_Bugger, .step = AddCheese},
+         .cooking = TimeCooking::kMeat, .to = ListDish_Bugger, .step = NextMayCome},
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = Disk,
          .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton::kBurger},
         {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = SodaMachine, .makes = Soda,

@@ -35,6 +35,13 @@ Things Patience() {
     PlayerController* guest = Guest();
     return guest ? Things{guest->_OrderBanner->Child("Bar"), guest->_OrderBanner} : Things{};
 }
+Things Machine() { return {GameManage::instance->object["Drinks"]}; }
+Things Soda() { return {Machine().front(), GameManage::instance->_List_Player.back()->_OrderBanner}; }
+Things Tip() {
+    Things tips = GameManage::instance->coins;
+    std::erase_if(tips, [](const Ref<Object>& tip) { return !tip->IsShown(); });
+    return tips;
+}
 Things Combo() { return {TopBar::instance->barCombo}; }
 Things Goal() { return {TopBar::instance->iconCoins->object.Parent()}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
@@ -44,7 +51,13 @@ constexpr LessonStep kSteps[] = {
     {.number = FryPatty, .station = "BtnPatty"},
     {.number = PattyFries, .station = "Pan0", .hasHand = false},
     {.number = PattyIsDone, .station = "Pan0"},
-    {.number = AddCheese, .station = "BtnCheese", .event = 1},
+    {.number = NextMayCome, .isDark = false},
+    {.number = ServeSoda, .lit = Soda, .event = 1},
+    {.number = TakeTip, .lit = Tip},
+    {.number = PourSoda, .lit = Machine, .hasHand = false},
+    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .next = AddCheese},
+    {.number = AddCheese, .station = "BtnCheese"},
+    {.number = AboutTheBin, .station = "Bin", .hasHand = false, .next = ServeBurger},
     {.number = ServeBurger, .station = "Dish0", .event = 2},
 
     {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
@@ -61,6 +74,8 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutTomatoes, .station = "BtnTomato", .learnt = "TutorialTomato"},
 };
 
+bool IsGlassFull() { return Kitchen::instance->Places(RowName::Coke).front()->Holds() != 0; }
+
 // A burger that the cook has made, so that the first combo is only a matter of serving.
 void ServeUp(std::size_t plate, Foods burger) {
     Place& place = *Kitchen::instance->Places(RowName::ListDish_Bugger).at(plate);
@@ -75,6 +90,7 @@ void TutorialController::OnCreate() {
     ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
         if (GameManage::instance->CountCus == 1 && GameConstan::GetLevelOpen() == kBacon) guest.Food_ID = kOneBurger;
     });
+    ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
 
 void TutorialController::OnEnable() {
@@ -98,7 +114,38 @@ void TutorialController::Enter(int step) {
         TopBar::instance->ActiveTutorialCombo();
     }
     if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
+    if (step == NextMayCome) GameManage::instance->CallNext(0);
+    if (step == PourSoda) AwaitSoda();
+    if (step == TakeTip && Tip().empty()) {
+        AwaitTip();
+        return;
+    }
     KitchenLesson::Enter(step);
+
+    // No skip is offered that would remember another lesson than this one.
+    auto& skip = *object.GetBelow<TutorialOff>();
+    skip.step = step;
+    if (skip.HasOwnKey()) skip.object.Hide();
+}
+
+// It drops on the counter first.
+Task TutorialController::AwaitTip() {
+    Cook().Wait();
+    co_await Until([] { return !Tip().empty(); });
+    co_await Seconds(0.5f);
+    if (isTutorial && CurrentStep == TakeTip) Enter(TakeTip);
+}
+
+void TutorialController::OnTipTaken(int place) {
+    constexpr int kLastPlace = 3;
+    if (!isTutorial || CurrentStep != TakeTip) return;
+    if (place == kLastPlace) FinishTutorialDay1();
+    else SetStep(IsGlassFull() ? SodaIsPoured : PourSoda);
+}
+
+Task TutorialController::AwaitSoda() {
+    co_await Until(IsGlassFull);
+    if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
 }
 
 // The first guest walks in while the cook says hello, and orders.
@@ -113,6 +160,7 @@ Task TutorialController::SayHello() {
 
 void TutorialController::OnServed(const Place&) {
     switch (CurrentStep) {
+        case ServeSoda: return SetStep(TakeTip);
         case ServeBurger: return FinishTutorialDay1();
         case FirstOfThree: return SetStep(SecondOfThree);
         case SecondOfThree: return SetStep(ThirdOfThree);
@@ -121,8 +169,9 @@ void TutorialController::OnServed(const Place&) {
     }
 }
 
-// The first guest has the player's whole attention.
+// The first guest has the player's whole attention, and shares it with the one who wants a soda.
 bool TutorialController::HoldsGuestsBack(int guests) const {
+    if (guests == 2) return true;
     return guests == 1 && (CurrentStep != NextMayCome || GameSetting.Num_Levels == kCombo);
 }
 
@@ -134,7 +183,7 @@ int TutorialController::OrderKind(int guests, int drawn) {
     if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
     if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
     if (guests != 2) return drawn;
-    SetStep(AddCheese);
+    SetStep(ServeSoda);
     return kOneSoda;
 }
 

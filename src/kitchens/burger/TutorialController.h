@@ -1,5 +1,5 @@
-// The first evenings in the burger restaurant: the very first burger, patience, the combo, goals, the clock, and what
-// is new on the menu.
+// The first evenings in the burger restaurant: the very first burger, soda and tip, patience, the combo, goals, the
+// clock, and what is new on the menu.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
@@ -13,12 +13,14 @@ public:
         FryPatty = 1,
         PattyFries = 2,
         PattyIsDone = 3,
-        AddCheese = 7,
-        ServeBurger = 4,
-        TakeTip = 5,
         NextMayCome = 6,
+        ServeSoda = 7,
+        TakeTip = 5,
         PourSoda = 8,
         SodaIsPoured = 9,
+        AddCheese = 25,
+        AboutTheBin = 23,
+        ServeBurger = 4,  // the last of the first evening
 
         WhatIsACombo = 11,
         FirstOfThree = 12,
@@ -54,4 +56,7 @@ private:
     void Enter(int step) override;
     bool NeedsGuest() const override { return false; }  // the cook says hello first
     Task SayHello();
+    Task AwaitTip();
+    Task AwaitSoda();
+    void OnTipTaken(int place);
 };

@@ -17,7 +17,6 @@ struct LessonOpening {
     int step;
 };
 
-bool IsGoalShown();
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
 
 template <class T>

@@ -1,0 +1,112 @@
+#include "boosters/BoostStopTime.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/time/Tween.h"
+#include "events/DailyTaskControl.h"
+#include "level/CountTimeOrder.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "level/ShiftNews.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr float kThaws = 1.5f;  // seconds before the end in which the frost grows thin
+
+// clang-format off
+const Effect kHearts{
+    .pictures = {"parts/heart"}, .count = 9, .seconds = 1.6f, .repeats = true, .area = {220, 40},
+    .life = {1.1f, 1.5f}, .speed = {55, 85}, .sway = 8, .turn = {-18, 18}, .size = {0.35f, 0.55f},
+    .sizes = {{0, 0}, {0.2f, 1}, {1, 0.8f}}, .alphas = Bursts::kFadeAtEnd};
+const Effect kGust{
+    .pictures = {"fx/flake"}, .count = 40, .seconds = 0.3f, .life = {0.9f, 1.5f}, .speed = {700, 2400},
+    .direction = -16, .spread = 36, .gravity = {0, -120}, .air = 1.8f, .spin = {-200, 200}, .size = {0.4f, 1},
+    .alphas = Bursts::kFadeAtEnd};
+// clang-format on
+
+// Hearts rise around a guest for as long as the happy hour and the visit last.
+class SpineHappyhour final : public Component {
+public:
+    static void ShowOn(PlayerController& guest) {
+        Object& hearts = guest.object.AddChild("spineHappyhour");
+        hearts.position = {0, 60};
+        hearts.SetIndex(0);  // not across the face
+        hearts.Add<Particles>(kHearts).catchesTouch = false;
+        hearts.Add<SpineHappyhour>();
+    }
+
+    void OnFrame() override {
+        const auto& guest = *object.GetAbove<PlayerController>();
+        if (!guest.usedBoostTime || guest.hideOrderBanner) object.Destroy();
+    }
+};
+}  // namespace
+
+BoostStopTime::BoostStopTime()
+    : InPlayBoost(KindBoost::BoostIce, DailyTaskControl::DailyGoalUseHappyHour, AchievementType::Type5) {}
+
+bool BoostStopTime::isUsed() { return GameManage::instance && GameManage::instance->isTimeStopped; }
+
+void BoostStopTime::OnCreate() {
+    InPlayBoost::OnCreate();
+    ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) { guest.usedBoostTime = isUsed(); });
+    ShiftNews::GuestOrdered.Listen(*this, [](PlayerController& guest) {
+        if (guest.usedBoostTime) SpineHappyhour::ShowOn(guest);
+    });
+}
+
+bool BoostStopTime::Help() {
+    const std::vector<PlayerController*> players = GameManage::instance->GetPlayer();
+    if (players.empty()) return false;
+    const auto patience = static_cast<float>(GameSetting.TIME_CUS);
+    const float goneAtFirst = GameSetting.LevelCoin() ? 0 : static_cast<float>(100 - GameSetting.PercentTimeBar);
+    for (PlayerController* guest : players) {
+        guest->usedBoostTime = true;
+        if (!guest->isOrder || guest->_timeLeft > patience) continue;
+        SpineHappyhour::ShowOn(*guest);
+        guest->_timeLeft = patience * goneAtFirst / 100;
+        guest->_countTimeOrder->SetStateOrderHappyHour();
+    }
+    GameManage::instance->isTimeStopped = true;
+    timeLeft = static_cast<float>(GameSetting.timeStopBoost);
+    Freeze();
+    return true;
+}
+
+// A cold gust blows out of the button, and the frost follows it.
+void BoostStopTime::Freeze() {
+    countdown->Show();
+    frost->Show();
+    frost->alpha = 0;
+    Tween::FadeAll(*frost, 1, 0.5f);
+    Object& gust = frost->AddChild("Gust");
+    gust.SetCanvasPosition(object.CanvasPosition());
+    gust.Add<Particles>(kGust).catchesTouch = false;
+    Tween::Wait(gust, 2).Then([&gust] { gust.Destroy(); });
+    SoundManager::PlaySound(object, "boost_happy_hour");
+}
+
+void BoostStopTime::OnFrame() {
+    if (timeLeft > 0) {
+        if (!isTaught) timeLeft = std::max(timeLeft - Time::delta, 0.0f);
+        txtTimer->Show(GameConstan::convertTime(std::ceil(timeLeft)));
+        if (timeLeft < kThaws) frost->alpha = timeLeft / kThaws;
+    } else if (isUsed()) {
+        RunTimeCharacter();
+    }
+}
+
+void BoostStopTime::RunTimeCharacter() {
+    GameManage::instance->isTimeStopped = false;
+    countdown->Hide();
+    frost->Hide();
+    SoundManager::PlaySound(object, "boost_thaw");
+    for (PlayerController* guest : GameManage::instance->GetPlayer()) {
+        guest->usedBoostTime = false;
+        guest->_countTimeOrder->SetTimeBarAfterHappy();
+    }
+}

@@ -1,0 +1,31 @@
+// Happy hour: those who wait smile again, and for a while neither their patience nor the evening's clock runs.
+#pragma once
+
+#include "boosters/InPlayBoost.h"
+
+class PlayerController;
+
+class BoostStopTime final : public InPlayBoost {
+public:
+    static inline Ref<BoostStopTime> instance;
+
+    Ref<Text> txtTimer;
+    Ref<Object> countdown;  // holds it
+    Ref<Object> frost;      // at the edges of the screen
+
+    float timeLeft = 0;
+    bool isTaught = false;  // it lasts as long as its lesson does
+
+    BoostStopTime();
+
+    static bool isUsed();  // one is running
+
+    void OnCreate() override;
+    void OnFrame() override;
+
+private:
+    bool MayBeUsed() const override { return !isUsed(); }
+    bool Help() override;
+    void Freeze();
+    void RunTimeCharacter();  // it is over
+};

@@ -1,0 +1,42 @@
+#include "boosters/BuyInPlay.h"
+
+#include "ads/SupportTracking.h"
+#include "boosters/ScaleButton.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "store/BoosterPacks.h"
+
+void BuyInPlay::OnCreate() {
+    BoosterOffer::OnCreate();
+    object.Add<Pause>(Pause::Time);
+}
+
+void BuyInPlay::OnEnable() {
+    quantity = 1;
+    BoosterOffer::OnEnable();
+    ShowQuantity();
+}
+
+void BuyInPlay::Choose(int number) {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (number < 1) return;
+    quantity = number;
+    SetLayOut();
+    ShowQuantity();
+    ScaleButton(icon->object);
+}
+
+void BuyInPlay::ShowQuantity() {
+    txtQuantity->Show("×" + std::to_string(quantity));
+    btnSubtract->alpha = quantity > 1 ? 1 : 0.45f;
+}
+
+int BuyInPlay::Price(const BoosterPack&) const { return quantity * GameSetting.*priceOfOne_; }
+
+bool BuyInPlay::Sell(const BoosterPack& pack) {
+    if (!pack.Sell(Price(pack), BUY_LOCATION::GAME_PLAY, quantity)) return false;
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, pack.event, quantity);
+    return true;
+}

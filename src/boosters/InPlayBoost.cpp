@@ -1,0 +1,109 @@
+#include "boosters/InPlayBoost.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "boosters/MoveFoodCupCake.h"
+#include "boosters/ScaleButton.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "level/TopBar.h"
+#include "store/BoosterPacks.h"
+
+namespace {
+bool IsInPlay() { return GameSetting._gameState == LevelRun::isPlaying && !GameManage::instance->_StateGame; }
+
+void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button) {
+    guest.CompleteOder();
+    TopBar::instance->updateProgressCoin();
+    MoveFoodCupCake::Send(treat, button, guest.object);
+}
+}  // namespace
+
+InPlayBoost::InPlayBoost(KindBoost kind, void (*dailyGoal)(), AchievementType achievement)
+    : pack(*BoosterPack::Of(kind)), dailyGoal_(dailyGoal), achievement_(achievement) {}
+
+bool InPlayBoost::IsUnlocked() const { return GameSetting.Num_Levels >= pack.level || pack.IsUnlocked(); }
+
+void InPlayBoost::OnCreate() {
+    BoosterPack::restocked.Listen(*this, [this](KindBoost kind) {
+        Refresh();
+        if (kind == pack.kind) ScaleButton(object);
+    });
+}
+
+void InPlayBoost::Refresh() {
+    const int stock = pack.stock();
+    txtNumber->Show(stock);
+    btnNumber->Show(stock > 0);
+    btnPlus->Show(stock < 1);
+    object.Show(IsUnlocked());
+}
+
+void InPlayBoost::ClickUsed() {
+    if (!IsInPlay()) return;
+    if (MayBeUsed() && pack.stock() < 1) return ClickButtonAdd();
+    if (!MayBeUsed() || !Help()) {
+        PlaySoundOf(&SoundManager::SoundButtonClosed);
+        if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
+        return;
+    }
+    pack.add(-1);
+    Refresh();
+    ScaleButton(object);
+    Report();
+    used(pack.kind);
+}
+
+void InPlayBoost::ClickButtonAdd() {
+    if (IsInPlay()) popupBuyBoost->Show();
+}
+
+void InPlayBoost::Report() const {
+    dailyGoal_();
+    DailyTaskControl::OnAddScoreUseXBoost();
+    QuenorAnalyticsManager::boost_playscreen_clicked(pack.event);
+    AchievementControl::AddScoreAchiment(GameSetting.isEndlessLv ? AchievementType::Type52 : achievement_, 1);
+    if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(pack.event);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, pack.event, 1);
+}
+
+DragButtonCupcake::DragButtonCupcake()
+    : InPlayBoost(KindBoost::BoostCake, DailyTaskControl::DailyGoalUseLollipop, AchievementType::Type4) {}
+
+bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= pack.level; }
+
+// Of two who have waited equally long, the one who came first.
+bool DragButtonCupcake::Help() {
+    PlayerController* longest = nullptr;
+    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player) {
+        const bool waits = guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting;
+        if (!waits || guest->_timeLeft >= static_cast<float>(GameSetting.TIME_CUS)) continue;
+        if (!longest || guest->_timeLeft > longest->_timeLeft) longest = guest.Get();
+    }
+    if (!longest) return false;
+    Treat(*longest, MoveFoodCupCake::food_candy, object);
+    SoundManager::PlaySound(object, "boost_lollipop");
+    return true;
+}
+
+BoostServeFast::BoostServeFast()
+    : InPlayBoost(KindBoost::BoostServeFast, DailyTaskControl::DailyGoalUseGroceries, AchievementType::Type6) {}
+
+bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutorial(); }
+
+bool BoostServeFast::Help() {
+    bool isUsed = false;
+    for (PlayerController* guest : GameManage::instance->GetPlayer()) {
+        if (guest->idFood == std::array<int, 3>{}) continue;
+        Treat(*guest, MoveFoodCupCake::food_cupcake, object);
+        isUsed = true;
+    }
+    if (isUsed) SoundManager::PlaySound(object, "boost_groceries");
+    return isUsed;
+}

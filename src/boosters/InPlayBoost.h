@@ -1,0 +1,69 @@
+// A booster above the kitchen, which is used in the middle of an evening. Where it can't help, nothing is spent; when
+// none is left, a plus sells more.
+#pragma once
+
+#include "core/rules/KindBoost.h"
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "events/AchievementType.h"
+
+struct BoosterPack;
+
+class InPlayBoost : public Component {
+public:
+    static inline Announcement<KindBoost> used;
+
+    const BoosterPack& pack;
+
+    Ref<Text> txtNumber;
+    Ref<Object> btnNumber, btnPlus;  // one of the two is seen
+    Ref<Object> popupBuyBoost;
+
+    void ClickUsed();
+    void ClickButtonAdd();
+    void Refresh();
+
+    void OnCreate() override;
+
+protected:
+    InPlayBoost(KindBoost kind, void (*dailyGoal)(), AchievementType achievement);
+
+    virtual bool IsUnlocked() const;
+    virtual bool MayBeUsed() const { return true; }
+    virtual bool Help() = 0;  // false: there was nobody to help
+
+private:
+    void Report() const;
+
+    void (*dailyGoal_)();
+    AchievementType achievement_;
+};
+
+// The lollipop: whoever has waited longest gets the whole order.
+class DragButtonCupcake final : public InPlayBoost {
+public:
+    static inline Ref<DragButtonCupcake> instance;
+
+    Ref<Object> TutorialBoost;  // shines behind it for the first angry guest
+
+    DragButtonCupcake();
+
+private:
+    bool IsUnlocked() const override;
+    bool Help() override;
+};
+
+// Groceries: everybody at the counter does.
+class BoostServeFast final : public InPlayBoost {
+public:
+    static inline Ref<BoostServeFast> instance;
+
+    bool isTaught = false;  // no other lesson allows it
+
+    BoostServeFast();
+
+private:
+    bool MayBeUsed() const override;
+    bool Help() override;
+};

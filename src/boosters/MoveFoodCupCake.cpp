@@ -1,0 +1,64 @@
+#include "boosters/MoveFoodCupCake.h"
+
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr float kFlight = 0.5f;
+constexpr float kFades = 1;      // seconds that the burst takes
+constexpr Vec2 kHands{-30, 40};  // seen from the guest
+constexpr int kAboveLessons = 7;
+
+// clang-format off
+const Effect kTrail{
+    .pictures = {"fx/sparkle"}, .colours = {{255, 255, 255}, {255, 226, 92}, {255, 170, 215}},
+    .count = 2, .area = {36, 36}, .life = {0.3f, 0.55f}, .gravity = {0, -260},
+    .spin = {-120, 120}, .size = {0.5f, 1}, .sizes = {{0, 1}, {1, 0}}};
+const Effect kSweets{
+    .pictures = {"fx/sweet", "fx/sweet-mint", "fx/sweet-lemon", "parts/heart"},
+    .count = 16, .area = {30, 30}, .life = {0.7f, kFades}, .speed = {420, 820}, .spread = 220, .gravity = {0, -1100}, .air = 2,
+    .turn = {-40, 40}, .spin = {-240, 240}, .size = {0.45f, 0.8f}, .sizes = {{0, 0.3f}, {0.12f, 1.1f}, {0.7f, 1}, {1, 0}}};
+// clang-format on
+
+void Scatter(Object& sky, Vec2 at, const Effect& effect) {
+    Object& place = sky.AddChild();
+    place.position = at;
+    auto& pieces = place.Add<Particles>(effect);
+    pieces.catchesTouch = false;
+    pieces.clock = Clock::Real;
+}
+}  // namespace
+
+void MoveFoodCupCake::Send(Treat treat, Object& button, Object& guest) {
+    Object& sky = button.Parent()->AddChild("Parent");
+    sky.drawOrder = kAboveLessons;
+    Object& thing = sky.AddChild("Treat");
+    thing.SetCanvasPosition(button.CanvasPosition());
+    thing.rect = Rect::Around({}, {96, 96});
+    thing.scale = {0.5f, 0.5f};
+    const char* picture = treat == food_candy ? "interface/icons/lollipop" : "interface/icons/groceries";
+    thing.Add<Image>(picture).catchesTouch = false;
+    thing.Add<MoveFoodCupCake>(treat)._target = guest;
+}
+
+void MoveFoodCupCake::OnStart() {
+    const Vec2 from = object.CanvasPosition();
+    const Vec2 to = _target ? _target->CanvasPosition() + kHands : from;
+    const Vec2 bend = from + Vec2{(to.x - from.x) * 0.65f, (to.y - from.y) * 0.25f};
+    Tween::Path(object, {bend, to}, kFlight).As(Ease::InOutSine).Real().Then([this] { Arrive(); });
+    Tween::Scale(object, 1.25f, kFlight / 2).As(Ease::OutBack).Real();
+    if (treat_ == food_candy) Tween::Turn(object, -360, kFlight).Real();
+    else Tween::ShakeTurn(object, 16, 2, kFlight).Real();
+    Every(0, 0.03f, &MoveFoodCupCake::LeaveSparkle, Clock::Real);
+}
+
+void MoveFoodCupCake::LeaveSparkle() { Scatter(*object.Parent(), object.position, kTrail); }
+
+void MoveFoodCupCake::Arrive() {
+    Cancel(&MoveFoodCupCake::LeaveSparkle);
+    Scatter(*object.Parent(), object.position, treat_ == food_candy ? kSweets : Bursts::kStars);
+    Tween::Scales(object, {{{1.6f, 1.6f}, 0.08f}, {{}, 0.22f, Ease::InBack}}, Clock::Real);
+    After(
+        kFades, [this] { object.Parent()->Destroy(); }, Clock::Real);
+}

@@ -1,0 +1,148 @@
+#include "lessons/TutorialBoostGamePlay.h"
+
+#include "boosters/BoostStopTime.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/touch/Touch.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "level/ShiftNews.h"
+#include "store/BoosterPacks.h"
+
+namespace {
+using enum TutorialBoostGamePlay::Step;
+using Things = LessonStep::Things;
+
+enum Level { kLollipop = 8, kHappyHour = 10, kGroceries = 15 };
+constexpr std::string_view kWords = "Tutorial11";
+constexpr const char* kAngryKey = "TutorialCustomerAngry";
+constexpr int kOneBurger = 1;
+constexpr float kSad = 0.5f;  // patience that is left
+constexpr float kAngry = 0.199f;
+
+constexpr struct {
+    int level;
+    const char* style;
+    TutorialBoostGamePlay::Step step;
+} kEvenings[] = {{kLollipop, "TutorialUseCake", Starving},
+                 {kHappyHour, "TutorialBoostHappyHour", LongFaces},
+                 {kGroceries, "TutorialBoostGroceries", AllAngry}};
+
+Things WithGuests(const Ref<Object>& first) {
+    Things lit{first};
+    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+        if (guest) lit.push_back(guest->_OrderBanner);
+    return lit;
+}
+Things Guests() { return WithGuests(nullptr); }
+
+// Nobody is asked to tap what he hasn't got.
+template <class Booster>
+Things Offered() {
+    Booster& booster = *Booster::instance;
+    if (booster.pack.stock() < 1) booster.pack.Give(1);
+    booster.object.Show();
+    return WithGuests(booster.object);
+}
+
+constexpr LessonStep kSteps[] = {
+    {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14},
+    {.number = TapLollipop, .lit = Offered<DragButtonCupcake>},
+    {.number = Sweetened, .learnt = "TutorialUseCake", .isDark = false},
+
+    {.number = LongFaces, .lit = Guests, .next = TapHappyHour},
+    {.number = TapHappyHour, .lit = Offered<BoostStopTime>, .event = 15},
+    {.number = AllSmile, .learnt = "TutorialBoostHappyHour", .isDark = false},
+
+    {.number = AllAngry, .lit = Guests, .next = TapGroceries},
+    {.number = TapGroceries, .lit = Offered<BoostServeFast>, .event = 19},
+};
+
+void TellBoosters(bool isTaught) {
+    if (BoostStopTime::instance) BoostStopTime::instance->isTaught = isTaught;
+    if (BoostServeFast::instance) BoostServeFast::instance->isTaught = isTaught;
+}
+}  // namespace
+
+void TutorialBoostGamePlay::OnCreate() {
+    pause_ = object.AddChild("Pause");
+    pause_->Hide();
+    pause_->Add<Pause>(Pause::Play);
+    InPlayBoost::used.Listen(*this, [this](KindBoost kind) { OnUsed(kind); });
+    ShiftNews::GuestAngry.Listen(*this, [this](PlayerController& guest) { OnAngryGuest(guest); });
+}
+
+void TutorialBoostGamePlay::Begin() {
+    for (const auto& evening : kEvenings) {
+        if (GameSetting.isEndlessLv || evening.level != GameSetting.Num_Levels || !HasTutorial(evening.style)) continue;
+        countCus = 0;
+        Open(evening.step);
+        if (evening.level != kLollipop) GameManage::instance->Init3Character();
+        return;
+    }
+    object.Hide();
+}
+
+void TutorialBoostGamePlay::Open(Step step) {
+    isTutorial = true;
+    TellBoosters(true);
+    object.Show();
+    SetStep(step);
+}
+
+void TutorialBoostGamePlay::OnDisable() {
+    TellBoosters(false);
+    if (DragButtonCupcake::instance) DragButtonCupcake::instance->TutorialBoost->Hide();
+}
+
+// The goal is shown first. When it has gone it asks for this step again.
+void TutorialBoostGamePlay::SetStep(int step) {
+    CurrentStep = step;
+    if (step == FirstAngryGuest) return AdviseLollipop();
+    if (IsGoalShown()) return Cook().Wait();
+    ShowPanel(kSteps, kWords);
+    object["Bubble/btnSkip"].Hide();
+}
+
+void TutorialBoostGamePlay::OnUsed(KindBoost) {
+    if (!isTutorial) return;
+    if (CurrentStep == TapGroceries) FinishTutorial("TutorialBoostGroceries");
+    else if (CurrentStep == TapLollipop) SetStep(Sweetened);
+    else if (CurrentStep == TapHappyHour) SetStep(AllSmile);
+}
+
+void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
+    const GameManage& level = *GameManage::instance;
+    if (GameSetting._gameState != LevelRun::isPlaying || level._StateGame || level.HasEnded()) return;
+    if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
+    if (GameConstan::GetLevelOpen() < kLollipop) return;
+    angry_ = guest._OrderBanner;
+    Open(FirstAngryGuest);
+}
+
+// It is advice: a tap on the lollipop takes it, any other keeps the lollipop for later.
+void TutorialBoostGamePlay::AdviseLollipop() {
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    pause_->Show();
+    lollipop.TutorialBoost->Show();
+    const auto onward = [this, &lollipop] {
+        FinishTutorial(kAngryKey);
+        const Object* tapped = Touches::Topmost(Touches::LastPress());
+        if (tapped && tapped->GetAbove<DragButtonCupcake>()) lollipop.ClickUsed();
+    };
+    Cook().Show({.words = Words(kWords, FirstAngryGuest), .lit = {lollipop.object, angry_}, .onward = onward});
+}
+
+bool TutorialBoostGamePlay::HoldsGuestsBack(int guests) const {
+    const int level = GameSetting.Num_Levels;
+    return level == kLollipop ? guests == 1 : (level == kHappyHour || level == kGroceries) && guests == 3;
+}
+
+void TutorialBoostGamePlay::Receive(PlayerController& guest) {
+    if (CurrentStep != Starving && CurrentStep != LongFaces && CurrentStep != AllAngry) return;
+    guest.StandAtCounter();
+    guest.SetPatience(CurrentStep == LongFaces ? kSad : kAngry);
+}
+
+int TutorialBoostGamePlay::OrderKind(int, int drawn) { return CurrentStep == Starving ? kOneBurger : drawn; }

@@ -1,0 +1,209 @@
+// The boosters of a running level, by real taps.
+#include "boosters/BoostStopTime.h"
+#include "boosters/BuyInPlay.h"
+#include "boosters/PreLevelBoost.h"
+#include "kitchens/common/Kitchens.h"
+#include "lessons/TutorialBoostGamePlay.h"
+#include "level/CountTimeOrder.h"
+#include "level/GivenBoosters.h"
+#include "level/PauseGameControll.h"
+#include "level/TopBar.h"
+#include "store/BoosterPacks.h"
+#include "store/ConfirmPopupIAP.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+class InPlayTest : public InKitchen {
+protected:
+    InPlayTest() { GameConstan::SetLevelOpen(20); }
+
+    static void Stock(const InPlayBoost& booster, int units) { booster.pack.Give(units - booster.pack.stock()); }
+    static void Use(const InPlayBoost& booster) { Tap(booster.object.CanvasPosition()); }
+
+    Object& OpenPause() const {
+        level->PauseGame();
+        Run(1);
+        return (*level->popupPause)["panelObject"];
+    }
+
+    static Object& Lesson() { return TutorialBoostGamePlay::instance->object; }
+    static std::vector<int> Learn() {
+        std::vector<int> steps;
+        for (int look = 0; look < 30 && TutorialBoostGamePlay::isTutorial; ++look) {
+            const int step = TutorialBoostGamePlay::CurrentStep;
+            if (steps.empty() || steps.back() != step) steps.push_back(step);
+            Run(1);
+            Tap(Lesson()["Cover"].IsActive() ? Vec2{} : Lesson()["Spot"].CanvasPosition());
+        }
+        return steps;
+    }
+};
+
+TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
+    for (const KitchenPlan* plan : KitchenPlans()) {
+        const Restaurant& restaurant = RestaurantOf(plan->restaurant);
+        SCOPED_TRACE(restaurant.place);
+        Open(restaurant.lastLevel);
+        BoostServeFast& groceries = *BoostServeFast::instance;
+        Stock(groceries, 2);
+        Guest(1);
+        const std::vector<PlayerController*> waiting = Waiting();
+        int worth = 0;
+        for (const PlayerController* guest : waiting) worth += Kitchen::instance->PriceOder(guest->idFood);
+        Use(groceries);
+        Use(groceries);  // all are served already
+        EXPECT_GT(worth, 0);
+        EXPECT_EQ(GameSetting.Current_Coins, worth);
+        EXPECT_EQ(TopBar::instance->txtCoins->Shown(), std::to_string(worth) + "/1000000");
+        EXPECT_EQ(groceries.pack.stock(), 1);
+        Run(1);
+        EXPECT_EQ(GameSetting.Current_Cus, std::ssize(waiting));
+    }
+}
+
+TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
+    Open(12);
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    Stock(lollipop, 2);
+    Guest(2);
+    const std::vector<PlayerController*> guests = Waiting();
+    guests[0]->_timeLeft = 12;
+    guests[1]->_timeLeft = guests[2]->_timeLeft = 20.5f;
+    Use(lollipop);
+    EXPECT_EQ(Waiting(), (std::vector{guests[0], guests[2]}));
+    Use(lollipop);
+    EXPECT_EQ(Waiting(), std::vector{guests[0]});
+    EXPECT_EQ(lollipop.pack.stock(), 0);
+    EXPECT_TRUE(lollipop.btnPlus->IsShown());
+}
+
+TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
+    constexpr int kCoinsInTime = 2, kGuestsInTime = 10;
+    for (const auto& [kind, refilledTo] : {std::pair{kCoinsInTime, 0.0f}, {kGuestsInTime, 6.0f}}) {
+        Open(12, 1, [goal = kind] {
+            GameSetting.isFinish = goal;
+            GameSetting.TIME_LEVEL = 200;
+            GameSetting.TIME_CUS = 30;
+            GameSetting.PercentTimeBar = goal == kCoinsInTime ? 100 : 80;
+        });
+        BoostStopTime& happyHour = *BoostStopTime::instance;
+        Stock(happyHour, 3);
+        PlayerController& first = Guest(0);
+        first.SetPatience(0.3f);
+        const int seconds = GameSetting.TIME_LEVEL;
+        Use(happyHour);
+        Run(5);
+        Use(happyHour);  // one at a time
+        OpenPause();
+        Run(20);
+        level->popupPause->Hide();
+        Run(4.5f);
+        EXPECT_EQ(happyHour.pack.stock(), 2);
+        EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
+        ASSERT_GT(Waiting().size(), 1u);
+        for (const PlayerController* guest : Waiting()) EXPECT_FLOAT_EQ(guest->_timeLeft, refilledTo);
+        EXPECT_NEAR(first._countTimeOrder->Fill(), first.Patience(), 0.01f);
+
+        Run(3);
+        EXPECT_FALSE(BoostStopTime::isUsed());
+        EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
+        EXPECT_GT(first._timeLeft, refilledTo + 2);
+    }
+}
+
+TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
+    Open(12);
+    GameSetting.PriceBoostCake = 5;
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    Stock(lollipop, 0);
+    Use(lollipop);
+    Run(1);
+    EXPECT_EQ(Time::scale, 0);
+    Object& panel = (*lollipop.popupBuyBoost)["panelObject"];
+    for (const char* button : {"Choice/btnSubtract", "Choice/btnAdd", "Choice/btnAdd"}) Tap(panel[button]);
+
+    GameConstan::SetGem(14);
+    Tap(panel["buttonBuy"]);
+    EXPECT_EQ(lollipop.pack.stock(), 0);
+    ASSERT_TRUE(ConfirmPopupIAP::instance);
+    ConfirmPopupIAP::instance->Close();
+    Run(1);
+
+    GameConstan::SetGem(15);
+    Tap(panel["buttonBuy"]);
+    EXPECT_EQ(GameConstan::GetGem(), 0);
+    GameConstan::SetGem(15);
+    Tap(panel["buttonBuy"]);  // while it closes
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 15);
+    EXPECT_EQ(lollipop.txtNumber->Shown(), "3");
+    EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
+    Open(19, 1, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
+    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 2);
+    for (int pauses = 0; pauses < 2; ++pauses) {
+        Object& panel = OpenPause();
+        for (const char* name : {"Boosters/BoostDoubleCoin", "Boosters/NotFireBoost", "btnResume"}) Tap(panel[name]);
+        Run(1);
+        EXPECT_TRUE(GameConstan.doubleCoin && GameConstan.notFire) << "what is at work stays so";
+        EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 2);
+        EXPECT_EQ(GameConstan::GetNumberNotFire(), 2);
+    }
+
+    Tap(OpenPause()["Boosters/BoostFastCook"]);
+    EXPECT_TRUE(GameConstan.fastCooking);
+    level->popupPause->Get<PauseGameControll>()->ClickBackMap();
+    EXPECT_FALSE(GameConstan.fastCooking);
+    EXPECT_EQ(GameConstan::GetNumberFastCook(), 3);
+}
+
+TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
+    GivenBoosters::doubleCoin = true;
+    for (const int left : {3, 2}) {
+        Open(6, 1, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
+        EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), left);
+    }
+}
+
+TEST_F(InPlayTest, EachLessonLeadsToItsEndEvenWithEmptyPockets) {
+    const struct {
+        int level;
+        KindBoost kind;
+        int guests;
+        std::vector<int> steps;
+    } evenings[] = {{8, KindBoost::BoostCake, 1, {0, 1, 2}},
+                    {10, KindBoost::BoostIce, 3, {3, 4, 5}},
+                    {15, KindBoost::BoostServeFast, 3, {6, 7}}};
+    for (const auto& evening : evenings) {
+        SCOPED_TRACE(evening.level);
+        const BoosterPack& pack = *BoosterPack::Of(evening.kind);
+        pack.add(-pack.stock());
+        Preferences::DeleteKey(pack.buttonKey);
+        Begin(evening.level);
+        EXPECT_EQ(std::ssize(Waiting()), evening.guests);
+        EXPECT_EQ(Learn(), evening.steps);
+        EXPECT_EQ(level->CountCus, evening.guests);
+        EXPECT_TRUE(Preferences::HasKey(pack.buttonKey));
+        Run(10);
+        EXPECT_GT(level->CountCus, evening.guests);
+    }
+}
+
+TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
+    for (const bool isTaken : {false, true}) {
+        Open(20);
+        Preferences::DeleteKey("TutorialCustomerAngry");
+        DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+        Stock(lollipop, 1);
+        Guest(0).SetPatience(0.15f);
+        Run(1);
+        EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+        Tap(isTaken ? lollipop.object.CanvasPosition() : Vec2{});
+        EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+        EXPECT_EQ(lollipop.pack.stock(), isTaken ? 0 : 1);
+        EXPECT_TRUE(Preferences::HasKey("TutorialCustomerAngry"));
+    }
+}
+}  // namespace
