@@ -1,0 +1,59 @@
+#include "decoration/BuyTimeDecorate.h"
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/CountTimeDecorate.h"
+#include "decoration/DecorateNews.h"
+#include "engine/store/Preferences.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+
+void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
+    if (object.IsShown()) return;
+    spot_ = spot;
+    seconds_ = std::max(price.TimeWait * 3600, 1.0f);
+    keyCountTime = spot.data.TimerKey(spot._type, spot.lookInWork);
+    priceTime = DecorateNews::isTutorial ? 0 : std::max(price.PriceTime, 0);
+    txtPrice->Show(priceTime < 1 ? LocalizationText::GetText("ui_44") : std::to_string(priceTime));
+    imgItem->ShowNative(spot.data.PictureOf(spot._type, spot.lookInWork));
+    object.Show();
+    Every(0, 1, &BuyTimeDecorate::CountDownTimeFirst);
+}
+
+void BuyTimeDecorate::CountDownTimeFirst() {
+    if (!Preferences::HasKey(keyCountTime)) return object.Hide();
+    const int left = SupportDecorate::SecondsLeft(keyCountTime);
+    txtTime->Show(SupportDecorate::TimeText(left));
+    imgProgress->fill = std::clamp(1 - static_cast<float>(left) / seconds_, 0.08f, 1.0f);
+    if (left > 0) return;
+    spot_->iconTime->CountDownTimeFirst();
+    Close();
+}
+
+void BuyTimeDecorate::ClickButtonBuy() {
+    if (IsClosing()) return;
+    if (SupportDecorate::CheckFinishTimeDecorate(keyCountTime)) return CountDownTimeFirst();  // nothing left to pay for
+    if (GameConstan::GetGem() < priceTime) {
+        GameSetting.ShowConfirmIAP(true);
+        return Close();
+    }
+    const std::string_view kind = NameOf(spot_->_type);
+    GameConstan::AddGem(-priceTime, true);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_TIME_DECORATE, -priceTime, kind, {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_TIME_DECORATE, kind, {}, -priceTime);
+    QuenorAnalyticsManager::Whisk_spending(priceTime);
+
+    spot_->data.FinishBuilding(spot_->_type, spot_->lookInWork);
+    spot_->RefeshItem();
+    spot_->Hop();
+    DecorateNews::skipped();
+    Close();
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+}

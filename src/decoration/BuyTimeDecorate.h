@@ -1,0 +1,32 @@
+// Shows how long the building work on a spot still takes, and finishes it at once for gems.
+#pragma once
+
+#include "decoration/DecorateData.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+class ClickDecorate;
+
+class BuyTimeDecorate final : public Popup {
+public:
+    Ref<Image> imgItem, imgProgress;
+    Ref<Text> txtTime, txtPrice;
+    Ref<Object> btnSkip;
+
+    int priceTime = 0;  // gems
+    std::string keyCountTime;
+
+    void Open(ClickDecorate& spot, const DecoratePrice& price);
+    void ClickButtonBuy();
+
+    void OnDisable() override { CancelAll(); }
+
+private:
+    void CountDownTimeFirst();
+    void WhenClosing() override { CancelAll(); }
+    void WhenClosed() override { object.Hide(); }
+
+    Ref<ClickDecorate> spot_;
+    float seconds_ = 0;  // from beginning to end
+};

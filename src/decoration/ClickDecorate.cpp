@@ -1,0 +1,48 @@
+#include "decoration/ClickDecorate.h"
+
+#include "decoration/BuyTimeDecorate.h"
+#include "decoration/CountTimeDecorate.h"
+#include "decoration/DecorateManager.h"
+#include "decoration/DecorateNews.h"
+#include "decoration/UIDecorateControl.h"
+#include "engine/time/Tween.h"
+
+void ClickDecorate::RefeshItem() {
+    bool hasAny = false;
+    for (int look = 1; look <= DecorateData::kLooks; ++look) hasAny = hasAny || data.GetValues(_type, look);
+    lookInWork = iconTime ? data.LookWithTimer(_type) : 0;
+
+    int look = hasAny ? data.GetImageUse(_type) : 0;
+    if (isWrapped) look = 0;
+    else if (lookInWork != 0) look = lookInWork;
+    const std::string name = data.PictureOf(_type, look);
+    const bool isUnderBox = isWrapped && _type != Decorate_Type::Table;
+    picture->object.Show(!name.empty() && !isUnderBox);
+    if (!name.empty()) picture->ShowNative(name);
+    if (!iconTime) return;
+
+    const bool isAtRest = lookInWork == 0 && !isWrapped;
+    iconTime->object.Show(lookInWork != 0 && !isWrapped);
+    empty->Show(isAtRest && !hasAny);
+    editMark->Show(isAtRest && hasAny);
+}
+
+void ClickDecorate::Tap() {
+    if (isWrapped && !DecorateNews::isTutorial) return;
+    RefeshItem();
+    LoadPriceItem();
+    DecorateNews::spotTapped();
+}
+
+void ClickDecorate::LoadPriceItem() {
+    auto prices = data.LoadPrices(_type);
+    if (!prices) return;
+    if (DecorateNews::isTutorial) prices->front().PriceCoin = prices->front().PriceGem = 0;
+    const UIDecorateControl& display = *UIDecorateControl::instace;
+    if (lookInWork != 0) display.popupBuyTime->Open(*this, (*prices)[lookInWork - 1]);
+    else display.popupDecorate->Open(*this, *prices);
+}
+
+void ClickDecorate::Hop() {
+    Tween::Scales(picture->object, {{{1.18f, 1.18f}, 0.14f}, {{1, 1}, 0.35f, Ease::OutBack}}, Clock::Real);
+}

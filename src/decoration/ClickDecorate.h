@@ -1,0 +1,36 @@
+// One spot of a restaurant: it shows what stands there. While the restaurant is decorated, a tap on it opens its shop,
+// or the way to finish what is being built.
+#pragma once
+
+#include "decoration/DecorateData.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+
+class CountTimeDecorate;
+
+class ClickDecorate final : public Component {
+public:
+    const DecorateData& data;
+    const Decorate_Type _type;
+
+    Ref<Image> picture;
+
+    // Only while decorating.
+    Ref<Object> button;
+    Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
+    Ref<CountTimeDecorate> iconTime;
+
+    int lookInWork = 0;      // none: 0
+    bool isWrapped = false;  // built, and not unwrapped yet
+
+    ClickDecorate(const DecorateData& store, Decorate_Type type) : data(store), _type(type) {}
+
+    void RefeshItem();
+    void Tap();
+    void Hop();  // something new stands here
+
+    void OnStart() override { RefeshItem(); }
+
+private:
+    void LoadPriceItem();
+};

@@ -1,0 +1,43 @@
+#include "decoration/CountTimeDecorate.h"
+
+#include "decoration/ClickDecorate.h"
+#include "decoration/DecorateNews.h"
+#include "decoration/UIDecorateControl.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+
+void CountTimeDecorate::OnEnable() {
+    txtTime->Show(SupportDecorate::TimeText(
+        SupportDecorate::SecondsLeft(spot_.data.TimerKey(spot_._type, spot_.lookInWork))));
+    Every(0, 1, &CountTimeDecorate::CountDownTimeFirst);
+}
+
+void CountTimeDecorate::CountDownTimeFirst() {
+    const std::string key = spot_.data.TimerKey(spot_._type, spot_.lookInWork);
+    if (!Preferences::HasKey(key)) {  // it was finished elsewhere
+        spot_.data.SetImageUse(spot_._type, spot_.lookInWork);
+        return spot_.RefeshItem();
+    }
+    const int left = SupportDecorate::SecondsLeft(key);
+    txtTime->Show(SupportDecorate::TimeText(left));
+    if (left == 0) FinishCountTime();
+}
+
+void CountTimeDecorate::FinishCountTime() {
+    spot_.data.FinishBuilding(spot_._type, spot_.lookInWork);
+    spot_.isWrapped = true;
+    spot_.RefeshItem();
+    DecorateNews::built();
+    After(0.5f, &CountTimeDecorate::ShowBoxDoneDecorate);
+}
+
+void CountTimeDecorate::ShowBoxDoneDecorate() {
+    imgBox->Show();
+    imgBox->scale = {0.3f, 0.3f};
+    Tween::Scale(*imgBox, 1, 0.35f).As(Ease::OutBack);
+}
+
+void CountTimeDecorate::OpenBox() {
+    imgBox->Hide();
+    UIDecorateControl::instace->RunEffectDecorateDone(spot_);
+}

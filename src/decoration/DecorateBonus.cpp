@@ -1,0 +1,51 @@
+#include "decoration/DecorateBonus.h"
+
+#include <fmt/format.h>
+
+#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
+#include "engine/store/Chance.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "level/StarEffect.h"
+#include "level/TopBar.h"
+
+namespace {
+int LooksBuilt(const DecorateData& data, Decorate_Type spot) {
+    int built = 0;
+    for (int look = 1; look <= DecorateData::kLooks; ++look)
+        if (data.GetValues(spot, look) && SupportDecorate::CheckFinishTimeDecorate(data.TimerKey(spot, look))) ++built;
+    return built;
+}
+}  // namespace
+
+DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_Type spot) {
+    const bool isCounter = spot == Decorate_Type::LeftCounter || spot == Decorate_Type::RightCounter;
+    const auto row =
+        ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE IdItem = ? AND Rank = 1", data.TableData), isCounter ? 1 : 3);
+    if (!row) return {};
+    return {.PercentWisk = row->Int(6), .PercentCoinItem = row->Int(9), .PercentCoinAll = row->Int(7)};
+}
+
+void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
+    GameSetting.PercentTotalCoin = GameSetting.PercentTotalWisk = 0;
+    if (GameSetting.isEndlessLv && !GameSetting.isDecorate) return;
+    for (const Decorate_Type spot : data.Spots()) {
+        const int built = LooksBuilt(data, spot);
+        if (built == 0) continue;
+        const DecorateBonus bonus = LoadPercentItem(data, spot);
+        GameSetting.PercentTotalWisk += bonus.PercentWisk;
+        GameSetting.PercentTotalCoin += bonus.PercentCoinItem;
+        if (built == DecorateData::kLooks) GameSetting.PercentTotalCoin += bonus.PercentCoinAll;
+    }
+}
+
+// It is paid with the win.
+void DecorateBonus::RandomGemDecorate(const PlayerController& served) {
+    if (GameSetting.PercentTotalWisk < 1 || GameManage::instance->IsWon()) return;
+    if (Chance::Range(1, 101) > GameSetting.PercentTotalWisk) return;
+    ++GameSetting.WiskEarnDecorate;
+    if (const Ref<TopBar>& bar = TopBar::instance)
+        StarEffect::Send(bar->object, "parts/gem", Rect::Around({}, {80, 75}),
+                         served.object.CanvasPosition() + Vec2{0, 90}, bar->iconCoins->object, 0.2f);
+}

@@ -1,0 +1,148 @@
+#include "decoration/DecorateData.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/rules/DecorationSpots.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "decoration/DecorateNews.h"
+#include "engine/picture/Pictures.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "events/AchievementControl.h"
+
+namespace {
+constexpr int kIdItem[] = {1, 2, 4, 3, 5};  // by Decorate_Type: a spot's number in the database and in DecorationSpots
+
+std::size_t IndexOf(Decorate_Type spot) { return static_cast<std::size_t>(spot); }
+
+DecorateData RowOf(const Restaurant& restaurant) {
+    const std::string prefix = fmt::format("Decorate{}", restaurant.word);
+    DecorateData row{.restaurant = &restaurant,
+                     .idRestaurant = restaurant.shop,
+                     .Key_Buy_Decorate = prefix,
+                     .Key_Use_Decorate = prefix + "Use",
+                     .Key_Level_Decorate = DecorationLevelKey(restaurant),
+                     .KEY_TIME_WAIT = fmt::format("Dem{}", restaurant.shop),
+                     .KEY_CLAIM = fmt::format("KEY_CLAIM_{}", restaurant.capitals),
+                     .TableData = fmt::format("Decorate{}", restaurant.decoration)};
+    for (std::size_t i = 0; i < row.names.size(); ++i) row.names[i] = DecorationSpots(restaurant)[kIdItem[i] - 1];
+    row.MAX_LEVEL_DECORATE = DecorateData::kLooks * static_cast<int>(row.Spots().size());
+    return row;
+}
+
+std::string KeyOf(const std::string& prefix, const std::string& spot, int look) {
+    return fmt::format("{}{}{}", prefix, spot, look);
+}
+}  // namespace
+
+const DecorateData& DecorateData::Of(const Restaurant& one) {
+    static const auto kAll = [] {
+        std::array<DecorateData, Restaurants.size()> all;
+        std::ranges::transform(Restaurants, all.begin(), RowOf);
+        return all;
+    }();
+    return kAll[one.id - 1];
+}
+
+bool DecorateData::IsBurger() const { return restaurant && restaurant->id == GameSupport::BURGER; }
+
+std::vector<Decorate_Type> DecorateData::Spots() const {
+    std::vector<Decorate_Type> spots;
+    for (std::size_t i = 0; i < names.size(); ++i)
+        if (!names[i].empty()) spots.push_back(static_cast<Decorate_Type>(i));
+    return spots;
+}
+
+std::string DecorateData::PictureOf(Decorate_Type spot, int look) const {
+    const Restaurant& owner = restaurant ? *restaurant : RestaurantOfLevel(GameSetting.Num_Levels);
+    std::string picture = fmt::format("{}/{}{}", owner.place, nameImg[IndexOf(spot)], look);
+    const bool isThere = look > 0 || ((restaurant || spot == Decorate_Type::Table) && Pictures::Has(picture));
+    return isThere ? picture : std::string();
+}
+
+std::optional<DecorateData::Prices> DecorateData::LoadPrices(Decorate_Type spot) const {
+    const int idItem = kIdItem[IndexOf(spot)];
+    const auto rows = ConnectDB().All(fmt::format("SELECT * FROM {} WHERE IdItem = ? ORDER BY Rank", TableData), idItem);
+    Prices prices;
+    if (rows.size() < prices.size()) {
+        Log::Error("the game database, {}: IdItem {} has {} of its {} rows", TableData, idItem, rows.size(), kLooks);
+        return {};
+    }
+    for (std::size_t i = 0; i < prices.size(); ++i) {
+        const float hours = rows[i].Real(8);
+        prices[i] = {rows[i].Int(3), rows[i].Int(4), rows[i].Int(5), IsBurger() ? hours : std::trunc(hours)};
+    }
+    return prices;
+}
+
+bool DecorateData::GetValues(Decorate_Type spot, int look) const {
+    return Preferences::GetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look)) >= 1;
+}
+
+void DecorateData::SetValues(Decorate_Type spot, int look) const {
+    DataSyncUtils::SetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
+}
+
+int DecorateData::GetImageUse(Decorate_Type spot) const {
+    const int look = Preferences::GetInt(Key_Use_Decorate + names[IndexOf(spot)]);
+    return look >= 1 && look <= kLooks ? look : 0;
+}
+
+void DecorateData::SetImageUse(Decorate_Type spot, int look) const {
+    DataSyncUtils::SetInt(Key_Use_Decorate + names[IndexOf(spot)], look);
+}
+
+int DecorateData::GetLevelDecorate() const { return Preferences::GetInt(Key_Level_Decorate); }
+
+void DecorateData::AddLevelDecorate(int value) const {
+    DataSyncUtils::SetInt(Key_Level_Decorate, GetLevelDecorate() + value);
+    DecorateNews::levelRose();
+    AchievementControl::AchievementDecorate();
+}
+
+std::string DecorateData::TimerKey(Decorate_Type spot, int look) const {
+    return KeyOf(KEY_TIME_WAIT, names[IndexOf(spot)], look);
+}
+
+void DecorateData::BeginBuilding(Decorate_Type spot, int look, float hours) const {
+    const std::string end = (WallClock::Now() + std::round(hours * 3600.0)).Text();
+    if (restaurant) DataSyncUtils::SetString(TimerKey(spot, look), end);
+    else Preferences::SetString(TimerKey(spot, look), end);
+}
+
+int DecorateData::LookWithTimer(Decorate_Type spot) const {
+    for (int look = 1; look <= kLooks; ++look)
+        if (Preferences::HasKey(TimerKey(spot, look))) return look;
+    return 0;
+}
+
+void DecorateData::FinishBuilding(Decorate_Type spot, int look) const {
+    SetImageUse(spot, look);
+    DataSyncUtils::DeleteKey(TimerKey(spot, look));
+}
+
+bool DecorateData::HasFinishedBuilding() const {
+    for (const Decorate_Type spot : Spots())
+        for (int look = 1; look <= kLooks; ++look) {
+            const std::string key = TimerKey(spot, look);
+            if (Preferences::HasKey(key) && SupportDecorate::CheckFinishTimeDecorate(key)) return true;
+        }
+    return false;
+}
+
+int SupportDecorate::SecondsLeft(const std::string& key) {
+    constexpr double kLongest = 1e9;
+    const auto end = DateTime::Parse(Preferences::GetString(key));
+    return end ? static_cast<int>(std::clamp(std::ceil(*end - WallClock::Now()), 0.0, kLongest)) : 0;
+}
+
+std::string SupportDecorate::TimeText(int seconds) {
+    const std::string lessThanHour = fmt::format("{:02}:{:02}", seconds / 60 % 60, seconds % 60);
+    return seconds < 3600 ? lessThanHour : fmt::format("{}:{}", seconds / 3600, lessThanHour);
+}

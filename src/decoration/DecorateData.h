@@ -1,0 +1,70 @@
+// What a restaurant can be decorated with, and what the player has of it. Each spot has three looks, 1 to 3; look 0 is
+// the spot as it was. A look is bought, then built, and from then on it can be put in place.
+#pragma once
+
+#include <array>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/stage/Component.h"
+
+struct Restaurant;
+
+enum class Decorate_Type { LeftCounter, RightCounter, Flower, Table, Machine };
+
+struct DecoratePrice {
+    int PriceCoin = 0;
+    int PriceGem = 0;
+    int PriceTime = 0;   // gems that finish the building work at once
+    float TimeWait = 0;  // hours
+};
+
+struct DecorateData {
+    static constexpr int kLooks = 3;
+    using Prices = std::array<DecoratePrice, kLooks>;
+    using BySpot = std::array<std::string, 5>;  // in the order of Decorate_Type
+
+    const Restaurant* restaurant = nullptr;  // none: a scene's own set, see ListKeyDecorate
+    int idRestaurant = 1;                    // as the shops are numbered
+    BySpot names{};                          // in keys; empty: there is no such spot
+    BySpot nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-", "decor-machine-"};
+    std::string Key_Buy_Decorate{}, Key_Use_Decorate{}, Key_Level_Decorate{};
+    std::string KEY_TIME_WAIT{}, KEY_CLAIM{};
+    std::string TableData{};
+    int MAX_LEVEL_DECORATE = 0;
+
+    static const DecorateData& Of(const Restaurant& one);
+    bool IsBurger() const;
+    std::vector<Decorate_Type> Spots() const;
+    std::string PictureOf(Decorate_Type spot, int look) const;  // empty: there is nothing to see
+    std::optional<Prices> LoadPrices(Decorate_Type spot) const;  // missing rows are reported
+
+    bool GetValues(Decorate_Type spot, int look) const;  // it is bought
+    void SetValues(Decorate_Type spot, int look) const;
+    int GetImageUse(Decorate_Type spot) const;
+    void SetImageUse(Decorate_Type spot, int look) const;
+    int GetLevelDecorate() const;  // how many looks are bought
+    void AddLevelDecorate(int value) const;
+    bool IsFull() const { return GetLevelDecorate() >= MAX_LEVEL_DECORATE; }
+
+    // A timer stays after its time is up, until the player comes to look.
+    std::string TimerKey(Decorate_Type spot, int look) const;
+    void BeginBuilding(Decorate_Type spot, int look, float hours) const;
+    int LookWithTimer(Decorate_Type spot) const;  // none: 0
+    void FinishBuilding(Decorate_Type spot, int look) const;
+    bool HasFinishedBuilding() const;  // something waits to be unwrapped
+};
+
+// On the canvas of a kitchen that is decorated by other keys, prices and pictures than its restaurant's.
+class ListKeyDecorate final : public Component {
+public:
+    explicit ListKeyDecorate(DecorateData own) : data(std::move(own)) {}
+    const DecorateData data;
+};
+
+struct SupportDecorate {
+    static int SecondsLeft(const std::string& key);  // a timer that is missing or can't be read has none
+    static bool CheckFinishTimeDecorate(const std::string& key) { return SecondsLeft(key) == 0; }
+    static std::string TimeText(int seconds);  // "04:07", "26:05:09"
+};

@@ -1,0 +1,159 @@
+#include "decoration/DecorateManager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/support/NameOf.h"
+#include "core/wallet/GameConstan.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/DecorateBonus.h"
+#include "decoration/DecorateNews.h"
+#include "engine/time/Tween.h"
+#include "online/ChangeLogHelper.h"
+#include "store/IAPControler.h"
+#include "store/UIPopupNotEnough.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real); }
+
+void NoteWhyStoreOpens() { IAPControler::IAP_eventState = IAP_State::IAP_store_opened_customization_screen; }
+}  // namespace
+
+void DecorateManager::Open(ClickDecorate& spot, const DecorateData::Prices& prices) {
+    if (object.IsShown()) return;
+    spot_ = spot;
+    prices_ = prices;
+    object.Show();
+    CreatListItem();
+}
+
+bool DecorateManager::IsOwned(int look) const { return look == 0 || spot_->data.GetValues(spot_->_type, look); }
+
+void DecorateManager::CreatListItem() {
+    for (int look = 0; look <= DecorateData::kLooks; ++look) {
+        const Card& card = cards[look];
+        const std::string picture = spot_->data.PictureOf(spot_->_type, look);
+        card.imgItem->object.Show(!picture.empty());
+        card.nothing->Show(picture.empty());
+        if (!picture.empty()) card.imgItem->ShowNative(picture);
+        if (look > 0) ShowPrice(card, prices_[look - 1]);
+    }
+    ShowChosen(spot_->data.GetImageUse(spot_->_type));
+
+    const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
+    txtPercentCoin->Show(fmt::format("+{}%", bonus.PercentCoinItem));
+    txtPercentGem->Show(fmt::format("+{}%", bonus.PercentWisk));
+    txtPercentAll->Show(fmt::format("+{}%", bonus.PercentCoinAll));
+}
+
+void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) const {
+    const bool isFree = price.PriceCoin == 0 && price.PriceGem == 0;
+    const bool inGems = isFree ? spot_->data.IsBurger() : price.PriceGem != 0;
+    const bool inCoins = isFree ? !inGems : price.PriceCoin != 0;
+    card.groupCoin->Show(inCoins);
+    card.groupGem->Show(inGems);
+    card.txtPriceCoin->Show(isFree ? "Free" : std::to_string(price.PriceCoin));
+    card.txtPriceGem->Show(isFree ? LocalizationText::GetText("ui_138") : std::to_string(price.PriceGem));
+    card.txtTime->Show(SupportDecorate::TimeText(static_cast<int>(std::lround(price.TimeWait * 3600))));
+
+    // Two prices share the button.
+    const float size = inCoins && inGems ? 0.6f : 1;
+    const float apart = inCoins && inGems ? 14 : 0;
+    card.groupCoin->scale = card.groupGem->scale = {size, size};
+    card.groupCoin->position.y = apart;
+    card.groupGem->position.y = -apart;
+}
+
+void DecorateManager::ShowChosen(int chosen) {
+    for (int look = 0; look <= DecorateData::kLooks; ++look) {
+        const Card& card = cards[look];
+        const bool isOwned = IsOwned(look);
+        card.tile->Show(look == chosen ? "interface/parts/tile-on" : "interface/parts/tile");
+        card.check->Show(look == chosen);
+        card.btnChoose->Show(isOwned && look != chosen);
+        card.btnPay->Show(!isOwned);
+        card.time->Show(!isOwned);
+    }
+}
+
+void DecorateManager::ClickUseItem(int idItem) {
+    if (IsClosing()) return;
+    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // that is the way to have it
+    spot_->data.SetImageUse(spot_->_type, idItem);
+    spot_->RefeshItem();
+    ShowChosen(idItem);
+    Bounce(cards[idItem].imgItem->object);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+}
+
+void DecorateManager::ClickBuyItem(int indexItem) {
+    if (IsClosing() || IsOwned(indexItem)) return;
+    if (spot_->data.IsBurger()) NoteWhyStoreOpens();
+    CheckPriceItem(indexItem);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+}
+
+void DecorateManager::CheckPriceItem(int look) {
+    const DecoratePrice& price = prices_[look - 1];
+    if (const int coins = GameConstan::GetCoin(); coins < price.PriceCoin) {
+        const int gems = (price.PriceCoin - coins) / std::max(GameConstan.exchangeRate, 1) + price.PriceGem;
+        PopupConvert->object.Show();
+        PopupConvert->onSetData(price.PriceCoin, gems);
+        PopupConvert->onSetEvent([this, look, coins, gems] { BuySuccess(look, coins, gems); });
+    } else if (GameConstan::GetGem() < price.PriceGem) {
+        GameSetting.ShowConfirmIAP(true);
+        NoteWhyStoreOpens();
+    } else {
+        Pay(price.PriceCoin, price.PriceGem, false);
+        Complete(look, false);
+    }
+}
+
+void DecorateManager::BuySuccess(int look, int coin, int gem) {
+    if (IsClosing() || IsOwned(look)) return;
+    if (GameConstan::GetCoin() < coin || GameConstan::GetGem() < gem) return GameSetting.ShowConfirmIAP(true);
+    Pay(coin, gem, true);
+    Complete(look, true);
+}
+
+// Of a scene's own set the statistics only hear when gems made up for coins.
+void DecorateManager::Pay(int coin, int gem, bool isConverted) const {
+    const DecorateData& data = spot_->data;
+    GameConstan::AddCoin(-coin, true);
+    GameConstan::AddGem(-gem, true);
+    if (data.restaurant) {
+        const std::string_view kind = NameOf(spot_->_type);
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_DECORATE, -gem, kind, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_DECORATE, kind, {}, -gem);
+        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_DECORATE_ITEM, kind, {}, -coin);
+    }
+    if (data.restaurant || isConverted) {
+        QuenorAnalyticsManager::Coin_spending_customization(coin);
+        QuenorAnalyticsManager::Whisk_spending_customization(gem);
+        QuenorAnalyticsManager::Coin_spending(coin);
+        QuenorAnalyticsManager::Whisk_spending(gem);
+    }
+    if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
+}
+
+// The look that is in place stays until the new one is built.
+void DecorateManager::Complete(int look, bool isConverted) {
+    const DecorateData& data = spot_->data;
+    data.SetValues(spot_->_type, look);
+    data.BeginBuilding(spot_->_type, look, prices_[look - 1].TimeWait);
+    spot_->RefeshItem();
+    spot_->Hop();
+    ShowChosen(look);
+    Bounce(cards[look].imgItem->object);
+    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+    DecorateNews::bought(isConverted);
+    data.AddLevelDecorate(1);
+    Close();
+}

@@ -1,0 +1,45 @@
+// The shop of one spot: its looks side by side, to be bought or put in place.
+#pragma once
+
+#include "decoration/DecorateData.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "ui/popups/Popup.h"
+
+class ClickDecorate;
+class UIPopupNotEnough;
+
+class DecorateManager final : public Popup {
+public:
+    struct Card {
+        Ref<Image> tile, imgItem;
+        Ref<Object> nothing;  // in place of a picture
+        Ref<Object> btnPay, groupCoin, groupGem, time;
+        Ref<Text> txtPriceCoin, txtPriceGem, txtTime;
+        Ref<Object> btnChoose, check;
+    };
+
+    std::array<Card, DecorateData::kLooks + 1> cards;  // by look
+    Ref<Text> txtPercentCoin, txtPercentGem, txtPercentAll;
+    Ref<UIPopupNotEnough> PopupConvert;
+
+    void Open(ClickDecorate& spot, const DecorateData::Prices& prices);
+    void ClickBuyItem(int indexItem);
+    void ClickUseItem(int idItem);
+
+private:
+    void CreatListItem();
+    void ShowPrice(const Card& card, const DecoratePrice& price) const;
+    void ShowChosen(int chosen);
+    bool IsOwned(int look) const;
+
+    void CheckPriceItem(int look);
+    void BuySuccess(int look, int coin, int gem);
+    void Pay(int coin, int gem, bool isConverted) const;
+    void Complete(int look, bool isConverted);
+
+    void WhenClosed() override { object.Hide(); }
+
+    Ref<ClickDecorate> spot_;
+    DecorateData::Prices prices_;
+};

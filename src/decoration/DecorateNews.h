@@ -1,0 +1,15 @@
+// What happens while a restaurant is decorated, for its display and its lesson, and what it has to know of that lesson.
+#pragma once
+
+#include "core/state/LessonFlag.h"
+#include "engine/stage/Announcement.h"
+
+struct DecorateNews {
+    static inline LessonFlag isTutorial;  // the house pays, and nobody leaves
+
+    static inline Announcement<> spotTapped;  // its popup is open, if it has prices
+    static inline Announcement<bool> bought;  // true: gems made up for coins
+    static inline Announcement<> levelRose;
+    static inline Announcement<> skipped;  // the building work was finished for gems,
+    static inline Announcement<> built;    // or its time is up
+};

@@ -1,0 +1,22 @@
+#include "decoration/InforDecorate.h"
+
+#include <fmt/format.h>
+
+#include <cstdlib>
+
+#include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
+#include "ui/localisation/LocalizationText.h"
+
+void InforDecorate::Explain() {
+    const int percent = std::atoi(txtPercent->Shown().c_str());
+    txtDescription->Show(fmt::format(fmt::runtime(LocalizationText::GetText(words)), percent));
+    InfoCurrent->Show();
+    InfoCurrent->scale = {0.5f, 0.5f};
+    Tween::Scale(*InfoCurrent, 1, 0.25f).As(Ease::OutBack).Real();
+    isFresh_ = true;
+}
+
+void InforDecorate::OnFrame() {
+    if (!std::exchange(isFresh_, false) && Touches::WentDown()) InfoCurrent->Hide();
+}

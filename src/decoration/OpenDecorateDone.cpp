@@ -1,0 +1,63 @@
+#include "decoration/OpenDecorateDone.h"
+
+#include "core/sound/SoundManager.h"
+#include "decoration/ClickDecorate.h"
+#include "engine/time/Tween.h"
+
+// The dark keeps fingers off until the piece stands. From then on the next present may be opened.
+void OpenDecorateDone::Reveal(ClickDecorate& spot) {
+    StopTasks();
+    object.Show();
+    OpenBox(spot);
+}
+
+Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
+    for (const Ref<Object>& later : {upPoin, boxBig, imgFadeOut, confetti}) later->Hide();
+    boxSmall->Show("decoration/present");
+    lightPoin->Show();
+    imgFadeIn->Show();
+    imgFadeIn->alpha = 0;
+    Tween::FadeAll(*imgFadeIn, 1, 0.2f);
+    co_await Seconds(0.2f);
+
+    Object& box = boxSmall->object;
+    boxBig->Show();
+    boxBig->scale = {0.4f, 0.4f};
+    Tween::Scale(*boxBig, 1, 0.3f).As(Ease::OutBack);
+    Tween::ShakePlace(box, 20, 12, 2);
+    Tween::ShakeTurn(box, 8, 9, 2);
+    co_await Seconds(2);
+
+    boxSmall->Show("decoration/present-open");
+    confetti->Show();
+    Tween::Scales(box, {{{1.2f, 1.2f}, 0.3f}, {{1, 1}, 0.1f}}, Clock::Game);
+    co_await Seconds(0.4f);
+
+    imgFadeOut->Show();
+    imgFadeOut->alpha = 0;
+    Tween::FadeAll(*imgFadeOut, 1, 0.1f);
+    co_await Seconds(0.1f);
+
+    for (const Ref<Object>& done : {boxBig, lightPoin, imgFadeIn}) done->Hide();
+    ShowPiece(spot);
+    Tween::FadeAll(*imgFadeOut, 0, 2).As(Ease::OutQuart);
+    co_await Seconds(2);
+    object.Hide();
+}
+
+void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
+    const bool isBig = spot._type == Decorate_Type::Flower || spot._type == Decorate_Type::Table;
+    upPoin->SetCanvasPosition(spot.object.CanvasPosition());
+    upPoin->scale = isBig ? Vec2{1.15f, 1.15f} : Vec2{1, 1};
+    upPoin->alpha = 1;
+    upPoin->Show();
+    Tween::MoveBy(*upPoin, {0, 36}, 2);
+    Tween::FadeAll(*upPoin, 0, 0.5f).Delay(1.4f);
+
+    spot.isWrapped = false;
+    spot.RefeshItem();
+    spot.Hop();
+    spot.picture->object.alpha = 0;
+    Tween::FadeAll(spot.picture->object, 1, 0.3f);
+    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+}

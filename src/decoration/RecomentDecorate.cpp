@@ -1,0 +1,49 @@
+#include "decoration/RecomentDecorate.h"
+
+#include <algorithm>
+
+#include "core/rules/Restaurants.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "decoration/DecorateData.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+
+namespace {
+constexpr const char* kLastSeen = "key_new_day_decorate";
+
+std::string OpenedKey(const Restaurant& restaurant) { return "UnlockDecorate" + std::string(restaurant.word); }
+}  // namespace
+
+bool RecomentDecorate::CheckRecomentDecorate(int level) {
+    return CheckRecomentNewDay() || DecorateData::Of(RestaurantOfLevel(level)).HasFinishedBuilding();
+}
+
+bool RecomentDecorate::CheckRecomentNewDay() {
+    if (CheckDecorateFull()) return false;
+    const DateTime now = WallClock::Now();
+    const auto seen = DateTime::Parse(Preferences::GetString(kLastSeen));
+    if (!seen) Preferences::SetString(kLastSeen, now.Text());
+    return !seen || seen->day != now.day || seen->month != now.month;
+}
+
+// The third restaurant counts once its first level is won, all others as soon as they are open.
+bool RecomentDecorate::CheckDecorateFull() {
+    int reached = RestaurantOfLevel(GameConstan::GetLevelUnlock()).id;
+    if (reached > GameSupport::BURGER) {
+        const bool isEarly = GameConstan::GetLevelOpen() <= RestaurantOf(GameSupport::MEXICAN).firstLevel;
+        reached = isEarly ? GameSupport::CAKE_SHOP : std::max<int>(reached, GameSupport::MEXICAN);
+    }
+    return std::all_of(Restaurants.begin(), Restaurants.begin() + reached,
+                       [](const Restaurant& one) { return DecorateData::Of(one).IsFull(); });
+}
+
+// In the first restaurant a lesson leads there.
+bool RecomentDecorate::WasNeverOpened(const Restaurant& restaurant) {
+    return restaurant.id != GameSupport::BURGER && !Preferences::HasKey(OpenedKey(restaurant));
+}
+
+void RecomentDecorate::SetKeyNewDay(const Restaurant* visited) {
+    Preferences::SetString(kLastSeen, WallClock::Now().Text());
+    if (visited && WasNeverOpened(*visited)) DataSyncUtils::SetInt(OpenedKey(*visited), 1);
+}

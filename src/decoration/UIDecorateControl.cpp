@@ -1,0 +1,132 @@
+#include "decoration/UIDecorateControl.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/SupportTracking.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/DecorateBonus.h"
+#include "decoration/DecorateNews.h"
+#include "decoration/OpenDecorateDone.h"
+#include "decoration/RecomentDecorate.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
+#include "level/ShiftNews.h"
+#include "numbers/DataManager.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+void TellGift(const ModelReward& gift) {
+    if (gift.whisk > 0) {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk, {}, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk);
+    }
+    if (gift.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DECORATE_GIFT_BOX, gift.coin);
+    using enum BOOST_TYPE;
+    const std::pair<BOOST_TYPE, int> boosters[] = {{LOLLIPOP, gift.boostCake},  {GROSERY, gift.boostServe},
+                                                   {HAPPY_HOUR, gift.boostIce}, {TEFLON, gift.boostPan},
+                                                   {MONEY_MAKER, gift.boostX2}, {FLASH_FRY, gift.boostTime}};
+    for (const auto& [kind, number] : boosters) SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, kind, number);
+    MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
+}
+}  // namespace
+
+void UIDecorateControl::OnStart() {
+    if (!GameSetting.isDecorate) {
+        DecorateBonus::CheckPercentCoinGemAll(data);
+        ShiftNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
+        return;
+    }
+    Touches::multiTouch = false;
+    if (Preferences::HasKey("TutorialDecorate")) RecomentDecorate::SetKeyNewDay(data.restaurant);
+    boxTopBar->Show(Preferences::GetInt(data.KEY_CLAIM) == 0);
+    UpdateStatusProcess();
+    UpdatePercent();
+    DecorateNews::levelRose.Listen(*this, [this] { UpdateStatusProcess(); });
+    for (auto* done : {&DecorateNews::built, &DecorateNews::skipped}) done->Listen(*this, [this] { UpdatePercent(); });
+}
+
+ClickDecorate* UIDecorateControl::SpotOf(Decorate_Type type) const {
+    const auto spot = std::ranges::find(spots, type, [](const auto& one) { return one->_type; });
+    return spot == spots.end() ? nullptr : spot->Get();
+}
+
+void UIDecorateControl::UpdateStatusProcess() {
+    const int most = std::max(data.MAX_LEVEL_DECORATE, 1);
+    const int level = std::clamp(data.GetLevelDecorate(), 0, most);
+    txtPercent->Show(fmt::format("{}%", 100 * level / most));
+    Tween::Fill(imgProcess->object, static_cast<float>(level) / static_cast<float>(most), 0.5f);
+    boxIsReady->Show(data.IsFull());
+    Translate::SetTextItem(txtTitle.Get(),
+                           data.IsFull() ? "decor-done" : RestaurantOfLevel(GameSetting.Num_Levels).name);
+}
+
+void UIDecorateControl::UpdatePercent() {
+    DecorateBonus::CheckPercentCoinGemAll(data);
+    txtPercentCoin->Show(fmt::format("+{}%", GameSetting.PercentTotalCoin));
+    txtPercentGem->Show(fmt::format("+{}%", GameSetting.PercentTotalWisk));
+}
+
+void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_decorate->Reveal(spot); }
+
+std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
+    const auto row = ConnectDB().Find("SELECT * FROM GiftBoxDecorate WHERE IdRestaurant = ?", data.idRestaurant);
+    bool holdsAny = false;
+    for (int column = 1; row && column <= 9; ++column) holdsAny = holdsAny || row->Int(column) > 0;
+    if (!holdsAny) {
+        Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.idRestaurant);
+        return {};
+    }
+    return ModelReward{.coin = row->Int(1),
+                       .whisk = row->Int(2),
+                       .boostIce = row->Int(3),
+                       .boostCake = row->Int(4),
+                       .boostServe = row->Int(5),
+                       .boostPan = row->Int(6),
+                       .boostX2 = row->Int(7),
+                       .boostTime = row->Int(8),
+                       .infiniteHeart = GameSupportUI::GetSecondByHours(row->Int(9))};
+}
+
+void UIDecorateControl::ClickBoxTopBar() {
+    const std::optional<ModelReward> gift = data.IsFull() ? LoadGiftBox() : std::nullopt;
+    if (!gift) {
+        if (!Tween::IsRunning(*boxTopBar, Tween::Angle)) Tween::ShakeTurn(*boxTopBar, 8, 3, 0.4f);
+        return;
+    }
+    DataManager::OnLockBackKey();
+    boxTopBar->Hide();
+    DataSyncUtils::SetInt(data.KEY_CLAIM, 1);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, kPresents,
+                                                   DataManager::OnUnlockBackKey);
+    TellGift(*gift);
+}
+
+void UIDecorateControl::ClickBackMap() {
+    if (DecorateNews::isTutorial) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}
+
+void UIDecorateControl::ClickBtnUpgrade() {
+    if (DecorateNews::isTutorial) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (data.restaurant) GameSupportUI::OnLoadNextScene(data.restaurant->UpgradeScene());
+}
+
+int UIDecorateControl::OnGetTotalDecorateDone() {
+    return static_cast<int>(
+        std::ranges::count_if(Restaurants, [](const Restaurant& one) { return DecorateData::Of(one).IsFull(); }));
+}

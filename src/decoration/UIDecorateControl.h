@@ -1,0 +1,53 @@
+// What is shown in place of a level's top bar while the restaurant is decorated: how far it has come, what that brings,
+// the gift for having bought everything, and the ways out.
+#pragma once
+
+#include <vector>
+
+#include "core/rules/ModelReward.h"
+#include "decoration/DecorateData.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+
+class BuyTimeDecorate;
+class ClickDecorate;
+class DecorateManager;
+class OpenDecorateDone;
+
+class UIDecorateControl final : public Component {
+public:
+    // Above the kitchen, and below a lesson.
+    enum Order { kPopups = 1, kPurse = 2, kPresents = 4 };
+
+    static inline Ref<UIDecorateControl> instace;
+
+    const DecorateData& data;
+    std::vector<Ref<ClickDecorate>> spots;
+
+    // Only while decorating.
+    Ref<Text> txtTitle, txtPercent, txtPercentCoin, txtPercentGem;
+    Ref<Image> imgProcess;
+    Ref<Object> boxTopBar, boxIsReady, btnMap;
+    Ref<DecorateManager> popupDecorate;
+    Ref<BuyTimeDecorate> popupBuyTime;
+    Ref<OpenDecorateDone> _effect_decorate;
+
+    explicit UIDecorateControl(const DecorateData& store) : data(store) {}
+
+    ClickDecorate* SpotOf(Decorate_Type type) const;
+    void RunEffectDecorateDone(ClickDecorate& spot);
+    void ClickBoxTopBar();
+    void ClickBackMap();
+    void ClickBtnUpgrade();
+
+    static int OnGetTotalDecorateDone();  // restaurants that have everything
+
+    void OnCreate() override { instace = *this; }
+    void OnStart() override;
+
+private:
+    void UpdateStatusProcess();
+    void UpdatePercent();
+    std::optional<ModelReward> LoadGiftBox() const;
+};

@@ -1,0 +1,79 @@
+#include "lessons/TutorialDecorate.h"
+
+#include <fmt/format.h>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "decoration/BuyTimeDecorate.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/DecorateManager.h"
+#include "decoration/UIDecorateControl.h"
+#include "lessons/Teacher.h"
+
+namespace {
+constexpr Decorate_Type kCar = Decorate_Type::LeftCounter;
+
+std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
+    const UIDecorateControl& display = *UIDecorateControl::instace;
+    Object& car = display.SpotOf(kCar)->object;
+    const DecorateManager::Card& present = display.popupDecorate->cards[1];
+    switch (step) {
+        case TutorialDecorate::Buy: return {present.btnPay, present.btnPay->Parent()};
+        case TutorialDecorate::Skip:
+            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent()};
+        case TutorialDecorate::Admire: return {car, display.txtPercentCoin->object.Parent()};
+        default: return {car};
+    }
+}
+}  // namespace
+
+void TutorialDecorate::OnStart() {
+    const DecorateData& data = UIDecorateControl::instace->data;
+    const bool hasCar = data.GetValues(kCar, 1);
+    if (hasCar ? data.LookWithTimer(kCar) != 1 : !HasTutorial("TutorialDecorate")) return FinishTutorial();
+
+    isTutorial = true;
+    SetStep(hasCar ? TapSite : TapSpot);
+    DecorateNews::spotTapped.Listen(*this, [this] { FollowPopup(); });
+    DecorateNews::bought.Listen(*this, [this](bool isConverted) { SetStep(isConverted ? Admire : TapSite); });
+    DecorateNews::skipped.Listen(*this, [this] {
+        if (isTutorial) Remember("TutorialLevel7");
+        SetStep(Admire);
+    });
+    DecorateNews::built.Listen(*this, [this] {
+        if (isTutorial) FinishTutorial();
+    });
+}
+
+void TutorialDecorate::SetStep(Step step) {
+    if (!isTutorial) return;
+    CurrentStep = step;
+    Teacher::Panel panel{.words = fmt::format("Tutorial13{:02}", static_cast<int>(step)), .lit = LitIn(step)};
+    if (step == Admire) {
+        panel.onward = [this] { FinishTutorial(); };
+        panel.hasHand = false;
+        QuenorAnalyticsManager::tutorial(11);
+    }
+    teacher->hasCounter = step != Buy && step != Skip;  // a popup hides it
+    teacher->object.Show();
+    teacher->Show(panel);
+}
+
+void TutorialDecorate::FollowPopup() {
+    const UIDecorateControl& display = *UIDecorateControl::instace;
+    if (display.popupBuyTime->object.IsShown()) SetStep(Skip);
+    else if (display.popupDecorate->object.IsShown()) SetStep(Buy);
+    else Leave();
+}
+
+void TutorialDecorate::Leave() {
+    CurrentStep = TapSpot;
+    isTutorial = false;
+    teacher->object.Hide();
+}
+
+// The map's lesson, which leads here, is over too.
+void TutorialDecorate::FinishTutorial() {
+    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"})
+        if (HasTutorial(lesson)) Remember(lesson);
+    Leave();
+}

@@ -1,0 +1,26 @@
+// The first visit to the diner's decoration: the player is given a little car, and has it finished at once.
+#pragma once
+
+#include "decoration/DecorateNews.h"
+#include "lessons/Lesson.h"
+
+class Teacher;
+
+class TutorialDecorate final : public Lesson<TutorialDecorate> {
+public:
+    enum Step { TapSpot, Buy, Admire, TapSite, Skip };  // as their texts are numbered
+
+    static inline LessonFlag& isTutorial = DecorateNews::isTutorial;
+    static inline Step CurrentStep = TapSpot;
+
+    Ref<Teacher> teacher;
+
+    void OnStart() override;
+    void OnDestroy() override { isTutorial = false; }
+
+private:
+    void SetStep(Step step);
+    void FollowPopup();
+    void Leave();  // it comes again another time
+    void FinishTutorial();
+};

@@ -1,0 +1,235 @@
+// Decoration stands in every kitchen; a kitchen that was opened for it gets its display and popups instead of a level's.
+#include "core/state/GameSetting.h"
+#include "core/support/NameOf.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
+#include "decoration/BuyTimeDecorate.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/CountTimeDecorate.h"
+#include "decoration/DecorateManager.h"
+#include "decoration/InforDecorate.h"
+#include "decoration/OpenDecorateDone.h"
+#include "decoration/UIDecorateControl.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "kitchens/common/KitchenPlan.h"
+#include "kitchens/common/Kitchens.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialDecorate.h"
+#include "map/GridMapControl.h"
+#include "map/MapController.h"
+#include "scenes/Kitchens.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/PurseBar.h"
+#include "scenes/TryOut.h"
+#include "store/UIPopupNotEnough.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+Object& Hidden(Object& parent, const char* name, const char* drawing, std::optional<int> order) {
+    Object& screen = parent.AddChild(name);
+    screen.Hide();
+    screen.drawOrder = order;
+    Drawing::Build(drawing, screen);
+    return screen;
+}
+
+void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
+void Spin(Object& rays) { Tween::Turn(rays, -360, 18).As(Ease::Linear).Forever(); }
+
+void Scatter(Object& place, const Effect& effect) { place.AddChild("Particles").Add<Particles>(effect).catchesTouch = false; }
+
+Effect SparklesOver(Vec2 area) {
+    Effect sparkles = Bursts::kSparkles;
+    sparkles.area = area;
+    sparkles.count = 6;
+    return sparkles;
+}
+
+void Workable(ClickDecorate& spot) {
+    Object& place = spot.object;
+    Drawing::Build("screens/decorate-spot", place);
+    spot.button = place["btnSpot"];
+    spot.empty = place["btnSpot/Empty"];
+    spot.editMark = place["btnSpot/Edit"];
+    Press(*spot.button, [&spot] { spot.Tap(); });
+    Breathe(place["btnSpot/Empty/Plus"]);
+
+    auto& site = place["iconTime"].Add<CountTimeDecorate>(spot);
+    spot.iconTime = site;
+    site.txtTime = place["iconTime/txtTime"].Get<Text>();
+    site.imgBox = place["imgBox"];
+    Press(*site.imgBox, [&site] { site.OpenBox(); });
+    Tween::Turn(place["iconTime/Hammer"], 42, 0.28f).As(Ease::InQuad).Forever(true);
+    Breathe(place["imgBox/Present"]);
+    Scatter(*site.imgBox, SparklesOver({100, 150}));
+}
+
+Ref<Text> Bonus(Object& bar, const char* words) {
+    auto& info = bar.Add<InforDecorate>();
+    info.InfoCurrent = bar["Info"];
+    info.txtDescription = bar["Info/txtDescription"].Get<Text>();
+    info.txtPercent = bar["txtPercent"].Get<Text>();
+    info.words = words;
+    bar.Add<Button>([&info] { info.Explain(); });
+    return info.txtPercent;
+}
+
+DecorateManager::Card CardOf(Object& card, DecorateManager& shop, int look) {
+    Drawing::Build("screens/decorate-card", card);
+    card.Add<Button>([&shop, look] { shop.ClickUseItem(look); });
+    Press(card["btnChoose"], [&shop, look] { shop.ClickUseItem(look); });
+    Press(card["btnPay"], [&shop, look] { shop.ClickBuyItem(look); });
+    return {.tile = card["Tile"].Get<Image>(),
+            .imgItem = card["Stand/imgItem"].Get<Image>(),
+            .nothing = card["Nothing"],
+            .btnPay = card["btnPay"],
+            .groupCoin = card["btnPay/groupCoin"],
+            .groupGem = card["btnPay/groupGem"],
+            .time = card["Time"],
+            .txtPriceCoin = card["btnPay/groupCoin/txtPriceCoin"].Get<Text>(),
+            .txtPriceGem = card["btnPay/groupGem/txtPriceGem"].Get<Text>(),
+            .txtTime = card["Time/txtTime"].Get<Text>(),
+            .btnChoose = card["btnChoose"],
+            .check = card["check"]};
+}
+
+DecorateManager& Shop(Object& popup) {
+    auto& shop = popup.Add<DecorateManager>();
+    Object& panel = popup["panelObject"];
+    for (const auto& [look, card] : panel.Numbered("Card")) shop.cards.at(look) = CardOf(card, shop, look);
+    shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
+    shop.txtPercentGem = Bonus(panel["BarWhisk"], "ui_81");
+    shop.txtPercentAll = panel["BarAll/txtPercent"].Get<Text>();
+    shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
+    Press(panel["btnClose"], [&shop] { shop.Close(); });
+    return shop;
+}
+
+BuyTimeDecorate& TimeSkip(Object& popup) {
+    auto& skip = popup.Add<BuyTimeDecorate>();
+    Object& panel = popup["panelObject"];
+    skip.imgItem = panel["Site/imgItem"].Get<Image>();
+    skip.imgProgress = panel["Bar/Fill"].Get<Image>();
+    skip.txtTime = panel["Bar/txtTime"].Get<Text>();
+    skip.btnSkip = panel["btnFinish"];
+    skip.txtPrice = panel["btnFinish/txtPrice"].Get<Text>();
+    Press(*skip.btnSkip, [&skip] { skip.ClickButtonBuy(); });
+    Press(panel["btnClose"], [&skip] { skip.Close(); });
+    return skip;
+}
+
+OpenDecorateDone& Unwrapping(Object& screen) {
+    auto& reveal = screen.Add<OpenDecorateDone>();
+    reveal.imgFadeIn = screen["imgFadeIn"];
+    reveal.imgFadeOut = screen["imgFadeOut"];
+    reveal.lightPoin = screen["lightPoin"];
+    reveal.boxBig = screen["boxBig"];
+    reveal.boxSmall = screen["boxBig/boxSmall"].Get<Image>();
+    reveal.confetti = screen["Confetti"];
+    reveal.upPoin = screen["upPoin"];
+    Spin(*reveal.lightPoin);
+    Scatter(*reveal.confetti, Bursts::kConfetti);
+    Scatter(*reveal.upPoin, Bursts::kStars);
+    Scatter(*reveal.upPoin, SparklesOver({130, 200}));
+    return reveal;
+}
+
+void Display(Object& screen, UIDecorateControl& display) {
+    Object& board = screen["Board"];
+    display.txtTitle = board["Title/txtTitle"].Get<Text>();
+    display.txtPercent = board["objProcess/txtPercent"].Get<Text>();
+    display.imgProcess = board["objProcess/imgProcess"].Get<Image>();
+    display.imgProcess->fill = 0;
+    display.txtPercentCoin = Bonus(board["BarCoin"], "ui_80");
+    display.txtPercentGem = Bonus(board["BarWhisk"], "ui_79");
+    display.boxTopBar = board["boxTopBar"];
+    display.boxIsReady = board["boxTopBar/Ready"];
+    Spin(board["boxTopBar/Ready/Rays"]);
+    Breathe(board["boxTopBar/Ready/Note"]);
+    Press(*display.boxTopBar, [&display] { display.ClickBoxTopBar(); });
+    display.btnMap = screen["btnMap"];
+    Press(*display.btnMap, [&display] { display.ClickBackMap(); });
+    Press(screen["btnUpgrade"], [&display] { display.ClickBtnUpgrade(); });
+    screen["btnUpgrade"].Show(display.data.restaurant);
+}
+
+void Decorating(Object& canvas, UIDecorateControl& display) {
+    canvas["TopBar"].Hide();
+    Object& panel = canvas["Panel"];
+    panel["Goal"].Hide();
+    for (const Ref<ClickDecorate>& spot : display.spots) Workable(*spot);
+
+    Object& screen = Hidden(panel, "Decorate", "screens/decorate", {});
+    Display(screen, display);
+    screen.Show();
+    Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought
+    purse.drawOrder = display.kPurse;
+    PurseBar(purse.AddChild("TopBar"));
+
+    display.popupDecorate = Shop(Hidden(panel, "DecorateShop", "screens/decorate-shop", display.kPopups));
+    display.popupBuyTime = TimeSkip(Hidden(panel, "DecorateSkip", "screens/decorate-skip", display.kPopups));
+    display._effect_decorate = Unwrapping(Hidden(panel, "DecorateDone", "screens/decorate-done", display.kPresents));
+    if (!display.data.IsBurger()) return;
+    auto& teacher = Hidden(panel, "Tutorial", "screens/lesson", {}).Add<Teacher>();
+    panel.AddChild("TutorialDecorate").Add<TutorialDecorate>().teacher = teacher;
+}
+
+void Decorate(Object& canvas, const Restaurant& restaurant) {
+    const auto* own = canvas.Get<ListKeyDecorate>();
+    auto& display = canvas.Add<UIDecorateControl>(own ? own->data : DecorateData::Of(restaurant));
+    for (const Decorate_Type type : display.data.Spots()) {
+        Object& place = canvas[NameOf(type)];
+        auto& spot = place.Add<ClickDecorate>(display.data, type);
+        spot.picture = place.AddChild("Picture").Add<Image>();
+        spot.picture->catchesTouch = false;
+        display.spots.emplace_back(spot);
+    }
+    if (GameSetting.isDecorate) Decorating(canvas, display);
+}
+
+void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<void(UIDecorateControl&)> open) {
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    const auto kitchen = [&plan, &restaurant](Object& canvas) {
+        MapController::PrepareDecorating(restaurant);
+        KitchenScene(canvas, plan);
+    };
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), kitchen, "decorate/" + name,
+                 [opens = std::move(open)] { opens(*UIDecorateControl::instace); });
+}
+
+void TryOutPopups(const KitchenPlan& plan) {
+    constexpr Decorate_Type kSpot = Decorate_Type::Flower;
+    TryOutIn(plan, "shop", [](auto& display) { display.SpotOf(kSpot)->Tap(); });
+    TryOutIn(plan, "skip", [](auto& display) {
+        display.data.SetValues(kSpot, 2);
+        display.data.BeginBuilding(kSpot, 2, 1);
+        display.SpotOf(kSpot)->Tap();
+    });
+    TryOutIn(plan, "unwrap", [](auto& display) {
+        display.data.SetValues(kSpot, 3);
+        display.data.FinishBuilding(kSpot, 3);
+        display.SpotOf(kSpot)->iconTime->OpenBox();
+    });
+}
+
+const Registration kDecoration([] {
+    KitchenIsBuilt.Listen(Decorate);
+    MapIsBuilt.Listen([](Object&, LoadData&) {
+        const Ref<GridMapControl>& street = GridMapControl::instance;
+        MapButton(
+            "iconDecorate",
+            [&street] {
+                if (street) MapController::LoadDecorate(street->restaurant);
+            },
+            [&street] { return street && MapController::MayDecorate(street->restaurant); });
+    });
+    for (const KitchenPlan* plan : KitchenPlans()) {
+        TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {});
+        if (plan->restaurant == GameSupport::MEXICAN) TryOutPopups(*plan);
+    }
+});
+}  // namespace
