@@ -4,6 +4,8 @@
 
 #include <string>
 
+#include "core/rules/DecorationSpots.h"
+#include "engine/store/Preferences.h"
 #include "ads/EventLog.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
@@ -46,11 +48,14 @@ void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
         details.emplace_back(fmt::format("food{}_{}", food, NameOf(type)), number);
 }
 
+int GetDecorateCout() { return Preferences::GetInt(DecorationLevelKey(RestaurantOfLevel(GameSetting.Num_Levels))); }
+
 void TellLevel(std::string_view event) {
     const struct SupportTracking& counted = SupportTracking;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
                                  {"coins_by_decorate", counted.coin_by_decorate},
-                                 {"gems_lucky_box", counted.whisk_3star},
+                                 {"DecorateCount", GetDecorateCout()},
+{"gems_lucky_box", counted.whisk_3star},
                                  {"CustomerCount", counted.total_cus},
                                  {"OrderCompletedCount", counted.cus_serve},
                                  {"CustomerImpatientCount", counted.cus_Sad},

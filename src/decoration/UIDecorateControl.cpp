@@ -125,8 +125,3 @@ void UIDecorateControl::ClickBtnUpgrade() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (data.restaurant) GameSupportUI::OnLoadNextScene(data.restaurant->UpgradeScene());
 }
-
-int UIDecorateControl::OnGetTotalDecorateDone() {
-    return static_cast<int>(
-        std::ranges::count_if(Restaurants, [](const Restaurant& one) { return DecorateData::Of(one).IsFull(); }));
-}

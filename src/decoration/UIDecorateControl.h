@@ -41,8 +41,6 @@ public:
     void ClickBackMap();
     void ClickBtnUpgrade();
 
-    static int OnGetTotalDecorateDone();  // restaurants that have everything
-
     void OnCreate() override { instace = *this; }
     void OnStart() override;
 

@@ -140,6 +140,6 @@ int AchievementData::OnGetTotalDecorateDone() {
     return InAllShops([](int shop) {
         const Restaurant& restaurant = RestaurantInShop(shop);
         const auto places = std::ranges::count_if(DecorationSpots(restaurant), [](auto spot) { return !spot.empty(); });
-        return Preferences::GetInt(fmt::format("Decorate{}Level", restaurant.word)) >= 3 * places ? 1 : 0;
+        return Preferences::GetInt(DecorationLevelKey(restaurant)) >= 3 * places ? 1 : 0;
     });
 }

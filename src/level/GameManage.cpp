@@ -1,5 +1,7 @@
 #include "level/GameManage.h"
 
+#include "core/wallet/WalletNews.h"
+#include "level/TopBar.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
@@ -59,6 +61,7 @@ void GameManage::OnStart() {
     GameData.gameState = GameData.START;
     SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
+    WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 
@@ -90,6 +93,10 @@ void GameManage::PauseGame() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     QuenorAnalyticsManager::Pause_during_play_screen_opened();
     popupPause->Show();
+}
+
+void GameManage::OnSetActiveTopbarMap(bool toActive) {
+    if (!GameSetting.isDecorate && TopBar::instance) TopBar::instance->object.Show(!toActive);
 }
 
 // Whoever is called away finds the level as it was left. The popup itself stops the time.

@@ -58,7 +58,8 @@ public:
     void UseBoostDoubleCoin();
     void UseBoostFastCook();
 
-    void PauseGame();  // the button
+    void PauseGame();                          // the button
+    void OnSetActiveTopbarMap(bool toActive);  // the level's own bar makes way for that of the purse, or comes back
 
     void showRateCouter(int NumberSBR);    // after a win: the time has come to ask for a rating,
     void showSbrOrAds(int indexGameOver);  // or to offer the starter pack

@@ -3,6 +3,11 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameConstan.h"
+#include "map/LevelScreen.h"
+#include "numbers/LevelReader.h"
 #include "ads/MyFirebase.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"
@@ -52,6 +57,26 @@ void MapController::OnShowSpinWheel() {
     WheelScene::instance->OpenWheel();
     DataSyncUtils::SetString("TIME_SPIN_WHEEL", TimeUtils::OnGetTomorrowTimestamp().Text());
     QuenorAnalyticsManager::Jackpot_wheel_displayed();
+}
+
+bool MapController::MayDecorate(const Restaurant& restaurant) {
+    return GameConstan::GetLevelOpen() >= kDecorateFrom && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
+}
+
+void MapController::PrepareDecorating(const Restaurant& restaurant) {
+    GameSetting.Num_Levels = restaurant.firstLevel;
+    GameSetting.Num_Class = 1;
+    LevelReader::LoadInfoGameplay(restaurant.firstLevel);
+    LevelScreen::SetData();
+    GameSetting.endScaleGift = true;
+    GameSetting.isDecorate = true;
+}
+
+void MapController::LoadDecorate(const Restaurant& restaurant) {
+    if (!MayDecorate(restaurant)) return;
+    PrepareDecorating(restaurant);
+    GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
+    PlaySoundOf(&SoundManager::SoundButtonClick);
 }
 
 void MapController::avatarPosition() {

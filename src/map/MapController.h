@@ -8,6 +8,7 @@
 
 class DragSelectLevel;
 class Figure;
+struct Restaurant;
 
 class MapController final : public Component {
 public:
@@ -22,6 +23,12 @@ public:
     void avatarPosition();
     Task GoThrough(Object& gate);  // into another street
     bool IsWalking() const { return walksTo_ != nullptr; }
+
+    // The way to a restaurant's decoration, which opens in the kitchen of its first evening.
+    static constexpr int kDecorateFrom = 7;  // a level
+    static bool MayDecorate(const Restaurant& restaurant);
+    static void PrepareDecorating(const Restaurant& restaurant);
+    static void LoadDecorate(const Restaurant& restaurant);
 
     void PauseMusic() {
         if (audioMap) audioMap->Pause();

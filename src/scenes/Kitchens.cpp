@@ -34,6 +34,7 @@ void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
     LevelScreens(canvas, Shift(canvas, {plan.guests.begin(), plan.guests.end()}));
+    KitchenIsBuilt(canvas, RestaurantOf(plan.restaurant));
 }
 
 const Registration kKitchens([] {

@@ -122,6 +122,7 @@ const struct {
 
 void Diner(Object& canvas) {
     GameUtils::SetLevel(kTriedLevel, 2);
+    GameSetting.isDecorate = false;
     GameSetting.Num_Levels = kTriedLevel;
     GameSetting.Num_Class = 3;
     LevelReader::LoadInfoGameplay(kTriedLevel);
@@ -140,15 +141,16 @@ private:
     std::function<void()> open_;
 };
 
-void Over(const char* drawing, void (*behave)(Object&), std::string name, std::function<void()> open) {
+}  // namespace
+
+void TryOut::Over(std::string drawing, std::function<void(Object&)> behave, std::string name, std::function<void()> open) {
     int number = kFirst;
     while (Scenes::Find(number)) ++number;
-    Scenes::Register({number, std::move(name), drawing, [behave, opens = std::move(open)](Object& canvas) {
-                          behave(canvas);
+    Scenes::Register({number, std::move(name), std::move(drawing), [build = std::move(behave), opens = std::move(open)](Object& canvas) {
+                          build(canvas);
                           canvas.AddChild("TryOut").Add<Opener>(opens);
                       }});
 }
-}  // namespace
 
 void TryOut::OverMap(std::string name, std::function<void()> open) {
     Over("screens/map", Map, std::move(name), std::move(open));

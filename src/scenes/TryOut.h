@@ -4,8 +4,11 @@
 #include <functional>
 #include <string>
 
+class Object;
+
 // open is called a moment after the scene began, as in the game.
 namespace TryOut {
 void OverMap(std::string name, std::function<void()> open);
 void OverKitchen(std::string name, std::function<void()> open);  // of level 11, at work
+void Over(std::string drawing, std::function<void(Object&)> behave, std::string name, std::function<void()> open);
 }  // namespace TryOut

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 
 #include "core/rules/Restaurants.h"
@@ -22,4 +23,9 @@ constexpr Spots DecorationSpots(const Restaurant& restaurant) {
         case GameSupport::ICE_CREAM: return {"candy", "bear", "table", "flower", "picture"};
     }
     return {};
+}
+
+// Counts the looks that were bought for all of them.
+inline std::string DecorationLevelKey(const Restaurant& restaurant) {
+    return "Decorate" + std::string(restaurant.word) + "Level";
 }

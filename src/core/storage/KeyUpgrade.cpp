@@ -39,7 +39,7 @@ Keys DecorationKeys(const Restaurant& restaurant) {
         Append(bought, PreferenceKeys::Family(decorate + std::string(spot) + "{3}"));
         inUse.push_back(decorate + "Use" + std::string(spot));
     }
-    bought.push_back(decorate + "Level");
+    bought.push_back(DecorationLevelKey(restaurant));
     bought.push_back("KEY_CLAIM_" + std::string(restaurant.capitals));
     Append(bought, inUse);
     return bought;

@@ -1,0 +1,337 @@
+// Restaurants are decorated by real taps.
+#include <set>
+
+#include "decoration/BuyTimeDecorate.h"
+#include "decoration/ClickDecorate.h"
+#include "decoration/CountTimeDecorate.h"
+#include "decoration/DecorateManager.h"
+#include "decoration/RecomentDecorate.h"
+#include "decoration/UIDecorateControl.h"
+#include "engine/store/Log.h"
+#include "kitchens/burger/FoodManage.h"
+#include "lessons/TutorialDecorate.h"
+#include "level/ShiftNews.h"
+#include "map/MapController.h"
+#include "scenes/Kitchens.h"
+#include "store/ConfirmPopupIAP.h"
+#include "store/UIPopupNotEnough.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+using enum Decorate_Type;
+constexpr int kHour = 3600;
+constexpr int kRich = 1000000;
+const Restaurant& kDiner = Restaurants[0];
+const Restaurant& kCakeShop = Restaurants[1];
+
+class DecorationTest : public InKitchen {
+protected:
+    DecorationTest() {
+        Preferences::SetInt("TutorialDecorate", 1);
+        Have(kRich, kRich);
+    }
+    static void Have(int coins, int gems) {
+        GameConstan::SetCoin(coins);
+        GameConstan::SetGem(gems);
+    }
+    static void Visit(const Restaurant& restaurant, int scene = 0) {
+        MapController::PrepareDecorating(restaurant);
+        ASSERT_TRUE(Scenes::Enter(scene ? scene : restaurant.KitchenScene()));
+        Run(1);
+    }
+    void Play(int number, bool isEndless = false) {
+        GameSetting.isDecorate = false;
+        Begin(number, [isEndless] { GameSetting.isEndlessLv = isEndless; });
+    }
+
+    static UIDecorateControl& Display() { return *UIDecorateControl::instace; }
+    static DecorateManager& Shop() { return *Display().popupDecorate; }
+    static ClickDecorate& Spot(Decorate_Type type) { return *Display().SpotOf(type); }
+    static std::string Seen(Decorate_Type type) {
+        const Image& picture = *Spot(type).picture;
+        return picture.object.IsActive() ? picture.Shown()->name : "";
+    }
+    static std::pair<int, int> Bonus() { return {GameSetting.PercentTotalCoin, GameSetting.PercentTotalWisk}; }
+
+    static void Push(const Ref<Object>& button) {
+        Tap(*button);
+        Run(0.8f, 0.1f);
+    }
+    static void Buy(Decorate_Type type, int look) {
+        Push(Spot(type).button);
+        Push(Shop().cards[look].btnPay);
+    }
+    static void Skip(Decorate_Type type) {
+        Push(Spot(type).button);
+        Push(Display().popupBuyTime->btnSkip);
+    }
+    static void Unwrap(Decorate_Type type) {
+        ASSERT_TRUE(RunUntil([type] { return Spot(type).iconTime->imgBox->IsActive(); }, 2));
+        Push(Spot(type).iconTime->imgBox);
+        Run(4, 0.1f);
+    }
+};
+
+TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
+    std::set<std::string> pictures, timers;
+    for (const Restaurant& restaurant : Restaurants) {
+        Visit(restaurant);
+        const DecorateData& data = Display().data;
+        for (const Decorate_Type type : data.Spots())
+            for (int look = 1; look <= 3; ++look) {
+                SCOPED_TRACE(data.TimerKey(type, look));
+                const DecoratePrice price = data.LoadPrices(type).value()[look - 1];
+                Have(price.PriceCoin, price.PriceGem + price.PriceTime);
+                Buy(type, look);
+                ASSERT_TRUE(Preferences::HasKey(data.TimerKey(type, look)));
+                EXPECT_EQ(data.GetImageUse(type), look - 1);
+                Skip(type);
+                EXPECT_EQ(GameConstan::GetCoin() + GameConstan::GetGem(), 0);
+                EXPECT_EQ(data.GetImageUse(type), look);
+                EXPECT_TRUE(Pictures::Has(Seen(type)));
+                pictures.insert(Seen(type));
+                timers.insert(data.TimerKey(type, look));
+            }
+        EXPECT_EQ(Display().txtPercent->Shown(), "100%");
+        EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(21, 5) : std::pair(27, 7));
+    }
+    EXPECT_EQ(pictures.size(), 132u);
+    EXPECT_EQ(timers.size(), 132u);
+    EXPECT_TRUE(timers.contains("Dem3tree1") && timers.contains("Dem9bear3"));
+    EXPECT_EQ(Preferences::GetInt("DecorateCreamUsebear"), 3);
+    EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);
+}
+
+TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
+    Visit(kDiner);
+    EXPECT_EQ(Seen(Table), "burger/decor-table-0");
+    Buy(Table, 1);
+    EXPECT_EQ(Spot(Table).iconTime->txtTime->Shown(), "30:00");
+    WallClock::Advance(kHour / 2 - 1);
+    Run(2);
+    EXPECT_EQ(Bonus(), std::pair(0, 0));
+    DataSyncUtils::ClearAllKeySync();
+    WallClock::Advance(1);
+    Run(1.1f);
+    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+2%");
+    EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"Dem1table1"});
+    EXPECT_EQ(Seen(Table), "burger/decor-table-0");
+    Unwrap(Table);
+    EXPECT_EQ(Seen(Table), "burger/decor-table-1");
+
+    Push(Spot(Table).button);
+    Push(Shop().cards[2].tile->object);  // not bought
+    EXPECT_EQ(Seen(Table), "burger/decor-table-1");
+    Push(Shop().cards[0].btnChoose);
+    EXPECT_EQ(Seen(Table), "burger/decor-table-0");
+    EXPECT_EQ(Bonus(), std::pair(2, 1));
+}
+
+TEST_F(DecorationTest, WhatWasBuiltMeanwhilePaysInLevelsAndWaitsToBeUnwrapped) {
+    Visit(kCakeShop);
+    Buy(LeftCounter, 1);
+    Buy(Flower, 1);
+    Preferences::SetString("Dem2flower1", "next Tuesday");
+    Play(16);
+    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_EQ(Seen(LeftCounter), "");
+    WallClock::Advance(kHour);
+    Play(17);
+    EXPECT_EQ(Bonus(), std::pair(4, 3));
+    Play(8);
+    EXPECT_EQ(Bonus(), std::pair(0, 0));
+
+    Visit(kCakeShop);
+    Unwrap(LeftCounter);
+    Unwrap(Flower);
+    Play(16, true);
+    EXPECT_EQ(Bonus(), std::pair(0, 0));
+    EXPECT_EQ(Seen(LeftCounter), "cakeshop/decor-left-1");
+}
+
+TEST_F(DecorationTest, ServedGuestsLeaveGemsAsOftenAsPromised) {
+    Play(8);
+    PlayerController& guest = Guest(0);
+    for (const auto& [percent, least, most] : {std::array{0, 0, 0}, {100, 400, 400}, {10, 20, 60}}) {
+        GameSetting.PercentTotalWisk = percent;
+        GameSetting.WiskEarnDecorate = 0;
+        for (int served = 0; served < 400; ++served) ShiftNews::GuestServed(guest);
+        EXPECT_GE(GameSetting.WiskEarnDecorate, least);
+        EXPECT_LE(GameSetting.WiskEarnDecorate, most);
+    }
+}
+
+TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
+    Visit(kCakeShop);
+    const int price = Display().data.LoadPrices(Table).value()[1].PriceCoin;
+    const Ref<Object> confirm = Shop().PopupConvert->object["panelObject/btnConfirm"];
+    Have(price - 99, 2);
+    Buy(Table, 2);
+    Push(confirm);
+    EXPECT_EQ(GameConstan::GetCoin(), price - 99);
+    EXPECT_EQ(Display().data.GetLevelDecorate(), 0);
+    ASSERT_TRUE(ConfirmPopupIAP::instance);
+    ConfirmPopupIAP::instance->Close();
+    Run(0.5f);
+
+    GameConstan::SetGem(4);
+    Push(Shop().cards[2].btnPay);
+    Push(confirm);
+    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 1));
+    EXPECT_EQ(Spot(Table).lookInWork, 2);
+
+    Skip(Table);  // too dear
+    EXPECT_EQ(GameConstan::GetGem(), 1);
+    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_FALSE(Display().popupBuyTime->object.IsShown());
+    EXPECT_EQ(Spot(Table).lookInWork, 2);
+}
+
+TEST_F(DecorationTest, WildTapsBuyOneThingOnce) {
+    Visit(kCakeShop);
+    Push(Spot(Flower).button);
+    for (const int look : {1, 1, 2}) Shop().ClickBuyItem(look);
+    Run(1);
+    Push(Spot(Flower).button);
+    for (int tap = 0; tap < 2; ++tap) Display().popupBuyTime->ClickButtonBuy();
+    Run(1);
+    Push(Spot(Flower).button);
+    Shop().ClickBuyItem(1);
+    const DecoratePrice price = Display().data.LoadPrices(Flower).value()[0];
+    EXPECT_EQ(GameConstan::GetCoin(), kRich - price.PriceCoin);
+    EXPECT_EQ(GameConstan::GetGem(), kRich - price.PriceTime);
+    EXPECT_EQ(Display().data.GetLevelDecorate(), 1);
+}
+
+TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
+    Preferences::SetInt("DecorateBurgerLevel", 14);
+    Visit(kDiner);
+    EXPECT_EQ(Display().txtPercent->Shown(), "93%");
+    Push(Display().boxTopBar);
+    EXPECT_EQ(GameConstan::GetCoin(), kRich);
+    Buy(LeftCounter, 1);
+    const int lollipops = GameConstan::GetNumberCupcake();
+    Push(Display().boxTopBar);
+    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich + 1000, kRich + 5));
+    EXPECT_EQ(GameConstan::GetNumberCupcake(), lollipops + 2);
+    Visit(kDiner);
+    EXPECT_FALSE(Display().boxTopBar->IsShown());
+}
+
+class DecorationLessonTest : public DecorationTest {
+protected:
+    DecorationLessonTest() {
+        Preferences::DeleteKey("TutorialDecorate");
+        Have(0, 0);
+        Visit(kDiner);
+    }
+    static bool IsLearnt() {
+        return !TutorialDecorate::isTutorial && Preferences::HasKey("TutorialDecorate") &&
+               Preferences::HasKey("TutorialLevel7");
+    }
+};
+
+TEST_F(DecorationLessonTest, NeedsNoMoneyAndLeadsNowhereElse) {
+    EXPECT_FALSE(IsInReach(*Spot(Table).button) || IsInReach(*Display().btnMap));
+    Push(Spot(LeftCounter).button);
+    EXPECT_FALSE(IsInReach(*Shop().cards[2].btnPay));
+    Push(Shop().cards[1].btnPay);
+    Skip(LeftCounter);
+    EXPECT_EQ(TutorialDecorate::CurrentStep, TutorialDecorate::Admire);
+    Tap(Vec2{});
+    EXPECT_TRUE(IsLearnt());
+    EXPECT_EQ(Seen(LeftCounter), "burger/decor-left-1");
+    EXPECT_EQ(GameConstan::GetGem(), 0);
+}
+
+TEST_F(DecorationLessonTest, LeftHalfwayItEndsWithItsSceneAndGoesOnNextTime) {
+    Buy(LeftCounter, 1);
+    Visit(kCakeShop);
+    EXPECT_FALSE(TutorialDecorate::isTutorial);
+    Visit(kDiner);
+    EXPECT_EQ(TutorialDecorate::CurrentStep, TutorialDecorate::TapSite);
+    Push(Spot(LeftCounter).button);
+    WallClock::Advance(kHour);
+    Run(1.5f);
+    EXPECT_TRUE(IsLearnt());
+    Unwrap(LeftCounter);
+    EXPECT_EQ(Seen(LeftCounter), "burger/decor-left-1");
+}
+
+class OwnDecorationTest : public DecorationTest {
+protected:
+    static void VisitWith(const char* table) {
+        constexpr int kScene = 900;
+        Preferences::Accepts = nullptr;
+        const DecorateData own{.idRestaurant = 10,
+                               .names = {"bell", "", "", "bench", "radio"},
+                               .Key_Buy_Decorate = "Own",
+                               .Key_Use_Decorate = "OwnUse",
+                               .Key_Level_Decorate = "OwnLevel",
+                               .KEY_TIME_WAIT = "Dem10",
+                               .KEY_CLAIM = "OwnGift",
+                               .TableData = table,
+                               .MAX_LEVEL_DECORATE = 1};
+        Scenes::Register({kScene, "own", "screens/kitchen-burger", [own](Object& canvas) {
+                              canvas.Add<ListKeyDecorate>(own);
+                              KitchenScene(canvas, FoodManage::plan);
+                          }});
+        Visit(kDiner, kScene);
+    }
+};
+
+TEST_F(OwnDecorationTest, HasItsOwnKeysAndKeepsAGiftThatIsEmpty) {
+    VisitWith("DecorateCake");
+    EXPECT_EQ(Seen(Machine), "");
+    Buy(Table, 1);
+    EXPECT_TRUE(Preferences::HasKey("Dem10bench1"));
+    Skip(Table);
+    EXPECT_EQ(Preferences::GetInt("OwnUsebench"), 1);
+    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
+
+    const Log::Listener log;
+    Push(Display().boxTopBar);
+    EXPECT_EQ(log.messages.size(), 1u);
+    EXPECT_FALSE(Preferences::HasKey("OwnGift"));
+}
+
+TEST_F(OwnDecorationTest, NoShopOpensWithoutPrices) {
+    VisitWith("Nowhere");
+    const Log::Listener log;
+    Push(Spot(Table).button);
+    EXPECT_FALSE(Shop().object.IsShown());
+    EXPECT_FALSE(log.messages.empty());
+}
+
+TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresent) {
+    const auto isHinted = RecomentDecorate::CheckRecomentDecorate;
+    EXPECT_TRUE(isHinted(8));
+    EXPECT_FALSE(isHinted(8));
+    WallClock::Advance(24 * kHour);
+    EXPECT_TRUE(isHinted(8) && isHinted(8));
+    EXPECT_TRUE(RecomentDecorate::WasNeverOpened(kCakeShop));
+    Visit(kCakeShop);
+    EXPECT_FALSE(isHinted(8) || RecomentDecorate::WasNeverOpened(kCakeShop));
+    Buy(Table, 1);
+    EXPECT_FALSE(isHinted(16));
+    WallClock::Advance(kHour);
+    EXPECT_TRUE(isHinted(16));
+    EXPECT_FALSE(isHinted(8));
+
+    // Where all is bought, a new day is no reason.
+    WallClock::Advance(24 * kHour);
+    for (const char* key : {"DecorateBurgerLevel", "DecorateCakeLevel"}) Preferences::SetInt(key, 15);
+    GameConstan::SetlevelUnlock(70);
+    GameConstan::SetLevelOpen(41);
+    EXPECT_FALSE(isHinted(8));
+    GameConstan::SetLevelOpen(42);
+    EXPECT_TRUE(isHinted(8));
+}
+
+TEST(TimeLeft, HasHoursOnlyWhenThereAreSome) {
+    EXPECT_EQ(SupportDecorate::TimeText(kHour - 1), "59:59");
+    EXPECT_EQ(SupportDecorate::TimeText(24 * kHour + 303), "24:05:03");
+}
+}  // namespace
