@@ -66,7 +66,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
         if (teacher.SetStep(lesson->step)) return;
     }
-    if (level == 7 && IsNew("TutorialLevel7Time") && teacher.SetStep(38))
+    if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(38))
         DataSyncUtils::SetInt("TutorialLevel7Time", 1);
 }
 

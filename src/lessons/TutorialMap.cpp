@@ -41,6 +41,7 @@ Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
 Thing Limits() { return LevelScreen::instance->rowOfLimits; }
 Thing Title() { return LevelScreen::instance->imgTitle->object; }
 Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
+Thing Decorate() { return LevelScreen::instance->btnDecorate; }
 Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
 
 // Asked of the screen: a lesson may begin while it opens, before the boosters wake for the first time.
@@ -126,6 +127,7 @@ constexpr Step kSteps[] = {
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
      [] { return GameSetting.STAR1; }},
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
+    {14, Decorate, [](auto& lesson) { lesson.LoadDecorateScene1(); }},
     {38, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
     {40, Limits, [](auto& lesson) { lesson.FinishStep40(); }, false},
     {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
@@ -200,6 +202,12 @@ void TutorialMap::ScreenUpgrade() {
     Remember("TutorialMap1");
     FinishTutorial("TutorialMap2");
     LevelScreen::instance->UpgradeScene();
+}
+
+// It is learnt there; afterwards the player comes back to this level.
+void TutorialMap::LoadDecorateScene1() {
+    Leave();
+    LevelScreen::instance->LoadDecorateScene();
 }
 
 void TutorialMap::FinishTutorial(std::string_view style) {

@@ -22,6 +22,7 @@ public:
     void FinishStep40() { Leave(); }
 
     void ScreenUpgrade();
+    void LoadDecorateScene1();
     void ClickPlay();
     void FinishTutorialEnterStar1();
     void FinishTutorialEnterStar2();

@@ -4,6 +4,9 @@
 
 #include <algorithm>
 
+#include "decoration/RecomentDecorate.h"
+#include "map/MapController.h"
+#include "core/wallet/GameConstan.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
@@ -52,6 +55,7 @@ void LevelScreen::OnEnable() {
     ShowBadges();
     MapNews::levelScreenOpens();
     SetGoalData();
+    ShowRecomentDecorate();
 
     for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
     GameSupportUI::Darken(*imgBlack);
@@ -93,7 +97,15 @@ void LevelScreen::ShowBadges() {
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
     imgAlert->Show(GameData.gameState == GameData::FAIL);
-    if (btnDecorate) btnDecorate->Show(levels >= 7);
+    btnDecorate->Show(levels >= MapController::kDecorateFrom);
+}
+
+void LevelScreen::ShowRecomentDecorate() {
+    const int reached = GameConstan::GetLevelOpen();
+    const bool knowsIt = reached > MapController::kDecorateFrom ||
+                         (reached == MapController::kDecorateFrom && !IsNew("TutorialDecorate"));
+    recomentDecorate->Show(knowsIt && (RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels) ||
+                                       RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
 void LevelScreen::SetGoalData() {
@@ -210,6 +222,7 @@ void LevelScreen::UpgradeScene() {
 }
 
 void LevelScreen::LoadDecorateScene() {
+    if (isClosing_) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.isDecorate = true;
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());

@@ -44,7 +44,7 @@ public:
     Ref<Text> txtRecomentBoost;
 
     Ref<Object> btnUpgrade, imgAlert;
-    Ref<Object> btnDecorate;  // none: it stays hidden
+    Ref<Object> btnDecorate, recomentDecorate;
 
     void Play();
     void UpgradeScene();
@@ -63,6 +63,7 @@ public:
 private:
     void ShowTitle();
     void ShowBadges();
+    void ShowRecomentDecorate();
     void SetGoalData();
     void ShowRule(std::size_t place, const LevelRule* rule);
     PreLevelBoost& Booster(BOOST_RECOMENT name) const;

@@ -94,7 +94,9 @@ void Level(Object& popup) {
     screen.btnUpgrade = popup["Side/btnUpgrade"];
     screen.imgAlert = popup["Side/btnUpgrade/imgAlert"];
     Press(*screen.btnUpgrade, [&screen] { screen.UpgradeScene(); });
-    popup["Side/btnDecorate"].Hide();
+    screen.btnDecorate = popup["Side/btnDecorate"];
+    screen.recomentDecorate = popup["Side/btnDecorate/recomentDecorate"];
+    Press(*screen.btnDecorate, [&screen] { screen.LoadDecorateScene(); });
 }
 
 void AllLevels(Object& popup) {

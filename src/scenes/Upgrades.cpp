@@ -131,6 +131,8 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
     shop.btnBack = canvas["Ways/btnBack"];
     Press(*shop.btnBack, [&shop] { shop.BackMap(); });
+    shop.btnDecorate = canvas["Ways/btnDecorate"];
+    Press(*shop.btnDecorate, [&shop] { shop.LoadSceneDecorate(); });
     PurseBar(canvas["TopBar"]);
     shop.popupInfo = Purchase(canvas);
     shop.PopupInfo = Locked(canvas);

@@ -21,7 +21,7 @@ void UpgradeManage::OnStart() {
     DataManager::OnUnlockBackKey();
     GameData.gameState = GameData::START;
     Touches::multiTouch = false;
-    if (btnDecorate) btnDecorate->Show(GameConstan::GetLevelOpen() >= 7);
+    btnDecorate->Show(GameConstan::GetLevelOpen() >= 7);
     After(0.5f, &UpgradeManage::updateRecomentShow);
     WalletNews.moneyChanged.Listen(*this, [this](bool) {
         for (const auto& tile : productUpgrade) tile->updateState();

@@ -22,7 +22,7 @@ public:
     Ref<SetInfoProduct> popupInfo;
     Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
     Ref<Object> btnBack;
-    Ref<Object> btnDecorate;  // none: it stays hidden
+    Ref<Object> btnDecorate;
 
     explicit UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {}
 

@@ -59,6 +59,24 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 
+TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
+    Arrive(0);
+    TutorialMap::instance->Leave();
+    for (const char* lesson : {"TutorialLevel7", "TutorialLevel7Time", "TutorialDecorate"})
+        Preferences::DeleteKey(lesson);
+    MapReturn::levelIsWanted(7);
+    EXPECT_EQ(TutorialMap::currentStep, 14);
+    Play();
+    EXPECT_TRUE(GameSetting.isDecorate);
+    EXPECT_EQ(Scenes::Current(), Restaurants[0].KitchenScene());
+    EXPECT_FALSE(Preferences::HasKey("TutorialLevel7Time"));
+
+    Preferences::SetInt("TutorialLevel7", 1);
+    for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2"}) Preferences::SetInt(lesson, 1);
+    Arrive(0);
+    EXPECT_TRUE(RunUntil([] { return TutorialMap::currentStep == 38; }, 5));
+}
+
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {
     Arrive(0);
     TutorialMap::instance->Leave();

@@ -12,6 +12,7 @@
 #include <set>
 #include <tuple>
 
+#include "decoration/DecorateNews.h"
 #include "Newcomer.h"
 #include "Purse.h"
 #include "ads/EventLog.h"
@@ -82,6 +83,8 @@ public:
         player_.curiosity = trip.curiosity;
         player_.shops = trip.shops;
         UpgradeManage::bought.Listen([this] { TellPurchase(); });
+        DecorateNews::levelRose.Listen(
+            [this] { fmt::print("{:>6.0f} s    decorated, {} coins left\n", Now(), GameConstan::GetCoin()); });
         player_.beforeTap = [this](std::string_view what) { Remember(what); };
     }
 
@@ -165,7 +168,7 @@ private:
             return std::ranges::any_of(PreferenceKeys::Family(keys),
                                        [](const auto& key) { return Preferences::GetInt(key) > 0; });
         };
-        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19", "SpineWhell_Open"})
+        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19", "SpineWhell_Open", "DecorateBurgerUsecar"})
             if (!anyOf(keys)) return Complain(fmt::format("Nothing was ever collected for {}", keys));
         return true;
     }

@@ -5,6 +5,8 @@
 #include <cmath>
 #include <cstdlib>
 
+#include "Decorator.h"
+#include "decoration/UIDecorateControl.h"
 #include "Finger.h"
 #include "Purse.h"
 #include "core/screen/GameSupportUI.h"
@@ -89,10 +91,10 @@ void Newcomer::Play(float seconds) {
         wait_ = kReads;
     } else if (wait_ <= 0) {
         wait_ = kGlance;
-        isFree_ = !Stray() && !Learn() && !Shop() && !GoOn();
+        isFree_ = !Stray() && !Learn() && !Shop() && !Decorate() && !GoOn();
         if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseLevel();
     }
-    if (isFree_ && kitchen_) cook_->Work(seconds);
+    if (isFree_ && kitchen_ && !GameSetting.isDecorate) cook_->Work(seconds);
 }
 
 bool Newcomer::Stray() {
@@ -146,6 +148,16 @@ bool Newcomer::Shop() {
     const bool isOffered = popup.object.IsShown() && &popup.dragProduct->ware == wish;
     const std::string_view key = wish->Item().key;
     return isOffered ? TapIfInReach(*popup.btnUprgade, "buy") : TapIfInReach(*shop->TileOf(key)->objPrice, key);
+}
+
+bool Newcomer::Decorate() {
+    if (kitchen_ && GameSetting.isDecorate) {
+        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops);
+        return TapIfInReach(button, button.name);
+    }
+    const Ref<LevelScreen>& screen = LevelScreen::instance;
+    return shops && screen && screen->btnDecorate->IsActive() &&
+           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels)) && TapIfInReach(*screen->btnDecorate, "decorate");
 }
 
 bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {

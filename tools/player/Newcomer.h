@@ -20,13 +20,14 @@ public:
 
     float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
     int level = 1;        // wants to play it; 0: has seen enough
-    bool shops = true;    // for upgrades, before a level; else only where a lesson asks for it
+    bool shops = true;    // for upgrades and decoration, before a level; else only where a lesson asks for it
     std::function<void(std::string_view what)> beforeTap;  // outside of cooking
 
 private:
     bool Stray();
     bool Learn();
     bool Shop();
+    bool Decorate();
     bool TapIfInReach(const Object& button, std::string_view what);
     bool GoOn();
     bool Collect();
