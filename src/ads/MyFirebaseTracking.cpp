@@ -4,14 +4,14 @@
 
 #include <string>
 
-#include "core/rules/DecorationSpots.h"
-#include "engine/store/Preferences.h"
 #include "ads/EventLog.h"
 #include "ads/SupportTracking.h"
+#include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 void Tell(std::string_view event, const EventLog::Details& more = {}) {
@@ -55,7 +55,7 @@ void TellLevel(std::string_view event) {
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
                                  {"coins_by_decorate", counted.coin_by_decorate},
                                  {"DecorateCount", GetDecorateCout()},
-{"gems_lucky_box", counted.whisk_3star},
+                                 {"gems_lucky_box", counted.whisk_3star},
                                  {"CustomerCount", counted.total_cus},
                                  {"OrderCompletedCount", counted.cus_serve},
                                  {"CustomerImpatientCount", counted.cus_Sad},

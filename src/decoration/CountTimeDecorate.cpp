@@ -7,8 +7,8 @@
 #include "engine/time/Tween.h"
 
 void CountTimeDecorate::OnEnable() {
-    txtTime->Show(SupportDecorate::TimeText(
-        SupportDecorate::SecondsLeft(spot_.data.TimerKey(spot_._type, spot_.lookInWork))));
+    txtTime->Show(
+        SupportDecorate::TimeText(SupportDecorate::SecondsLeft(spot_.data.TimerKey(spot_._type, spot_.lookInWork))));
     Every(0, 1, &CountTimeDecorate::CountDownTimeFirst);
 }
 

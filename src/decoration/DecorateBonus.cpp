@@ -21,8 +21,8 @@ int LooksBuilt(const DecorateData& data, Decorate_Type spot) {
 
 DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_Type spot) {
     const bool isCounter = spot == Decorate_Type::LeftCounter || spot == Decorate_Type::RightCounter;
-    const auto row =
-        ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE IdItem = ? AND Rank = 1", data.TableData), isCounter ? 1 : 3);
+    const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE IdItem = ? AND Rank = 1", data.TableData),
+                                      isCounter ? 1 : 3);
     if (!row) return {};
     return {.PercentWisk = row->Int(6), .PercentCoinItem = row->Int(9), .PercentCoinAll = row->Int(7)};
 }

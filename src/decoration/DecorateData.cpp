@@ -68,7 +68,8 @@ std::string DecorateData::PictureOf(Decorate_Type spot, int look) const {
 
 std::optional<DecorateData::Prices> DecorateData::LoadPrices(Decorate_Type spot) const {
     const int idItem = kIdItem[IndexOf(spot)];
-    const auto rows = ConnectDB().All(fmt::format("SELECT * FROM {} WHERE IdItem = ? ORDER BY Rank", TableData), idItem);
+    const auto rows =
+        ConnectDB().All(fmt::format("SELECT * FROM {} WHERE IdItem = ? ORDER BY Rank", TableData), idItem);
     Prices prices;
     if (rows.size() < prices.size()) {
         Log::Error("the game database, {}: IdItem {} has {} of its {} rows", TableData, idItem, rows.size(), kLooks);

@@ -37,7 +37,7 @@ struct DecorateData {
     static const DecorateData& Of(const Restaurant& one);
     bool IsBurger() const;
     std::vector<Decorate_Type> Spots() const;
-    std::string PictureOf(Decorate_Type spot, int look) const;  // empty: there is nothing to see
+    std::string PictureOf(Decorate_Type spot, int look) const;   // empty: there is nothing to see
     std::optional<Prices> LoadPrices(Decorate_Type spot) const;  // missing rows are reported
 
     bool GetValues(Decorate_Type spot, int look) const;  // it is bought

@@ -16,8 +16,10 @@ std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
     const UIDecorateControl& display = *UIDecorateControl::instace;
     Object& car = display.SpotOf(kCar)->object;
     const DecorateManager::Card& present = display.popupDecorate->cards[1];
+    Object& shop = display.popupDecorate->object["panelObject"];
     switch (step) {
-        case TutorialDecorate::Buy: return {present.btnPay, present.btnPay->Parent()};
+        case TutorialDecorate::Buy:  // with what it brings
+            return {present.btnPay, present.btnPay->Parent(), shop["BarCoin"], shop["BarWhisk"], shop["BarAll"]};
         case TutorialDecorate::Skip:
             return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent()};
         case TutorialDecorate::Admire: return {car, display.txtPercentCoin->object.Parent()};
@@ -53,7 +55,6 @@ void TutorialDecorate::SetStep(Step step) {
         panel.hasHand = false;
         QuenorAnalyticsManager::tutorial(11);
     }
-    teacher->hasCounter = step != Buy && step != Skip;  // a popup hides it
     teacher->object.Show();
     teacher->Show(panel);
 }

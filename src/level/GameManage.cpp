@@ -1,7 +1,5 @@
 #include "level/GameManage.h"
 
-#include "core/wallet/WalletNews.h"
-#include "level/TopBar.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
@@ -12,6 +10,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
@@ -23,6 +22,7 @@
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
+#include "level/TopBar.h"
 #include "numbers/DataManager.h"
 #include "numbers/MenuController.h"
 #include "store/IAPControler.h"

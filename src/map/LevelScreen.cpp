@@ -4,9 +4,6 @@
 
 #include <algorithm>
 
-#include "decoration/RecomentDecorate.h"
-#include "map/MapController.h"
-#include "core/wallet/GameConstan.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
@@ -14,10 +11,13 @@
 #include "core/state/KitchenItems.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/LoadData.h"
+#include "map/MapController.h"
 #include "map/MapNews.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"

@@ -3,17 +3,15 @@
 #include <cmath>
 #include <numbers>
 
-#include "core/screen/GameSupportUI.h"
-#include "core/sound/SoundManager.h"
-#include "core/wallet/GameConstan.h"
-#include "map/LevelScreen.h"
-#include "numbers/LevelReader.h"
 #include "ads/MyFirebase.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
 #include "engine/store/Preferences.h"
@@ -22,7 +20,9 @@
 #include "events/WheelScene.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/LevelScreen.h"
 #include "map/LoadData.h"
+#include "numbers/LevelReader.h"
 #include "ui/popups/LoadingAnimation.h"
 
 namespace {

@@ -1,4 +1,5 @@
-// Decoration stands in every kitchen; a kitchen that was opened for it gets its display and popups instead of a level's.
+// Decoration stands in every kitchen; a kitchen that was opened for it gets its display and popups instead of a
+// level's.
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
@@ -40,7 +41,9 @@ Object& Hidden(Object& parent, const char* name, const char* drawing, std::optio
 void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
 void Spin(Object& rays) { Tween::Turn(rays, -360, 18).As(Ease::Linear).Forever(); }
 
-void Scatter(Object& place, const Effect& effect) { place.AddChild("Particles").Add<Particles>(effect).catchesTouch = false; }
+void Scatter(Object& place, const Effect& effect) {
+    place.AddChild("Particles").Add<Particles>(effect).catchesTouch = false;
+}
 
 Effect SparklesOver(Vec2 area) {
     Effect sparkles = Bursts::kSparkles;

@@ -143,10 +143,12 @@ private:
 
 }  // namespace
 
-void TryOut::Over(std::string drawing, std::function<void(Object&)> behave, std::string name, std::function<void()> open) {
+void TryOut::Over(std::string drawing, std::function<void(Object&)> behave, std::string name,
+                  std::function<void()> open) {
     int number = kFirst;
     while (Scenes::Find(number)) ++number;
-    Scenes::Register({number, std::move(name), std::move(drawing), [build = std::move(behave), opens = std::move(open)](Object& canvas) {
+    Scenes::Register({number, std::move(name), std::move(drawing),
+                      [build = std::move(behave), opens = std::move(open)](Object& canvas) {
                           build(canvas);
                           canvas.AddChild("TryOut").Add<Opener>(opens);
                       }});

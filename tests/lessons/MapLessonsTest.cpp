@@ -2,6 +2,8 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
+#include "map/MapController.h"
+#include "numbers/LevelReader.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -60,11 +62,17 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
 }
 
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
-    Arrive(0);
-    TutorialMap::instance->Leave();
+    const auto openSeventh = [] {
+        Arrive(0);
+        GameSetting.Num_Levels = 7;
+        GameSetting.Num_Class = 1;
+        LevelReader::LoadInfoGameplay(7);
+        MapController::instance->levelScreen->Show();
+    };
+    Preferences::SetInt("TutorialEnterStar1", 1);
     for (const char* lesson : {"TutorialLevel7", "TutorialLevel7Time", "TutorialDecorate"})
         Preferences::DeleteKey(lesson);
-    MapReturn::levelIsWanted(7);
+    openSeventh();
     EXPECT_EQ(TutorialMap::currentStep, 14);
     Play();
     EXPECT_TRUE(GameSetting.isDecorate);
@@ -72,9 +80,8 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
     EXPECT_FALSE(Preferences::HasKey("TutorialLevel7Time"));
 
     Preferences::SetInt("TutorialLevel7", 1);
-    for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2"}) Preferences::SetInt(lesson, 1);
-    Arrive(0);
-    EXPECT_TRUE(RunUntil([] { return TutorialMap::currentStep == 38; }, 5));
+    openSeventh();
+    EXPECT_EQ(TutorialMap::currentStep, 38);
 }
 
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {

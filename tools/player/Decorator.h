@@ -5,5 +5,5 @@ class Object;
 class UIDecorateControl;
 struct Restaurant;
 
-bool WantsToDecorate(const Restaurant& restaurant);                    // to buy, or to unwrap
+bool WantsToDecorate(const Restaurant& restaurant);                     // to buy, or to unwrap
 const Object& NextInDecorating(UIDecorateControl& display, bool buys);  // what to tap; in the end, the way to the map

@@ -12,7 +12,6 @@
 #include <set>
 #include <tuple>
 
-#include "decoration/DecorateNews.h"
 #include "Newcomer.h"
 #include "Purse.h"
 #include "ads/EventLog.h"
@@ -27,6 +26,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/TimerHeart.h"
+#include "decoration/DecorateNews.h"
 #include "engine/picture/Window.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -168,7 +168,8 @@ private:
             return std::ranges::any_of(PreferenceKeys::Family(keys),
                                        [](const auto& key) { return Preferences::GetInt(key) > 0; });
         };
-        for (const char* keys : {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19", "SpineWhell_Open", "DecorateBurgerUsecar"})
+        for (const char* keys :
+             {"DailyBonus", "LevelDoneType{61}", "ScoreLevel{3}Type19", "SpineWhell_Open", "DecorateBurgerUsecar"})
             if (!anyOf(keys)) return Complain(fmt::format("Nothing was ever collected for {}", keys));
         return true;
     }

@@ -6,12 +6,12 @@
 #include <cstdlib>
 
 #include "Decorator.h"
-#include "decoration/UIDecorateControl.h"
 #include "Finger.h"
 #include "Purse.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "decoration/UIDecorateControl.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
