@@ -75,8 +75,8 @@ void BuyHeart::watchAndPlay() {
 void BuyHeart::RewardCallBack() {
     if (!GameSetting.isNotCloseAds || !watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
-    AchievementControl::AddScoreAchiment(AchievementType::Type14, 1);
-    DailyTaskControl::OnAddScore(DailyType::Type8, 1, false);
+    AchievementControl::AddScoreAchiment(AchievementType::Type14, 1, true);
+    DailyTaskControl::OnAddScore(DailyType::Type8, 1, true);
     GameConstan::AddHeart(kForVideo);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks

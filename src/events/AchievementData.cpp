@@ -7,9 +7,9 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "core/rules/DecorationSpots.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/KeyUpgrade.h"
 #include "engine/store/Preferences.h"
 #include "events/AchievementControl.h"
 #include "events/Payout.h"
@@ -132,8 +132,7 @@ int AchievementData::TiersOfShop(AchievementType type) {
 }
 
 int AchievementData::UpgradeComplete(int idRestaurant) {
-    const auto isAtItsBest = [](const std::string& key) { return Preferences::GetInt(key) >= 3; };
-    return std::ranges::all_of(KeyUpgrade::Shop(idRestaurant), isAtItsBest) ? 1 : 0;
+    return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;
 }
 
 int AchievementData::OnGetTotalDecorateDone() {

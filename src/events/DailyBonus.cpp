@@ -120,7 +120,8 @@ void DailyBonus::ShowDaily(int day) {
         cell["imgToday"].Show(isToday);
         cell["checkDone"].Show(isPast);
         cell["Treat"].Show(!isPast);
-        cell["Treat/txtReward"].GetOrAdd<Text>().Show(numberReward[i]);
+        cell["txtReward"].Show(!isPast);
+        cell["txtReward"].GetOrAdd<Text>().Show(numberReward[i]);
         cell["bgDailyDay"].GetOrAdd<Image>().Show(isPast    ? "events/platter-done"
                                                   : isToday ? "events/platter-today"
                                                             : "events/platter");
@@ -167,6 +168,7 @@ void DailyBonus::CallFXClaim(int id) {
     Tween::Turn(dome, -50, 0.5f).Real();
     Tween::FadeAll(dome, 0, 0.25f).Delay(0.25f).Real();
     cell["Treat"].Hide();
+    cell["txtReward"].Hide();
     cell["checkDone"].Show();
     (*panelObject)["btnClaim"].Hide();
     PlaySoundOf(&SoundManager::Sound_Open_Gift);

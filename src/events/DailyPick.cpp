@@ -32,12 +32,19 @@ bool HasStarsToWin() {
     return stars < 660;
 }
 
+// In a restaurant that the player can enter.
+bool HasUpgradesToBuy() {
+    return !GameSetting.DailyUpgrade && std::ranges::any_of(Restaurants, [](const Restaurant& restaurant) {
+        return restaurant.id <= GameSetting.GetIdResOpened() && !GameSetting.isFullUpgradeInRestaurant(restaurant.shop);
+    });
+}
+
 const struct {
     std::vector<int> goals;
     const char* lesson;  // must have been learnt
     bool (*isPossible)() = nullptr;
 } kGates[] = {
-    {{3, 12}, "TutorialUpgrade", [] { return !GameSetting.DailyUpgrade; }},
+    {{3, 12}, "TutorialUpgrade", HasUpgradesToBuy},
     {{21}, "TutorialDecorate", [] { return AchievementData::OnGetTotalDecorateDone() <= 7; }},
     {{5, 14, 23}, nullptr, HasStarsToWin},
     {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},

@@ -18,6 +18,7 @@
 #include "events/WheelDay.h"
 #include "events/WheelSlots.h"
 #include "online/ChangeLogHelper.h"
+#include "online/Purchases.h"
 
 namespace {
 constexpr float kRounds = 1080;
@@ -56,8 +57,10 @@ void SpinWheel::FreeSpinAds() {
 
 void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
     if (isBusy_) return;
-    if (GameConstan::GetGem() < gems)
-        return SkeletonIRVExample::HasInternet() ? GameSetting.ShowConfirmIAP(true) : GameSetting.showNoInternetPopup();
+    if (GameConstan::GetGem() < gems) {
+        const bool networkWouldHelp = Purchases::service && !SkeletonIRVExample::HasInternet();
+        return networkWouldHelp ? GameSetting.showNoInternetPopup() : GameSetting.ShowConfirmIAP(true);
+    }
     GameConstan::AddGem(-gems, true);
     ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_SPIN_AGAIN, -gems, {}, {});
     MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_SPIN_AGAIN, -gems);

@@ -1,5 +1,6 @@
 // The Weekend Feast: its popup and its button on the map, and the skewer beside a level's start and win.
 #include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -104,6 +105,7 @@ const Registration kWeekendQuest([] {
     });
     TryOut::OverKitchen("level/won-quest", [] {
         BeginForTrying(3);
+        GameSetting.Num_Class = 1;  // no lucky box in front of it
         QuestInLevel(*GameManage::instance);
         GameManage::instance->_gameWin->Show();
     });

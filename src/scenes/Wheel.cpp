@@ -1,4 +1,5 @@
 // The Lucky Plate: its panel, its button on the map, and the one time a day that it opens by itself.
+#include <algorithm>
 #include <cmath>
 
 #include "core/storage/DataSyncUtils.h"
@@ -55,7 +56,16 @@ private:
     }
 };
 
+// There is only one of him.
+class LeavesToTeach final : public Component {
+public:
+    void OnFrame() override {
+        object.alpha = std::clamp(object.alpha + Time::realDelta * (TutorialMap::isTutorialMap ? -8.0f : 4.0f), 0.0f, 1.0f);
+    }
+};
+
 void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
+    chef.Add<LeavesToTeach>();
     auto& figure = chef.GetOrAdd<Figure>();
     figure.clock = Clock::Real;
     wheel.started.Listen(figure, [&figure] { figure.Play("hail"); });

@@ -6,6 +6,7 @@
 #include "events/MapAlerts.h"
 #include "numbers/DataManager.h"
 #include "tests/events/EveryDay.h"
+#include "upgrades/Wares.h"
 
 namespace {
 class DailyGoalsTest : public EveryDay {
@@ -64,6 +65,22 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
     EXPECT_TRUE(AllThatArePicked().contains(3));
+}
+
+TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore) {
+    HasWon(14);
+    Preferences::SetInt("TutorialUpgrade", 1);
+    DailyData::Load();
+    for (const Restaurant& restaurant : Restaurants) {
+        Preferences::SetInt("LevelUnlock", restaurant.lastLevel);
+        EXPECT_TRUE(AllThatArePicked().contains(3)) << restaurant.place;
+        for (const Ware& ware : WaresOf(restaurant))
+            for (int rank = 1; rank < Ware::kBest; ++rank)
+                if (const auto offer = ware.Next()) ware.Raise(*offer);
+        EXPECT_EQ(AchievementData::UpgradeComplete(restaurant.shop), 1) << restaurant.place;
+        const Numbers picked = AllThatArePicked();
+        EXPECT_FALSE(picked.contains(3) || picked.contains(12)) << restaurant.place;
+    }
 }
 
 TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {

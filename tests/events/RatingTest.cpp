@@ -4,6 +4,8 @@
 #include "events/Rating.h"
 #include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
+#include "numbers/MenuController.h"
+#include "tests/level/Evening.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIEffectHandle.h"
 
@@ -77,6 +79,38 @@ TEST_F(RatingTest, ThanksArePaidOnce) {
     RatingManager::showRewardDelay();
     for (int tap = 0; tap < 2; ++tap) Shown<RewardRateControl>()->ButtonOk();
     EXPECT_EQ(GameConstan::GetCoin(), 1000);
+}
+
+struct Network : World {
+    using World::GoOnline;
+};
+
+class RatingAfterAWin : public Evening {
+protected:
+    ~RatingAfterAWin() override { InternetReachabilityVerifier::isNetworkUp = {}; }
+};
+
+// The first two times after seven wins, then after twelve. The starter pack has the other wins.
+TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
+    Begin(3);
+    Preferences::SetString("CanRate_", "YES");
+    Preferences::SetString("RateSystem", "OFF");
+    Preferences::SetInt("indexGameEnd", MenuController::SPCounter);
+    const auto dueAfter = [this] {
+        std::vector<int> due;
+        for (int wins = 0; wins <= 40; ++wins) {
+            level->showRateCouter(wins);
+            const bool isDue = std::exchange(RatingManager::showRateStand, false);
+            EXPECT_EQ(std::exchange(level->hasStaterPack, false), !isDue && SkeletonIRVExample::HasInternet()) << wins;
+            if (isDue) due.push_back(wins);
+        }
+        return due;
+    };
+    EXPECT_TRUE(dueAfter().empty()) << "without a network";
+    Network::GoOnline();
+    EXPECT_EQ(dueAfter(), (std::vector{7, 14, 26, 38}));
+    Preferences::SetInt("isAlreadyRateGame", 1);
+    EXPECT_TRUE(dueAfter().empty());
 }
 
 TEST(ButtonRateTest, ReadsTheSystemsVersionHoweverShortItsName) {

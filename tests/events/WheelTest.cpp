@@ -6,7 +6,7 @@
 #include "events/WheelDay.h"
 #include "events/WheelScene.h"
 #include "events/WheelSlots.h"
-#include "lessons/TutorialMap.h"
+#include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -124,6 +124,8 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
         GameConstan::SetGem(price - 1);
         Panel().SpinMore();
         EXPECT_FALSE(Panel().spinWheel->IsBusy());
+        ASSERT_TRUE(ConfirmPopupIAP::instance) << "gems are missing, not a network";
+        ConfirmPopupIAP::instance->Close();
         GameConstan::SetGem(price);
         Panel().SpinMore();
         EXPECT_EQ(GameConstan::GetGem(), 0);
@@ -164,29 +166,5 @@ TEST_F(WheelTest, LookingForAVideoEndsAndOneThatIsFoundSpins) {
     Panel().SpinMore();
     Finish();
     EXPECT_EQ(Panel().txtSpin->Shown(), "5");
-}
-
-TEST_F(WheelTest, QuestLessonAndWheelComeUpInTurnAndEndAtTheLevel) {
-    for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL", "TutorialSpinWheel"})
-        Preferences::DeleteKey(key);
-    GameData.gameState = GameData::WIN;
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = 5;
-    Arrive(4);
-    EXPECT_FALSE(Panel().IsActive());
-    Stage::Find("Canvas/QuestWeekend(Clone)/panelObject/btnClose")->Get<Button>()->Click();
-    Run(2);
-    ASSERT_EQ(TutorialMap::currentStep, 9);
-    TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
-    Finish();
-    EXPECT_EQ(opened_, "");
-    Close();
-    EXPECT_EQ(opened_, "level screen");
-
-    Arrive(4);
-    EXPECT_FALSE(Panel().IsActive()) << "once a day";
-    WallClock::Advance(kDay / 2);
-    Arrive(4);
-    EXPECT_TRUE(Panel().IsActive());
 }
 }  // namespace

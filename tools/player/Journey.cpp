@@ -36,6 +36,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Keys.h"
+#include "events/UIDailyHappiness.h"
 #include "kitchens/burger/TutorialController.h"
 #include "level/GameManage.h"
 #include "scenes/Everything.h"
@@ -106,7 +107,7 @@ public:
 
 private:
     // One of these changes as long as the player gets on.
-    using Standing = std::tuple<int, int, int, int, int, int>;
+    using Standing = std::tuple<int, int, int, int, int, int, int>;
 
     static void Step() {
         Scenes::Step();
@@ -180,7 +181,8 @@ private:
                            SupportTracking.total_cus,
                            SupportTracking.cus_out_hungry,
                            TutorialController::CurrentStep,
-                           GameConstan::GetStar()};
+                           GameConstan::GetStar(),
+                           ItemHappiness::CountDone()};
         if (now != standing_) {
             standing_ = now;
             since_ = Time::real;

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <cstdlib>
+#include <utility>
 
 #include "Decorator.h"
 #include "Finger.h"
@@ -63,6 +64,11 @@ bool CanPay(const Object& button) {
     return price <= GameConstan::GetGem();
 }
 
+bool IsHelpingTheTeam() {
+    const auto& team = UIDailyHappiness::Instance;
+    return team && team->uiCountDown->IsActive();
+}
+
 bool IsSeen(const Object& drawn, std::string_view part) {
     const Object* found = drawn.Child(part);
     return found && found->IsActive();
@@ -99,6 +105,7 @@ void Newcomer::Play(float seconds) {
 
 bool Newcomer::Stray() {
     if (Chance::Range(0.0f, 1.0f) >= curiosity) return false;
+    if (IsHelpingTheTeam() && std::exchange(knowsToWait_, true)) return false;
     if (Chance::Range(0, 5) == 0) {
         if (beforeTap) beforeTap("the way back");
         Keys::down.push_back(Keys::kBack);
@@ -167,7 +174,7 @@ bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {
 }
 
 bool Newcomer::GoOn() {
-    if (const auto& team = UIDailyHappiness::Instance; team && team->uiCountDown->IsActive()) return true;  // waits
+    if (IsHelpingTheTeam()) return true;  // waits
     const Object* way = nullptr;
     auto best = kWaysOn.end();
     ForAllSeen(Stage::Scene(), [&](const Object& thing) {

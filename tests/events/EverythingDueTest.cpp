@@ -1,0 +1,80 @@
+// A winner comes back to the map, and all of it wants to be seen. The finger taps only what it can reach.
+#include "engine/touch/Touch.h"
+#include "events/AchievementControl.h"
+#include "events/WheelScene.h"
+#include "lessons/TutorialMap.h"
+#include "tests/events/EveryDay.h"
+#include "tools/player/Finger.h"
+
+namespace {
+using Names = std::vector<std::string>;
+
+class EverythingDue : public EveryDay {
+protected:
+    EverythingDue() {
+        HasWon(4);
+        Arrive(0.2f);
+        ReachTodaysGoals();
+        AchievementControl::SetScoreAchiment(AchievementType::Type22, 100);
+        Preferences::SetInt("ShowDaily", 1);
+        for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL"}) Preferences::DeleteKey(key);
+    }
+
+    // What came up before the level's screen, in its order.
+    Names ComeBack() {
+        GameData.gameState = GameData::WIN;
+        MapReturn::fromUgrade = true;
+        MapReturn::levelScroll = 5;
+        Arrive(0);
+        Names seen;
+        for (int tenth = 0; tenth < 600 && opened_.empty(); ++tenth) {
+            const Names shown = Shown();
+            EXPECT_LE(shown.size(), 1u) << testing::PrintToString(shown);
+            if (!shown.empty() && (seen.empty() || seen.back() != shown.front())) seen.push_back(shown.front());
+            if (tenth % 10 == 0) GoOn();
+            Wait(0.1f);
+        }
+        EXPECT_EQ(opened_, "level screen");
+        EXPECT_EQ(Shown(), Names{});
+        EXPECT_FALSE(TutorialMap::isTutorialMap);
+        return seen;
+    }
+
+private:
+    static const Object* OnMap(const std::string& path) {
+        const Object* found = Stage::Find("Canvas")->Child(path);
+        return found && found->IsActive() ? found : nullptr;
+    }
+
+    static Names Shown() {
+        Names shown;
+        for (const std::string popup : {"DailyBonus", "QuestWeekend", "Wheel", "GoalAlert"})
+            if (OnMap(popup + "(Clone)")) shown.push_back(popup);
+        return shown;
+    }
+
+    static void TapOn(const Object& thing) {
+        const Vec2 at = MiddleOf(*TouchablePartOf(thing));
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+    }
+
+    static void GoOn() {
+        if (TutorialMap::isTutorialMap) return TapOn(*WheelScene::instance->spinButton);  // the hand shows it
+        for (const char* path : {"DailyBonus(Clone)/Fit/panelObject/btnClaim", "DailyBonus(Clone)/objFX/btnOK",
+                                 "QuestWeekend(Clone)/panelObject/btnClose", "Wheel(Clone)/congratsPopUp/btnClaim",
+                                 "Wheel(Clone)/wheelObjects/closeButton"})
+            if (const Object* button = OnMap(path); button && IsInReach(*button)) return TapOn(*button);
+    }
+};
+
+TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
+    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
+    EXPECT_TRUE(Preferences::HasKey("WheelDate")) << "the lesson spins the wheel";
+    EXPECT_EQ(ComeBack(), Names{"GoalAlert"}) << "good news keeps until the next time";
+    EXPECT_EQ(ComeBack(), Names{});
+
+    WallClock::Advance(kDay / 2);  // past midnight
+    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
+}
+}  // namespace
