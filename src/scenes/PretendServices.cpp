@@ -2,6 +2,7 @@
 
 #include "ads/RewardedVideos.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "events/Rating.h"
 #include "online/Account.h"
 #include "store/PretendStore.h"
 
@@ -9,11 +10,13 @@
 void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
     Purchases::service = std::make_shared<PretendStore>();
+    Rating::pretendedPage = "https://store.example/tavolin";
 }
 
 void UnplugServices() {
     InternetReachabilityVerifier::isNetworkUp = {};
     Purchases::service = nullptr;
+    Rating::pretendedPage.clear();
     RewardedVideos::service = nullptr;
     Account::service = nullptr;
 }

@@ -60,7 +60,8 @@ private:
 class LeavesToTeach final : public Component {
 public:
     void OnFrame() override {
-        object.alpha = std::clamp(object.alpha + Time::realDelta * (TutorialMap::isTutorialMap ? -8.0f : 4.0f), 0.0f, 1.0f);
+        object.alpha =
+            std::clamp(object.alpha + Time::realDelta * (TutorialMap::isTutorialMap ? -8.0f : 4.0f), 0.0f, 1.0f);
     }
 };
 

@@ -61,6 +61,7 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
 
     Preferences::SetInt("TutorialUpgrade", 1);
+    Preferences::SetInt("LevelUnlock", 250);
     for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) Preferences::SetInt(key, 3);
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
@@ -73,7 +74,8 @@ TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore)
     DailyData::Load();
     for (const Restaurant& restaurant : Restaurants) {
         Preferences::SetInt("LevelUnlock", restaurant.lastLevel);
-        EXPECT_TRUE(AllThatArePicked().contains(3)) << restaurant.place;
+        const bool isAsked = restaurant.id != GameSupport::ICE_CREAM;  // eight full kitchens are enough
+        EXPECT_EQ(AllThatArePicked().contains(3), isAsked) << restaurant.place;
         for (const Ware& ware : WaresOf(restaurant))
             for (int rank = 1; rank < Ware::kBest; ++rank)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);

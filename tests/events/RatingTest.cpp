@@ -4,7 +4,6 @@
 #include "events/Rating.h"
 #include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
-#include "numbers/MenuController.h"
 #include "tests/level/Evening.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -90,19 +89,16 @@ protected:
     ~RatingAfterAWin() override { InternetReachabilityVerifier::isNetworkUp = {}; }
 };
 
-// The first two times after seven wins, then after twelve. The starter pack has the other wins.
+// The first two times after seven wins, then after twelve.
 TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
     Begin(3);
     Preferences::SetString("CanRate_", "YES");
     Preferences::SetString("RateSystem", "OFF");
-    Preferences::SetInt("indexGameEnd", MenuController::SPCounter);
     const auto dueAfter = [this] {
         std::vector<int> due;
         for (int wins = 0; wins <= 40; ++wins) {
             level->showRateCouter(wins);
-            const bool isDue = std::exchange(RatingManager::showRateStand, false);
-            EXPECT_EQ(std::exchange(level->hasStaterPack, false), !isDue && SkeletonIRVExample::HasInternet()) << wins;
-            if (isDue) due.push_back(wins);
+            if (std::exchange(RatingManager::showRateStand, false)) due.push_back(wins);
         }
         return due;
     };

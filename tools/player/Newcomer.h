@@ -41,7 +41,7 @@ private:
     std::optional<Vec2> finger_;  // where it is down
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
-    bool knowsToWait_ = false;  // has broken off a task once, and lost its time
+    bool knowsToWait_ = false;    // has broken off a task once, and lost its time
 };
 
 // All buttons that a finger can reach now.
