@@ -9,6 +9,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
 
@@ -39,7 +40,8 @@ void LostHeart::BuyHeart() {
 // The level stays as it is until the map is there.
 void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
-    TimerHeart::Sub_1Heart();
+    if (GameSetting.Num_Levels != 0) TimerHeart::Sub_1Heart();
+    else SupportEndless::NoteLeft();
     MapReturn::levelScroll = GameSetting.Num_Levels;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MyFirebaseTracking::LevelQuit();

@@ -11,6 +11,8 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/PopupGoalEndless.h"
 #include "engine/time/Tween.h"
 #include "events/Rating.h"
 #include "events/WheelScene.h"
@@ -67,9 +69,12 @@ Thing LevelButton(int level) {
 }
 Thing Sign() { return Scrolled(GridMapControl::instance->iconUnlockRes); }
 Thing Truck() { return CupcakeManage::intance ? Scrolled(CupcakeManage::intance->object) : Nothing(); }
+Thing NightGate() { return Scrolled(GridMapControl::instance->btnEnless); }
+Thing House() { return Scrolled(GridMapControl::instance->btnEnless->Parent()->Child("House")); }
+Thing NightPlay() { return PopupGoalEndless::instance->btnPlay; }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
 
-bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28; }
+bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28 || step == 41; }
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
 // Its screen may just be popping open.
@@ -112,6 +117,7 @@ struct Step {
     int event = 0;
     const char* words = nullptr;  // with a number in them; the others are called after their step
     int (*numberInWords)() = nullptr;
+    const char* moreWords = nullptr;
 };
 
 constexpr Step kSteps[] = {
@@ -148,6 +154,11 @@ constexpr Step kSteps[] = {
     {29, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
     {23, Ribbon, [](auto& lesson) { lesson.ClickStep23(); }},
+
+    // The night shift.
+    {41, House, [](auto& lesson) { lesson.SetStep(42); }, false},
+    {42, NightGate, [](auto& lesson) { lesson.ClickOpenEndless(); }, true, 0, "Tutorial92", nullptr, "Tutorial93"},
+    {43, NightPlay, [](auto& lesson) { lesson.ClickPlayEndless(); }, true, 0, "Tutorial94", nullptr, "Tutorial95"},
 };
 }  // namespace
 
@@ -183,6 +194,9 @@ Task TutorialMap::Explain() {
     object["Bubble/Answers"].Show(!step->onward);
     if (step->numberInWords)
         object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::Format(words, step->numberInWords()));
+    if (step->moreWords)
+        object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::GetText(words) + " " +
+                                                     LocalizationText::GetText(step->moreWords));
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }
 
@@ -273,6 +287,18 @@ void TutorialMap::ClickbtnLaterStep5() {
 void TutorialMap::ShowPopupRate() {
     FinishTutorial("TutorialLevel13");
     CanvasPopupMap::intance->ShowPopupRating();
+}
+
+void TutorialMap::ClickOpenEndless() {
+    EndlessMapControl::instance->ClickEndlessTutorial();
+    if (PopupGoalEndless::instance) SetStep(43);
+    else Leave();  // an old run is paid first
+}
+
+void TutorialMap::ClickPlayEndless() {
+    FinishTutorial(SupportEndless::KEY_OPEN_ENDLESS);
+    PopupGoalEndless::instance->PlayEffectUnlock();
+    SupportEndless::isTutorial = true;
 }
 
 void TutorialMap::ShowGiftBoxRate() {

@@ -33,6 +33,8 @@ public:
     void ClickbtnSureStep5();
     void ClickbtnLaterStep5();
     void ShowPopupRate();
+    void ClickOpenEndless();
+    void ClickPlayEndless();
 
     void OnDestroy() override { LowerFlags(); }
 

@@ -31,6 +31,7 @@ void CountTimeOrder::OnEnable() {
     object.scale = {0.7f, 0.7f};
     Tween::Scales(object, {{{1.15f, 1.15f}, 0.1f}, {{0.92f, 0.92f}, 0.1f}, {{1, 1}, 0.1f}}, Clock::Game);
     iconCupcake_->Hide();
+    object["heart"].Show(customer_ && customer_->isHeart);
     Feel(IsHappyHour() ? Pink : Happy);
     img_->fill = std::min(PatienceAtFirst(), customer_ ? customer_->Patience() : 1);
 }

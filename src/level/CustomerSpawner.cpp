@@ -4,6 +4,7 @@
 #include "ads/SupportTracking.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
@@ -72,11 +73,27 @@ std::optional<int> GameManage::FreePlace() const {
 // In turn, but nobody who is still here.
 PlayerController* GameManage::NextPerson() {
     const int count = static_cast<int>(Player.size());
+    if (HasCharacterVip()) {
+        for (const Ref<Object>& person : Player) {
+            if (person->IsShown() || !person->Get<PlayerController>()->isVipEndless) continue;
+            ++numberChacterVip;
+            return person->Get<PlayerController>();
+        }
+    }
     for (int i = 0; i < count; ++i) {
-        Object& person = *Player[_rand++ % count];
-        if (!person.IsShown()) return person.Get<PlayerController>();
+        auto* person = Player[_rand++ % count]->Get<PlayerController>();
+        if (!person->object.IsShown() && !person->isVipEndless) return person;
     }
     return nullptr;
+}
+
+bool GameManage::HasCharacterVip() const {
+    if (!GameSetting.isEndlessLv) return false;
+    const int stage = SupportEndless::LevelEndless;
+    const auto before = static_cast<std::size_t>(std::max(stage - 1, 0));
+    const int apart = SupportEndless::List_Coin_Init_Vip.at(before);
+    const int from = stage > 0 ? SupportEndless::List_Goal_Endless.at(before) : 0;
+    return apart > 0 && GameSetting.Current_Coins >= from + apart * (numberChacterVip + 1);
 }
 
 void GameManage::LetIn(PlayerController& customer, int place) {

@@ -38,6 +38,8 @@ public:
     bool isTimeStopped = false;                       // happy hour
     bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
 
+    int numberChacterVip = 0;  // star guests in this stage of a night shift
+
     // The customers. Only one call for the next of them is ever on its way.
     void InitChar();
     void Init3Character();  // at once, for a lesson
@@ -48,6 +50,7 @@ public:
     std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
     void RemoveCustomer();                             // sends them away
     void RemoveAllCoin();
+    bool HasCharacterVip() const;  // the next guest is a star
 
     // An offer was taken.
     void GoOnWithCustomers(int customers);

@@ -26,7 +26,7 @@ std::string IconOf(GameSupport::LEVEL_TYPE what) {
 
 void GoalPopup::OnEnable() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (GameSetting.HasTutorial() || !goal) return object.Hide();
+    if (GameSetting.HasTutorial() || GameSetting.isEndlessLv || !goal) return object.Hide();
 
     imgConis->Show(IconOf(goal->target));
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));

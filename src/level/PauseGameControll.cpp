@@ -9,6 +9,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/time/Time.h"
 #include "level/GameManage.h"
+#include "level/ShiftNews.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 
@@ -50,7 +51,8 @@ void PauseGameControll::ClickBackMap() {
     closed(false);
     object.Hide();
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    GameSetting.ShowLostHeart();
+    if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
+    else GameSetting.ShowLostHeart();
 }
 
 void PauseGameControll::SwitchMusic() {

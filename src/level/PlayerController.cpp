@@ -37,7 +37,8 @@ constexpr Movement kMovements[] = {
 // How much of the patience is gone.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
-constexpr float kOut = 6;  // seconds after which nobody is in sight any more
+constexpr float kCatching = 0.85f;  // until then a star's anger spreads
+constexpr float kOut = 6;           // seconds after which nobody is in sight any more
 
 // Whoever walks does so a step back from the counter, and so is smaller.
 constexpr float kLane = 0.84f;
@@ -135,6 +136,7 @@ void PlayerController::Wait() {
     if (isOrderDone) return Leave();
     if (!GameSetting.isTutorial() && !usedBoostTime) _timeLeft += Time::delta;
     if (const Mood mood = HowPatient(); mood != mood_ && !cheers_) Feel(mood);
+    if (isVipEndless) SpreadAnger();
     // Whoever has got the last dish in time stays for it.
     if (_timeLeft >= static_cast<float>(TimeCus) && !WantsNothing()) LeaveHungry();
 }
@@ -167,6 +169,13 @@ void PlayerController::Feel(Mood mood) {
     }
 }
 
+void PlayerController::SpreadAnger() const {
+    if (HowPatient() != Mood::Angry || 1 - Patience() >= kCatching || WantsNothing()) return;
+    for (PlayerController* other : GameManage::instance->GetPlayer())
+        if (!other->isVipEndless && !other->WantsNothing() && other->Patience() > 1 - kAngry)
+            other->SetPatience(1 - kAngry);
+}
+
 // The bubble shakes harder and harder.
 void PlayerController::Tremble() {
     if (mood_ != Mood::Angry || hideOrderBanner) return Cancel(&PlayerController::Tremble);
@@ -184,7 +193,7 @@ void PlayerController::LeaveHungry() {
 void PlayerController::OrderSussuce(int place, int code) {
     ++SupportTracking.order_sever;
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
-    if (GameSetting.LevelCoin()) _timeLeft = 0;
+    if (GameSetting.LevelCoin() && !isVipEndless) _timeLeft = 0;
     CheckSussuce(place);
     ShiftNews::DishServed(*this, code);
 }
@@ -194,7 +203,8 @@ Task PlayerController::CheckSussuce(int place) {
     co_await Seconds(0.5f);
     PlaySoundOf(&SoundManager::Sound_Order_Complete);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
-    _countTimeOrder->SetStateOrder();
+    const bool isInfected = GameSetting.isEndlessLv && HowPatient() == Mood::Angry;
+    if (!isVipEndless && !isInfected) _countTimeOrder->SetStateOrder();
     Cheer();
 }
 

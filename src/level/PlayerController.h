@@ -24,8 +24,10 @@ public:
     Ref<AudioSource> characterSound;
     Ref<Object> _OrderBanner;
     Ref<CountTimeOrder> _countTimeOrder;
-    Ref<Object> MenuOrder;  // where the dishes stand in the bubble
-    bool isNoel = false;    // festive: pays and tips double
+    Ref<Object> MenuOrder;      // where the dishes stand in the bubble
+    bool isNoel = false;        // festive: pays and tips double
+    bool isHeart = false;       // wears a heart on the bubble
+    bool isVipEndless = false;  // a star: no dish calms her, and her anger is catching
 
     Ref<Object> _target;  // the place at the counter
 
@@ -70,6 +72,7 @@ private:
     void Wait();
     Mood HowPatient() const;
     void Feel(Mood mood);
+    void SpreadAnger() const;
     void Tremble();
     void LeaveHungry();
 

@@ -61,6 +61,7 @@ void TopBar::OnFrame() {
 
 void TopBar::updateProgressCoin() {
     if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
+    if (GameSetting.isEndlessLv) return ShiftNews::Earned();  // its goals are the night shift's own
     ShowProgress(Reached());
     ShiftNews::Earned();
     if (std::exchange(isReached_, IsPassLevel()) != IsPassLevel()) Celebrate(isReached_);

@@ -6,6 +6,8 @@
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
+#include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
 #include "map/DragSelectLevel.h"
@@ -47,12 +49,15 @@ void GridMapControl::LoadShowLevel() {
     const int last = Street::IsOpen(restaurant) ? GameConstan::GetLevelOpen() : 0;
     for (const Ref<DragSelectLevel>& button : dragLevel) button->SetState(button->idLevel <= last);
 
+    btnEnless->Show(SupportEndless::GetLevelRestaurant(restaurant.Endless()));
     if (gate && restaurant.id != Restaurants.back().id) {
         const bool isOpen = Street::IsOpen(Restaurants[static_cast<std::size_t>(restaurant.id)]);
         gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
         if (iconUnlockRes) iconUnlockRes->Show(!isOpen);  // it is paid
     }
 }
+
+void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickEndlessLevel(restaurant.Endless()); }
 
 void GridMapControl::OnCheckShowUnlockItem() {
     const auto next = std::ranges::find_if(

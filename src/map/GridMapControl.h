@@ -17,6 +17,7 @@ public:
     std::vector<Ref<DragSelectLevel>> dragLevel;
     Ref<Object> iconUnlockRes;  // the sign to the next restaurant
     Ref<Object> gate;           // … and the gate, which opens with it
+    Ref<Object> btnEnless;      // the way into its night shift
 
     struct ItemUnlockHandle {  // something new for the kitchen, to look forward to
         int unlockAtLevel;
@@ -32,6 +33,7 @@ public:
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
     void OnCheckShowUnlockItem();                // the next new thing
     void FixPosition();                          // scrolls to the level that the player cares about
+    void ClickEndlesBtn() const;
 
     void OnCreate() override;
     void OnStart() override;

@@ -61,14 +61,6 @@ Ref<Image> Sign(const Object& button) {
 Ref<Text> Words(Object& text) { return text.GetOrAdd<Text>(); }
 Ref<Image> Drawn(Object& picture) { return picture.GetOrAdd<Image>(); }
 
-void Explain(Object& sign, std::string_view words) {
-    Object& info = sign["Info"];
-    info.drawOrder = kAboveOrders;
-    info.Add<animationInforGoal>();
-    Translate::SetTextItem(info["Words"].Get<Text>(), std::string(words));
-    sign.Add<GoaldInfo>(info);
-}
-
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins = Words(bar["barGoal/txtCoins"]);
@@ -91,12 +83,12 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     top.txtCombo = Words(bar["barCombo/Burst/txtCombo"]);
     top.reached = bar["barGoal/Reached"];
     top.ribbon = bar["GoalReached"];
-    Explain(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
-    Explain(*top.IconCus, "guests-to-come");
-    Explain(*top.IconTimer, "seconds-to-go");
+    ExplainOnTap(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
+    ExplainOnTap(*top.IconCus, "guests-to-come");
+    ExplainOnTap(*top.IconTimer, "seconds-to-go");
     if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish)) {
-        if (goal->firstRule) Explain(*top.bg_iconFinish, goal->firstRule->text);
-        if (goal->secondRule) Explain(*top.bg_iconFinish2, goal->secondRule->text);
+        if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
+        if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Press(bar["btnPause"], [&level] { level.PauseGame(); });
 }
@@ -293,6 +285,14 @@ void LeaveLevel(Object& popup) {
     Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });
 }
 }  // namespace
+
+void ExplainOnTap(Object& sign, std::string_view words) {
+    Object& info = sign["Info"];
+    info.drawOrder = kAboveOrders;
+    info.Add<animationInforGoal>();
+    Translate::SetTextItem(info["Words"].Get<Text>(), std::string(words));
+    sign.Add<GoaldInfo>(info);
+}
 
 void LevelScreens(Object& canvas, GameManage& level) {
     Object& panel = canvas["Panel"];

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -64,14 +65,20 @@ void People(Object& floor, GameManage& level, const std::vector<std::string_view
     for (std::size_t i = 0; i < ownGuests.size(); ++i)
         guests.insert(guests.begin() + std::min<long>(4 + 3 * static_cast<long>(i), std::ssize(guests)), ownGuests[i]);
 
-    const Template* customer = Template::Find("Prefab/Customer");
     // Each of them twice: one may still be on the way out.
-    for (std::size_t i = 0; customer && i < 2 * guests.size(); ++i) {
+    const std::vector<std::string_view> once = guests;
+    guests.insert(guests.end(), once.begin(), once.end());
+    if (GameSetting.isEndlessLv) guests.insert(guests.end(), {"festive", "vip", "vip", "vip"});
+
+    const Template* customer = Template::Find("Prefab/Customer");
+    for (std::size_t i = 0; customer && i < guests.size(); ++i) {
         Object& person = customer->CopyHidden(floor);
-        const std::string guest(guests[i % guests.size()]);
+        const std::string guest(guests[i]);
         Object& figure = Template("Figures/" + guest, "figures/" + guest).Copy(person["Figure"]);
         if (Object* head = figure.Child("body/head")) GatherFace(*head);
         person.Get<PlayerController>()->animationSpine = figure.Add<Figure>();
+        person.Get<PlayerController>()->isNoel = guest == "festive";
+        person.Get<PlayerController>()->isVipEndless = guest == "vip";
         level.Player.emplace_back(person);
     }
 }

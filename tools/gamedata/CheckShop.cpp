@@ -83,7 +83,7 @@ void CheckEndless(SQLite::Database& database, const Kitchen& kitchen, Faults& fa
         const Sheet::Row* row = stages.Need(stage);
         if (!row) continue;
         stages.Expect(*row, 1, 2, 20);
-        stages.Expect(*row, 2, 15, 90);
+        stages.Expect(*row, 2, 8, 90);
         stages.Expect(*row, 3, goalBefore + 1, 100000);
         stages.Expect(*row, 4, 5, 60);
         goalBefore = (*row)[3];

@@ -9,6 +9,9 @@
 #include "core/state/KitchenItems.h"
 #include "core/state/SetData.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/FinishEndless.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
@@ -21,6 +24,7 @@
 
 namespace {
 constexpr float kStep = 1.0f / 30;
+constexpr float kLongestNight = 1800;
 constexpr float kLongest = 600;  // seconds: no evening is meant to last so long
 
 // Somebody who has come so far, and learnt everything on the way: a lesson would stop the clocks.
@@ -28,8 +32,9 @@ void BecomePlayer(const Plan& plan) {
     Preferences::Open(":memory:");
     const int everything = Restaurants.back().lastLevel + 1;
     GameUtils::SetTutorialByLevel(everything);
-    for (const char* lesson : {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
-                               "TutorialCustomerAngry", "TutorialWatchVideo"})
+    for (const char* lesson :
+         {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
+          "TutorialCustomerAngry", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
         Preferences::SetInt(lesson, 1);
     const int nextRestaurant = RestaurantOfLevel(plan.level).lastLevel + 1;
     GameUtils::SetLevel(plan.stars == 1 ? plan.level : nextRestaurant, plan.stars);
@@ -38,12 +43,15 @@ void BecomePlayer(const Plan& plan) {
 }
 
 bool OpenKitchen(const Plan& plan) {
+    const Restaurant& restaurant = RestaurantOfLevel(plan.level);
+    if (plan.isNight)
+        return EndlessMapControl::PrepareRun(restaurant.Endless()) && Scenes::Enter(restaurant.KitchenScene());
     GameSetting.Num_Levels = plan.level;
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
     SetData::InitValue();
-    CountPansAndDishes(RestaurantOfLevel(plan.level));
-    return Scenes::Enter(RestaurantOfLevel(plan.level).KitchenScene());
+    CountPansAndDishes(restaurant);
+    return Scenes::Enter(restaurant.KitchenScene());
 }
 
 void Step() {
@@ -57,7 +65,8 @@ bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 Outcome::End HowItEnded(const GameManage& level) {
     if (IsUp(level._gameWin)) return Outcome::Won;
     if (IsUp(level._CusBuy) || IsUp(level._CusBuyTime)) return Outcome::TooLittle;
-    if (!IsUp(level.popupBuyError)) return Outcome::Hung;
+    const bool isNightOver = FinishEndless::instance && FinishEndless::instance->IsActive();
+    if (!IsUp(level.popupBuyError) && !isNightOver) return Outcome::Hung;
     switch (GameSetting.typeError) {
         case LevelRun::NoBurn: return Outcome::Burnt;
         case LevelRun::NoTrash: return Outcome::Binned;
@@ -71,6 +80,7 @@ void Count(Outcome& outcome) {
     outcome.countsCoins = GameSetting.LevelCoin();
     outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     outcome.goal = GameSetting.STAR1;
+    outcome.stage = SupportEndless::LevelEndless;
     outcome.tips = GameSetting.numTip;
     outcome.combos = GameSetting.numCombo;
     outcome.dishes = GameSetting.Current_Coins - outcome.tips - outcome.combos;
@@ -96,7 +106,7 @@ Outcome PlayEvening(const Plan& plan) {
     const GameManage& level = *GameManage::instance;
     Cook cook(*plan.skill);
     outcome.end = Outcome::Hung;
-    while (outcome.end == Outcome::Hung && outcome.seconds < kLongest) {
+    while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
         cook.Work(kStep);
         Step();
         outcome.seconds += kStep;

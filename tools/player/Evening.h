@@ -13,6 +13,7 @@ struct Plan {
     const Skill* skill = &kSkills[1];
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;
+    bool isNight = false;  // the night shift of that level's restaurant
 };
 
 // Plain numbers: they come home from another process.
@@ -23,6 +24,7 @@ struct Outcome {
     bool countsCoins = true;
     int reached = 0;  // of the goal
     int goal = 0;
+    int stage = 0;  // of a night shift
 
     int dishes = 0;  // coins
     int tips = 0;

@@ -19,6 +19,7 @@
 namespace {
 constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
+player --endless burger          its night shift: the rounds reached by each kind of player, or by --skill
 player --journey                 a new player's way from the first start on, over all screens, to level 15
   --until 15                     … or to this one; --class 2: for the second star, too
   --from 41                      … of one who has come so far, to that restaurant's last level
@@ -50,7 +51,7 @@ Options Read(int count, char** words) {
         }
     }
     const auto isGiven = [&options](const char* task) { return options.contains(task); };
-    if (!isGiven("--level") && !isGiven("--restaurant") && !isGiven("--journey"))
+    if (!isGiven("--level") && !isGiven("--restaurant") && !isGiven("--journey") && !isGiven("--endless"))
         throw std::invalid_argument("nothing");
     return options;
 }
@@ -134,6 +135,25 @@ int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, co
     const bool isSound = TellFaults(plans, outcomes) == 0 && book.IsWorthPlaying();
     return isSound || !options.contains("--strict") ? 0 : 1;
 }
+
+int PlayNights(const Restaurant& restaurant, Plan plan, int seeds, bool isOneSkill) {
+    plan.level = restaurant.lastLevel;
+    plan.isNight = true;
+    int faults = 0;
+    for (const Skill& skill : isOneSkill ? std::span(plan.skill, 1) : std::span<const Skill>(kSkills)) {
+        plan.skill = &skill;
+        const std::vector<Plan> plans = Repeat(plan, seeds);
+        const std::vector<Outcome> outcomes = PlayAll(plans);
+        fmt::print("{:<9} {:<8} rounds", restaurant.place, skill.name);
+        for (const Outcome& night : outcomes) {
+            const char* end = night.end == Outcome::Burnt ? "burnt" : night.end == Outcome::Binned ? "binned" : "left";
+            fmt::print("  {} ({:.0f} s, {})", night.stage, night.seconds, night.end < Outcome::Hung ? end : "no end");
+        }
+        fmt::print("\n");
+        faults += TellFaults(plans, outcomes);
+    }
+    return faults == 0 ? 0 : 1;
+}
 }  // namespace
 
 int main(int count, char** words) {
@@ -151,6 +171,8 @@ int main(int count, char** words) {
         }
         OpenGame(ValueOf(options, "--assets", ""));
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
+        if (options.contains("--endless"))
+            return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);
     } catch (const std::logic_error&) {

@@ -183,6 +183,8 @@ constexpr KitchenItem kIceCream[] = {
 
 int KitchenItem::Level() const { return Preferences::GetInt(key, firstLevel); }
 
+int KitchenItem::InPlay() const { return GameSetting.isEndlessLv ? firstLevel + Rank() - 1 : Level(); }
+
 int KitchenItem::Rank() const {
     constexpr int kBest = 3;
     if (GameSetting.isEndlessLv) return kBest;
@@ -220,7 +222,7 @@ void CountPansAndDishes(const Restaurant& restaurant) {
     GameSetting.Dish_Bugger_Num = id == GameSupport::PIZZA ? 1 : 0;
     GameSetting.Dish_Hotdog_Num = 0;
     for (const KitchenItem& item : KitchenItems(restaurant))
-        if (item.places) *item.places = item.Level();
+        if (item.places) *item.places = item.InPlay();
 
     // One and the same pan for both doughs, and never a third.
     if (id == GameSupport::DONUT)

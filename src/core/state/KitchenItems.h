@@ -20,8 +20,9 @@ struct KitchenItem {
     std::string_view timeKey = {};  // the preference that holds its cooking time
     std::variant<int*, float*> time = static_cast<int*>(nullptr);
 
-    int Level() const;  // as stored
-    int Rank() const;   // 1 to 3, as it is played with: where two pans stand from the beginning, two are the first
+    int Level() const;   // as stored
+    int Rank() const;    // 1 to 3, as it is played with: where two pans stand from the beginning, two are the first
+    int InPlay() const;  // its level in the kitchen that opens next: a night shift has the best of everything
     void SetTime(int seconds) const;
 };
 

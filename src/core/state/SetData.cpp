@@ -14,7 +14,7 @@ void SetData::OnCreate() {
 void SetData::InitValue() {
     for (const Restaurant& restaurant : Restaurants) {
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            if (item.level) *item.level = item.Level();
+            if (item.level) *item.level = item.InPlay();
             if (!item.timeKey.empty()) item.SetTime(Preferences::GetInt(item.timeKey, restaurant.cookingTime));
         }
     }

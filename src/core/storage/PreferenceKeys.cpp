@@ -67,7 +67,7 @@ constexpr Row kTravels[] = {
     "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
     "TutorialLost", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
     "startBoost{3}", "TutorialConnectFB", "TutorialSpinWheel", "TutorialLuckyBox", "TutorialWatchVideo",
-    "TutorialSubHeart", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
+    "TutorialSubHeart", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
     "keyTutorialBonus",
 
     // The same for new ingredients, restaurant by restaurant.
@@ -83,7 +83,7 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    "CurrentXP", "Text_mission_done", "CardLevel{250}", "highScoreLevel0", {"idRestaurant", 1}, "indexGameEnd",
+    "CurrentXP", "Text_mission_done", "CardLevel{250}", "highScoreLevel0", "highScoreLevel{250}", {"idRestaurant", 1}, "indexGameEnd",
     "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f}, "ScoreLevel{3}Type{61}",
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},

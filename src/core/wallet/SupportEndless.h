@@ -1,21 +1,71 @@
-// The endless mode, in which a restaurant stays open until something goes wrong.
+// The endless mode, in which a restaurant stays open until something goes wrong. The player calls it the night shift.
 #pragma once
 
+#include <array>
+#include <string>
+
+#include "core/rules/ModelReward.h"
+#include "core/rules/Restaurants.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/WalletNews.h"
 
 struct SupportEndless {
+    static constexpr int kLastStage = 7;  // it has no goal, and goes on for ever
+    using List = std::array<int, kLastStage>;
+
     enum State_Endless { Normal, Decorate, Upgrade };
-    static inline State_Endless StateEndless = Normal;  // where the player went from the endless popup
+    static inline State_Endless StateEndless = Normal;  // where the player went from the endless popup,
+    static inline int Id_Restaurant_Click = 0;          // and from whose
+    static inline bool isTutorial = false;              // the map's lesson leads to the first run
+    static inline bool LostEndlessLV = false;
 
     // The game database has the last word on what it costs.
-    static inline int PriceUnlock = 149;  // gems
+    static inline int PriceUnlock = 149;  // gems; below 1 it costs coins
     static inline int PriceCoinUnlock = 499;
     static inline int priceBuyX1 = 199;  // gems for a ticket, and for three
     static inline int priceBuyX3 = 549;
+    static constexpr int NumTicketAddUnlockBurger = 3;
+    static constexpr int NumTicketAddUnlock = 1;
 
+    static inline int indexRestaurant = 0;  // the chosen one, from 0
+    static inline int LevelEndless = 0;     // the stage of the run, from 0
+    static inline int GoalEndless = 0;      // the run's coins that end this stage
+
+    // By stage. Times are seconds.
+    static inline List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
+    static inline List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
+    // For reaching stage 1, 2, …
+    static inline List List_Reward_Coin{}, List_Reward_Gem{}, List_Reward_HappyHour{}, List_Reward_Lollipop{};
+    static inline List List_Reward_Groceries{}, List_Reward_Ticket{}, List_Reward_Percent_Coin{};
+
+    // What a run leaves behind until it is paid.
+    static constexpr const char* KEY_LEVEL_ENDLESS = "KEY_LEVEL_ENDLESS";
+    static constexpr const char* COIN_EARN_ENDLESS = "COIN_EARN_ENDLESS";
+    static constexpr const char* KEY_INDEX_RESTAURANT = "KEY_INDEX_RESTAURANT";
+    static constexpr const char* KEY_OPEN_ENDLESS = "KEY_OPEN_ENDLESS";
+
+    static const Restaurant* At(int index);    // none: there is no such
+    static std::string CheckNameRestaurant();  // what the chosen one's tables end in
+
+    static bool GetLevelRestaurant(int index);  // the player has come far enough
+    static bool GetStarRestaurant(int index);   // every level has all its stars
+    static bool CheckUnlockEndless(int index);  // it is paid for
+    static void SetKeyUnlockEndless(int index);
+
+    static int GetHightScoreEndless();
+    static void SetHightScoreEndless(int score);
+
+    static int GetTicketEndless();
+    static void SetTicketEndless(int count) { DataSyncUtils::SetInt("NUM_TICKET_ENDLESS", count); }
     static void AddTicketEndless(int number) {
         DataSyncUtils::AddInt("NUM_TICKET_ENDLESS", number);
         if (number > 0) WalletNews.ticketsGiven();
     }
+
+    // The chosen restaurant's lists. What its tables lack is 0.
+    static void LoadGoalEndless();
+    static void LoadRewardEndless();
+
+    static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
+    static void NoteLeft();                           // the player went from a run to the map
 };

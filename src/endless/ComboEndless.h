@@ -1,0 +1,22 @@
+// A few gems that float up and away.
+#pragma once
+
+#include <string>
+
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+
+class ComboEndless final : public Component {
+public:
+    Ref<Object> conbo;
+    Ref<Text> textGem;
+    int numGem = 0;
+
+    void OnStart() override {
+        textGem->Show("+" + std::to_string(numGem));
+        Tween::Scales(*conbo, {{{1.3f, 1.3f}, 0.25f}, {{1.3f, 1.3f}, 2}, {{}, 5}}, Clock::Game);
+        Tween::MoveY(textGem->object, 400, 5.5f).As(Ease::OutBack);
+        After(2.5f, [this] { object.Destroy(); });
+    }
+};

@@ -1,0 +1,86 @@
+#include "endless/EndlessManager.h"
+
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
+#include "endless/TopBarEndless.h"
+#include "engine/stage/Template.h"
+#include "events/AchievementControl.h"
+#include "events/DailyTaskControl.h"
+#include "level/GameManage.h"
+#include "level/ShiftNews.h"
+
+namespace {
+using Run = SupportEndless;
+
+// A stage whose row is missing goes on like the one before, and for ever.
+void TakePace(std::size_t stage) {
+    Run::GoalEndless = Run::List_Goal_Endless[stage];
+    if (Run::List_Time_Cus[stage] <= 0) return;
+    GameSetting.ListTimeCusRandom.fill(static_cast<float>(Run::List_Time_Init_Cus[stage]));
+    GameSetting.TIME_CUS = Run::List_Time_Cus[stage];
+    GameConstan.TimeBurnItem = GameConstan.TimeBurnItemBurger = static_cast<float>(Run::List_Time_Burn[stage]);
+}
+}  // namespace
+
+void EndlessManager::OnCreate() {
+    instance = *this;
+    DataSyncUtils::SetInt(Run::KEY_INDEX_RESTAURANT, Run::indexRestaurant);
+    Run::LoadGoalEndless();
+    Run::LoadRewardEndless();
+    LevelUp(0);
+    AchievementControl::AddScoreAchiment(AchievementType::Type50, 1);
+
+    ShiftNews::Earned.Listen(*this, [this] { CountCoins(); });
+    ShiftNews::Mishap.Listen(*this, [this](LevelRun::TypeError why) { CallGameLostEndless(why); });
+    ShiftNews::RunIsLeft.Listen(*this, [this] { ShowPopupQuitEndless(); });
+}
+
+void EndlessManager::LevelUp(int stage) {
+    Run::LevelEndless = stage;
+    GameManage::instance->numberChacterVip = 0;
+    if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
+    if (stage > 0) {
+        topBar->PlayEffectRoundUpEndless();
+        if (GameData.gameState == GameData::START) DataSyncUtils::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
+    }
+    AchievementControl::AchievementReachXStageTimes(stage);
+    DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(stage);
+}
+
+// One stage at a time, however many coins have come.
+void EndlessManager::CountCoins() {
+    if (popupFinish->IsShown()) return;  // the night is counted
+    const int coins = GameSetting.Current_Coins;
+    if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
+    const bool isReached = Run::GoalEndless > 0 && coins >= Run::GoalEndless;
+    if (isReached && Run::LevelEndless < Run::kLastStage) LevelUp(Run::LevelEndless + 1);
+    if (Run::LevelEndless == Run::kLastStage) DataSyncUtils::SetInt(Run::COIN_EARN_ENDLESS, coins);
+    topBar->ShowCoins();
+}
+
+void EndlessManager::End() {
+    GameData.gameState = GameData::FINISH_ENDLESS;
+    GameSetting._gameState = LevelRun::isGameover;
+    ShiftNews::Ending();
+}
+
+void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
+    if (GameData.gameState == GameData::FINISH_ENDLESS) return;
+    GameSetting.typeError = why;
+    End();
+    FxError->Show();
+    topBar->PlayEffectError(why);
+}
+
+void EndlessManager::ShowPopupQuitEndless() {
+    if (const Template* popupExit = Template::Find("Prefab/gamePlay/QuitEndless"))
+        popupExit->Copy(*GameManage::instance->canvasParent);
+}
+
+void EndlessManager::ShowPopupFinish() {
+    if (GameData.gameState != GameData::FINISH_ENDLESS) End();
+    GameManage::instance->RemoveCustomer();
+    popupFinish->Show();
+}

@@ -1,0 +1,26 @@
+// Turns an evening into a night shift: enough coins begin the next stage, and the first mishap is the last.
+#pragma once
+
+#include "core/state/LevelRun.h"
+#include "engine/stage/Object.h"
+
+class TopBarEndless;
+
+class EndlessManager final : public Component {
+public:
+    static inline Ref<EndlessManager> instance;  // there is one in runs only
+
+    Ref<TopBarEndless> topBar;
+    Ref<Object> FxError, popupFinish;
+
+    void LevelUp(int stage);
+    void CallGameLostEndless(LevelRun::TypeError why);
+    void ShowPopupQuitEndless();
+    void ShowPopupFinish();
+
+    void OnCreate() override;
+
+private:
+    void CountCoins();
+    static void End();
+};

@@ -1,0 +1,31 @@
+// The way from the map into a night shift: opens its popup, takes the ticket, and sets the evening up.
+#pragma once
+
+#include "engine/stage/Object.h"
+
+class PopupGoalEndless;
+
+class EndlessMapControl final : public Component {
+public:
+    static inline Ref<EndlessMapControl> instance;
+
+    Ref<PopupGoalEndless> popupGoalEndless;
+    Ref<Object> popupRewardEndless;
+
+    void ClickEndlessLevel(int index);
+    void ClickEndlessTutorial() { ClickEndlessLevel(0); }
+    void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
+
+    bool ShowInterruptedRun();  // false: none is waiting to be paid
+
+    // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
+    static bool PrepareRun(int index);
+    static int ScrollLevel(int index);  // where the map is when the player comes back from upgrading or decorating
+
+    void OnEnable() override;
+
+private:
+    void Unlock();
+
+    bool isLeaving_ = false;
+};

@@ -1,0 +1,91 @@
+#include "endless/FinishEndless.h"
+
+#include <fmt/format.h>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/time/Tween.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Goods.h"
+#include "ui/popups/UIManager.h"
+
+std::string FinishEndless::StageLine() {
+    return fmt::format("{} - {} {}", LocalizationText::GetText("ui_104"), LocalizationText::GetText("ui_210"),
+                       SupportEndless::LevelEndless);
+}
+
+void FinishEndless::OnEnable() {
+    instance = *this;
+    LevelPopup::OnEnable();
+    const int stage = SupportEndless::LevelEndless;
+    btnGreat->Hide();
+    groupReward->Hide();
+    Advice->Show(stage < 1);
+    txtReward->object.Show(stage >= 1);
+    txtReward->Show(StageLine());
+    for (const auto& [i, moon] : Rounds->Numbered("Round")) moon.get().Show(i < stage);
+}
+
+void FinishEndless::OnStart() {
+    SetTextScore();
+    After(0.3f, &FinishEndless::CreatBoxReward, Clock::Real);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
+    QuenorAnalyticsManager::Endless_level_played(SupportEndless::indexRestaurant, SupportEndless::LevelEndless);
+}
+
+void FinishEndless::SetTextScore() {
+    const int coins = GameSetting.Current_Coins;
+    coinBonus = coins * GameSetting.PercentTotalCoin / 100;
+    coinReward = coins + coinBonus;
+    if (coins > SupportEndless::GetHightScoreEndless()) SupportEndless::SetHightScoreEndless(coins);
+    txtHightScore->Show(SupportEndless::GetHightScoreEndless());
+    txtScore->Show(coinReward);
+}
+
+void FinishEndless::CreatBoxReward() {
+    btnGreat->Show();
+    if (SupportEndless::LevelEndless < 1) return;
+    reward_ = SupportEndless::Reward(SupportEndless::LevelEndless, coinReward);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, object.drawOrder.value_or(0) + 1,
+                                                   [this] { ShowNumberReward(); });
+    if (reward_.whisk >= 1) ChangeLogHelper::AddChangeLog(EVENT_NAME::ENDLESS_LEVEL_REWARD, reward_.whisk, {}, {});
+    for (const char* key :
+         {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
+        DataSyncUtils::DeleteKey(key);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::LOLLIPOP, reward_.boostCake);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::GROSERY, reward_.boostServe);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::HAPPY_HOUR, reward_.boostIce);
+}
+
+// What was won stands side by side in the middle: the fewer, the larger.
+void FinishEndless::ShowNumberReward() {
+    constexpr float kApart = 90;
+    std::vector<Object*> won;
+    for (const Good& good : kGoods) {
+        Object* row = groupReward->Child(good.icon);
+        if (!row) continue;
+        const int count = reward_.*good.amount;
+        row->Show(count >= 1);
+        if (count < 1) continue;
+        const bool isMoney = good.amount == &ModelReward::coin || good.amount == &ModelReward::whisk;
+        GameSupportUI::OnPlayCountEffect(0, count, isMoney ? 1.5f : 1, (*row)["txtCount"].GetOrAdd<Text>());
+        won.push_back(row);
+    }
+    for (std::size_t i = 0; i < won.size(); ++i)
+        won[i]->position.x = kApart * (static_cast<float>(i) - static_cast<float>(won.size() - 1) / 2);
+    const float size = won.size() <= 1 ? 1.3f : won.size() <= 4 ? 1.2f : 1;
+    groupReward->scale = {size, size};
+    groupReward->Show();
+}
+
+void FinishEndless::ClickGreat() {
+    if (std::exchange(isLeaving_, true)) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}

@@ -1,0 +1,38 @@
+// The night is over: its score, the best one so far, and a chest for the round that was reached. The coins of a run are
+// a score only; nobody gets them.
+#pragma once
+
+#include <string>
+
+#include "core/rules/ModelReward.h"
+#include "engine/text/Text.h"
+#include "level/LevelPopup.h"
+
+class FinishEndless final : public LevelPopup {
+public:
+    static inline Ref<FinishEndless> instance;
+
+    int coinReward = 0;  // the score,
+    int coinBonus = 0;   // and what the decoration has added to it
+
+    Ref<Text> txtScore, txtHightScore, txtReward;
+    Ref<Object> Rounds;       // a moon for each; those that were reached shine
+    Ref<Object> groupReward;  // a place for each good, named as its icon
+    Ref<Object> Advice;       // in their place when nothing was won
+    Ref<Object> btnGreat;
+
+    void ClickGreat();
+
+    static std::string StageLine();  // "Night Shift - Round 3"
+
+    void OnEnable() override;
+    void OnStart() override;
+
+private:
+    void SetTextScore();
+    void CreatBoxReward();
+    void ShowNumberReward();
+
+    ModelReward reward_;
+    bool isLeaving_ = false;
+};

@@ -1,0 +1,41 @@
+#include "endless/FxError.h"
+
+#include <fmt/format.h>
+
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
+#include "endless/EndlessManager.h"
+#include "engine/time/Tween.h"
+#include "ui/localisation/TranslatedText.h"
+
+// At first the mishap itself is still to be seen.
+Task FxError::Tell() {
+    banner->Hide();
+    iconError->object.Hide();
+    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving}) {
+        if (rule->broken != GameSetting.typeError) continue;
+        iconError->Show(fmt::format("interface/icons/{}", rule->picture));
+        Translate::SetTextItem(txtError.Get(), rule->failure);
+    }
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
+    imgBlack->alpha = 0.01f;
+    Tween::FadeAll(*imgBlack, 0.6f, 1.5f).As(Ease::InQuad).Real();
+
+    co_await RealSeconds(0.5f);
+    banner->Show();
+    banner->scale = {};
+    Tween::Scale(*banner, 1, 0.35f).As(Ease::OutBack).Real();
+
+    co_await RealSeconds(1);
+    iconError->object.Show();
+    iconError->object.scale = {};
+    Tween::Scales(iconError->object, {{{1.2f, 1.2f}, 0.4f}, {{0.85f, 0.85f}, 0.3f}, {{1, 1}, 0.2f}}, Clock::Real);
+
+    co_await RealSeconds(1.5f);
+    ShowPopupFinishEndless();
+}
+
+void FxError::ShowPopupFinishEndless() {
+    object.Hide();
+    if (EndlessManager::instance) EndlessManager::instance->ShowPopupFinish();
+}

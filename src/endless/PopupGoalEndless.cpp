@@ -1,0 +1,100 @@
+#include "endless/PopupGoalEndless.h"
+
+#include <fmt/format.h>
+
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/KitchenItems.h"
+#include "core/state/MapReturn.h"
+#include "core/state/Streets.h"
+#include "core/wallet/GameConstan.h"
+#include "endless/EndlessMapControl.h"
+#include "engine/time/Tween.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/TranslatedText.h"
+
+void PopupGoalEndless::OnEnable() {
+    instance = *this;
+    SupportEndless::StateEndless = SupportEndless::Normal;
+    Popup::OnEnable();
+    UpdateStatusUnlock();
+    bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
+    txtPriceTicket->Show(SupportEndless::priceBuyX1);
+}
+
+void PopupGoalEndless::UpdateStatusUnlock() {
+    isUnlock = SupportEndless::CheckUnlockEndless(indexRestaurant);
+    iconTicket->Show(isUnlock);
+    iconUnlock->Show(!isUnlock && SupportEndless::PriceUnlock >= 1);
+    iconUnlockCoin->Show(!isUnlock && SupportEndless::PriceUnlock < 1);
+    SetTextInfor();
+}
+
+void PopupGoalEndless::SetTextInfor() {
+    txtNumTicket->Show(fmt::format("x{}", SupportEndless::GetTicketEndless()));
+    txtBestScore->Show(SupportEndless::GetHightScoreEndless());
+    Translate::SetTextItem(txtNameRestaurant.Get(), SupportEndless::At(indexRestaurant)->name);
+    txtPriceUnlock->Show(fmt::format("x{}", SupportEndless::PriceUnlock));
+    txtPriceCoinUnlock->Show(fmt::format("x{}", SupportEndless::PriceCoinUnlock));
+}
+
+void PopupGoalEndless::PlayEffectUnlock() {
+    SupportEndless::AddTicketEndless(indexRestaurant == 0 ? SupportEndless::NumTicketAddUnlockBurger
+                                                          : SupportEndless::NumTicketAddUnlock);
+    SupportEndless::SetKeyUnlockEndless(indexRestaurant);
+    UpdateStatusUnlock();
+
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    isCheering_ = true;
+    Tween::Wait(*this, 0.5f).Real().Then([this] { isCheering_ = false; });
+}
+
+void PopupGoalEndless::Refuse() {
+    SoundManager::PlaySound(object, "playError");
+    if (!Tween::IsRunning(*btnPlay, Tween::Position)) Tween::ShakePlace(*btnPlay, 14, 4, 0.4f).Real();
+}
+
+void PopupGoalEndless::BuyTicket() {
+    if (popupNeedTicket->IsClosing()) return;
+    popupNeedTicket->Close();
+    const int price = SupportEndless::priceBuyX1;
+    if (GameConstan::GetGem() < price) return GameSetting.ShowConfirmIAP(true);
+    SupportEndless::AddTicketEndless(1);
+    GameConstan::AddGem(-price, true);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_TICKET, -price, {}, {});
+    SetTextInfor();
+}
+
+void PopupGoalEndless::ClosePopupCoin() {
+    popupCoin->Close();
+    Close();
+}
+
+void PopupGoalEndless::WhenClosed() {
+    object.Hide();
+    if (std::exchange(SupportEndless::isTutorial, false)) MapReturn::arrivalGoesOn();
+}
+
+void PopupGoalEndless::ClickBtnUpgrade() {
+    LeaveFor(SupportEndless::Upgrade, SupportEndless::At(indexRestaurant)->UpgradeScene());
+}
+
+void PopupGoalEndless::ClickBtnDecorate() {
+    LeaveFor(SupportEndless::Decorate, SupportEndless::At(indexRestaurant)->KitchenScene());
+}
+
+void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) {
+    if (IsClosing() || GameSetting.isEndlessLv || SupportEndless::StateEndless != SupportEndless::Normal) return;
+    const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
+    SupportEndless::StateEndless = where;
+    SupportEndless::Id_Restaurant_Click = indexRestaurant;
+    GameSetting.isDecorate = where == SupportEndless::Decorate;
+    GameSetting.Num_Levels = restaurant.lastLevel;
+    CountPansAndDishes(restaurant);
+    MapReturn::levelScroll = EndlessMapControl::ScrollLevel(indexRestaurant);
+    MapReturn::fromUgrade = false;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    GameSupportUI::OnLoadNextScene(scene);
+}

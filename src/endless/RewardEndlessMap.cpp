@@ -1,0 +1,30 @@
+#include "endless/RewardEndlessMap.h"
+
+#include "core/state/MapReturn.h"
+#include "core/state/Streets.h"
+#include "endless/FinishEndless.h"
+#include "engine/store/Preferences.h"
+#include "ui/popups/UIManager.h"
+
+void RewardEndlessMap::OnEnable() {
+    Popup::OnEnable();
+    const int stored = Preferences::GetInt(SupportEndless::KEY_INDEX_RESTAURANT);
+    SupportEndless::indexRestaurant = SupportEndless::At(stored) ? stored : 0;
+    SupportEndless::LoadRewardEndless();
+    reward =
+        SupportEndless::Reward(SupportEndless::LevelEndless, Preferences::GetInt(SupportEndless::COIN_EARN_ENDLESS));
+    House->Show(Street::Of(*SupportEndless::At(SupportEndless::indexRestaurant)).House());
+    txtReward->Show(FinishEndless::StageLine());
+}
+
+void RewardEndlessMap::ClickBtnOke() {
+    constexpr int kAbove = 9;
+    if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
+    DataSyncUtils::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, kAbove, [this] { Close(); });
+}
+
+void RewardEndlessMap::WhenClosed() {
+    object.Hide();
+    MapReturn::arrivalGoesOn();
+}

@@ -1,0 +1,18 @@
+// The game was closed in the middle of a night shift: the map pays the round that was reached.
+#pragma once
+
+#include "endless/PopupGoalEndless.h"
+
+class RewardEndlessMap final : public KeptPopup {
+public:
+    Ref<Image> House;
+    Ref<Text> txtReward;
+    ModelReward reward;
+
+    void ClickBtnOke();
+
+    void OnEnable() override;
+
+private:
+    void WhenClosed() override;
+};

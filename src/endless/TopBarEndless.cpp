@@ -1,0 +1,63 @@
+#include "endless/TopBarEndless.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/time/Tween.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
+
+void TopBarEndless::SetStageEndlessStart() {
+    constexpr float kThirdBadge = 24;  // the room that it takes from the combo
+    TopBar& bar = *TopBar::instance;
+    bar.IconCus->Hide();
+    bar.IconTimer->Hide();
+    bar.barCombo->position.x += kThirdBadge;
+    txtGoalEndless->Show(SupportEndless::GoalEndless);
+    ShowCoins();
+    if (!GameSetting.isTutorial()) PlayEffectLevelUp(LocalizationText::GetText("ui_104"));
+}
+
+void TopBarEndless::ShowCoins() {
+    TopBar& bar = *TopBar::instance;
+    bar.txtCoins->Show(GameSetting.Current_Coins);
+    const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless, 1));
+    Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(GameSetting.Current_Coins) / goal, 1.0f), 0.3f);
+}
+
+void TopBarEndless::PlayEffectRoundUpEndless() {
+    const int stage = SupportEndless::LevelEndless;
+    txtRound->Show(stage);
+    txtRound->object.Parent()->Show();
+    txtGoalEndless->Show(SupportEndless::GoalEndless);
+    if (stage == SupportEndless::kLastStage) TopBar::instance->imgCoin->Show("interface/parts/bar-fill-green");
+
+    Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
+    flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    SoundManager::PlaySound(object, "goal_reached");
+    PlayEffectLevelUp(fmt::format("{} {}", LocalizationText::GetText("ui_210"), stage));
+}
+
+void TopBarEndless::PlayEffectLevelUp(std::string_view words) {
+    txtLevelUp->Show(words);
+    objLevelUp->scale = {};
+    objLevelUp->Show();
+    Tween::Scales(*objLevelUp, {{{1, 1}, 0.35f, Ease::OutBack}, {{1, 1}, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real,
+                  [this] { objLevelUp->Hide(); });
+}
+
+void TopBarEndless::PlayEffectError(LevelRun::TypeError why) {
+    Object& badge = *badges.at(why);
+    Tween::ShakeTurn(badge, 30, 10, 0.6f).Real().Then([&badge] {
+        Tween::Scale(badge, 1.3f, 0.35f).Real().Then([&badge] {
+            badge["iconError"].Show();
+            Tween::Scale(badge, 1, 0.35f).Real().Then([] { GameManage::instance->RemoveCustomer(); });
+        });
+    });
+}

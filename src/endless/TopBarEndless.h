@@ -1,0 +1,27 @@
+// What the bar above the kitchen shows in a night shift: the three rules, the round, and the coins of the next one.
+#pragma once
+
+#include <array>
+
+#include "core/state/LevelRun.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+
+class TopBarEndless final : public Component {
+public:
+    std::array<Ref<Object>, 3> badges;  // by the mishap that they forbid
+    Ref<Object> groupEndless, flareEndless;
+    Ref<Text> txtRound, txtGoalEndless;
+    Ref<Object> objLevelUp;  // the ribbon that calls a round out
+    Ref<Text> txtLevelUp;
+
+    void ShowCoins();
+    void PlayEffectRoundUpEndless();
+    void PlayEffectError(LevelRun::TypeError why);
+
+    void OnStart() override { SetStageEndlessStart(); }
+
+private:
+    void SetStageEndlessStart();
+    void PlayEffectLevelUp(std::string_view words);
+};

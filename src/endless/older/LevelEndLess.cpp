@@ -1,0 +1,46 @@
+#include "endless/older/LevelEndLess.h"
+
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "engine/time/Tween.h"
+
+void LevelEndLess::OnEnable() {
+    instance = *this;
+    blue->Show();
+    _FBFunctions->Hide();
+    for (const Ref<Object>& one : infor) one->Hide();
+    panel->position.x = -1024;
+    panel->scale = {1, 1};
+    Tween::MoveX(*panel, 100, 0.3f).As(Ease::InOutSine).Then([this] {
+        Tween::MoveX(*panel, -40, 0.25f).As(Ease::InOutSine).Then([this] {
+            _FBFunctions->Show();
+            Tween::MoveX(*panel, 0, 0.2f).As(Ease::InOutSine);
+        });
+    });
+    SetData();
+}
+
+void LevelEndLess::SetData() {
+    GameSettingRecord& game = GameSetting;
+    game.Round_Pan_Num = game.Square_Pan_Num = game.Dish_Bugger_Num = game.Dish_Hotdog_Num = 3;
+    game.MeatUp = game.BurgerUp = game.TomatoUp = game.CokeUp = game.LettuceUp = game.CheeseUp = game.SodaUp = 3;
+    game.TimeMeat = game.TimeSoda = game.TimeFried = 3;
+}
+
+void LevelEndLess::showInfo(std::string_view name) {
+    if (name != "1" && name != "2" && name != "3") return;
+    Object& asked = *infor.at(static_cast<std::size_t>(name[0] - '1'));
+    const bool opens = !asked.IsShown();
+    for (const Ref<Object>& one : infor) one->Hide();
+    PlaySoundOf(opens ? &SoundManager::SoundButtonClick : &SoundManager::SoundButtonClosed);
+    asked.scale = {};
+    asked.Show(opens);
+    if (opens) Tween::Scale(asked, 1, 0.1f).As(Ease::InBack).Real();
+}
+
+void LevelEndLess::Closed() {
+    _FBFunctions->Hide();
+    blue->Hide();
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    Tween::Scale(*panel, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });
+}

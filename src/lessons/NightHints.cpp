@@ -1,0 +1,53 @@
+#include "lessons/NightHints.h"
+
+#include "core/state/GameSetting.h"
+#include "endless/EndlessManager.h"
+#include "endless/TopBarEndless.h"
+#include "engine/stage/Template.h"
+#include "lessons/Teacher.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+
+namespace {
+void Say(Object& hint, const char* words, std::vector<Ref<Object>> lit, std::function<void()> onward) {
+    hint.Get<Teacher>()->Show({.words = words, .lit = std::move(lit), .onward = std::move(onward), .hasHand = false});
+}
+
+// None: it is known already, or the cook is busy with something else.
+template <class T>
+T* Open() {
+    if (GameSetting._gameState != LevelRun::isPlaying || GameSetting.isTutorial() || !T::HasTutorial(T::kKey))
+        return nullptr;
+    const Template* hint = Template::Find(std::string("Prefab/Tutorial/") + T::kKey);
+    return hint ? hint->Copy(*GameManage::instance->canvasParent).Get<T>() : nullptr;
+}
+}  // namespace
+
+void TeachAtNight(Component& run) {
+    if (auto* lesson = Open<TutorialEndless>()) lesson->SetStep(0);
+    ShiftNews::GuestOrdered.Listen(run, [](PlayerController& guest) {
+        if (auto* hint = guest.isNoel ? Open<TutorialNoel>() : nullptr) hint->Explain(guest.body);
+        if (auto* hint = guest.isVipEndless ? Open<TutorialVipEndless>() : nullptr) {
+            hint->guest = guest.body;
+            hint->SetStep(0);
+        }
+    });
+}
+
+void TutorialEndless::SetStep(int step) {
+    CurrentStep = step;
+    const TopBarEndless& bar = *EndlessManager::instance->topBar;
+    if (step == 0) Say(object, "Tutorial1440", {}, [this] { SetStep(1); });
+    if (step == 1) Say(object, "Tutorial1441", {bar.groupEndless}, [this] { SetStep(2); });
+    if (step == 2) Say(object, "Tutorial1442", {bar.badges[0]->Parent()}, [this] { Learnt(); });
+}
+
+void TutorialVipEndless::SetStep(int step) {
+    CurrentStep = step;
+    if (step == 0) Say(object, "Tutorial1430", {nullptr, guest}, [this] { SetStep(1); });
+    if (step == 1) Say(object, "Tutorial1431", {nullptr, guest}, [this] { Finish(); });
+}
+
+void TutorialNoel::Explain(const Ref<Object>& guest) {
+    Say(object, "Tutorial1460", {nullptr, guest}, [this] { Finish(); });
+}

@@ -1,0 +1,33 @@
+// What is explained in a night shift: how it goes, the star guest, and the festive one.
+#pragma once
+
+#include "lessons/Hint.h"
+
+class TutorialEndless final : public Hint<TutorialEndless> {
+public:
+    static constexpr const char* kKey = "TutorialEndless";
+    static inline int CurrentStep = 0;
+
+    void SetStep(int step);
+};
+
+class TutorialVipEndless final : public Hint<TutorialVipEndless> {
+public:
+    static constexpr const char* kKey = "TutorialVipEndless";
+    static inline int CurrentStep = 0;
+
+    Ref<Object> guest;
+
+    void SetStep(int step);
+    void Finish() { Learnt(); }
+};
+
+class TutorialNoel final : public Hint<TutorialNoel> {
+public:
+    static constexpr const char* kKey = "TutorialNoel";
+
+    void Explain(const Ref<Object>& guest);
+    void Finish() { Learnt(); }
+};
+
+void TeachAtNight(Component& run);  // for as long as it lives

@@ -1,0 +1,242 @@
+// The night shift: its popups on the map, and what it adds to any kitchen.
+#include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
+#include "endless/ComboEndless.h"
+#include "endless/EndlessManager.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/FinishEndless.h"
+#include "endless/FxError.h"
+#include "endless/QuitEndless.h"
+#include "endless/RewardEndlessMap.h"
+#include "endless/TopBarEndless.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "lessons/NightHints.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialMap.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "map/LoadData.h"
+#include "scenes/LevelScreens.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/popups/UIEffectHandle.h"
+
+namespace {
+constexpr int kAboveLessons = 10;
+
+Object& Hidden(Object& parent, const char* name, const char* drawing) {
+    Object& screen = parent.AddChild(name);
+    screen.Hide();
+    Drawing::Build(drawing, screen);
+    return screen;
+}
+
+void Goal(Object& popup, EndlessMapControl& entry) {
+    auto& goal = popup.Add<PopupGoalEndless>();
+    entry.popupGoalEndless = goal;
+    Object& panel = popup["panelObject"];
+    Object& play = panel["btnPlay"];
+    goal.btnPlay = play;
+    goal.bgRestaurant = panel["House"].Get<Image>();
+    goal.iconTicket = play["iconTicket"];
+    goal.iconUnlock = play["iconUnlock"];
+    goal.iconUnlockCoin = play["iconUnlockCoin"];
+    goal.txtPriceUnlock = play["iconUnlock/txtPrice"].Get<Text>();
+    goal.txtPriceCoinUnlock = play["iconUnlockCoin/txtPrice"].Get<Text>();
+    goal.txtNameRestaurant = panel["txtNameRestaurant"].Get<Text>();
+    goal.txtBestScore = panel["txtBestScore"].Get<Text>();
+    goal.txtNumTicket = panel["txtNumTicket"].Get<Text>();
+    Press(play, [&entry, &goal] { entry.SetEventEndless(goal.indexRestaurant); });
+    Press(panel["btnClose"], [&goal] { goal.Close(); });
+    Press(panel["Side/btnUpgrade"], [&goal] { goal.ClickBtnUpgrade(); });
+    Press(panel["Side/btnDecorate"], [&goal] { goal.ClickBtnDecorate(); });
+
+    Object& ticket = Hidden(popup, "NeedTicket", "screens/night-ticket");
+    goal.popupNeedTicket = ticket.Add<KeptPopup>();
+    goal.txtPriceTicket = ticket["panelObject/btnBuy/txtPrice"].Get<Text>();
+    Press(ticket["panelObject/btnBuy"], [&goal] { goal.BuyTicket(); });
+    Press(ticket["panelObject/btnClose"], [&goal] { goal.popupNeedTicket->Close(); });
+
+    Object& coins = Hidden(popup, "NeedCoins", "screens/night-coins");
+    goal.popupCoin = coins.Add<KeptPopup>();
+    Press(coins["panelObject/btnOK"], [&goal] { goal.ClosePopupCoin(); });
+}
+
+void InterruptedRun(Object& popup) {
+    auto& owed = popup.Add<RewardEndlessMap>();
+    Object& panel = popup["panelObject"];
+    owed.House = panel["House"].Get<Image>();
+    owed.txtReward = panel["txtReward"].Get<Text>();
+    Press(panel["btnOK"], [&owed] { owed.ClickBtnOke(); });
+}
+
+bool ShowLessonIfDue() {
+    const bool isDue =
+        SupportEndless::GetLevelRestaurant(0) && Preferences::GetInt(SupportEndless::KEY_OPEN_ENDLESS) == 0;
+    return isDue ? TutorialMap::instance->SetStep(41) : SupportEndless::isTutorial;
+}
+
+void OnMap(Object& canvas, LoadData& arrival) {
+    auto& entry = canvas.Add<EndlessMapControl>();
+    Goal(Hidden(canvas, "NightShift", "screens/night-start"), entry);
+    entry.popupRewardEndless = Hidden(canvas, "NightReward", "screens/night-owed");
+    InterruptedRun(*entry.popupRewardEndless);
+    arrival.Add(Arrival::EndlessLesson, ShowLessonIfDue);
+    arrival.Add(Arrival::InterruptedRun, [&entry] { return entry.ShowInterruptedRun(); });
+}
+
+TopBarEndless& Bar(Object& drawn) {
+    auto& bar = drawn.Add<TopBarEndless>();
+    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoLeaving, &GoalTypes::NoTrash}) {
+        Object& badge = drawn["Rules"][rule->picture];
+        bar.badges.at(rule->broken) = badge;
+        ExplainOnTap(badge, rule->text);
+    }
+    bar.groupEndless = drawn["groupEndless"];
+    bar.flareEndless = drawn["groupEndless/Round"];
+    bar.txtRound = drawn["groupEndless/Round/txtRound"].Get<Text>();
+    bar.txtGoalEndless = drawn["groupEndless/txtGoalEndless"].Get<Text>();
+    bar.objLevelUp = drawn["objLevelUp"];
+    bar.txtLevelUp = drawn["objLevelUp/txtLevelUp"].Get<Text>();
+    drawn.Show();
+    return bar;
+}
+
+Object& Banner(Object& screen) {
+    auto& error = screen.Add<FxError>();
+    screen.drawOrder = kAboveLessons;
+    error.imgBlack = screen["imgBlack"];
+    error.banner = screen["Banner"];
+    error.txtError = screen["Banner/txtError"].Get<Text>();
+    error.iconError = screen["iconError"].Get<Image>();
+    return screen;
+}
+
+Object& Finish(Object& screen) {
+    auto& finish = screen.Add<FinishEndless>();
+    screen.drawOrder = kAboveLessons;
+    Object& panel = screen["panelObject"];
+    finish.guests = {screen["character"]};
+    finish.txtScore = panel["txtScore"].Get<Text>();
+    finish.txtHightScore = panel["txtHightScore"].Get<Text>();
+    finish.txtReward = panel["txtReward"].Get<Text>();
+    finish.Rounds = panel["Rounds"];
+    finish.groupReward = panel["groupReward"];
+    finish.Advice = panel["Advice"];
+    finish.btnGreat = panel["btnGreat"];
+    Press(*finish.btnGreat, [&finish] { finish.ClickGreat(); });
+    return screen;
+}
+
+// The room goes dark behind the guests; they and the stations stay in the light.
+void Dusk(Object& canvas) {
+    const int behindGuests = canvas["Customers"].Index();
+    Object& dusk = canvas.AddChild("Dusk");
+    dusk.SetIndex(behindGuests);
+    dusk.rect = {-1000, -40, 2000, 440};
+    dusk.Add<Image>("night/dusk").catchesTouch = false;
+}
+
+void InKitchen(GameManage& level) {
+    if (!GameSetting.isEndlessLv) return;
+    Dusk(level.object);
+    Object& panel = *level.canvasParent;
+    Object& night = panel.AddChild("NightShift");
+    night.Hide();
+    auto& run = night.Add<EndlessManager>();
+    run.topBar = Bar(Hidden(TopBar::instance->object, "Night", "screens/night-bar"));
+    run.FxError = Banner(Hidden(panel, "FxError", "screens/night-mishap"));
+    run.popupFinish = Finish(Hidden(panel, "FinishEndless", "screens/night-finish"));
+    (*level.popupPause)["Side/btnReset"].Hide();  // another night takes another ticket
+    night.Show();
+    TeachAtNight(run);
+}
+
+void Quit(Object& popup) {
+    auto& quit = popup.Add<QuitEndless>();
+    popup.drawOrder = kAboveLessons;
+    Object& panel = popup["panelObject"];
+    Press(panel["btnNo"], [&quit] { quit.ClickBtnOke(); });
+    for (const char* stay : {"btnYes", "btnClose"}) Press(panel[stay], [&quit] { quit.Close(); });
+}
+
+void Gems(Object& cheer) {
+    auto& combo = cheer.Add<ComboEndless>();
+    combo.conbo = cheer["conbo"];
+    combo.textGem = cheer["textGem"].Get<Text>();
+}
+
+template <class T>
+void RegisterHint() {
+    Template::Register({std::string("Prefab/Tutorial/") + T::kKey, "screens/lesson", [](Object& drawn) {
+                            drawn.Add<Teacher>();
+                            drawn.Add<T>();
+                        }});
+}
+
+// A night that is under way: so many rounds are reached.
+void TryRun(const std::string& name, const Restaurant& restaurant, int stage, void (*then)() = nullptr) {
+    const auto build = [&restaurant, stage](Object& canvas) {
+        if (stage > 0) Preferences::SetInt(TutorialEndless::kKey, 1);
+        EndlessMapControl::PrepareRun(restaurant.Endless());
+        Scenes::Find(restaurant.KitchenScene())->behave(canvas);
+    };
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [stage, then] {
+        for (int i = 0; i < stage; ++i) {
+            GameSetting.Current_Coins = SupportEndless::GoalEndless * 11 / 10;
+            TopBar::instance->updateProgressCoin();
+        }
+        if (then) then();
+    });
+}
+
+void RegisterTryOuts() {
+    const auto tryPopup = [](const char* name, void (*open)()) {
+        TryOut::OverMap(name, [open] {
+            GameSetting.deleteTutorialMap = true;
+            Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+            open();
+        });
+    };
+    tryPopup("night/gate", [] { LoadData::instance->LoadShowLevel(), TutorialMap::instance->SetStep(42); });
+    tryPopup("night/locked", [] { EndlessMapControl::instance->ClickEndlessLevel(2); });
+    tryPopup("night/start", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->PlayEffectUnlock();
+    });
+    tryPopup("night/no-ticket", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->ShowPopupNeedTicket();
+    });
+    tryPopup("night/interrupted", [] {
+        Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 3);
+        EndlessMapControl::instance->ShowInterruptedRun();
+    });
+    const Restaurant& diner = Restaurants.front();
+    TryRun("night/first", diner, 0);
+    TryRun("night/run", diner, 3, [] { GameSetting.Current_Coins = SupportEndless::GoalEndless - 1; });
+    TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
+    TryRun("night/result", diner, 6, [] {
+        EndlessManager::instance->ShowPopupFinish();
+        FinishEndless::instance->After(0.5f, [] {
+            const auto claim = FinishEndless::instance->object.GetBelow<UIEffectHandle>()->callBackClaim;
+            claim();
+        });
+    });
+    TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
+}
+}  // namespace
+
+const Registration kNightShift([] {
+    MapIsBuilt.Listen(OnMap);
+    ShiftNews::Began.Listen(InKitchen);
+    Template::Register({"Prefab/gamePlay/QuitEndless", "screens/night-leave", Quit});
+    Template::Register({"Prefab/gamePlay/ComboEndless", "screens/night-gems", Gems});
+    RegisterHint<TutorialEndless>();
+    RegisterHint<TutorialVipEndless>();
+    RegisterHint<TutorialNoel>();
+    RegisterTryOuts();
+});

@@ -1,0 +1,90 @@
+// The screens of the older endless level. No scene of the game opens them.
+#include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
+#include "endless/older/EndlessControl.h"
+#include "endless/older/GameLostEndless.h"
+#include "endless/older/LevelEndLess.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+
+namespace {
+void Introduction(Object& popup) {
+    auto& level = popup.Add<LevelEndLess>();
+    Object& panel = popup["panelObject"];
+    level.blue = popup["imgBlack"];
+    level.panel = panel;
+    level._FBFunctions = panel["Buttons"];
+    for (std::size_t i = 0; i < level.infor.size(); ++i) {
+        const std::string name = std::to_string(i + 1);
+        level.infor[i] = panel["infor" + name];
+        Press(panel["Buttons/btnInfo" + name], [&level, name] { level.showInfo(name); });
+    }
+    Press(panel["btnClose"], [&level] { level.Closed(); });
+}
+
+void Gate(Object& place) {
+    auto& control = place.Add<EndlessControl>();
+    control.handEndless = place["handEndless"];
+    control.BtnEndlessLevel = Press(place["BtnEndlessLevel"]);
+    control.TimeReloadEndless = place["TimeReloadEndless"].Get<Text>();
+}
+
+void Congratulation(Object& popup) {
+    auto& praise = popup.Add<CongratEndless>();
+    Press(popup["panelObject/btnOK"], [&praise] { praise.Closed(); });
+}
+
+void EmptyPans() {
+    if (!Kitchen::instance) return;
+    for (Place* place : Kitchen::instance->AllPlaces())
+        if (place->row.kind == PlaceRow::Pans) place->Clear();
+}
+
+void Lost(Object& popup) {
+    auto& lost = popup.Add<GameLostEndless>();
+    popup.drawOrder = 10;
+    Object& panel = popup["panelObject"];
+    lost.txtEarnedCoin = panel["txtEarnedCoin"].Get<Text>();
+    lost.txtEarnedGem = panel["txtEarnedGem"].Get<Text>();
+    lost.txtBuyCoin = panel["btnBuy/txtPrice"].Get<Text>();
+    lost.iconFire = panel["iconFire"];
+    lost.iconAngry = panel["iconAngry"];
+    lost.iconBin = panel["iconBin"];
+    lost.emptyPans = EmptyPans;
+    Press(panel["btnBuy"], [&lost] { lost.ButtonBuy(); });
+    Press(panel["btnBackMap"], [&lost] { lost.BackMap(); });
+}
+
+void Offer(Object& popup) {
+    auto& offer = popup.Add<BuyEndless>();
+    popup.drawOrder = 10;
+    Object& panel = popup["panelObject"];
+    offer.txtCoins = panel["btnBuy/txtPrice"].Get<Text>();
+    offer.GameLost = Template::Find("Prefab/Older/Lost")->CopyHidden(*popup.Parent());
+    Press(panel["btnBuy"], [&offer] { offer.ButtonBuy(); });
+    Press(panel["btnClose"], [&offer] { offer.Quit(); });
+}
+
+Object& Open(const std::string& name) { return Template::Find("Prefab/Older/" + name)->Copy(*Stage::Find("Canvas")); }
+}  // namespace
+
+const Registration kOlderEndless([] {
+    Template::Register({"Prefab/Older/Level", "screens/older-level", Introduction});
+    Template::Register({"Prefab/Older/Gate", "screens/older-gate", Gate});
+    Template::Register({"Prefab/Older/Congrat", "screens/older-congrat", Congratulation});
+    Template::Register({"Prefab/Older/Lost", "screens/older-lost", Lost});
+    Template::Register({"Prefab/Older/Buy", "screens/older-buy", Offer});
+    TryOut::OverMap("older/level", [] { Open("Level"); });
+    TryOut::OverMap("older/congrat", [] { Open("Congrat"); });
+    TryOut::OverMap("older/gate", [] {
+        EndlessControl::saveTimeReloadEndless();
+        Object& gate = Open("Gate");
+        gate.Get<EndlessControl>()->After(0.1f, [&gate] { gate.Show(); });
+    });
+    TryOut::OverKitchen("older/lost", [] { Open("Lost"); });
+    TryOut::OverKitchen("older/buy", [] { Open("Buy"); });
+});

@@ -1,0 +1,253 @@
+#include "endless/EndlessManager.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/FinishEndless.h"
+#include "endless/QuitEndless.h"
+#include "endless/RewardEndlessMap.h"
+#include "kitchens/common/Kitchens.h"
+#include "lessons/NightHints.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialMap.h"
+#include "level/PauseGameControll.h"
+#include "level/TopBar.h"
+#include "map/GridMapControl.h"
+#include "numbers/EconomyReader.h"
+#include "tests/kitchens/InKitchen.h"
+#include "ui/popups/UIEffectHandle.h"
+
+namespace {
+using Night = SupportEndless;
+
+class NightShiftTest : public InKitchen {
+protected:
+    NightShiftTest() {
+        for (const char* lesson : {"TutorialEndless", "TutorialVipEndless", "TutorialNoel", "KEY_OPEN_ENDLESS"})
+            Preferences::SetInt(lesson, 1);
+        EconomyReader::LoadAll();
+    }
+    ~NightShiftTest() override {
+        Night::isTutorial = false;
+        Night::StateEndless = Night::Normal;
+    }
+
+    void BeginRun(int index) {
+        ASSERT_TRUE(EndlessMapControl::PrepareRun(index));
+        ASSERT_TRUE(Scenes::Enter(Night::At(index)->KitchenScene()));
+        Run(0.1f);
+        level = GameManage::instance;
+    }
+    static void Earn(int coins) {
+        GameSetting.Current_Coins = coins;
+        TopBar::instance->updateProgressCoin();
+    }
+    static void Reach(int stage) {
+        while (Night::LevelEndless < stage) Earn(Night::GoalEndless);
+    }
+    static void GoToMap() {
+        Preferences::DeleteKey("ShowDaily");  // the calendar would come first
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(2);
+    }
+    static bool IsFinished() { return FinishEndless::instance && FinishEndless::instance->IsActive(); }
+    void Quit() {
+        level->PauseGame();
+        level->popupPause->Get<PauseGameControll>()->ClickBackMap();
+        auto* question = level->canvasParent->GetBelow<QuitEndless>();
+        ASSERT_TRUE(question);
+        question->ClickBtnOke();
+        Run(1);
+    }
+};
+
+TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
+    Preferences::DeleteKey("KEY_OPEN_ENDLESS");
+    for (const char* lesson : {"TutorialLevel8", "TutorialEnterStar1", "TutorialEnterStar2"})
+        Preferences::SetInt(lesson, 1);
+    GameConstan::SetLevelOpen(16);
+    for (int i = 1; i <= 15; ++i) Preferences::SetInt("LevelUp" + std::to_string(i), i == 1 ? 2 : 1);
+    GoToMap();
+    EXPECT_FALSE(GridMapControl::instance->btnEnless->IsShown());
+
+    Preferences::SetInt("LevelUp2", 2);
+    GoToMap();
+    for (const int step : {41, 42, 43}) {
+        ASSERT_TRUE(TutorialMap::isTutorialMap);
+        ASSERT_EQ(TutorialMap::currentStep, step);
+        Run(1.5f);
+        Tap(step == 42 ? MiddleOf(*TouchablePartOf(*GridMapControl::instance->btnEnless)) : Vec2{0, -288});
+        Run(1);
+    }
+    EXPECT_EQ(Preferences::GetInt("KEY_OPEN_ENDLESS"), 1);
+    EXPECT_EQ(Night::GetTicketEndless(), 3);
+    Tap(*PopupGoalEndless::instance->btnPlay);
+    EXPECT_TRUE(RunUntil([] { return EndlessManager::instance.Get(); }, 10));
+    EXPECT_EQ(Night::GetTicketEndless(), 2);
+}
+
+TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) {
+    GoToMap();
+    EndlessMapControl& entry = *EndlessMapControl::instance;
+    entry.ClickEndlessLevel(2);
+    PopupGoalEndless& popup = *PopupGoalEndless::instance;
+    const auto tapTwice = [&entry] {
+        for (int i = 0; i < 2; ++i) entry.SetEventEndless(2);
+    };
+    GameConstan::SetGem(Night::PriceUnlock - 1);
+    entry.SetEventEndless(2);
+    EXPECT_FALSE(Night::CheckUnlockEndless(2));
+
+    GameConstan::SetGem(Night::PriceUnlock + 2 * Night::priceBuyX1);
+    tapTwice();
+    EXPECT_EQ(Preferences::GetInt("OPEN_ENDLESS_MEXICAN"), 1);
+    EXPECT_EQ(Night::GetTicketEndless(), 1);
+    Run(1);
+
+    Night::SetTicketEndless(0);
+    tapTwice();
+    ASSERT_TRUE(popup.popupNeedTicket->object.IsShown());
+    for (int i = 0; i < 2; ++i) popup.BuyTicket();
+    EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
+    Night::AddTicketEndless(1);
+
+    entry.SetEventEndless(9);  // a night that can't begin
+    EXPECT_EQ(Night::GetTicketEndless(), 2);
+    tapTwice();
+    EXPECT_EQ(Night::GetTicketEndless(), 1);
+    ASSERT_TRUE(RunUntil([] { return EndlessManager::instance.Get(); }, 10));
+    EXPECT_EQ(Kitchen::instance->plan.restaurant, GameSupport::MEXICAN);
+}
+
+TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
+    BeginRun(0);
+    const Night::List goals = Night::List_Goal_Endless;
+    Earn(goals[0] - 1);
+    EXPECT_FALSE(Preferences::HasKey("KEY_LEVEL_ENDLESS"));
+    for (const int stage : {1, 2, 3, 3}) {
+        Earn(goals[2]);
+        EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), stage);
+    }
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
+    EXPECT_EQ(GameSetting.ListTimeCusRandom[1], Night::List_Time_Init_Cus[3]);
+    EXPECT_EQ(GameConstan.TimeBurnItemBurger, Night::List_Time_Burn[3]);
+    EXPECT_EQ(Preferences::GetInt("BEST_SCORE_BURGER"), goals[2]);
+
+    Night::List_Goal_Endless[4] = Night::List_Time_Cus[4] = 0;
+    for (int i = 0; i < 3; ++i) Earn(goals[6]);
+    EXPECT_EQ(Night::LevelEndless, 4);
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
+}
+
+TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
+    const int hearts = GameConstan::GetHeart();
+    for (const auto why : {LevelRun::NoBurn, LevelRun::NoTrash, LevelRun::NoCusLeave}) {
+        SCOPED_TRACE(why);
+        BeginRun(0);
+        if (why == LevelRun::NoCusLeave) Guest(0).SetPatience(0);
+        if (why == LevelRun::NoBurn) Put("Pan0", Kitchen::instance->Places(RowName::Round_Pan).front()->row.product);
+        if (why == LevelRun::NoTrash) {
+            Put("Dish0", Kitchen::instance->menu.Find(1)->madeOf);
+            Tap("Dish0");
+            Run(0.1f);
+            Tap("Dish0");
+        }
+        EXPECT_TRUE(RunUntil(IsFinished, 40));
+        EXPECT_EQ(GameSetting.typeError, why);
+        EXPECT_TRUE(level->_List_Player.empty());
+    }
+    EXPECT_EQ(GameConstan::GetHeart(), hearts);
+}
+
+TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
+    const struct { int stage, coins, gems; } cases[] = {{0, 0, 0}, {3, 300, 3}, {7, 700 + 12000, 7}};
+    for (const auto& [stage, coins, gems] : cases) {
+        BeginRun(0);
+        GameConstan::SetCoin(0);
+        GameConstan::SetGem(0);
+        GameSetting.PercentTotalCoin = 20;
+        Night::List_Reward_Coin = {100, 200, 300, 400, 500, 600, 700};
+        Night::List_Reward_Gem = {1, 2, 3, 4, 5, 6, 7};
+        Night::List_Reward_Percent_Coin.fill(10);
+        Reach(stage);
+        if (stage == 7) Earn(100000);
+        Quit();
+        ASSERT_TRUE(IsFinished());
+        EXPECT_EQ(FinishEndless::instance->object.GetBelow<UIEffectHandle>() != nullptr, stage > 0);
+        EXPECT_EQ(GameConstan::GetCoin(), coins);
+        EXPECT_EQ(GameConstan::GetGem(), gems);
+        Earn(GameSetting.Current_Coins);  // a late tip
+        for (const char* key : {"KEY_LEVEL_ENDLESS", "COIN_EARN_ENDLESS"}) EXPECT_FALSE(Preferences::HasKey(key));
+    }
+    EXPECT_EQ(Night::GetHightScoreEndless(), 100000);
+}
+
+TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
+    Preferences::SetInt("COIN_EARN_ENDLESS", 999999);
+    BeginRun(3);
+    Reach(7);
+    const int owed =
+        Night::List_Reward_Coin[6] + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
+    GameSetting = {};
+    Night::indexRestaurant = Night::LevelEndless = 0;
+    Night::LoadRewardEndless();
+    Begin(3);
+
+    GameConstan::SetCoin(0);
+    GoToMap();
+    ASSERT_TRUE(EndlessMapControl::instance->popupRewardEndless->IsShown());
+    for (int i = 0; i < 2; ++i) EndlessMapControl::instance->popupRewardEndless->Get<RewardEndlessMap>()->ClickBtnOke();
+    EXPECT_EQ(GameConstan::GetCoin(), owed);
+    GoToMap();
+    EXPECT_FALSE(EndlessMapControl::instance->popupRewardEndless->IsShown());
+}
+
+TEST_F(NightShiftTest, EveryKitchenIsAtItsBestForTheNightAndThePlayersOwnAfterIt) {
+    const auto equipment = [](const Restaurant& restaurant) {
+        std::vector<int> all{static_cast<int>(Kitchen::instance->AllPlaces().size())};
+        for (const KitchenItem& item : KitchenItems(restaurant))
+            for (const int* number : {item.level, item.price, item.places})
+                if (number) all.push_back(*number);
+        return all;
+    };
+    const float burnsAfter = GameConstan.TimeBurnItem;
+    for (const KitchenPlan* plan : KitchenPlans()) {
+        const Restaurant& restaurant = RestaurantOf(plan->restaurant);
+        SCOPED_TRACE(restaurant.place);
+        Open(restaurant.lastLevel, 3);
+        const std::vector<int> best = equipment(restaurant);
+        Open(restaurant.lastLevel, 1);
+        const std::vector<int> own = equipment(restaurant);
+
+        BeginRun(restaurant.Endless());
+        EXPECT_EQ(equipment(restaurant), best);
+        Reach(7);
+        Quit();
+        GoToMap();
+        Begin(restaurant.lastLevel, [&restaurant] { CountPansAndDishes(restaurant); });
+        EXPECT_EQ(equipment(restaurant), own);
+        EXPECT_FALSE(EndlessManager::instance);
+        EXPECT_EQ(GameConstan.TimeBurnItem, burnsAfter);
+    }
+}
+
+TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
+    Preferences::DeleteKey("TutorialVipEndless");
+    BeginRun(0);
+    Night::List_Coin_Init_Vip[0] = 20;
+    Earn(19);
+    PlayerController& other = Guest(0);
+    Earn(20);
+    ASSERT_TRUE(RunUntil([] { return TutorialVipEndless::intance.Get(); }, 30));
+    EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+    PlayerController& star = *TutorialVipEndless::intance->guest->GetAbove<PlayerController>();
+    TutorialVipEndless::intance->Finish();
+    ASSERT_FALSE(other.isVipEndless);
+
+    star.SetPatience(0.5f);
+    star.OrderSussuce(0, star.idFood[0]);
+    EXPECT_FLOAT_EQ(star.Patience(), 0.5f);
+    other.SetPatience(0.9f);
+    star.SetPatience(0.2f);
+    Run(0.2f);
+    EXPECT_NEAR(other.Patience(), 0.2f, 0.01f);
+    EXPECT_EQ(level->numberChacterVip, 1);
+}
+}  // namespace

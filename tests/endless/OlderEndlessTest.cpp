@@ -1,0 +1,64 @@
+#include "endless/older/EndlessControl.h"
+#include "endless/older/GameLostEndless.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+class OlderEndlessTest : public InKitchen {
+protected:
+    OlderEndlessTest() { OlderRun = {.Coin1Endless = 30, .Coin2Endless = 70, .Gem1Endless = 1, .Gem2Endless = 10}; }
+    ~OlderEndlessTest() override { OlderRun = {}; }
+};
+
+TEST_F(OlderEndlessTest, PricesAndGemsStepWithTheGuestsServed) {
+    const struct {
+        int guests, price, offer, earned, gemEl, lost;
+    } cases[] = {{24, 30, 20, 0, 0, 0}, {49, 30, 20, 0, 0, 1},  {50, 30, 20, 1, 0, 1},    {51, 70, 40, 1, 0, 1},
+                 {75, 70, 40, 2, 1, 1}, {124, 70, 40, 3, 2, 1}, {125, 70, 40, 13, 3, 10}, {150, 70, 40, 23, 5, 10}};
+    for (const auto& [guests, price, offer, earned, gemEl, lost] : cases) {
+        SCOPED_TRACE(guests);
+        EXPECT_EQ(GameLostEndless::CaculateNumCoin(guests), price);
+        EXPECT_EQ(BuyEndless::Price(guests), offer);
+        EXPECT_EQ(GameLostEndless::CaculateGemEarn(guests), earned);
+        EXPECT_EQ(GameLostEndless::CaculateGemEl(guests), gemEl);
+        EXPECT_EQ(GameLostEndless::CaculateLostGem(guests), lost);
+    }
+    GameSetting.numBuyEl = 2;
+    EXPECT_EQ(GameLostEndless::CaculateNumCoin(0), 140);
+}
+
+TEST_F(OlderEndlessTest, GoingOnCostsCoinsAndEmptiesThePansAndLeavingPaysOnce) {
+    Open(14);
+    Put("Pan0", PanAt("Pan0").row.product);
+    GameSetting.typeError = LevelRun::NoBurn;
+    GameSetting.Current_Coins = 200;
+    GameConstan::SetCoin(29);
+    auto& lost = *Template::Find("Prefab/Older/Lost")->Copy(*level->canvasParent).Get<GameLostEndless>();
+    lost.ButtonBuy();
+    EXPECT_EQ(Time::scale, 0);
+    EXPECT_EQ(Preferences::GetInt("highScoreLevel14"), 200);
+
+    GameConstan::SetCoin(30);
+    lost.ButtonBuy();
+    EXPECT_FALSE(lost.object.IsShown());
+    EXPECT_EQ(At("Pan0").Holds(), 0u);
+
+    lost.object.Show();
+    for (int i = 0; i < 2; ++i) lost.BackMap();
+    EXPECT_EQ(GameConstan::GetCoin(), 200);
+    EXPECT_EQ(Preferences::GetInt("LostEndlessLV"), 1);
+}
+
+TEST_F(OlderEndlessTest, TheButtonRestsForTwoHours) {
+    EndlessControl::saveTimeReloadEndless();
+    auto& gate = *Template::Find("Prefab/Older/Gate")->Copy(Stage::Scene()).Get<EndlessControl>();
+    Run(0.1f);
+    gate.object.Show();
+    Run(0.1f);
+    EXPECT_EQ(gate.TimeReloadEndless->Shown(), "2:00:00");
+    EXPECT_FALSE(gate.BtnEndlessLevel->interactable);
+    WallClock::Advance(7201);
+    Run(0.1f);
+    EXPECT_TRUE(gate.BtnEndlessLevel->interactable);
+    EXPECT_FALSE(Preferences::HasKey("Reload Endless Level"));
+}
+}  // namespace
