@@ -19,8 +19,10 @@ TextTables ReadSources(const fs::path& sources) {
         tables.Read(sources / (std::string(file) + ".txt"));
     }
     std::vector<fs::path> kitchens;
-    for (const auto& entry : fs::directory_iterator(sources / "kitchens")) {
-        if (entry.path().extension() == ".txt") kitchens.push_back(entry.path());
+    for (const char* folder : {"kitchens", "played"}) {
+        for (const auto& entry : fs::directory_iterator(sources / folder)) {
+            if (entry.path().extension() == ".txt") kitchens.push_back(entry.path());
+        }
     }
     std::sort(kitchens.begin(), kitchens.end());
     for (const fs::path& kitchen : kitchens) tables.Read(kitchen, {"Restaurant", kitchen.stem().string()});

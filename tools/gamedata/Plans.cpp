@@ -45,6 +45,9 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
                         {row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3")},
                         !row.getColumn("New").getString().empty()};
     }
+    for (auto row = rows("Played"); row.executeStep();) {
+        played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience")};
+    }
     for (auto row = rows("Wishes"); row.executeStep();) {
         wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
     }

@@ -52,10 +52,15 @@ struct HousePlans {
         int goal = 0;
         int order = 0;
     };
+    struct Played {
+        int target = 0;
+        int patience = 0;
+    };
     const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
 
     Curve pressure, seconds, patience, dishes;
     std::map<int, Step> steps;
     std::map<int, Wish> wishes;
+    std::map<std::pair<int, int>, Played> played;  // by level and star class; it holds over what the curves say
 };

@@ -49,6 +49,10 @@ bool OpenKitchen(const Plan& plan) {
     GameSetting.Num_Levels = plan.level;
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
+    if (plan.patience > 0) {
+        GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
+        GameSetting.STAR1 = 1000000;
+    }
     SetData::InitValue();
     CountPansAndDishes(restaurant);
     return Scenes::Enter(restaurant.KitchenScene());

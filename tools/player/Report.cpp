@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <map>
 
+#include "Tuning.h"
+
 namespace {
 const char* WordFor(Outcome::End end) {
     switch (end) {
@@ -138,9 +140,19 @@ std::string Book::Details() const {
     return text;
 }
 
+// A few evenings tell whether a star class is on its mark; whether a single level is, only many.
 bool Book::IsWorthPlaying() const {
-    std::map<int, bool> canBeLost;
-    for (const Page& page : pages_) canBeLost[page.plan.level] |= !page.IsDull();
-    return std::ranges::none_of(pages_, &Page::IsHopeless) &&
-           std::ranges::all_of(canBeLost, [](const auto& level) { return level.second; });
+    constexpr int kClassMayMiss = 10, kLevelMayMiss = 20, kMany = 100, kSome = 12;
+    std::map<int, std::pair<int, int>> classes;  // percents, and of how many levels
+    bool isFair = true;
+    for (const Page& page : pages_) {
+        classes[page.plan.stars].first += page.score.Percent();
+        ++classes[page.plan.stars].second;
+        if (page.score.played >= kSome && page.IsHopeless()) isFair = false;
+        if (page.score.played >= kMany && page.score.Percent() < MeantToBeWon(page.plan.stars) - kLevelMayMiss)
+            isFair = false;
+    }
+    return isFair && std::ranges::all_of(classes, [](const auto& one) {
+               return std::abs(one.second.first / one.second.second - MeantToBeWon(one.first)) <= kClassMayMiss;
+           });
 }

@@ -9,6 +9,7 @@
 #include "Crowd.h"
 #include "Journey.h"
 #include "Report.h"
+#include "Tuning.h"
 #include "core/rules/Restaurants.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
@@ -32,7 +33,8 @@ player --journey                 a new player's way from the first start on, ove
                                  or with "none" buys only what a lesson asks for
   --services fake                with a pretend store, which takes no money
   --assets FOLDER                the game's numbers and screens; else those beside the program
-  --strict                       with a restaurant: fails when a level can't be won, can't be lost or doesn't end
+  --strict                       with a restaurant: fails when a star class is off its mark, or a level doesn't end
+  --tune                         with a restaurant: prints its page for assets/gamedata/played
 )";
 
 using Options = std::map<std::string, std::string>;
@@ -41,7 +43,7 @@ Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict" || word == "--journey") {
+        if (word == "--strict" || word == "--tune" || word == "--journey") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -174,7 +176,12 @@ int main(int count, char** words) {
         if (options.contains("--endless"))
             return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
-        return PlayRestaurant(RestaurantNamed(options.at("--restaurant")), plan, seeds, options);
+        const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
+        if (options.contains("--tune")) {
+            fmt::print("{}", Tune(restaurant, seeds));
+            return 0;
+        }
+        return PlayRestaurant(restaurant, plan, seeds, options);
     } catch (const std::logic_error&) {
         fmt::print(stderr, "{}", kUsage);
         return 2;

@@ -1,0 +1,83 @@
+#include "Tuning.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "Crowd.h"
+#include "core/storage/GameDatabase.h"
+
+namespace {
+constexpr int kRounds = 7;
+constexpr int kRehearsal = 10;         // evenings that show whether guests leave too soon
+constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
+constexpr int kLongestPatience = 90;
+
+struct Level {
+    Plan plan;
+    int earns;
+    int customers;
+    bool isGentle;  // something is met for the first time
+    std::vector<Outcome> played{};
+};
+
+void Play(const std::vector<Level*>& levels, int times) {
+    std::vector<Plan> plans;
+    for (Level* level : levels)
+        for (int i = 0; i < times; ++i, ++level->plan.seed) plans.push_back(level->plan);
+    const std::vector<Outcome> outcomes = PlayAll(plans);
+    for (std::size_t i = 0; i < outcomes.size(); ++i) levels[i / times]->played.push_back(outcomes[i]);
+}
+
+// A broken rule may be the reason for half of the lost evenings, no more: the goal should matter, too.
+bool LosesGuestsTooOften(const Level& level) {
+    const auto left = std::ranges::count(level.played, Outcome::SomebodyLeft, &Outcome::end);
+    return 200 * left > (100 - MeantToBeWon(level.plan.stars)) * std::ssize(level.played) &&
+           level.plan.patience < kLongestPatience;
+}
+
+int GoalFor(const Level& level) {
+    std::vector<int> reached;
+    for (const Outcome& outcome : level.played) reached.push_back(outcome.reached);
+    std::ranges::sort(reached, std::greater());
+    const auto winners = static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
+    const int last = reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1];
+    const int goal = level.isGentle ? last * 85 / 100 : last;
+    if (!level.played.front().countsCoins) return std::clamp(goal, 1, level.customers);
+    // Nobody wants to earn 1,237 coins.
+    const int coins = std::min(goal, level.earns);
+    const int step = coins < 500 ? 5 : 10;
+    return std::max(coins / step * step, step);
+}
+}  // namespace
+
+std::string Tune(const Restaurant& restaurant, int seeds) {
+    std::vector<Level> levels;
+    const std::string all = fmt::format(
+        "SELECT Level, Class, Patience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level", restaurant.levels);
+    for (const Row& row : ConnectDB().All(all)) {
+        const Plan plan{.level = row.Int(0), .stars = row.Int(1), .seed = kSeed, .patience = row.Int(2)};
+        levels.push_back({plan, row.Int(3), row.Int(4), row.Text(5) == "opening" || row.Text(5) == "lesson"});
+    }
+
+    std::vector<Level*> everyone;
+    for (Level& level : levels) everyone.push_back(&level);
+    std::vector<Level*> doubtful = everyone;
+    for (int round = 1; !doubtful.empty(); ++round) {
+        Play(doubtful, kRehearsal);
+        std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !LosesGuestsTooOften(*level); });
+        for (Level* level : doubtful) {
+            level->plan.patience = std::min(level->plan.patience * 112 / 100 + 1, kLongestPatience);
+            level->played.clear();
+        }
+    }
+    if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
+
+    std::string page = fmt::format(
+        "# Written by: player --restaurant {} --tune --seeds {}\n\n[Played, not shipped]\nLevel  Class  Target  Patience\n",
+        restaurant.place, seeds);
+    for (const Level& level : levels)
+        page += fmt::format("{:<7}{:<7}{:<8}{}\n", level.plan.level, level.plan.stars, GoalFor(level), level.plan.patience);
+    return page;
+}
