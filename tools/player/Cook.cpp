@@ -16,9 +16,8 @@ constexpr float kGlance = 0.1f;  // until somebody who has nothing to do looks a
 bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
 }  // namespace
 
-// Everybody has good days and bad ones.
-Cook::Cook(const Skill& skill)
-    : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * Chance::Range(0.8f, 1.25f)) {}
+Cook::Cook(const Skill& skill, float form)
+    : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * (0.8f + 0.45f * form)) {}
 
 void Cook::Work(float seconds) {
     if (GameSetting._gameState != GameSetting.isPlaying) return;

@@ -21,7 +21,7 @@ inline constexpr std::array kSkills = {
 
 class Cook {
 public:
-    explicit Cook(const Skill& skill);
+    Cook(const Skill& skill, float form);  // everybody has good days (0) and bad ones (1)
 
     void Work(float seconds);  // so much time has passed
 

@@ -1,7 +1,8 @@
 #include "Evening.h"
 
 #include <chrono>
-#include <memory>
+#include <cmath>
+#include <numbers>
 
 #include "Cook.h"
 #include "ads/SupportTracking.h"
@@ -58,6 +59,11 @@ bool OpenKitchen(const Plan& plan) {
     return Scenes::Enter(restaurant.KitchenScene());
 }
 
+// However few evenings are played, good and bad days are evenly spread among them.
+float FormOf(const Plan& plan) {
+    return static_cast<float>(std::fmod(static_cast<double>(plan.seed + 7 * plan.level) * std::numbers::phi, 1));
+}
+
 void Step() {
     Scenes::Step();
     Stage::Step(kStep);
@@ -108,7 +114,7 @@ Outcome PlayEvening(const Plan& plan) {
 
     if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
     const GameManage& level = *GameManage::instance;
-    Cook cook(*plan.skill);
+    Cook cook(*plan.skill, FormOf(plan));
     outcome.end = Outcome::Hung;
     while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
         cook.Work(kStep);

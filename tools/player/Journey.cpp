@@ -12,6 +12,7 @@
 #include <set>
 #include <tuple>
 
+#include "Monkey.h"
 #include "Newcomer.h"
 #include "Purse.h"
 #include "ads/EventLog.h"
@@ -36,6 +37,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Keys.h"
+#include "engine/touch/Touch.h"
 #include "events/UIDailyHappiness.h"
 #include "kitchens/burger/TutorialController.h"
 #include "level/GameManage.h"
@@ -105,7 +107,41 @@ public:
         return HasCollected() ? Arrived : Stuck;
     }
 
+    // A sensible player takes over now and then, so that levels are won, too; and at the end has to find the map.
+    End Romp() {
+        constexpr double kTurn = 45, kWayHome = 400;
+        OpenHouse();
+        Scenes::Enter(kBootScene);
+        Monkey monkey;
+        monkey.beforeTap = player_.beforeTap;
+        while (Time::real < length_) {
+            Step();
+            player_.level = std::min(GameConstan::GetLevelOpen(), Restaurants.back().lastLevel);
+            if (static_cast<int>(Time::real / kTurn) % 3 == 1) player_.Play(kStep);
+            else monkey.Play(kStep);
+            if (const auto wrong = monkey.WhatIsWrong(); wrong && !Complain(*wrong)) return Stuck;
+        }
+        Touches::LetGo();
+        player_.level = 0;
+        while (!IsHome()) {
+            Step();
+            player_.Play(kStep);
+            if (Time::real > length_ + kWayHome && !Complain("A dead end")) return Stuck;
+        }
+        return Arrived;
+    }
+
 private:
+    static bool IsHome() {
+        const Object* settings = Scenes::Current() == GameSupportUI::kMapScene ? FindButton("btnSettings") : nullptr;
+        return settings && !LessonFlag::AnyRaised();
+    }
+    static const Object* FindButton(std::string_view name) {
+        const std::vector<const Object*> buttons = ButtonsInReach();
+        const auto found = std::ranges::find_if(buttons, [name](const Object* one) { return one->name == name; });
+        return found == buttons.end() ? nullptr : *found;
+    }
+
     // One of these changes as long as the player gets on.
     using Standing = std::tuple<int, int, int, int, int, int, int>;
 
@@ -243,7 +279,8 @@ End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     return Arrived;
 }
 
-End SitDown(const Trip& trip, const std::filesystem::path& folder, double before, double length) {
+End SitDown(const Trip& trip, const std::filesystem::path& folder, double before, double length,
+            End (Sitting::*play)() = &Sitting::Play) {
     std::set<std::string, std::less<>> complaints;
     Log::SendTo([&complaints](Log::Level level, std::string_view text) {
         const bool isKnown = level == Log::Level::Info || text.ends_with("is not built yet");
@@ -256,7 +293,7 @@ End SitDown(const Trip& trip, const std::filesystem::path& folder, double before
     Preferences::Open(folder / "progress.db");
     EventLog::Open(folder / "events.log");
     if (!trip.pictures.empty() && !Window::Open({.isSeen = false})) return Stuck;
-    const End end = Sitting(trip, before, length).Play();
+    const End end = (Sitting(trip, before, length).*play)();
     return complaints.empty() ? end : Stuck;
 }
 
@@ -298,4 +335,28 @@ bool Travel(const Trip& trip) {
     }
     fmt::print("Level {} is still not won.\n", trip.until);
     return false;
+}
+
+bool Romp(std::uint64_t seed, int seeds) {
+    constexpr std::array kSaves = {1, 15, 5, 41, 8, 131, 10, 170, 16, 250, 13, 101, 221, 71, 191};
+    constexpr double kLength = 300;
+    std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
+    int failed = 0;
+    for (const std::uint64_t end = seed + static_cast<std::uint64_t>(seeds); seed < end; ++seed) {
+        const Trip trip{.skill = &kSkills[0], .seed = seed, .from = kSaves[(seed - 1) % kSaves.size()]};
+        const Folder folder;
+        End how = trip.from > 1 ? InOwnProcess([&] { return ComeAsFarAs(trip, folder.path); }) : Arrived;
+        // The second sitting finds whatever the first has left.
+        for (int sitting = 0; sitting < 2 && how == Arrived; ++sitting)
+            how = InOwnProcess([&] {
+                Chance::Seed(1000 * seed + static_cast<std::uint64_t>(sitting));
+                WallClock::Set(kFirstDay + static_cast<double>(seed % 7) * 86400 + sitting * kUntilNext);
+                return SitDown(trip, folder.path, 0, kLength, &Sitting::Romp);
+            });
+        if (how == Arrived) continue;
+        ++failed;
+        fmt::print("It went wrong from level {} on: player --monkey --seed {}\n\n", trip.from, seed);
+    }
+    fmt::print("monkey: {} passed, {} failed\n", seeds - failed, failed);
+    return failed == 0;
 }

@@ -19,4 +19,7 @@ struct Trip {
 };
 
 // Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.
+// The monkey, from fresh saves and advanced ones: so many romps, each with a seed of its own. False: one went wrong.
+bool Romp(std::uint64_t seed, int seeds);
+
 bool Travel(const Trip& trip);

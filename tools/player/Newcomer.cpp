@@ -88,7 +88,7 @@ void Newcomer::Play(float seconds) {
     if (kitchen_ != GameManage::instance) {
         kitchen_ = GameManage::instance;
         cook_.reset();
-        if (kitchen_) cook_.emplace(skill_);
+        if (kitchen_) cook_.emplace(skill_, Chance::Range(0.0f, 1.0f));
     }
     wait_ -= seconds;
     if (finger_ && wait_ <= 0) {

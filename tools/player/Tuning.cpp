@@ -9,8 +9,8 @@
 #include "core/storage/GameDatabase.h"
 
 namespace {
-constexpr int kRounds = 7;
-constexpr int kRehearsal = 10;         // evenings that show whether guests leave too soon
+constexpr int kRounds = 6;
+constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kLongestPatience = 90;
 
@@ -68,7 +68,7 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
         Play(doubtful, kRehearsal);
         std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !LosesGuestsTooOften(*level); });
         for (Level* level : doubtful) {
-            level->plan.patience = std::min(level->plan.patience * 112 / 100 + 1, kLongestPatience);
+            level->plan.patience = std::min(level->plan.patience * 115 / 100 + 1, kLongestPatience);
             level->played.clear();
         }
     }

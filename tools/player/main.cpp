@@ -26,6 +26,7 @@ player --journey                 a new player's way from the first start on, ove
   --from 41                      … of one who has come so far, to that restaurant's last level
   --curious 2                    … so many percent of the looks around end with a tap on anything
   --pictures FOLDER              what the player saw before each tap
+player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
   --seed 3                       this evening, or the first of them
@@ -43,7 +44,7 @@ Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict" || word == "--tune" || word == "--journey") {
+        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -53,7 +54,7 @@ Options Read(int count, char** words) {
         }
     }
     const auto isGiven = [&options](const char* task) { return options.contains(task); };
-    if (!isGiven("--level") && !isGiven("--restaurant") && !isGiven("--journey") && !isGiven("--endless"))
+    if (std::ranges::none_of(std::array{"--level", "--restaurant", "--endless", "--journey", "--monkey"}, isGiven))
         throw std::invalid_argument("nothing");
     return options;
 }
@@ -172,6 +173,7 @@ int main(int count, char** words) {
             PlugInPretendServices();
         }
         OpenGame(ValueOf(options, "--assets", ""));
+        if (options.contains("--monkey")) return Romp(plan.seed, seeds) ? 0 : 1;
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
         if (options.contains("--endless"))
             return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));

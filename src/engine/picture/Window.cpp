@@ -92,14 +92,6 @@ void TellAway(const Object& object, bool away) {
     for (const auto& child : object.Everything()) TellAway(*child, away);
 }
 
-void GoAway(bool away) {
-    if (isAway == away) return;
-    isAway = away;
-    if (away) Touches::LetGo();
-    TellAway(Stage::Scene(), away);
-    TellAway(Stage::Kept(), away);
-}
-
 void Hear(const SDL_Event& event) {
     // The system turns touches into mouse events as well; each finger shall count once.
     const bool isCopy = (event.type == SDL_MOUSEBUTTONDOWN && event.button.which == SDL_TOUCH_MOUSEID) ||
@@ -150,12 +142,12 @@ void Hear(const SDL_Event& event) {
                 }
                 FitCanvas();
             }
-            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) GoAway(true);
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Window::GoAway(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
-                GoAway(false);
+                Window::GoAway(false);
             break;
-        case SDL_APP_WILLENTERBACKGROUND: GoAway(true); break;
-        case SDL_APP_DIDENTERFOREGROUND: GoAway(false); break;
+        case SDL_APP_WILLENTERBACKGROUND: Window::GoAway(true); break;
+        case SDL_APP_DIDENTERFOREGROUND: Window::GoAway(false); break;
         default: break;
     }
 }
@@ -262,3 +254,11 @@ bool Window::Save(SDL_Surface* picture, const std::filesystem::path& file) {
 
 SDL_Renderer* Window::Renderer() { return renderer; }
 int Window::Batches() { return painter ? painter->Batches() : 0; }
+
+void Window::GoAway(bool away) {
+    if (isAway == away) return;
+    isAway = away;
+    if (away) Touches::LetGo();
+    TellAway(Stage::Scene(), away);
+    TellAway(Stage::Kept(), away);
+}

@@ -56,6 +56,9 @@ struct TouchRoute {
         return std::ranges::any_of(object.Components(),
                                    [to](const auto& one) { return one->IsActive() && (one->hears_ & to); });
     }
+    static bool ListensToFingers(const Object& object) {
+        return Listens(object, Component::Press | Component::Release | Component::Click | Component::Drag);
+    }
     static Object* Listener(Object* from, unsigned char to) {
         while (from && !Listens(*from, to)) from = from->Parent();
         return from;
@@ -174,3 +177,5 @@ Object* Touches::Topmost(Vec2 at) {
 
 bool Touches::WentDown() { return lastPressFrame >= 0 && lastPressFrame + 1 == Time::frame; }
 Vec2 Touches::LastPress() { return lastPress; }
+
+bool Touches::Listens(const Object& object) { return TouchRoute::ListensToFingers(object); }

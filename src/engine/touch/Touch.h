@@ -26,6 +26,7 @@ public:
     static void LetGo();  // all fingers, without a click: the scene changes, or the window loses the player
 
     static Object* Topmost(Vec2 at);  // what a finger would meet there, listening or not
+    static bool Listens(const Object& object);
     static bool WentDown();           // somewhere, since the last frame
     static Vec2 LastPress();
 };

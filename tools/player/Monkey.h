@@ -1,0 +1,28 @@
+// Somebody who knows no screen and has no manners: taps whatever listens, also twice in a frame and with two fingers,
+// drags, presses back, turns away and moves the clock. The game has to bear it.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/stage/Object.h"
+
+class GameManage;
+
+class Monkey {
+public:
+    std::function<void(std::string_view)> beforeTap;
+
+    void Play(float seconds);
+
+    std::optional<std::string> WhatIsWrong();  // that no log tells
+
+private:
+    std::optional<Vec2> Somewhere() const;
+    void Mischief();
+    void Tell(std::string_view what) const;
+
+    float wait_ = 0;
+    Ref<GameManage> checked_;
+};
