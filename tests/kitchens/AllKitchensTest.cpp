@@ -71,6 +71,12 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
     }
 }
 
+TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
+    GameConstan.AddNumberFastCook(1);
+    Open(restaurant.firstLevel, 1, [] { GameConstan.fastCooking = GameSetting.useBoost3 = true; });
+    EXPECT_FALSE(GameSetting.useBoost3) << "it is paid for";
+}
+
 TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
     std::vector<std::map<std::string, std::string>> seen(4);
     for (int rank = 1; rank <= 3; ++rank) {

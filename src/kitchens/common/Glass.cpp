@@ -51,7 +51,10 @@ void Glass::Fill(float share) const {
     drink->fill = share;
 }
 
-void Glass::UsedBoostFastCook() { clock_->UsedBoostFastCook(row.cooking.boost); }
+// A glass that is not bought yet, or not on tonight's menu, has no clock.
+void Glass::UsedBoostFastCook() {
+    if (clock_) clock_->UsedBoostFastCook(row.cooking.boost);
+}
 
 void MachineCoke::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;

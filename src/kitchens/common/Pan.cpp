@@ -48,6 +48,7 @@ float Pan::BurnsIn() const {
 }
 
 void Pan::UsedBoostFastCook() {
+    if (!clock_) return;
     if (state_ == State::Raw || row.cooking.boostHastensBurning) clock_->UsedBoostFastCook(row.cooking.boost);
 }
 
