@@ -76,8 +76,8 @@ void AchievementControl::FixScrollView() {
 }
 
 void AchievementControl::OnSetChildOrder(AchievementType achievementType) {
-    std::ranges::stable_partition(
-        listAchievementItem, [achievementType](const auto& item) { return item->archivnetType == achievementType; });
+    std::stable_partition(listAchievementItem.begin(), listAchievementItem.end(),
+                          [achievementType](const auto& item) { return item->archivnetType == achievementType; });
     PutOnShelves();
 }
 

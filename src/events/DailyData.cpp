@@ -4,7 +4,7 @@
 
 #include <algorithm>
 #include <charconv>
-#include <ranges>
+#include <sstream>
 
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
@@ -42,7 +42,8 @@ std::string KindKey(const DailyObject& goal) { return "RandomBoost" + goal.Membe
 // "10,19". What is no number excludes nothing.
 std::vector<int> Numbers(const std::string& text) {
     std::vector<int> numbers;
-    for (const auto piece : std::views::split(text, ',')) {
+    std::istringstream list(text);
+    for (std::string piece; std::getline(list, piece, ',');) {
         int number = 0;
         if (std::from_chars(piece.data(), piece.data() + piece.size(), number).ec == std::errc())
             numbers.push_back(number);

@@ -58,7 +58,8 @@ void UIDailyHappiness::OnInitData() {
 
 void UIDailyHappiness::OpenTasksFirst(float seconds) {
     auto tasks = listItemHappiness;
-    std::ranges::stable_partition(tasks, [](const auto& task) { return !ItemHappiness::IsDone(task->id); });
+    std::stable_partition(tasks.begin(), tasks.end(),
+                          [](const auto& task) { return !ItemHappiness::IsDone(task->id); });
     for (std::size_t i = 0; i < tasks.size(); ++i)
         Tween::MoveY(tasks[i]->object, places_[i], seconds).As(Ease::InOutCubic).Real();
 }

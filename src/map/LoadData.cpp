@@ -57,7 +57,7 @@ void LoadData::OnCreate() {
 }
 
 void LoadData::Add(Arrival turn, std::function<bool()> show) {
-    if (!arrival_.try_emplace(turn, std::move(show)).second)
+    if (!arrival_.emplace(turn, std::move(show)).second)
         Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
 }
 

@@ -69,7 +69,8 @@ std::optional<Row> RowOf(const Ware& ware, int rank) {
 }  // namespace
 
 std::span<const Ware> WaresOf(const Restaurant& restaurant) {
-    return std::ranges::equal_range(kWares, restaurant.id, {}, &Ware::shop);
+    return {std::ranges::lower_bound(kWares, restaurant.id, {}, &Ware::shop),
+            std::ranges::upper_bound(kWares, restaurant.id, {}, &Ware::shop)};
 }
 
 const KitchenItem& Ware::Item() const {

@@ -14,7 +14,7 @@ struct Plan {
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;
     bool isNight = false;  // the night shift of that level's restaurant
-    int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
+    int patience = 0;      // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 
 // Plain numbers: they come home from another process.

@@ -41,7 +41,8 @@ int GoalFor(const Level& level) {
     std::vector<int> reached;
     for (const Outcome& outcome : level.played) reached.push_back(outcome.reached);
     std::ranges::sort(reached, std::greater());
-    const auto winners = static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
+    const auto winners =
+        static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
     const int last = reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1];
     const int goal = level.isGentle ? last * 85 / 100 : last;
     if (!level.played.front().countsCoins) return std::clamp(goal, 1, level.customers);
@@ -54,8 +55,9 @@ int GoalFor(const Level& level) {
 
 std::string Tune(const Restaurant& restaurant, int seeds) {
     std::vector<Level> levels;
-    const std::string all = fmt::format(
-        "SELECT Level, Class, Patience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level", restaurant.levels);
+    const std::string all =
+        fmt::format("SELECT Level, Class, Patience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
+                    restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         const Plan plan{.level = row.Int(0), .stars = row.Int(1), .seed = kSeed, .patience = row.Int(2)};
         levels.push_back({plan, row.Int(3), row.Int(4), row.Text(5) == "opening" || row.Text(5) == "lesson"});
@@ -66,7 +68,8 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
     std::vector<Level*> doubtful = everyone;
     for (int round = 1; !doubtful.empty(); ++round) {
         Play(doubtful, kRehearsal);
-        std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !LosesGuestsTooOften(*level); });
+        std::erase_if(doubtful,
+                      [round](const Level* level) { return round == kRounds || !LosesGuestsTooOften(*level); });
         for (Level* level : doubtful) {
             level->plan.patience = std::min(level->plan.patience * 115 / 100 + 1, kLongestPatience);
             level->played.clear();
@@ -75,9 +78,11 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
 
     std::string page = fmt::format(
-        "# Written by: player --restaurant {} --tune --seeds {}\n\n[Played, not shipped]\nLevel  Class  Target  Patience\n",
+        "# Written by: player --restaurant {} --tune --seeds {}\n\n[Played, not shipped]\nLevel  Class  Target  "
+        "Patience\n",
         restaurant.place, seeds);
     for (const Level& level : levels)
-        page += fmt::format("{:<7}{:<7}{:<8}{}\n", level.plan.level, level.plan.stars, GoalFor(level), level.plan.patience);
+        page +=
+            fmt::format("{:<7}{:<7}{:<8}{}\n", level.plan.level, level.plan.stars, GoalFor(level), level.plan.patience);
     return page;
 }

@@ -23,9 +23,9 @@ public:
 
     // Takes in what the player did since the last frame. False: the game is to end.
     static bool Listen();
-    static void AskToClose();  // the same as if the player had closed it
+    static void AskToClose();       // the same as if the player had closed it
     static void GoAway(bool away);  // the player turns to something else, or comes back
-    static bool IsAway();      // minimised: nobody sees a frame now
+    static bool IsAway();           // minimised: nobody sees a frame now
 
     static void Draw();  // the stage as it is, into the window's hidden side
     static void Show();  // what was drawn

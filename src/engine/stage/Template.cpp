@@ -32,7 +32,7 @@ Object& Template::CopyHidden(Object& parent, Vec2 position) const {
 
 void Template::Register(Template made) {
     const std::string path = made.path_;
-    if (!templates.try_emplace(path, std::move(made)).second) Log::Error("the template '{}' is registered twice", path);
+    if (!templates.emplace(path, std::move(made)).second) Log::Error("the template '{}' is registered twice", path);
 }
 
 const Template* Template::Find(std::string_view path) {
