@@ -1,9 +1,24 @@
-// Saved games at the maker of the device. Nobody is signed in there in this build.
+// Saved games at the maker of the device. This build has nobody there; a test or a later build puts a service here.
 #pragma once
 
+#include <memory>
+#include <string>
 #include <string_view>
 
-struct GPGS_CloudSave {
-    static constexpr bool Authenticated = false;
-    static constexpr std::string_view SaveToCloud() { return "Not authenticated!"; }
+#include "core/support/Answer.h"
+
+class GPGS_CloudSave {
+public:
+    static inline std::shared_ptr<GPGS_CloudSave> service;
+
+    static bool Authenticated() { return service && service->IsSignedIn(); }
+    // Each tells in a line what became of it.
+    static std::string SaveToCloud();
+    static std::string LoadFromCloud();
+
+    virtual ~GPGS_CloudSave() = default;
+    virtual bool IsSignedIn() const = 0;
+    virtual void SignIn(Answer<bool> isSignedIn) = 0;
+    virtual std::string Read(std::string_view name) = 0;  // empty: there is nothing of that name
+    virtual bool Write(std::string_view name, const std::string& text) = 0;
 };

@@ -2,14 +2,18 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
+
+enum DATA_TYPE { INT, FLOAT, STRING };
 
 struct ModelItemConfig {
     std::string key;     // in the preferences
     std::string code;    // on the way
-    int value_type = 0;  // 0 a whole number, 1 a real one, 2 a text
+    int value_type = 0;  // DATA_TYPE
     int cate_type = 0;
     int is_not_sync = 0;  // 1: it stays here
+    int level = 0;
 };
 
 struct ModelConfigSync {
@@ -18,8 +22,14 @@ struct ModelConfigSync {
 
     ModelConfigSync();  // all that travels in this game
     explicit ModelConfigSync(const std::vector<ModelItemConfig>& rows);
+    // [[key, code, value_type, cate_type, is_not_sync, level], …]. A text with any fault gives no rows.
+    static ModelConfigSync Read(std::string_view json);
+
+    const ModelItemConfig* ByKey(std::string_view key) const;
+    const ModelItemConfig* ByCode(std::string_view code) const;
 
     // In the order of the rows. Of several rows with the same name the first one counts.
     std::vector<ModelItemConfig> listModelItemConfigByKey;
     std::vector<ModelItemConfig> listModelItemConfigByCode;
+    std::string configString;  // what it was read from
 };

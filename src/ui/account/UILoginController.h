@@ -3,9 +3,9 @@
 
 #include <functional>
 
-#include "engine/stage/Object.h"
+#include "ui/popups/Popup.h"
 
-class UILoginController final : public Component {
+class UILoginController final : public Popup {
 public:
     std::function<void()> callBackClose;
 
@@ -13,4 +13,14 @@ public:
         object.drawOrder = orderInLayer;
         callBackClose = std::move(whenClosed);
     }
+
+    void OnClickGoogleSignIn();
+    void OnClickFacebookSignIn();
+
+private:
+    bool Begin();
+    void GameLoginEvent(bool isLoggedIn);
+    void WhenClosed() override;
+
+    Ref<Object> waiting_;
 };

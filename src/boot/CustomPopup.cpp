@@ -1,0 +1,32 @@
+#include "boot/CustomPopup.h"
+
+#include "core/support/Links.h"
+#include "engine/store/Preferences.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+bool CustomPopup::NeedCustomerPopup() {
+    return Preferences::GetString("CanshowCustomPopup") == "YES" && !Preferences::HasKey("ShowCustomPopUpInday");
+}
+
+void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
+    constexpr int kAbove = 6;
+    Object* canvas = Stage::Find("Canvas");
+    if (!canvas) return goOn();
+    const auto follow = [goOn] {
+        Links::Open(Preferences::GetString("custom_popup_url"));
+        Preferences::SetInt("ShowCustomPopUpInday", 1);
+        goOn();
+    };
+    UIMessageBox& box = UIManager::Instance().CreateUIMsgBox(*canvas);
+    box.Init({.msg = Preferences::GetString("custom_popup_text"),
+              .txtYes = Preferences::GetString("custom_popup_yes"),
+              .txtNo = Preferences::GetString("custom_popup_no"),
+              .chooseYes = follow,
+              .chooseNo = goOn},
+             true, kAbove);
+    box.btnClose->object.Hide();
+    Object& title = box.object["panelObject/Title"];
+    title.Show();
+    title["txtTitle"].GetOrAdd<Text>().Show(Preferences::GetString("custom_popup_name"));
+}

@@ -1,0 +1,6 @@
+// The game has started: every reminder that still waits is to be cancelled. A NotificationService listens here.
+#pragma once
+
+#include "engine/stage/Announcement.h"
+
+inline Announcement<> NotificationsAreStale;

@@ -1,0 +1,30 @@
+// After the third evening: a video doubles its coins. Whoever doesn't care taps anywhere else.
+#pragma once
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "engine/touch/Button.h"
+#include "lessons/Lesson.h"
+#include "lessons/Teacher.h"
+
+class TutorialWatchVideo final : public Lesson<TutorialWatchVideo> {
+public:
+    static constexpr const char* kKey = "TutorialWatchVideo";
+    static constexpr int kLevel = 3;
+
+    void Explain(Object& button) {
+        isTutorial = true;
+        object.Get<Teacher>()->Show({.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
+        button.GetOrAdd<Button>().onClick.emplace_back([lesson = Ref(*this)] {
+            if (lesson) lesson->Learnt();
+        });
+        QuenorAnalyticsManager::tutorial(6);
+    }
+
+    void OnDestroy() override { isTutorial = false; }
+
+private:
+    void Learnt() {
+        Remember(kKey);
+        object.Destroy();
+    }
+};

@@ -1,0 +1,41 @@
+#include "level/AdGameWin.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/ShowRewardedVideoScript.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "events/VideoWatched.h"
+#include "level/GameWin.h"
+
+void AdGameWin::OnFrame() {
+    if (wasOffered_ || !object.Get<GameWin>()->btnGreat->IsShown()) return;
+    if (GameSetting.Current_Coins <= 0 || !ShowRewardedVideoScript::HasRewardedVideoReady()) return;
+    wasOffered_ = true;
+    btnReward2x->Show();
+    GameSupportUI::OpenPanel(*btnReward2x);
+    isOffered(*btnReward2x);
+}
+
+void AdGameWin::WatchVideo() {
+    if (isWatching_ || !btnReward2x->IsShown()) return;
+    if (!ShowRewardedVideoScript::HasRewardedVideoReady()) return GameSetting.ShowPopupNoRewardAds1();
+    isWatching_ = true;
+    ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
+        isWatching_ = false;
+        if (isWatched) RewardForVideo();
+    });
+}
+
+void AdGameWin::RewardForVideo() {
+    const int coins = GameSetting.Current_Coins;
+    GameConstan::AddCoin(coins, true);
+    QuenorAnalyticsManager::Coin_earning(coins);
+    CountWatchedVideo(false);
+    btnReward2x->Hide();
+    txt2x->Show();
+    GameSupportUI::OpenPanel(*txt2x);
+    GameSupportUI::OnPlayCountEffect(0, 2 * coins, 0.5f, *object.Get<GameWin>()->txtTotalCoin, "+");
+    PlaySoundOf(&SoundManager::Sound_cash);
+}

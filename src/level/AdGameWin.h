@@ -1,0 +1,23 @@
+// After a win: a video, and the evening's coins once more. It is offered together with the way on.
+#pragma once
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+
+class AdGameWin final : public Component {
+public:
+    static inline Announcement<Object&> isOffered;  // by this button
+
+    Ref<Object> btnReward2x;
+    Ref<Object> txt2x;
+
+    void WatchVideo();
+
+    void OnFrame() override;
+
+private:
+    void RewardForVideo();
+
+    bool wasOffered_ = false;
+    bool isWatching_ = false;
+};

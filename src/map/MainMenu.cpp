@@ -1,0 +1,108 @@
+#include "map/MainMenu.h"
+
+#include "core/state/GameSetting.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/storage/SettingsList.h"
+#include "core/support/App.h"
+#include "core/support/Links.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/store/Preferences.h"
+#include "map/LoadData.h"
+#include "numbers/Testers.h"
+#include "online/GPGS_CloudSave.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+constexpr int kAbove = 6;
+constexpr int kLastCountedShop = 8;
+
+// It is asked for until the player accepts it, and again on every new day.
+void AskForCustomPopup() {
+    if (Preferences::GetString("CanshowCustomPopup") != "YES") return;
+    const int today = WallClock::Now().day;
+    if (today != Preferences::GetInt("ShowCustomPopUp")) Preferences::DeleteKey("ShowCustomPopUpInday");
+    if (Preferences::HasKey("ShowCustomPopUpInday")) return;
+    MainMenu::customPopup(Preferences::GetString("custom_popup_name"), Preferences::GetString("custom_popup_text"),
+                          Preferences::GetString("custom_popup_url"));
+    Preferences::SetInt("ShowCustomPopUp", today);
+}
+
+void ShowLevelsAnew() {
+    if (LoadData::instance) LoadData::instance->LoadShowLevel();
+}
+}  // namespace
+
+void MainMenu::OnStart() {
+    LogicShowSP();
+    pasreData();
+    CheckLevelUpgradeAll();
+    CheckTester();
+    checkNewVersion();
+}
+
+void MainMenu::LogicShowSP() {
+    if (Preferences::HasKey("NumberOpenGame")) isShowAdsOrSpOnMap = true;
+    else Preferences::SetInt("NumberOpenGame", 1);
+}
+
+void MainMenu::CheckLevelUpgradeAll() {
+    int shop = 1;
+    while (shop <= kLastCountedShop && GameSetting.isFullUpgradeInRestaurant(shop)) ++shop;
+    if (shop == 1) GameSetting.DailyUpgrade = false;
+    if (shop > kLastCountedShop) GameSetting.DailyUpgrade = true;
+}
+
+void MainMenu::CheckTester() {
+    const bool isListed = Testers::IsListed();
+    if (isListed) GameSetting.isTester = true;
+    if (testButton) testButton->Show(isListed);
+    if (const auto reachability = SettingsList::Find("isUsingReachability")) isInternetPlugin = *reachability == "YES";
+}
+
+void MainMenu::checkNewVersion() {
+    if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(isTestButton, true)) ShowNewVersionPopUp();
+    const auto force = SettingsList::Find("ForceUpdate");
+    ::GameConstan.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
+    if (::GameConstan.isWhatNewShow) updateIsWanted(force == "YES");
+    else AskForCustomPopup();
+    if (SettingsList::Find("isUseBalancing")) isUseBalancing = true;
+}
+
+void MainMenu::ShowNewVersionPopUp() {
+    const bool hasPage = !std::string_view(App::storePage).empty();
+    UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("new-version"),
+                                                       .txtYes = hasPage ? LocalizationText::GetText("update-now") : "",
+                                                       .txtNo = LocalizationText::GetText("later"),
+                                                       .chooseYes = openNewVersionFromAppStore},
+                                                      true, kAbove);
+}
+
+void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
+
+void TesterPanel::OnStart() { version->Show(std::string("Version ") + App::version); }
+
+void TesterPanel::ClickUnlock() {
+    GameSetting.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;
+    nameBtnUnlockAll->Show(GameSetting.unlock_aLl_level ? "Unlock All Level" : "Close All Level");
+}
+
+void TesterPanel::ClickResetLv() {
+    for (const std::string& key : PreferenceKeys::Family("LevelUp{250}")) DataSyncUtils::SetInt(key, 0);
+    ShowLevelsAnew();
+}
+
+void TesterPanel::ClickDeleteTutorialMap() {
+    GameSetting.deleteTutorialMap = !GameSetting.deleteTutorialMap;
+    nameBtnDeleteTutorialMap->Show(GameSetting.deleteTutorialMap ? "not tutorialMap" : "have tutorialMap");
+    if (!GameSetting.deleteTutorialMap) return;
+    GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
+    ShowLevelsAnew();
+}
+
+void TesterPanel::Add10Card() { GameConstan::AddStar(10); }
+void TesterPanel::Add1Ticket() { SupportEndless::AddTicketEndless(1); }
+void TesterPanel::Save() { log->Show(GPGS_CloudSave::SaveToCloud()); }
+void TesterPanel::Load() { log->Show(GPGS_CloudSave::LoadFromCloud()); }

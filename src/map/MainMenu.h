@@ -1,0 +1,59 @@
+// The map is the game's main menu: on each arrival the settings list takes effect, and our own devices get their
+// switches.
+#pragma once
+
+#include <string>
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "numbers/MenuController.h"
+
+class Text;
+
+class MainMenu final : public Component, public MenuController {
+public:
+    static inline Ref<MainMenu> intance;
+    static inline bool isShowAdsOrSpOnMap = false;  // this isn't the player's first visit
+    static inline bool isInternetPlugin = false;    // switches of the list
+    static inline bool isUseBalancing = false;
+
+    // What the version check asks for. This build answers with the map's button for news only.
+    static inline Announcement<bool> updateIsWanted;  // true: there is no way around it
+    static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
+
+    Ref<Object> testButton;
+
+    static void LogicShowSP();
+    static void CheckLevelUpgradeAll();
+    void CheckTester();
+    void checkNewVersion();
+
+    static void openNewVersionFromAppStore();
+
+    void OnEnable() override { intance = *this; }
+    void OnStart() override;
+
+private:
+    void ShowNewVersionPopUp();
+
+    static inline bool isTestButton = false;  // a tester has seen that popup
+};
+
+// The testers' switches. They last until the game ends.
+class TesterPanel final : public Component {
+public:
+    Ref<Text> nameBtnUnlockAll, nameBtnDeleteTutorialMap, version, log;
+
+    void ClickUnlock();
+    static void ClickResetLv();
+    void ClickDeleteTutorialMap();
+    static void Add10Card();
+    static void Add1Ticket();
+    void Save();
+    void Load();
+
+    void OnStart() override;
+
+private:
+    bool statusBtnUnlockAllLevel = true;
+};

@@ -1,0 +1,88 @@
+#include "map/Migration.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+
+#include "core/screen/GameSupportUI.h"
+#include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr int kFirst = 41;  // of the levels that move
+constexpr int kBlock = 30;  // one restaurant's
+constexpr int kLast = 160;
+
+// By the last level that was open: the first day that is taught again if the player now stands before it.
+constexpr struct {
+    int cap;
+    const char* firstDay;
+} kUnderWay[] = {{70, "TutorialRes2Day1"}, {100, "TutorialDay1Res3"}, {130, "TutorialSubwayDay1"}, {160, nullptr}};
+
+std::string StarsKey(int level) { return fmt::format("LevelUp{}", level); }
+
+void MoveStarsDown(int lastLevel) {
+    for (int level = kFirst + kBlock; level <= lastLevel; ++level)
+        DataSyncUtils::SetInt(StarsKey(level - kBlock), Preferences::GetInt(StarsKey(level)));
+}
+
+void TurnAllFour() {
+    std::array<int, kBlock> sushi{};
+    for (int level = kFirst; int& stars : sushi) stars = Preferences::GetInt(StarsKey(level++));
+    MoveStarsDown(kLast);
+    for (int level = kLast - kBlock + 1; const int stars : sushi) DataSyncUtils::SetInt(StarsKey(level++), stars);
+}
+
+void GiveUpSushi(int cap, const char* firstDay) {
+    const int firstOfLast = cap - kBlock + 1;
+    MoveStarsDown(cap);
+    for (int level = firstOfLast; level <= cap; ++level) DataSyncUtils::DeleteKey(StarsKey(level));
+    const bool hadOnlySushi = firstOfLast == kFirst;
+    GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
+    if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
+    if (firstDay && GameConstan::GetLevelOpen() == firstOfLast) DataSyncUtils::DeleteKey(firstDay);
+}
+}  // namespace
+
+bool Migration::IsDue() { return Preferences::GetInt("rewardChangeRestaurant") == 0; }
+
+void Migration::CheckLevelSushi() {
+    DataSyncUtils::SetInt("rewardChangeRestaurant", 1);
+    const int cap = GameConstan::GetLevelUnlock();
+    if (cap > kLast + 1) {
+        TurnAllFour();
+        Scenes::Enter(GameSupportUI::kMapScene);
+    }
+    for (const auto& one : kUnderWay) {
+        if (one.cap != cap) continue;
+        GiveUpSushi(cap, one.firstDay);
+        const Template* popup = Template::Find("Prefab/Map/ChangeRestaurant");
+        if (Object* canvas = Stage::Find("Canvas"); canvas && popup) popup->Copy(*canvas);
+    }
+}
+
+void UIRewardSushi::LoadRewardConvertSushi() {
+    const Field fields[] = {&NumCoin, &NumGem, &SupportEndless::PriceUnlock, &SupportEndless::PriceCoinUnlock};
+    if (const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1)) Fill(fields, *row, 1);
+}
+
+void UIRewardSushi::OnCreate() {
+    Popup::OnCreate();
+    GameConstan::AddCoin(NumCoin, true);
+    GameConstan::AddGem(NumGem, true);
+    txtContent->Show(fmt::format(fmt::runtime(LocalizationText::GetText("ui_194")), "\n", NumGem, NumCoin));
+}
+
+void UIRewardSushi::ClickClaim() {
+    loadingBg->Show();
+    GameSetting.idRestaurant = GameSetting.GetIdResOpened();
+    Scenes::Enter(GameSupportUI::kMapScene);
+}

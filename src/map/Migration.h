@@ -1,0 +1,27 @@
+// The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its restaurants.
+#pragma once
+
+#include "ui/popups/Popup.h"
+
+class Text;
+
+struct Migration {
+    static bool IsDue();
+    static void CheckLevelSushi();
+};
+
+// Makes up for the sushi bar that has closed again. It pays as it opens.
+class UIRewardSushi final : public Popup {
+public:
+    static inline int NumCoin = 5000;
+    static inline int NumGem = 200;
+
+    static void LoadRewardConvertSushi();  // from a game database that has just come
+
+    Ref<Text> txtContent;
+    Ref<Object> loadingBg;
+
+    void ClickClaim();
+
+    void OnCreate() override;
+};

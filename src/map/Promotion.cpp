@@ -1,0 +1,93 @@
+#include "map/Promotion.h"
+
+#include "ads/MyFirebaseTracking.h"
+#include "core/state/MapReturn.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr int kAbove = 11;
+constexpr int kIdColumn = 3;
+
+// Column by column; older files have fewer.
+constexpr int ModelReward::*kColumns[] = {nullptr,
+                                          &ModelReward::coin,
+                                          &ModelReward::whisk,
+                                          nullptr,
+                                          &ModelReward::boostIce,
+                                          &ModelReward::boostCake,
+                                          &ModelReward::boostServe,
+                                          &ModelReward::boostPan,
+                                          &ModelReward::boostX2,
+                                          &ModelReward::boostTime,
+                                          &ModelReward::infiniteHeart,
+                                          &ModelReward::tickets};
+
+void Report(const ModelReward& reward) {
+    if (reward.whisk > 0) {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk, {}, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
+    }
+    if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::PROMOTE_CODE, reward.coin);
+    if (reward.tickets > 0) MyFirebaseTracking::TicketChange(EVENT_TICKET::PROMOTE_CODE, {}, {}, reward.tickets);
+}
+}  // namespace
+
+bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
+    const std::filesystem::path file = Preferences::GetString("PATH_DATABASE_PROMOTE");
+    if (std::error_code trouble; !std::filesystem::is_regular_file(file, trouble)) return false;
+    if (deviceId.empty()) deviceId = Preferences::GetString("KeyPromocode");
+    Database promotions(file);
+    const auto row = promotions.Find("SELECT * FROM AddGemsAndCoins WHERE deviceId = ?", deviceId);
+    if (!row) return false;
+    ModelReward reward;
+    for (int column = 0; const auto field : kColumns) {
+        if (field && column < row->Count()) reward.*field = row->Int(column);
+        ++column;
+    }
+    return CheckAndUpdatePromoReward(reward, row->Text(kIdColumn));
+}
+
+bool Promotion::CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid) {
+    if (uid.empty() || uid == Preferences::GetString("PRC_UQID")) return false;
+    if (!RewardPromote::instance) ShowPopupPromote(model, uid);
+    return true;
+}
+
+void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& key) {
+    const Template* drawn = Template::Find("Prefab/Map/PopPromote");
+    Object* canvas = Stage::Find("Canvas");
+    if (!drawn || !canvas) return;
+    RewardPromote::instance = drawn->Copy(*canvas).Get<RewardPromote>();
+    RewardPromote::instance->keySave = key;
+    RewardPromote::instance->modelReward = model;
+}
+
+bool RewardPromote::Claim() {
+    if (std::exchange(isClaimed_, true)) return false;
+    DataSyncUtils::SetString("PRC_UQID", keySave);
+    return true;
+}
+
+void RewardPromote::OnRewardPromoteCode() {
+    if (!Claim()) return;
+    panelObject->Hide();
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, kAbove, [this] { Close(); });
+    Report(modelReward);
+}
+
+void RewardPromote::AddCoinGems() {
+    if (!Claim()) return;
+    GameConstan::AddCoin(numberCoins, true);
+    GameConstan::AddGem(numberGems, true);
+    Close();
+}
+
+void RewardPromote::WhenClosed() {
+    object.Destroy();
+    MapReturn::arrivalGoesOn();
+}

@@ -1,0 +1,32 @@
+// A present for this very device, from a small database that the game may have fetched.
+#pragma once
+
+#include <string>
+
+#include "core/rules/ModelReward.h"
+#include "ui/popups/Popup.h"
+
+struct Promotion {
+    // True: there is one that wasn't claimed yet, and its popup is open.
+    static bool LoadValueForPromoFromDB(std::string deviceId);
+    static bool CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid);
+    static void ShowPopupPromote(const ModelReward& model, const std::string& key);
+};
+
+class RewardPromote final : public Popup {
+public:
+    static inline Ref<RewardPromote> instance;
+
+    std::string keySave;
+    ModelReward modelReward;
+    int numberCoins = 0, numberGems = 0;
+
+    void OnRewardPromoteCode();  // through the chest
+    void AddCoinGems();          // only those two numbers, at once
+
+private:
+    bool Claim();  // false: it has been already
+    void WhenClosed() override;
+
+    bool isClaimed_ = false;
+};

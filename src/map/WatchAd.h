@@ -1,0 +1,42 @@
+// The map's video for a gem: a few a day, with a little wait between them.
+#pragma once
+
+#include "events/RewardPopUp.h"
+
+class WatchAd final : public Component {
+public:
+    Ref<Text> txtTimeVideo;  // its parent is shown while the next one is awaited
+
+    static void dailySpine();  // on arrival: a new day has new videos
+
+    void WatchVideo();
+
+    void OnStart() override;
+
+private:
+    void RewardGemForVideo();
+    void ShowWait();
+
+    bool isWatching_ = false;
+};
+
+// Thanks for that video. Its gem is the player's already.
+class reward1Gem final : public SmallReward {
+public:
+    static void RewardAdContinues();  // pays, and counts the day's videos
+
+    void ClosedPopupRewardHeart();
+
+    void OnStart() override { Show("gem", 1); }
+};
+
+// Thanks for a video that pays a gem or a heart, whichever was promised, when it is closed. No scene places it.
+class watchVideoForEarn final : public SmallReward {
+public:
+    void ClosedPopup();
+
+    void OnStart() override;
+
+private:
+    bool isHeart_ = false;
+};

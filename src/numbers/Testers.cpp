@@ -1,0 +1,31 @@
+#include "numbers/Testers.h"
+
+#include <sstream>
+
+#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/SettingsList.h"
+#include "core/support/App.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "online/DataLoginUtils.h"
+
+bool Testers::IsListed() {
+    std::istringstream devices(SettingsList::Find("DeviceIdTester").value_or(""));
+    for (std::string device; std::getline(devices, device, ';');)
+        if (device == DataLoginUtils::GetDeviceID()) return true;
+    return false;
+}
+
+void Testers::CheckTester() {
+    for (const Row& device : ConnectDB().All("SELECT id FROM TestButton"))
+        if (device.Text(0) == DataLoginUtils::GetDeviceID()) GameSetting.isTester = true;
+}
+
+bool Testers::IsTestVersion() {
+    return Preferences::GetString("TestModeVersion") == App::version && Preferences::GetString("TestModeBuild") == "5";
+}
+
+void Testers::CheckTestMode() {
+    if (GameSetting.isCompleteDownloadPlist && IsTestVersion()) ::GameConstan._isTestMode = true;
+}

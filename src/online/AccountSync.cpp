@@ -1,0 +1,116 @@
+#include "online/AccountSync.h"
+
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "online/APIServerHandler.h"
+#include "online/DataLoginUtils.h"
+#include "online/SyncPayload.h"
+
+namespace {
+constexpr int kEvery = 30;     // seconds
+constexpr int kPatience = 15;  // with a service that doesn't answer
+
+void Settle() { Preferences::SetInt("SYNC_USER_ID", DataLoginUtils::SyncUserId()); }
+
+void KeepThisDevice(const std::string& allData) {
+    SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(allData, true, false));
+    DataSyncUtils::ClearAllKeySync();
+    Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
+    Settle();
+}
+
+// What the merge has added is news to the account.
+bool TakeAccount(const std::string& allData) {
+    const SyncPayload::Values merged = SyncPayload::GetAllMergedData(allData, false, false);
+    if (!SyncPayload::SaveDataFromServer(allData, true)) return false;
+    SyncPayload::SaveDictionaryData(merged);
+    DataSyncUtils::ClearAllKeySync();
+    Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
+    Settle();
+    return true;
+}
+}  // namespace
+
+bool AccountSync::IsSettled() {
+    const int user = DataLoginUtils::SyncUserId();
+    return user != 0 && user == Preferences::GetInt("SYNC_USER_ID");
+}
+
+void AccountSync::OnCreate() {
+    SingletonPersistent::OnCreate();
+    owesAll_ = Preferences::HasKey("SYNC_ALL_DATA");
+}
+
+void AccountSync::OnStart() {
+    Sync();
+    Every(1, 1, &AccountSync::Watch, Clock::Real);
+}
+
+void AccountSync::Watch() {
+    APIServerHandler::AskIfPossible();
+    if (IsSettled() && DataSyncUtils::IsNeedSync()) Preferences::SetInt("SYNC_ALL_DATA", 1);
+    if (static_cast<int>(++now_) % kEvery == 0) Sync();
+}
+
+void AccountSync::Sync(std::function<void(bool)> then) {
+    if (!then) then = [](bool) {};
+    const bool isWaiting = askedAt_ >= 0 && now_ < askedAt_ + kPatience;
+    if (DataLoginUtils::SyncUserId() == 0 || isWaiting || APIServerHandler::HasCallBackSync()) return then(false);
+    if (IsSettled()) return Push(std::move(then));
+    askedAt_ = now_;
+    Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
+        askedAt_ = -1;
+        if (copy && DataLoginUtils::SyncUserId() != 0 && !IsSettled()) Meet(*copy);
+        then(IsSettled());
+    }));
+}
+
+void AccountSync::Meet(const Account::Copy& copy) {
+    const std::string& allData = copy.all_data;
+    if (allData.empty()) return KeepThisDevice(allData);
+    const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
+    if (hasNothingToLose && TakeAccount(allData)) return APIServerHandler::BeginWithOtherProgress();
+    APIServerHandler::Ask(
+        BasicData::GetServerBasicData(copy), [allData] { KeepThisDevice(allData); },
+        [allData] { return TakeAccount(allData); });
+}
+
+void AccountSync::Push(std::function<void(bool)> then) {
+    const Account::Force force = Preferences::HasKey("FORCE_UPDATE_FIELD") ? Account::ReplaceAll
+                                 : owesAll_                                ? Account::AddAll
+                                                                           : Account::OnlyChanges;
+    const std::string pending = SyncPayload::GetAllKeysSyncPush();
+    const std::string text =
+        force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(force == Account::ReplaceAll);
+    if (text.empty()) return then(!DataSyncUtils::IsNeedSync());
+    askedAt_ = now_;
+    const auto hear = [this, pending, force, whenOver = std::move(then)](const std::optional<std::string>& acceptedAt) {
+        askedAt_ = -1;
+        if (!acceptedAt) return whenOver(false);
+        Preferences::SetString("SYNC_LAST_TIME", *acceptedAt);
+        if (force == Account::ReplaceAll) Preferences::DeleteKey("FORCE_UPDATE_FIELD");
+        owesAll_ = false;
+        // More may have changed meanwhile, and adding all says nothing of what was deleted.
+        const bool isAll = force != Account::AddAll && pending == SyncPayload::GetAllKeysSyncPush();
+        if (isAll || !DataSyncUtils::IsNeedSync()) {
+            DataSyncUtils::ClearAllKeySync();
+            Preferences::DeleteKey("SYNC_ALL_DATA");
+        }
+        whenOver(!DataSyncUtils::IsNeedSync());
+    };
+    Account::service->Push(text, force, AnswerTo<std::optional<std::string>>(*this, hear));
+}
+
+// Progress that never was the account's stays on the device.
+void AccountSync::LogOut() {
+    if (!IsSettled()) return Account::service->LogOut();
+    Sync([](bool isUpToDate) {
+        if (!isUpToDate) return GameSetting.showNoInternetPopup();
+        Account::service->LogOut();
+        DataSyncUtils::ClearAllKeysWithIgnore();
+        for (const char* key : {"SYNC_USER_ID", "SYNC_LAST_TIME"}) Preferences::DeleteKey(key);
+        APIServerHandler::BeginWithOtherProgress();
+    });
+}

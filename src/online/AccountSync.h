@@ -1,0 +1,28 @@
+// Keeps the account's copy of the progress up to date, for as long as the game runs. Nothing is sent before it is
+// settled whose progress counts, and what is sent stays pending until it was accepted.
+#pragma once
+
+#include <functional>
+
+#include "core/support/Singleton.h"
+#include "online/Account.h"
+
+class AccountSync final : public SingletonPersistent<AccountSync> {
+public:
+    static bool IsSettled();  // this device's progress is that of the account
+
+    void Sync(std::function<void(bool isUpToDate)> then = {});  // happens by itself every half minute
+    void LogOut();                                              // once nothing is pending any more
+
+    void OnCreate() override;
+    void OnStart() override;
+
+private:
+    void Watch();
+    void Meet(const Account::Copy& copy);
+    void Push(std::function<void(bool)> then);
+
+    double askedAt_ = -1;  // seconds since the start; below 0: no answer is awaited
+    double now_ = 0;
+    bool owesAll_ = false;  // the last run ended before its changes were accepted
+};

@@ -1,0 +1,102 @@
+#include "online/BasicData.h"
+
+#include <unistd.h>
+
+#include <cstdio>
+#include <ctime>
+#include <map>
+#include <stdexcept>
+
+#include "core/storage/DebugHelper.h"
+#include "core/wallet/GameConstan.h"
+#include "online/APIServerHandler.h"
+#include "online/DataLoginUtils.h"
+#include "online/PlayerGameData.h"
+#include "online/ServerCopy.h"
+
+namespace {
+using ServerCopy::Json;
+using Numbers = std::map<std::string, Json>;
+
+// "2024-05-17 21:30:00" or "2024-05-17T21:30:00.5+02:00"; without a zone it is world time.
+std::optional<DateTime> LocalTimeOf(std::string text) {
+    constexpr std::size_t kDate = 10, kDateAndTime = 19;
+    if (text.size() == kDate) text += " 00:00:00";
+    if (text.size() < kDateAndTime) return {};
+    text[kDate] = ' ';
+    const auto moment = DateTime::Parse(text.substr(0, kDateAndTime));
+    if (!moment) return {};
+    std::tm parts{};
+    parts.tm_year = moment->year - 1900;
+    parts.tm_mon = moment->month - 1;
+    parts.tm_mday = moment->day;
+    parts.tm_hour = moment->hour;
+    parts.tm_min = moment->minute;
+    parts.tm_sec = moment->second;
+    std::time_t seconds = timegm(&parts);
+    if (const std::size_t zone = text.find_first_of("+-", kDateAndTime); zone != std::string::npos) {
+        const auto ahead = DateTime::Parse("2000-01-01 " + text.substr(zone + 1) + ":00");
+        if (!ahead) return {};
+        seconds -= std::time_t{text[zone] == '+' ? 60 : -60} * (ahead->hour * 60 + ahead->minute);
+    }
+    if (!localtime_r(&seconds, &parts)) return {};
+    return DateTime{parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday, parts.tm_hour, parts.tm_min, parts.tm_sec};
+}
+
+void Collect(const Json& values, Numbers& numbers) {
+    for (const char* key : BasicData::LIST_BASIC_DATA_KEY) {
+        const ModelItemConfig* row = APIServerHandler::modelConfigSync().ByKey(key);
+        if (!row) throw std::invalid_argument(std::string(key) + " has no row");
+        if (const auto value = values.find(row->code); value != values.end()) numbers.try_emplace(key, *value);
+    }
+}
+
+BasicData SummaryOf(const Numbers& numbers) {
+    const auto number = [&numbers](const char* key) {
+        return numbers.contains(key) ? std::get<int>(ServerCopy::ValueAs(numbers.at(key), INT)) : 0;
+    };
+    try {
+        return {number("Levels"), number("PlayerGems1"), number("PlayerCoins"), number("is_merged_cloud_data")};
+    } catch (const std::exception& trouble) {
+        DebugHelper::LogErrorFormat("GetServerBasicData basicData: {}", trouble.what());
+        return {};
+    }
+}
+}  // namespace
+
+BasicData BasicData::GetLocalBasicData() {
+    std::array<char, 256> device{};
+    gethostname(device.data(), device.size() - 1);
+    return {.Level = GameConstan::GetLevelOpen(),
+            .Whisks = GameConstan::GetGem(),
+            .Coins = GameConstan::GetCoin(),
+            .LastTimeSync = DataLoginUtils::SyncLastTime(),
+            .deviceName = device.data()};
+}
+
+BasicData BasicData::GetCloudSyncBasicData(const PlayerGameData& playerGameData) {
+    return {.Level = playerGameData.completedLevels,
+            .Whisks = playerGameData.totalPlayerGems,
+            .Coins = playerGameData.totalPlayerCoins,
+            .LastTimeSync = kFromCloud};
+}
+
+BasicData BasicData::GetServerBasicData(const Account::Copy& copy) {
+    Numbers numbers;
+    std::string device, time;
+    const char* step = " 2";  // the log tells the copy as a whole from what is in it
+    try {
+        const std::vector<std::string> categories = ServerCopy::Categories(copy.all_data);
+        if (categories.empty() || APIServerHandler::modelConfigSync().listModelItemConfigByKey.empty()) return {};
+        step = "";
+        for (const std::string& category : categories) Collect(ServerCopy::ValuesIn(category), numbers);
+        if (!copy.other_info.empty()) device = ServerCopy::ValuesIn(copy.other_info).value("device_name", "");
+        time = copy.last_time_sync;
+    } catch (const std::exception& trouble) {
+        DebugHelper::LogErrorFormat("GetServerBasicData Exception{}: {}", step, trouble.what());
+    }
+    BasicData summary = SummaryOf(numbers);
+    summary.LastTimeSync = LocalTimeOf(time).value_or(WallClock::Now()).Text();
+    summary.deviceName = device;
+    return summary;
+}

@@ -1,0 +1,25 @@
+// A copy of the progress at a glance, for the player who has to choose between two.
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "online/Account.h"
+
+struct PlayerGameData;
+
+struct BasicData {
+    static constexpr std::array LIST_BASIC_DATA_KEY = {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data"};
+    static constexpr const char* kFromCloud = "Cloud_Data";  // in place of a time
+
+    int Level = 0;
+    int Whisks = 0;  // gems
+    int Coins = 0;
+    int IsMergedCloudData = 0;
+    std::string LastTimeSync = {};
+    std::string deviceName = {};
+
+    static BasicData GetLocalBasicData();
+    static BasicData GetCloudSyncBasicData(const PlayerGameData& playerGameData);
+    static BasicData GetServerBasicData(const Account::Copy& copy);  // as much of it as can be read
+};

@@ -1,0 +1,40 @@
+#include "online/EmailData.h"
+
+#include "engine/store/Log.h"
+#include "online/ModelConfigSync.h"
+#include "online/ServerCopy.h"
+
+namespace {
+constexpr struct {
+    const char* name;
+    std::optional<int> GiftData::*field;
+} kFields[] = {
+    {"boost_ice", &GiftData::boost_ice},
+    {"boost_serve", &GiftData::boost_serve},
+    {"boost_pan", &GiftData::boost_pan},
+    {"boost_x2", &GiftData::boost_x2},
+    {"boost_time", &GiftData::boost_time},
+    {"boost_cake", &GiftData::boost_cake},
+    {"gem", &GiftData::gem},
+    {"coin", &GiftData::coin},
+    {"infinite_heart", &GiftData::infinite_heart},
+    {"ticket", &GiftData::ticket},
+    {"set_levels", &GiftData::set_levels},
+    {"set_stars", &GiftData::set_stars},
+    {"set_tier", &GiftData::set_tier},
+};
+}  // namespace
+
+void EmailData::ParseGiftData() {
+    giftData = {};
+    if (gift.empty()) return;
+    try {
+        const ServerCopy::Json values = ServerCopy::ValuesIn(gift);
+        GiftData read;
+        for (const auto& [name, field] : kFields)
+            if (values.contains(name)) read.*field = std::get<int>(ServerCopy::ValueAs(values[name], INT));
+        giftData = read;
+    } catch (const std::exception& trouble) {
+        Log::Warn("The gift of mail {} can't be read: {}", id, trouble.what());
+    }
+}

@@ -1,0 +1,176 @@
+#include "online/PlayerGameData.h"
+
+#include <algorithm>
+#include <variant>
+
+#include "core/storage/KeyUpgrade.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "online/ModelConfigSync.h"
+#include "online/ServerCopy.h"
+
+namespace {
+using Data = PlayerGameData;
+using ServerCopy::Json;
+
+enum Restored : unsigned char { Always, OnlyWhenSet, Never };
+
+struct Number {
+    int Data::*field;
+    const char* key;
+    Restored restored = Always;
+};
+struct Words {
+    std::string Data::*field;
+    const char* key = nullptr;
+};
+struct List {
+    std::vector<int> Data::*field;
+    const KeyUpgrade::Keys& (*keys)();
+    int whenMissing = 0;
+};
+
+const KeyUpgrade::Keys& StarKeys() {
+    static const KeyUpgrade::Keys keys = PreferenceKeys::Family("LevelUp{250}");
+    return keys;
+}
+
+// clang-format off
+const struct {
+    const char* name;
+    std::variant<Number, Words, List> what;
+} kFields[] = {
+    {"savedDate",              Words {&Data::savedDate}},
+    {"fileName",               Words {&Data::fileName}},
+    {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, "PlayerCoins"}},
+    {"totalPlayerGems",        Number{&Data::totalPlayerGems, "PlayerGems1"}},
+    {"numberLive",             Number{&Data::numberLive, "PlayerHeart"}},
+    {"numberStar",             Number{&Data::numberStar, "PlayerStar"}},
+    {"completedLevels",        Number{&Data::completedLevels, "Levels"}},
+    {"levelUnlock",            Number{&Data::levelUnlock, "LevelUnlock"}},
+    {"completeStarLevels",     List  {&Data::completeStarLevels, StarKeys}},
+    {"numberBoostPan",         Number{&Data::numberBoostPan, "numberNotFire"}},
+    {"numberBoostOrganic",     Number{&Data::numberBoostOrganic, "numberDoubleCoin"}},
+    {"numberBoostTefon",       Number{&Data::numberBoostTefon, "numberFastCook"}},
+    {"numberBoostHappyHour",   Number{&Data::numberBoostHappyHour, "BoostTimeCharacter"}},
+    {"numberLolliPop",         Number{&Data::numberLolliPop, "NumberCupcake"}},
+    {"numberBoostGroceries",   Number{&Data::numberBoostGroceries, "BoostFastFood"}},
+    {"rewardChangeRestaurant", Number{&Data::rewardChangeRestaurant, "rewardChangeRestaurant"}},
+    {"UpgradeLevelItem",       List  {&Data::UpgradeLevelItem, KeyUpgrade::ListAllKeyUprade, 1}},
+    {"TimeClock",              List  {&Data::TimeClock, KeyUpgrade::ListKeyTime, 7}},
+    {"ahievementLevel",        List  {&Data::ahievementLevel, KeyUpgrade::ListKeyAchievement}},
+    {"ahievementScore",        List  {&Data::ahievementScore, KeyUpgrade::ListKeyAchievementScore}},
+    {"decorate",               List  {&Data::decorate, KeyUpgrade::ListKeyDecorate}},
+    {"endless",                List  {&Data::endless, KeyUpgrade::ListKeyEndless}},
+    {"iapVip1",                Words {&Data::iapVip1, "DayBuyVip1"}},
+    {"iapVip2",                Words {&Data::iapVip2, "DayBuyVip2"}},
+    {"iapVip3",                Words {&Data::iapVip3, "DayBuyVip3"}},
+    {"numberRewardipaVip1",    Number{&Data::numberRewardipaVip1, "com.brennic.tavolin.vip1new"}},
+    {"numberRewardipaVip2",    Number{&Data::numberRewardipaVip2, "com.brennic.tavolin.vip2"}},
+    {"numberRewardipaVip3",    Number{&Data::numberRewardipaVip3, "com.brennic.tavolin.vip3new"}},
+    {"starterPack",            Number{&Data::starterPack, "is_buy_starter_pack", OnlyWhenSet}},
+    {"rating",                 Number{&Data::rating, "isAlreadyRateGame", OnlyWhenSet}},
+    {"loginFB",                Number{&Data::loginFB, "isReward5GemFB", OnlyWhenSet}},
+    {"liKeFb",                 Number{&Data::liKeFb, "LikeFB", OnlyWhenSet}},
+    {"followPinter",           Number{&Data::followPinter, "Pinterest", OnlyWhenSet}},
+    {"followIntar",            Number{&Data::followIntar, "Twitter", OnlyWhenSet}},
+    {"isMergedDataCloud",      Number{&Data::isMergedDataCloud, "is_merged_cloud_data", Never}},
+    {"LevelUpCupcake",         Number{&Data::LevelUpCupcake, "LevelCupcake"}},
+};
+// clang-format on
+
+void Fill(Data& data, const Number& number) { data.*number.field = PreferenceKeys::Number(number.key); }
+void Fill(Data& data, const Words& words) {
+    if (words.key) data.*words.field = Preferences::GetString(words.key);
+}
+void Fill(Data& data, const List& list) {
+    for (const std::string& key : list.keys()) (data.*list.field).push_back(Preferences::GetInt(key, list.whenMissing));
+}
+
+void Restore(const Data& data, const Number& number) {
+    const int value = data.*number.field;
+    if (number.restored == Always || (number.restored == OnlyWhenSet && value == 1))
+        Preferences::SetInt(number.key, value);
+}
+void Restore(const Data& data, const Words& words) {
+    if (words.key) Preferences::SetString(words.key, data.*words.field);
+}
+void Restore(const Data& data, const List& list) {
+    const std::vector<int>& values = data.*list.field;
+    for (std::size_t i = 0; i < std::min(values.size(), list.keys().size()); ++i)
+        Preferences::SetInt(list.keys()[i], values[i]);
+}
+
+void Read(const Json& node, int& number) { number = std::get<int>(ServerCopy::ValueAs(node, INT)); }
+void Read(const Json& node, std::string& words) { words = node.get<std::string>(); }
+void Read(const Json& node, std::vector<int>& list) {
+    for (const Json& one : node.get_ref<const Json::array_t&>()) Read(one, list.emplace_back());
+}
+
+bool CanBeReached(const Data& data) {
+    const auto isWithin = [](int least, int most) {
+        return [least, most](int number) { return number >= least && number <= most; };
+    };
+    const int last = Restaurants.back().lastLevel;
+    return isWithin(1, last + 1)(data.completedLevels) &&
+           isWithin(Restaurants.front().lastLevel, last)(data.levelUnlock) &&
+           std::ranges::all_of(data.completeStarLevels, isWithin(0, 3)) &&
+           std::ranges::all_of(data.UpgradeLevelItem, isWithin(0, 4));
+}
+}  // namespace
+
+Data Data::FromStore() {
+    Data data;
+    for (const auto& field : kFields) std::visit([&data](const auto& what) { Fill(data, what); }, field.what);
+    data.savedDate = "NO_SAVE";
+    data.numberLive = GameConstan::GetHeart();
+    data.completedLevels = Preferences::GetInt("Levels");
+    return data;
+}
+
+std::string Data::ToJson() const {
+    Json node;
+    for (const auto& field : kFields)
+        std::visit([&](const auto& what) { node[field.name] = this->*what.field; }, field.what);
+    return node.dump(-1, ' ', false, Json::error_handler_t::replace);
+}
+
+// An older copy may lack a field: that one stays empty.
+std::optional<Data> Data::FromJson(std::string_view text) {
+    const char* at = "its text";
+    try {
+        const Json node = ServerCopy::ValuesIn(std::string(text));
+        Data data;
+        for (const auto& field : kFields) {
+            at = field.name;
+            if (node.contains(at)) std::visit([&](const auto& what) { Read(node[at], data.*what.field); }, field.what);
+        }
+        return data;
+    } catch (const std::exception& trouble) {
+        Log::Error("The cloud's copy of the progress is damaged in {}: {}", at, trouble.what());
+        return {};
+    }
+}
+
+bool Data::SetGameData(const Data& playerGameData) {
+    Log::Info("SetGameData playerGameData");
+    if (!CanBeReached(playerGameData)) {
+        Log::Error("The cloud's copy of the progress has levels, stars or upgrades that don't exist: it isn't taken");
+        return false;
+    }
+    for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
+    // Every kitchen begins with two of these.
+    if (playerGameData.UpgradeLevelItem.size() >= KeyUpgrade::ListAllKeyUprade().size())
+        for (const char* key : {"Pan1", "Disk1", "DonutDishDonut"})
+            if (Preferences::GetInt(key, 1) == 1) Preferences::SetInt(key, 2);
+    if (playerGameData.LevelUpCupcake == 0) Preferences::SetInt("LevelCupcake", 1);
+    Log::Info("save cloudsyn vip cucess");
+
+    Log::Info("levelComplete={}", playerGameData.completedLevels);
+    GameUtils::SetTutorialByLevel(playerGameData.completedLevels);
+    Log::Info("tutorial upgrade={}", Preferences::HasKey("TutorialUpgrade"));
+    return true;
+}

@@ -1,0 +1,20 @@
+// The player's values as the account server keeps them: {"1": "{\"code\": 5, …}", …}, a text of JSON for each category.
+// Whatever can't be read throws, before anybody has acted on it.
+#pragma once
+
+#include <nlohmann/json.hpp>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/store/Database.h"
+
+namespace ServerCopy {
+using Json = nlohmann::ordered_json;
+
+std::vector<std::string> Categories(std::string_view allData);  // their texts, in order
+Json ValuesIn(const std::string& category);                     // by code
+
+Value ValueAs(const Json& data, int dataType);
+Value ValueOfItsOwnKind(const Json& data);
+}  // namespace ServerCopy

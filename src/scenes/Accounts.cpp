@@ -1,0 +1,141 @@
+// What an account brings to the game: the login and its reward, the choice between two copies, and the mail.
+#include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/NotificationCenter.h"
+#include "core/support/Registration.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "map/LoadData.h"
+#include "online/AccountSync.h"
+#include "online/DataLoginUtils.h"
+#include "online/EmailManager.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/account/EmailController.h"
+#include "ui/account/UIDataSyncController.h"
+#include "ui/account/UILoginController.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr int kAbove = 6;
+constexpr const char* kRewarded = "isReward5GemFB";
+
+Object& Desk() { return *SceneHandle::live->canvasParent; }
+
+void Login(Object& popup) {
+    auto& login = popup.Add<UILoginController>();
+    Object& panel = popup["panelObject"];
+    panel["Gift"].Show(!Preferences::HasKey(kRewarded));
+    Press(panel["btnSocial"], [&login] { login.OnClickFacebookSignIn(); });
+    Press(panel["btnGames"], [&login] { login.OnClickGoogleSignIn(); });
+    Press(panel["btnClose"], [&login] { login.Close(); });
+}
+
+void Choice(Object& popup) {
+    auto& choice = popup.Add<UIDataSyncController>();
+    popup.Add<Pause>(Pause::Time);
+    Press(popup["panelObject/Here/btnChoose"], [&choice] { choice.KeepLocal(); });
+    Press(popup["panelObject/There/btnChoose"], [&choice] { choice.TakeOther(); });
+}
+
+void MailBox(Object& popup) {
+    auto& box = popup.Add<EmailController>();
+    Object& panel = popup["panelObject"];
+    Object& letter = panel["Letter"];
+    box.Letter = letter;
+    box.Empty = panel["Empty"];
+    box.Goods = letter["Goods"];
+    box.btnClaim = letter["btnClaim"];
+    box.btnNext = letter["btnNext"];
+    box.txtSubject = letter["txtSubject"].Get<Text>();
+    box.txtContent = letter["txtContent"].Get<Text>();
+    box.txtClaim = letter["btnClaim/txtClaim"].Get<Text>();
+    box.txtCount = letter["btnNext/txtCount"].Get<Text>();
+    Press(*box.btnClaim, [&box] { box.Claim(); });
+    Press(*box.btnNext, [&box] { box.ShowNext(); });
+    Press(panel["btnClose"], [&box] { box.Close(); });
+}
+
+void OnEmailBoxButtonClicked() {
+    if (SkeletonIRVExample::HasInternet()) UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem();
+    else GameSetting.showNoInternetPopup();
+}
+
+// The number on the mail button, and the player's own face above the figure.
+class AccountOnMap final : public Component {
+public:
+    Ref<Object> emailBoxNote, portrait;
+
+    void OnStart() override {
+        const auto refresh = [this] { Refresh(); };
+        Refresh();
+        EmailController::UpdateEmailNote.Listen(*this, refresh);
+        NotificationCenter::DefaultCenter().AddObserver(*this, GAME_EVENT::LOGIN,
+                                                        NotificationCenter::NotificationHandler0(refresh));
+    }
+
+private:
+    void Refresh() {
+        if (!Account::service || !SkeletonIRVExample::HasInternet()) return;
+        EmailManager::HasEmailItem(*this, [this](int mails) {
+            emailBoxNote->Show(mails > 0);
+            (*emailBoxNote)["emailBoxNoteNumber"].GetOrAdd<Text>().Show(mails);
+        });
+        if (DataLoginUtils::SyncLoginType() != LOGIN_TYPE::FACEBOOK) return;
+        Account::service->LoadProfilePicture(AnswerTo<std::string>(*this, [this](const std::string& picture) {
+            portrait->Show(!picture.empty());
+            if (!picture.empty()) (*portrait)["Face"].GetOrAdd<Image>().Show(picture);
+        }));
+    }
+};
+
+bool LoginRewardCallBack() {
+    if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded)) return false;
+    DataSyncUtils::SetInt(kRewarded, 1);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), {.coin = 1000, .boostIce = 3}, kAbove,
+                                                   [] { MapReturn::arrivalGoesOn(); });
+    return true;
+}
+
+bool ShowPopupFB() {
+    if (Preferences::GetInt("LevelUp10") < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
+    if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
+    DataSyncUtils::SetInt("TutorialConnectFB", 1);
+    UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {
+        if (!LoginRewardCallBack()) MapReturn::levelScreenIsDue();
+    });
+    return true;
+}
+
+void JoinMap(Object& canvas, LoadData& arrival) {
+    if (!Account::service) return;
+    auto& account = canvas.Add<AccountOnMap>();
+    account.emailBoxNote = MapButton("btnEmailBox", OnEmailBoxButtonClicked)["emailBoxNote"];
+    account.portrait = canvas["avatar/Portrait"];
+    arrival.Add(Arrival::LoginOffer, ShowPopupFB);
+    arrival.Add(Arrival::LoginReward, LoginRewardCallBack);
+}
+
+const Registration kAccounts([] {
+    Template::Register({"Prefab/UI_Login", "screens/account-login", Login});
+    Template::Register({"Prefab/UI_Data_Sync", "screens/account-choice", Choice});
+    Template::Register({"Prefab/UI_Email", "screens/account-mail", MailBox});
+    APIServerHandler::asksPlayer.Listen(UIDataSyncController::Open);
+    MapIsBuilt.Listen(JoinMap);
+
+    TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
+    TryOut::OverMap("account/mail", [] { UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem(); });
+    TryOut::OverMap("account/choice", [] {
+        UIDataSyncController::Open({{12, 35, 1480, 0, "", "Kitchen tablet"},
+                                    {87, 410, 23650, 0, "2024-05-17 21:30:00", "Pretend phone"},
+                                    [] {},
+                                    [] { return false; }});
+    });
+});
+}  // namespace

@@ -1,0 +1,71 @@
+// What the map looks after before anything else: the settings, progress from older days, promotions, and the testers.
+#include "map/MainMenu.h"
+
+#include "core/screen/SceneHandle.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "map/LoadData.h"
+#include "map/Migration.h"
+#include "map/Promotion.h"
+#include "online/DataLoginUtils.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+
+namespace {
+void Open(const char* popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
+
+void Switches(Object& popup) {
+    auto& frame = popup.Add<Popup>();
+    auto& tester = popup.Add<TesterPanel>();
+    Object& panel = popup["panelObject"];
+    tester.nameBtnUnlockAll = panel["btnUnlock/txtName"].Get<Text>();
+    tester.nameBtnDeleteTutorialMap = panel["btnLessons/txtName"].Get<Text>();
+    tester.version = panel["txtVersion"].Get<Text>();
+    tester.log = panel["txtLog"].Get<Text>();
+    Press(panel["btnUnlock"], [&tester] { tester.ClickUnlock(); });
+    Press(panel["btnLessons"], [&tester] { tester.ClickDeleteTutorialMap(); });
+    Press(panel["btnReset"], TesterPanel::ClickResetLv);
+    Press(panel["btnStars"], TesterPanel::Add10Card);
+    Press(panel["btnTicket"], TesterPanel::Add1Ticket);
+    Press(panel["btnSave"], [&tester] { tester.Save(); });
+    Press(panel["btnLoad"], [&tester] { tester.Load(); });
+    Press(panel["btnClose"], [&frame] { frame.Close(); });
+}
+
+void ChangeRestaurant(Object& popup) {
+    auto& amends = popup.Add<UIRewardSushi>();
+    amends.txtContent = popup["panelObject/txtContent"].Get<Text>();
+    amends.loadingBg = popup["loadingBg"];
+    Press(popup["panelObject/btnOk"], [&amends] { amends.ClickClaim(); });
+}
+
+void Promote(Object& popup) {
+    auto& present = popup.Add<RewardPromote>();
+    Press(popup["panelObject/btnOk"], [&present] { present.OnRewardPromoteCode(); });
+    Tween::ShakeTurn(popup["panelObject/Emblem"], 7, 4, 0.8f).Delay(0.4f).Real();
+}
+
+void JoinMap(Object& canvas, LoadData& arrival) {
+    canvas.Add<MainMenu>().testButton = canvas["testButton"];
+    Press(canvas["testButton"], [] { Open("Prefab/Map/TesterPanel"); });
+    arrival.Add(Arrival::Migration, [] {
+        const bool isDue = Migration::IsDue();
+        if (isDue) Migration::CheckLevelSushi();
+        return isDue;
+    });
+    arrival.Add(Arrival::Promotion, [] { return Promotion::LoadValueForPromoFromDB(DataLoginUtils::GetDeviceID()); });
+}
+
+const Registration kMainMenu([] {
+    Template::Register({"Prefab/Map/TesterPanel", "screens/map-testers", Switches});
+    Template::Register({"Prefab/Map/ChangeRestaurant", "screens/map-moved", ChangeRestaurant});
+    Template::Register({"Prefab/Map/PopPromote", "screens/map-promotion", Promote});
+    MapIsBuilt.Listen(JoinMap);
+    TryOut::OverMap("popup/testers", [] { Open("Prefab/Map/TesterPanel"); });
+    TryOut::OverMap("popup/moved", [] { Open("Prefab/Map/ChangeRestaurant"); });
+    TryOut::OverMap("popup/promotion", [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20}, "try"); });
+});
+}  // namespace

@@ -1,0 +1,40 @@
+#include "scenes/PretendVideos.h"
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/time/Tween.h"
+#include "scenes/Press.h"
+
+namespace {
+constexpr int kAboveAll = 30;
+
+// However it ends, the game hears of it.
+class Film final : public Component {
+public:
+    explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}
+
+    void OnStart() override {
+        const auto show = [this](float part) { object["Fill"].GetOrAdd<Image>().fill = part; };
+        Tween::Value(*this, 0, 1, 3, show).As(Ease::Linear).Real().Then([this] {
+            isOver_ = true;
+            object.Destroy();
+        });
+    }
+    void OnDestroy() override { isWatched_(isOver_); }
+
+private:
+    Answer<bool> isWatched_;
+    bool isOver_ = false;
+};
+}  // namespace
+
+void PretendVideos::Show(Answer<bool> isWatched) {
+    Object* canvas = Stage::Find("Canvas");
+    if (!canvas) return isWatched(false);
+    Object& screen = canvas->AddChild("PretendVideo");
+    screen_ = screen;
+    screen.drawOrder = kAboveAll;
+    Drawing::Build("screens/pretend-video", screen);
+    screen.Add<Film>(std::move(isWatched));
+    Press(screen["btnClose"], [&screen] { screen.Destroy(); });
+}

@@ -1,0 +1,99 @@
+// Videos that pay, and the small thanks for them and for a visit to the game's pages.
+#include "ads/RewardedVideos.h"
+#include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "events/FreeCoinGem.h"
+#include "lessons/TutorialWatchVideo.h"
+#include "level/AdGameWin.h"
+#include "map/WatchAd.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+
+namespace {
+template <class Thanks, void (Thanks::*collect)()>
+void SmallThanks(Object& popup) {
+    auto& thanks = popup.Add<Thanks>();
+    Press(popup["panelObject/Collect"], [&thanks] { (thanks.*collect)(); });
+    Tween::Turn(popup["Rays"], 360, 40).As(Ease::Linear).Forever().Real();
+}
+
+void ComeBack(Object& popup) {
+    constexpr int kAbove = 8;
+    auto& notice = popup.Add<Popup>();
+    popup.drawOrder = kAbove;
+    Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
+}
+
+void NoAds(Object& popup) {
+    auto& offer = popup.Add<Popup>();
+    Press(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
+    Press(popup["panelObject/btnOk"], [&offer] {
+        offer.Close();
+        GameSetting.ShopShow();
+    });
+}
+
+void FreeGifts(Object& popup) {
+    auto& free = popup.Add<FreeCoinGem>();
+    Object& panel = popup["panelObject"];
+    Object& rows = panel["Rows"];
+    free.rows = rows;
+    free.tapGem = panel["tapGem"];
+    free.tapCoin = panel["tapCoin"];
+    free.connectRow = rows["Connect"];
+    free.pageRows = {rows["Like"], rows["Pinboard"], rows["Photos"]};
+    Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
+    Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
+    Press(rows["Connect/btnGo"], [&free] { free.FBLogin(); });
+    Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
+    Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
+    Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
+    Press(panel["btnClose"], [&free] { free.ClosedPopup(); });
+}
+
+void VideoOnMap(Object& canvas, LoadData&) {
+    if (!RewardedVideos::service) return;
+    auto& videos = canvas.Add<WatchAd>();
+    Object& button = MapButton("btnVideo", [&videos] { videos.WatchVideo(); });
+    videos.txtTimeVideo = button["Label/txtTimeVideo"].Get<Text>();
+}
+
+void TeachDoubling(Object& button) {
+    if (GameSetting.Num_Levels != TutorialWatchVideo::kLevel) return;
+    if (!TutorialWatchVideo::HasTutorial(TutorialWatchVideo::kKey)) return;
+    Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(button.GetAbove<AdGameWin>()->object);
+    lesson.Get<TutorialWatchVideo>()->Explain(button);
+}
+
+const Registration kVideos([] {
+    constexpr const char* kThanks = "screens/reward-small";
+    Template::Register({"Prefab/Reward", kThanks, SmallThanks<RewardPopUp, &RewardPopUp::ClosedPopup>});
+    Template::Register({"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
+    Template::Register(
+        {"Prefab/Map/WatchVideoForEarn", kThanks, SmallThanks<watchVideoForEarn, &watchVideoForEarn::ClosedPopup>});
+    Template::Register({"Prefab/ComeBackPopup", "screens/popup-come-back", ComeBack});
+    Template::Register({"Prefab/NoAdsPopup", "screens/popup-no-ads", NoAds});
+    Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});
+    Template::Register({"Prefab/Tutorial/TutorialWatchVideo", "screens/lesson", [](Object& drawn) {
+                            drawn.Add<Teacher>().hasCounter = false;
+                            drawn.Add<TutorialWatchVideo>();
+                        }});
+    MapIsBuilt.Listen(VideoOnMap);
+    AdGameWin::isOffered.Listen(TeachDoubling);
+
+    TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
+    TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
+    TryOut::OverMap("video/no-ads", [] { GameSetting.NoAdsShow(); });
+    TryOut::OverMap("popup/free-gifts", [] {
+        const auto real = FreeCoinGem::addresses;
+        FreeCoinGem::addresses.fill("https://tavolin.example/");
+        Template::Find("Prefab/FreeCoinGem")->Copy(*SceneHandle::live->canvasParent);
+        FreeCoinGem::addresses = real;
+    });
+});
+}  // namespace

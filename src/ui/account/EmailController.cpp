@@ -1,0 +1,108 @@
+#include "ui/account/EmailController.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/text/Text.h"
+#include "online/Account.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Goods.h"
+#include "ui/popups/UILoadingIndicator.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr int kAbove = 8;
+constexpr int kInRow = 6;
+constexpr Vec2 kGood{104, 44};
+
+int GoodsIn(const ModelReward& reward) {
+    return static_cast<int>(std::ranges::count_if(kGoods, [&](const Good& good) { return reward.*good.amount > 0; }));
+}
+
+void LayOut(const ModelReward& reward, Object& place) {
+    while (Object* old = place.Child(0)) old->Destroy();
+    const int goods = GoodsIn(reward);
+    const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
+    const auto fromMiddle = [](int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; };
+    place.scale = goods <= 4 ? Vec2{1.4f, 1.4f} : Vec2{1, 1};
+    for (int i = 0; const Good& good : kGoods) {
+        const int amount = reward.*good.amount;
+        if (amount <= 0) continue;
+        Object& item = place.AddChild("Good");
+        Drawing::Build("screens/goals-good", item);
+        item["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", good.icon));
+        const bool isTime = good.amount == &ModelReward::infiniteHeart;
+        item["txtNum"].GetOrAdd<Text>().Show(isTime ? GameUtils::FormatTextInfiniteHeart(amount)
+                                                    : std::to_string(amount));
+        const int row = i / kInRow;
+        item.position = {kGood.x * fromMiddle(i % kInRow, std::min(kInRow, goods - row * kInRow)),
+                         -kGood.y * fromMiddle(row, rows)};
+        ++i;
+    }
+}
+
+// The service has given the letter away: it counts even if the box was closed meanwhile.
+void Receive(const EmailData& mail) {
+    EmailController::UpdateEmailNote();
+    if (mail.isForced) {
+        GameUtils::ForceSetGiftData(mail.giftData);
+        return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    }
+    const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
+    Object* canvas = Stage::Find("Canvas");
+    if (GoodsIn(reward) > 0)
+        UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, kAbove);
+}
+}  // namespace
+
+void EmailController::Wait() { waiting_ = UIManager::Instance().CreateLoadIndicator(object, kAbove).object; }
+
+void EmailController::GetEmailItem() {
+    if (!Account::service) return Show();
+    Wait();
+    Account::service->FetchMails(AnswerTo<std::vector<EmailData>>(*this, [this](std::vector<EmailData> mails) {
+        mails_ = std::move(mails);
+        for (EmailData& mail : mails_) mail.ParseGiftData();
+        Show();
+    }));
+}
+
+void EmailController::ShowNext() {
+    ++shown_;
+    Show();
+}
+
+void EmailController::Show() {
+    if (waiting_) UIManager::Instance().HideLoadIndicator(waiting_.Get());
+    Empty->Show(mails_.empty());
+    Letter->Show(!mails_.empty());
+    if (shown_ >= mails_.size()) shown_ = 0;
+    if (mails_.empty()) return;
+    const EmailData& mail = mails_[shown_];
+    const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
+    txtSubject->Show(mail.title);
+    txtContent->Show(mail.content);
+    LayOut(reward, *Goods);
+    txtClaim->Show(LocalizationText::GetText(GoodsIn(reward) > 0 && !mail.isForced ? "789" : "ok"));
+    btnNext->Show(mails_.size() > 1);
+    txtCount->Show(fmt::format("{}/{}", shown_ + 1, mails_.size()));
+}
+
+void EmailController::Claim() {
+    if (waiting_ || mails_.empty() || IsClosing()) return;
+    Wait();
+    const auto hear = [box = Ref(*this), mail = mails_[shown_]](bool isTaken) {
+        if (isTaken) Receive(mail);
+        else GameSetting.showNoInternetPopup();
+        if (!box) return;
+        if (isTaken) std::erase_if(box->mails_, [&mail](const EmailData& one) { return one.id == mail.id; });
+        box->Show();
+    };
+    Account::service->TakeMail(mails_[shown_].id, AnswerTo<bool>(UIManager::Instance(), hear));
+}

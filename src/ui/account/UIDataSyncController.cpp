@@ -1,0 +1,62 @@
+#include "ui/account/UIDataSyncController.h"
+
+#include "core/support/NotificationCenter.h"
+#include "engine/stage/Template.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIManager.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+constexpr int kAbove = 14;
+
+void ShowSummary(Object& card, const BasicData& copy) {
+    const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
+    words("txtLevel").Show(LocalizationText::GetText("ui_63") + " " + std::to_string(copy.Level));
+    words("txtCoins").Show(copy.Coins);
+    words("txtGems").Show(copy.Whisks);
+    words("txtDevice").Show(copy.deviceName);
+    words("txtTime").Show(copy.LastTimeSync);
+}
+}  // namespace
+
+void UIDataSyncController::Open(const CopyChoice& choice) {
+    const Template* drawn = Template::Find("Prefab/UI_Data_Sync");
+    Object* canvas = Stage::Find("Canvas");
+    if (instance || !drawn || !canvas) return;
+    instance = drawn->Copy(*canvas).Get<UIDataSyncController>();
+    instance->object.drawOrder = kAbove;
+    instance->choice_ = choice;
+    instance->RefreshUI();
+}
+
+void UIDataSyncController::OnStart() {
+    NotificationCenter& news = NotificationCenter::DefaultCenter();
+    news.AddObserver(*this, "HideUIEvent", NotificationCenter::NotificationHandler0([this] { Close(); }));
+    news.AddObserver(*this, "RefreshUIEvent", NotificationCenter::NotificatonHandlerN([this](const auto&) {
+                         choice_.here = BasicData::GetLocalBasicData();
+                         RefreshUI();
+                     }));
+}
+
+void UIDataSyncController::OnDisable() {
+    for (const char* news : {"HideUIEvent", "RefreshUIEvent"})
+        NotificationCenter::DefaultCenter().RemoveObserver(*this, news);
+}
+
+void UIDataSyncController::RefreshUI() {
+    ShowSummary((*panelObject)["Here"], choice_.here);
+    ShowSummary((*panelObject)["There"], choice_.there);
+}
+
+void UIDataSyncController::KeepLocal() {
+    if (IsClosing()) return;
+    Close();
+    choice_.keep();
+}
+
+void UIDataSyncController::TakeOther() {
+    if (IsClosing()) return;
+    if (choice_.take()) return Close();
+    UIManager::Instance().CreateUIMsgBox(object).Init(
+        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, true, kAbove + 1);
+}

@@ -1,0 +1,44 @@
+#include "ui/account/UILoginController.h"
+
+#include "core/screen/UIConstant.h"
+#include "core/state/GameSetting.h"
+#include "core/support/NotificationCenter.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "online/APIServerHandler.h"
+#include "online/AccountSync.h"
+#include "ui/popups/UILoadingIndicator.h"
+#include "ui/popups/UIManager.h"
+
+bool UILoginController::Begin() {
+    if (waiting_ || IsClosing()) return false;
+    if (SkeletonIRVExample::HasInternet())
+        waiting_ = UIManager::Instance().CreateLoadIndicator(object, object.drawOrder.value_or(0) + 1).object;
+    else GameSetting.showNoInternetPopup();
+    return static_cast<bool>(waiting_);
+}
+
+void UILoginController::OnClickGoogleSignIn() {
+    if (Begin()) APIServerHandler::LoginGoogleAccount(*this, [this](bool isIn) { GameLoginEvent(isIn); });
+}
+
+void UILoginController::OnClickFacebookSignIn() {
+    if (Begin()) APIServerHandler::LoginByFacebook(*this, [this](bool isIn) { GameLoginEvent(isIn); });
+}
+
+void UILoginController::GameLoginEvent(bool isLoggedIn) {
+    if (!isLoggedIn) {
+        UIManager::Instance().HideLoadIndicator(waiting_.Get());
+        return GameSetting.showNoInternetPopup();
+    }
+    NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN);
+    AccountSync::Instance().Sync([popup = Ref(*this)](bool) {
+        if (popup) popup->Close();
+    });
+}
+
+void UILoginController::WhenClosed() {
+    const auto goOn = std::move(callBackClose);
+    const Ref<Object> popup = object;
+    if (goOn) goOn();
+    UIManager::Instance().DeleteUIPopupPool(UIConstant::UI_Login, popup.Get());
+}
