@@ -23,6 +23,7 @@ protected:
         Stage::Clear();
         Chance::Seed(1);
         RegisterEverything();
+        Preferences::SetInt("rewardChangeRestaurant", 1);  // the restaurants stand in their present order
         MapReturn::levelScroll = 0;
         MapReturn::fromUgrade = false;
     }

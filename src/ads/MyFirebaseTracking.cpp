@@ -29,6 +29,7 @@ void TellChange(std::string_view event, std::string_view reason, std::string_vie
                  {"desc", orNull(desc)},
                  {"detail", orNull(detail)},
                  {"change", amount},
+                 {"report", std::string(amount < 0 ? "spending" : "earning")},
                  {"after", after}});
 }
 
@@ -50,6 +51,7 @@ void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
 
 int GetDecorateCout() { return Preferences::GetInt(DecorationLevelKey(RestaurantOfLevel(GameSetting.Num_Levels))); }
 
+// Its counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were served.
 void TellLevel(std::string_view event) {
     const struct SupportTracking& counted = SupportTracking;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
@@ -70,11 +72,18 @@ void TellLevel(std::string_view event) {
                                  {"MoreCustomersCount", counted.need_more_cus_count},
                                  {"MoreTimeCount", counted.need_more_time_count},
                                  {"SecondChanceCount", counted.need_more_second_chance}};
-    using enum BOOST_CHANCE_TYPE;
-    for (const auto type : {EARNED, PURCHASE, SPENT}) AddBoosts(details, type);
-    using enum ID_FOOD_TYPE;
-    for (const auto type : {Order, Hungry, Serve}) AddFoods(details, type);
     Tell(event, details);
+    if (GameSetting.isEndlessLv && event == "level_quit") return;
+
+    EventLog::Details boosters, wanted, served;
+    using enum BOOST_CHANCE_TYPE;
+    for (const auto type : {EARNED, PURCHASE, SPENT}) AddBoosts(boosters, type);
+    using enum ID_FOOD_TYPE;
+    for (const auto type : {Order, Hungry}) AddFoods(wanted, type);
+    AddFoods(served, Serve);
+    Tell(fmt::format("{}_a", event), boosters);
+    Tell(fmt::format("{}_b", event), wanted);
+    Tell(fmt::format("{}_c", event), served);
 }
 }  // namespace
 
@@ -96,7 +105,10 @@ void MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION location) {
     Tell("boost_earn", details);
 }
 
-void MyFirebaseTracking::LevelStart() { Tell("level_start", {{"endless", GameSetting.isEndlessLv ? 1 : 0}}); }
+void MyFirebaseTracking::LevelStart() {
+    Tell("gameplay_start_play");
+    Tell("level_start", {{"endless", GameSetting.isEndlessLv ? 1 : 0}});
+}
 
 void MyFirebaseTracking::Level_Retry(std::string_view typeReplay, int costRetry, int numReplay) {
     Tell("level_retry", {{"type", std::string(typeReplay)}, {"cost", costRetry}, {"number", numReplay}});
@@ -104,4 +116,8 @@ void MyFirebaseTracking::Level_Retry(std::string_view typeReplay, int costRetry,
 
 void MyFirebaseTracking::LevelComplete() { TellLevel("level_complete"); }
 void MyFirebaseTracking::LevelLose() { TellLevel("level_lose"); }
-void MyFirebaseTracking::LevelQuit() { TellLevel("level_quit"); }
+
+void MyFirebaseTracking::LevelQuit() {
+    Tell("gameplay_click_quit");
+    TellLevel("level_quit");
+}

@@ -15,6 +15,11 @@ std::string_view NameOf(const Restaurant& restaurant) {
 }
 }  // namespace
 
+// Those who read the events expect "Whisks" as a text.
+void QuenorAnalyticsManager::Amount::operator()(int number) const {
+    EventLog::Add(name, {{std::string(what), what == "Whisks" ? Value(std::to_string(number)) : Value(number)}});
+}
+
 void QuenorAnalyticsManager::tutorial(int step) { EventLog::Add(fmt::format("tutorial_{:02}", step)); }
 
 void QuenorAnalyticsManager::restaurant_played(const Restaurant& restaurant) {
@@ -58,5 +63,8 @@ void QuenorAnalyticsManager::boost_store_clicked(BOOST_TYPE boost, int whisks) {
 }
 
 void QuenorAnalyticsManager::Endless_boost_used(BOOST_TYPE boost) {
-    EventLog::Add("endless_boost_used", {{"boost", std::string(NameOf(boost))}});
+    const std::string_view name = boost == BOOST_TYPE::HAPPY_HOUR ? "happyHour"
+                                  : boost == BOOST_TYPE::GROSERY  ? "grocery"
+                                                                  : NameOf(boost);
+    EventLog::Add("endless_boost_used", {{"boost", std::string(name)}});
 }

@@ -15,7 +15,7 @@ struct QuenorAnalyticsManager {
     struct Amount {
         std::string_view name;
         std::string_view what;
-        void operator()(int number) const { EventLog::Add(name, {{std::string(what), number}}); }
+        void operator()(int number) const;
     };
 
     // clang-format off

@@ -2,6 +2,7 @@
 
 #include "ads/RewardedVideos.h"
 #include "core/state/GameSetting.h"
+#include "engine/sound/Sounds.h"
 
 bool ShowRewardedVideoScript::HasRewardedVideoReady() {
     return RewardedVideos::service && RewardedVideos::service->IsReady();
@@ -13,6 +14,12 @@ void ShowRewardedVideoScript::ShowRewardedVideo(Living& asker, Answer<bool> isWa
         GameSetting.isNotCloseAds = toItsEnd;
         hear(toItsEnd);
     });
-    if (HasRewardedVideoReady()) RewardedVideos::service->Show(answer);
-    else answer(false);
+    if (!HasRewardedVideoReady()) return answer(false);
+    // The game is silent meanwhile, and is heard again even if the asker has gone.
+    const auto before = std::make_shared<float>(Sounds::Volume());
+    Sounds::SetVolume(0);
+    RewardedVideos::service->Show([answer, before](bool toItsEnd) {
+        if (const float volume = std::exchange(*before, 0); Sounds::Volume() == 0) Sounds::SetVolume(volume);
+        answer(toItsEnd);
+    });
 }

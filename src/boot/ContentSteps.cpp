@@ -3,6 +3,7 @@
 #include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
 #include "numbers/EconomyReader.h"
+#include "map/Migration.h"
 
 void ContentSteps::StartDownload() {
     if (std::exchange(startdownload, true)) return;
@@ -25,6 +26,7 @@ void ContentSteps::OnSavedToDisk(const std::string& path) {
         case GameDatabase:
             Preferences::SetString("PATH_DATABASE1_1_7", path);
             EconomyReader::LoadAll();
+            UIRewardSushi::LoadRewardConvertSushi();
             break;
         case Promotion:
             keep("PATH_DATABASE_PROMOTE", ".db");

@@ -26,7 +26,8 @@ namespace {
 constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing
 
 bool HasPlayedBefore() {
-    const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && DataCloudController::completedLevels > 1;
+    const auto& copy = DataCloudController::cloud_playerGameData;
+    const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && copy && copy->completedLevels > 1;
     return isOnCloud || GameData::OnGetLevel() > 1 || Preferences::HasKey("TutorialDay1");
 }
 }  // namespace

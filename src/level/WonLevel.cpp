@@ -19,6 +19,7 @@
 #include "level/ShiftNews.h"
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
+#include "online/PlayerGameData.h"
 
 namespace {
 // Evenings that have something else to celebrate: nobody asks for a rating.
@@ -82,6 +83,7 @@ void WonLevel::Settle() {
     PayGems(level, stars);
     PayCoins(level, stars);
     Count(level, stars);
+    PlayerGameData::UpDataToCloud();
     ShiftNews::Won();
     if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
 }

@@ -15,6 +15,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
+#include "core/state/GameSetting.h"
 
 namespace {
 constexpr int kFirst = 41;  // of the levels that move
@@ -78,7 +79,7 @@ void UIRewardSushi::OnCreate() {
     Popup::OnCreate();
     GameConstan::AddCoin(NumCoin, true);
     GameConstan::AddGem(NumGem, true);
-    txtContent->Show(fmt::format(fmt::runtime(LocalizationText::GetText("ui_194")), "\n", NumGem, NumCoin));
+    txtContent->Show(LocalizationText::Format("ui_194", "\n", NumGem, NumCoin));
 }
 
 void UIRewardSushi::ClickClaim() {

@@ -37,9 +37,6 @@ void GiveGem() {
     QuenorAnalyticsManager::Whisk_earning(1);
 }
 
-void GoOnWithLevel() {
-    if (std::exchange(::GameConstan.whenNoheart, false)) BuyHeart::showLevel(::GameConstan.LevelUnlockWhenNoHeart);
-}
 }  // namespace
 
 // Whoever has seen them all, and wasn't told so yet, gets one more on coming back.
@@ -92,7 +89,7 @@ void reward1Gem::RewardAdContinues() {
 void reward1Gem::ClosedPopupRewardHeart() {
     if (IsClosing()) return;
     Close();
-    GoOnWithLevel();
+    BuyHeart::GoOnWithLevel();
 }
 
 void watchVideoForEarn::OnStart() {
@@ -105,5 +102,5 @@ void watchVideoForEarn::ClosedPopup() {
     Close();
     if (isHeart_) GameConstan::AddHeart(1);
     else GiveGem();
-    GoOnWithLevel();
+    BuyHeart::GoOnWithLevel();
 }

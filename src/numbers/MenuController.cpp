@@ -20,7 +20,7 @@ int NumberIn(std::string_view text, int fallback) {
 std::vector<int> PartsOf(std::string_view version) {
     std::vector<int> parts;
     std::istringstream text{std::string(version)};
-    for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part, 0));
+    for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part, -1));
     return parts;
 }
 }  // namespace
@@ -34,6 +34,7 @@ void MenuController::pasreData() {
     read(RateCounter2, "rateCounter2", 12);
     read(AdsCounter, "AdsShowEvery", 5);
     read(SPCounter, "SPShowEvery", 4);
+    ComingSoon_Click = NumberIn(Preferences::GetString("ClickComingSoons"), 3);
 }
 
 // The last restaurant isn't asked.
@@ -44,5 +45,7 @@ void MenuController::CheckLevelUpgradeAll() {
 }
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {
-    return PartsOf(oldVersion) < PartsOf(newVersion);
+    const std::vector<int> before = PartsOf(oldVersion), after = PartsOf(newVersion);
+    const auto isReadable = [](const std::vector<int>& parts) { return !parts.empty() && std::ranges::min(parts) >= 0; };
+    return isReadable(before) && isReadable(after) && before < after;
 }

@@ -10,9 +10,11 @@ struct MenuController {
     static inline int AdsCounter = 5;     // there is an advertisement
     static inline int SPCounter = 4;      // the starter pack is offered
 
+    static inline int ComingSoon_Click = 3;  // looks at what is coming
+
     static void pasreData();
     static void CheckLevelUpgradeAll();  // whether the daily goals may still ask for an upgrade
 
-    // Part by part, as numbers; a version with more parts is the newer one.
+    // Part by part, as numbers; a version with more parts is the newer one. What is no version is never newer.
     static bool compareString(std::string_view oldVersion, std::string_view newVersion);
 };

@@ -16,6 +16,7 @@
 #include "online/GPGS_CloudSave.h"
 #include "online/PlayerGameData.h"
 #include "online/SyncPayload.h"
+#include "core/storage/SaveLimits.h"
 
 void APIServerHandler::Begin() {
     InitData();
@@ -75,7 +76,7 @@ void APIServerHandler::Ask(const BasicData& there, std::function<void()> keep, s
 }
 
 void APIServerHandler::AskIfPossible() {
-    if (HasCallBackSync() && SceneHandle::live && !Scenes::IsLoading()) std::function(callBackDataAction)();
+    if (HasCallBackSync() && SceneHandle::live && !Scenes::IsLoading()) callBackDataAction();
 }
 
 void APIServerHandler::DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData) {
@@ -96,13 +97,14 @@ void APIServerHandler::DoChooseCloudSyncDataAction(const PlayerGameData& playerG
 }
 
 void APIServerHandler::BeginWithOtherProgress() {
+    MendImpossibleNumbers();
     ResetTutorial();
     InitData();
     TimerHeart::updateState();
     GameSetting.idRestaurant = GameSetting.GetIdResOpened();
     MapReturn::levelScroll = 0;
     MapReturn::fromUgrade = false;
-    if (SceneHandle::live || Scenes::Current() < 0 || asksAtStart) GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
 void APIServerHandler::ResetTutorial() { LessonFlag::LowerAll(); }

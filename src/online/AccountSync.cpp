@@ -1,6 +1,6 @@
 #include "online/AccountSync.h"
 
-#include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
@@ -71,7 +71,7 @@ void AccountSync::Meet(const Account::Copy& copy) {
     const std::string& allData = copy.all_data;
     if (allData.empty()) return KeepThisDevice(allData);
     const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
-    if (hasNothingToLose && TakeAccount(allData)) return APIServerHandler::BeginWithOtherProgress();
+    if (hasNothingToLose && SceneHandle::live && TakeAccount(allData)) return APIServerHandler::BeginWithOtherProgress();
     APIServerHandler::Ask(
         BasicData::GetServerBasicData(copy), [allData] { KeepThisDevice(allData); },
         [allData] { return TakeAccount(allData); });

@@ -9,6 +9,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/WallClock.h"
+#include "online/BasicData.h"
 
 using ChangeLogEntry = ChangeLogHelper::Entry;
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(ChangeLogEntry, event, delta, gems, level, desc, detail, time)
@@ -40,6 +41,15 @@ void ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::
     if (delta == 0) return;
     Append(eventName, delta, fmt::format("{} : {}", NameOf(eventName), desc),
            nlohmann::json{{"LOCATION", NameOf(buyLocation)}}.dump());
+}
+
+void ChangeLogHelper::AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther) {
+    const auto summary = [](const BasicData& copy) {
+        return nlohmann::json{{"Levels", copy.Level}, {"PlayerGems1", copy.Whisks}, {"PlayerCoins", copy.Coins}};
+    };
+    const long long change = hasTakenOther ? 0LL + GameConstan::GetGem() - here.Whisks : 0;
+    Append({}, static_cast<int>(change), hasTakenOther ? "took the other copy" : "kept this copy",
+           nlohmann::json{{"here", summary(here)}, {"there", summary(there)}}.dump());
 }
 
 std::vector<ChangeLogEntry> ChangeLogHelper::Entries() {

@@ -8,6 +8,8 @@
 
 #include "core/rules/Reasons.h"
 
+struct BasicData;
+
 struct ChangeLogHelper {
     struct Entry {
         int event = 0;  // EVENT_NAME
@@ -24,6 +26,7 @@ struct ChangeLogHelper {
     // To be told after the purse has changed.
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail);
     static void AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, BUY_LOCATION buyLocation);
+    static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);
 
     // The oldest first. What is damaged is left out.
     static std::vector<Entry> Entries();

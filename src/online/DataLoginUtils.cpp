@@ -14,3 +14,5 @@ std::string DataLoginUtils::GetDeviceID() {
     }
     return Preferences::GetString("SYNC_DEVICE_ID");
 }
+
+std::string DataLoginUtils::SyncLastTime() { return Preferences::GetString("SYNC_LAST_TIME"); }

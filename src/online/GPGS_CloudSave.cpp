@@ -8,6 +8,7 @@
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "online/DataLoginUtils.h"
+#include "core/storage/SaveLimits.h"
 
 namespace {
 constexpr const char* kSlot = "Vindaro_Data3";
@@ -55,6 +56,7 @@ void PlayerGameData::SetGameData() {
 
     Log::Info("Set CloudSync Data");
     if (!SetGameData(*held)) return;
+    MendImpossibleNumbers();
     DataSyncUtils::SetInt("is_merged_cloud_data", 1);
     UpDataToCloudForce();
 }

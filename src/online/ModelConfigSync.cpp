@@ -1,8 +1,11 @@
 #include "online/ModelConfigSync.h"
 
+#include <algorithm>
 #include <set>
 
 #include "core/storage/PreferenceKeys.h"
+#include "core/storage/DebugHelper.h"
+#include "online/ServerCopy.h"
 
 namespace {
 std::vector<ModelItemConfig> RowsOfThisGame() {
@@ -10,10 +13,13 @@ std::vector<ModelItemConfig> RowsOfThisGame() {
     for (const auto& [key, known] : PreferenceKeys::All()) {
         if (known.home != PreferenceKey::Travels) continue;
         const bool isPaidFor = key.starts_with("DayBuyVip") || key.starts_with("com.brennic.tavolin.vip");
-        rows.push_back({.key = key,
-                        .code = key,
-                        .value_type = static_cast<int>(known.first.index()),
-                        .cate_type = isPaidFor ? ModelConfigSync::kMerged : 1});
+        const int category = isPaidFor ? ModelConfigSync::kMerged : 1;
+        const auto add = [&rows, category, kind = static_cast<int>(known.first.index())](const std::string& name) {
+            rows.push_back({name, name, kind, category});
+        };
+        if (!key.ends_with('*')) add(key);
+        else
+            for (const char tier : {'0', '1', '2', '3'}) add(key.substr(0, key.size() - 1) + tier);  // of a trophy
     }
     return rows;
 }
@@ -25,6 +31,12 @@ std::vector<ModelItemConfig> FirstOfEach(const std::vector<ModelItemConfig>& row
         if (seen.insert(row.*name).second) firsts.push_back(row);
     return firsts;
 }
+
+const ModelItemConfig* Find(const std::vector<ModelItemConfig>& rows, std::string ModelItemConfig::*name,
+                            std::string_view wanted) {
+    const auto row = std::ranges::find(rows, wanted, name);
+    return row == rows.end() ? nullptr : &*row;
+}
 }  // namespace
 
 ModelConfigSync::ModelConfigSync() : ModelConfigSync(RowsOfThisGame()) {}
@@ -32,3 +44,28 @@ ModelConfigSync::ModelConfigSync() : ModelConfigSync(RowsOfThisGame()) {}
 ModelConfigSync::ModelConfigSync(const std::vector<ModelItemConfig>& rows)
     : listModelItemConfigByKey(FirstOfEach(rows, &ModelItemConfig::key)),
       listModelItemConfigByCode(FirstOfEach(rows, &ModelItemConfig::code)) {}
+
+ModelConfigSync ModelConfigSync::Read(std::string_view json) {
+    std::vector<ModelItemConfig> rows;
+    try {
+        if (json.empty()) DebugHelper::LogError("ModelConfigSync json is empty");
+        const auto table = ServerCopy::Json::parse(json.empty() ? "[]" : json);
+        for (const auto& row : table.get_ref<const ServerCopy::Json::array_t&>())
+            rows.push_back({row.at(0).get<std::string>(), row.at(1).get<std::string>(), row.at(2).get<int>(),
+                            row.at(3).get<int>(), row.at(4).get<int>(), row.at(5).get<int>()});
+    } catch (const std::exception& trouble) {
+        DebugHelper::LogErrorFormat("ModelConfigSync : {}", trouble.what());
+        rows.clear();
+    }
+    ModelConfigSync config(rows);
+    config.configString = json;
+    return config;
+}
+
+const ModelItemConfig* ModelConfigSync::ByKey(std::string_view key) const {
+    return Find(listModelItemConfigByKey, &ModelItemConfig::key, key);
+}
+
+const ModelItemConfig* ModelConfigSync::ByCode(std::string_view code) const {
+    return Find(listModelItemConfigByCode, &ModelItemConfig::code, code);
+}

@@ -11,12 +11,16 @@
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"
 #include "online/APIServerHandler.h"
+#include "numbers/Testers.h"
+#include "core/state/NotificationsAreStale.h"
 
 void OpenHouse() {
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
     EconomyReader::LoadAll();  // before the hearts, which ask how long they take
     CheckOfferStarterPack();
+    Testers::CheckTestMode();
+    NotificationsAreStale();
 
     Object& house = Stage::Kept();
     house.AddChild("Immortal").Add<Immortal>();

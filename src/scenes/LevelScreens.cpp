@@ -23,6 +23,7 @@
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
+#include "level/AdGameWin.h"
 
 namespace {
 constexpr int kAboveOrders = 2;
@@ -138,6 +139,10 @@ void Won(Object& screen) {
     won.LuckyBox = screen["LuckyBox"];
     won.btnGreat = panel["btnGreat"];
     Press(*won.btnGreat, [&won] { won.Great(); });
+    auto& twice = screen.Add<AdGameWin>();
+    twice.btnReward2x = panel["btnReward2x"];
+    twice.txt2x = panel["Total/txt2x"];
+    Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });
 }
 
 void Cheers(Object& win) {

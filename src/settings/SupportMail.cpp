@@ -13,18 +13,9 @@
 #include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
 #include "store/IAPControler.h"
+#include "core/support/Utils.h"
 
 namespace {
-std::string Escape(std::string_view text) {
-    std::string escaped;
-    for (const char letter : text) {
-        const auto byte = static_cast<unsigned char>(letter);
-        const bool isPlain = std::isalnum(byte) || std::string_view("-_.~").find(letter) != std::string_view::npos;
-        escaped += isPlain ? std::string(1, letter) : fmt::format("%{:02X}", byte);
-    }
-    return escaped;
-}
-
 // By it the makers can send a present to a device that tells nobody its own number.
 void MakePresentCode() {
     constexpr int kMany = 1000000;
@@ -50,5 +41,5 @@ std::string SupportMail() {
         "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
         Device(), Preferences::GetString("TypeCustomer"), App::version, PreferenceKeys::Number("Levels"),
         DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
-    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Escape(subject), Escape(body));
+    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject), Utils::EscapeURL(body));
 }

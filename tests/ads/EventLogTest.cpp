@@ -73,10 +73,12 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     EXPECT_EQ(told["restaurant"], 3);
     EXPECT_EQ(told["CustomerAngryCount"], 1);
     EXPECT_EQ(told["Combo4Count"], 1);
-    EXPECT_EQ(told["FLASH_FRY_SPENT"], 2);
-    EXPECT_EQ(told["food12_Serve"], 2);
-    EXPECT_FALSE(told.contains("food0_Serve"));
-    EXPECT_FALSE(told.contains("food12_Order"));
+    const auto parts = Lines();
+    ASSERT_EQ(parts.size(), 4u);
+    EXPECT_EQ(parts[1].at("FLASH_FRY_SPENT"), 2);
+    EXPECT_FALSE(parts[2].contains("food12_Order"));
+    EXPECT_EQ(parts[3].at("food12_Serve"), 2);
+    EXPECT_FALSE(parts[3].contains("food0_Serve"));
 }
 
 TEST_F(EventLogTest, TheBooksFollowThePurse) {
@@ -90,6 +92,7 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
     EXPECT_EQ(lines[1]["reason"], "BUY_UPGRADE");
     EXPECT_EQ(lines[1]["change"], -30);
     EXPECT_EQ(lines[1]["after"], 70);
+    EXPECT_EQ(lines[1]["report"], "spending");
     EXPECT_EQ(lines[2]["event"], "whisk_change");
     EXPECT_EQ(lines[3]["event"], "ticket_change");
     ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);

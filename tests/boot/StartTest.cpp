@@ -64,7 +64,7 @@ protected:
     }
     static void HaveCopy(int levels) {
         DataCloudController::isDataOnCloud = levels > 0 ? 1 : 0;
-        DataCloudController::completedLevels = levels;
+        DataCloudController::cloud_playerGameData.emplace().completedLevels = levels;
     }
     static int SceneAfterStart() {
         Scenes::Enter(kBoot);

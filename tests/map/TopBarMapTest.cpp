@@ -5,6 +5,7 @@
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/bar/TopBarMap.h"
+#include "core/storage/SettingsList.h"
 
 namespace {
 class TopBarMapTest : public World {
@@ -84,7 +85,7 @@ TEST_F(TopBarMapTest, ANewDayBeginsWhileTheMapIsOpen) {
 }
 
 TEST_F(TopBarMapTest, TellsOfANewVersionUntilItsNotesWereRead) {
-    ::GameConstan.isWhatNewShow = true;
+    SettingsList::saveContentPlist();
     Preferences::SetString("Version", "1.2.0");
     Enter();
     Object& button = *UIMapHandle::Instance->btnWhatNew;

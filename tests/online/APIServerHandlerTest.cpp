@@ -24,7 +24,7 @@ protected:
         std::filesystem::temp_directory_path() / ("first-start-test-" + std::to_string(getpid()));
 };
 
-TEST_F(APIServerHandlerTest, SettingsTakeEffectAtTheFirstStartOnly) {
+TEST_F(APIServerHandlerTest, EveryStartTakesTheSettingsOfItsVersion) {
     Log::Listener log;
     APIServerHandler::Begin();
     EXPECT_EQ(Preferences::GetString("HasOffer1"), "true");
@@ -36,7 +36,8 @@ TEST_F(APIServerHandlerTest, SettingsTakeEffectAtTheFirstStartOnly) {
     EXPECT_EQ(Preferences::GetString("rateCounter1"), "8") << "there was no list at the first start";
 
     GameConstan::SetLevelOpen(30);
-    Preferences::SetString("rateCounter1", "99");
+    Files::Write(assets / "settings.plist",
+                 R"(<plist version="1.0"><dict><key>rateCounter1</key><string>99</string></dict></plist>)");
     APIServerHandler::Begin();
     EXPECT_EQ(Preferences::GetString("rateCounter1"), "99");
     EXPECT_EQ(GameConstan::GetLevelOpen(), 30);
@@ -47,7 +48,7 @@ TEST_F(APIServerHandlerTest, EveryNameOnTheWayMeansOneKey) {
     EXPECT_EQ(game.listModelItemConfigByKey.size(), game.listModelItemConfigByCode.size());
     EXPECT_EQ(std::ranges::count(game.listModelItemConfigByKey, ModelConfigSync::kMerged, &ModelItemConfig::cate_type),
               6);
-    for (const char* key : {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data"})
+    for (const char* key : {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data", "AchievementAlertType613"})
         EXPECT_EQ(std::ranges::count(game.listModelItemConfigByKey, key, &ModelItemConfig::key), 1) << key;
 
     const ModelConfigSync twice({{.key = "b", .code = "x"}, {.key = "a", .code = "x"}, {.key = "b", .code = "y"}});

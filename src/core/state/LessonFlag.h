@@ -11,16 +11,21 @@ public:
     LessonFlag& operator=(const LessonFlag&) = delete;
 
     LessonFlag& operator=(bool raised) {
-        raisedNow_ += static_cast<int>(raised) - static_cast<int>(raised_);
-        raised_ = raised;
+        raisedNow_ += static_cast<int>(raised) - static_cast<int>(static_cast<bool>(*this));
+        raisedIn_ = raised ? round_ : 0;
         return *this;
     }
-    operator bool() const { return raised_; }
+    operator bool() const { return raisedIn_ == round_; }
 
     static bool AnyRaised() { return raisedNow_ > 0; }
+    static void LowerAll() {
+        ++round_;
+        raisedNow_ = 0;
+    }
 
 private:
     static inline int raisedNow_ = 0;
+    static inline int round_ = 1;  // a flag of an earlier one is down
 
-    bool raised_ = false;
+    int raisedIn_ = 0;
 };

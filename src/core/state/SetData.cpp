@@ -4,6 +4,7 @@
 #include "core/state/KitchenItems.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
+#include "core/storage/SettingsList.h"
 
 void SetData::OnCreate() {
     InitValue();
@@ -25,5 +26,6 @@ void SetData::InitValue() {
 
 void SetData::ResetGame() {
     Preferences::DeleteAll();
+    SettingsList::saveContentPlist();
     InitValue();
 }

@@ -68,7 +68,7 @@ constexpr Row kTravels[] = {
     "TutorialLost", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
     "startBoost{3}", "TutorialConnectFB", "TutorialSpinWheel", "TutorialLuckyBox", "TutorialWatchVideo",
     "TutorialSubHeart", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
-    "keyTutorialBonus",
+    "keyTutorialBonus", "NewRestaurant221",
 
     // The same for new ingredients, restaurant by restaurant.
     "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",

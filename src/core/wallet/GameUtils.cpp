@@ -157,6 +157,7 @@ void GameUtils::SetLevel(int level, int tier) {
     level = std::clamp(level, 1, kLastLevel + 1);
     DataSyncUtils::SetInt("Levels", level);
     DataSyncUtils::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
+    DataSyncUtils::SetInt("rewardChangeRestaurant", 1);  // these levels count in the restaurants' present order
 
     for (int won = before; won < level; ++won) DataSyncUtils::SetInt(LevelKey(won), std::clamp(tier, 1, kBestTier));
     for (int lost = level; lost < before; ++lost) DataSyncUtils::DeleteKey(LevelKey(lost));

@@ -2,8 +2,8 @@
 
 #include "core/screen/UIConstant.h"
 #include "engine/stage/Template.h"
-#include "online/EmailController.h"
-#include "online/UILoginController.h"
+#include "ui/account/EmailController.h"
+#include "ui/account/UILoginController.h"
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"

@@ -1,0 +1,98 @@
+#include "map/OldMap.h"
+
+#include <fmt/format.h>
+
+#include "core/state/Streets.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/App.h"
+#include "core/support/Links.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "map/UIMapHandle.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Chance.h"
+
+void NewRestaurant::OnStart() {
+    if (Preferences::HasKey(keyNewRes) || GameConstan::GetLevelOpen() >= Restaurants.back().firstLevel) object.Hide();
+}
+
+void NewRestaurant::ClickButton() {
+    DataSyncUtils::SetInt(keyNewRes, 1);
+    object.Hide();
+}
+
+void PositionLevel::OnStart() {
+    const Template* button = Template::Find("Prefab/Map/Level");
+    for (int level = 1; const Vec2 place : positionLv)
+        if (button) button->Copy(object, place).name = fmt::format("level{}", level++);
+}
+
+void ArrowMap::OnEnable() {
+    if (intance && intance != this) object.Destroy();
+}
+
+void UnlockLevel::ClickUnlock() { Log::Info("unlock level"); }
+
+void UnlockLevel::UpdateText() {
+    txtCard->Show(fmt::format("{}/{}", GameConstan::GetStar(), numStardUnlock));
+    if (EnoughToUnlock()) animationFlight->Show();
+}
+
+bool UnlockLevel::EnoughToUnlock() const {
+    if (idRestaurant <= Restaurants.front().id || idRestaurant > Restaurants.back().id) return false;
+    const Restaurant& next = Restaurants[static_cast<std::size_t>(idRestaurant - 1)];
+    return GameConstan::GetLevelOpen() == next.firstLevel && GameConstan::GetStar() >= Street::Of(next).stars;
+}
+
+void ResourceMapHandle::OnCreate() {
+    if (!Instance) Instance = *this;
+}
+
+void ResourceMapHandle::OnSetButton() {
+    Translate::SetTextItem(txtShop.Get(), "shop");
+    Translate::SetTextItem(txtSpin.Get(), "wheel");
+    if (!txtStarterPack || !timeoOffer) return;
+    txtStarterPack->Show("Starter Pack");
+    if (GameSetting.isShowLastChange) timeoOffer->Show("Last chance!");
+}
+
+void PopupNotIE::OnEnable() {
+    Popup::OnEnable();
+    const auto words = LocalizationText::GetText;
+    if (txtContent) txtContent->Show(isLoadData ? words("ui_113") : words("ui_111") + " " + words("ui_112"));
+}
+
+void WhatNew::OnStart() {
+    intance = *this;
+    const bool isNews = ::GameConstan.isWhatNewShow && !isCommingSoon;
+    txtVersion->Show("Version : " + Preferences::GetString("Version"));
+    txtVersion->object.Show(isNews);
+    news->Show(isNews);
+    coming->Show(!isNews);
+}
+
+void WhatNew::ClickOK() {
+    Links::Open(::GameConstan.isWhatNewShow ? App::storePage : URL_link);
+    Preferences::SetInt("click_what_new", 1);
+    Close(0);
+}
+
+void WhatNew::Close(int counts) {
+    if (IsClosing()) return;
+    isCommingSoon = false;
+    if (counts == 1) Preferences::SetInt("click_ComingSoon", Preferences::GetInt("click_ComingSoon") + 1);
+    Popup::Close();
+    if (UIMapHandle::Instance) UIMapHandle::Instance->CheckWhatNew();
+}
+
+void CommingSoon::ClickOK_btn() {
+    Close();
+    Links::Open(URL_link);
+}
+
+void RandomMainMenu::OnEnable() { imgBg->Show(Chance::Range(1, 3) == 1 ? spr1 : spr2); }

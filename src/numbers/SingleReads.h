@@ -1,0 +1,32 @@
+// Single numbers and marks that are asked for now and then, outside of any loader.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "core/storage/GameDatabase.h"
+#include "core/storage/SettingsList.h"
+#include "engine/store/Preferences.h"
+
+struct SingleReads {
+    // Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
+    static int TimerCook(int id, int index) {
+        const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
+        return row ? row->Int(2) : 0;
+    }
+
+    // From then on the preferences have it too.
+    static std::string getValueFromKeyInPlist(const std::string& nameKey) {
+        const auto value = SettingsList::Find(nameKey);
+        if (value) Preferences::SetString(nameKey, *value);
+        return value.value_or("");
+    }
+
+    static int GetCurrent_XP() { return Preferences::GetInt("CurrentXP"); }
+    static void SetCurrent_XP(int number) { Preferences::SetInt("CurrentXP", number); }
+    static void AddCurrent_XP(int number) { SetCurrent_XP(GetCurrent_XP() + number); }
+
+    static int getStar(std::string_view level) { return Preferences::GetInt(level); }
+    static void isSaveStar(int star, std::string_view level) { Preferences::SetInt(level, star); }
+    static void isSaveSomeThing(std::string_view ID) { Preferences::SetString(ID, ID); }
+};

@@ -1,0 +1,86 @@
+// What the map looks after on arrival: older progress, promotions, testers and newer versions.
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <unistd.h>
+
+#include "map/MainMenu.h"
+#include "map/Migration.h"
+#include "map/Promotion.h"
+#include "tests/map/World.h"
+
+namespace {
+class MainMenuTest : public World {
+protected:
+    static int StarsOf(int level) { return Preferences::GetInt("LevelUp" + std::to_string(level)); }
+};
+
+TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
+    const struct {
+        int cap, next;
+        int capAfter, nextAfter;
+        std::array<int, 4> stars;  // of the levels 41, 71, 101 and 160
+        int gems;
+    } cases[] = {{15, 9, 15, 9, {}, 0},
+                 {70, 60, 70, 41, {}, 200},
+                 {100, 101, 70, 71, {2, 0, 0, 0}, 200},
+                 {160, 161, 130, 131, {2, 3, 2, 0}, 200},
+                 {190, 170, 190, 170, {2, 3, 2, 1}, 0}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.cap);
+        Preferences::DeleteAll();
+        for (int level = 41; level < one.next; ++level)
+            Preferences::SetInt("LevelUp" + std::to_string(level), level <= 70 ? 1 : level <= 100 || level > 130 ? 2 : 3);
+        Preferences::SetInt("TutorialDay1Res3", 1);
+        GameConstan::SetLevelOpen(one.next);
+        GameConstan::SetlevelUnlock(one.cap);
+        Arrive();
+        Arrive();
+        EXPECT_FALSE(Migration::IsDue());
+        EXPECT_EQ(GameConstan::GetLevelUnlock(), one.capAfter);
+        EXPECT_EQ(GameConstan::GetLevelOpen(), one.nextAfter);
+        EXPECT_EQ((std::array{StarsOf(41), StarsOf(71), StarsOf(101), StarsOf(160)}), one.stars);
+        EXPECT_EQ(GameConstan::GetGem(), one.gems);
+        EXPECT_EQ(Preferences::HasKey("TutorialDay1Res3"), one.cap != 100);
+    }
+}
+
+TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
+    const auto file = std::filesystem::temp_directory_path() / ("promotion-" + std::to_string(getpid()) + ".db");
+    SQLite::Database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE)
+        .exec("CREATE TABLE AddGemsAndCoins(deviceId, coins, gems, uid, ice);"
+              "INSERT INTO AddGemsAndCoins VALUES ('it''s me',1,1,'old',0), ('it''s me',300,8,'new',2), ('you',9,9,'x',9)");
+    Preferences::SetString("PATH_DATABASE_PROMOTE", file.string());
+    Preferences::SetString("SYNC_DEVICE_ID", "it's me");
+    Arrive();
+    ASSERT_TRUE(RewardPromote::instance);
+    RewardPromote::instance->OnRewardPromoteCode();
+    RewardPromote::instance->OnRewardPromoteCode();
+    Arrive();
+    EXPECT_FALSE(RewardPromote::instance);
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
+    EXPECT_EQ(GameConstan::GetGem(), 8);
+    EXPECT_EQ(GameConstan::GetNumberBoostStopTime(), 5);
+    std::filesystem::remove(file);
+}
+
+TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
+    const auto list = [](const std::string& key, const std::string& value) {
+        return R"(<plist version="1.0"><dict><key>)" + key + "</key><string>" + value + "</string></dict></plist>";
+    };
+    const struct {
+        std::string list;
+        bool isNewer, isTester;
+    } cases[] = {{"<plist", false, false},
+                 {list("ForceUpdate", "NO"), true, false},
+                 {list("DeviceIdTester", "you; me;ME"), false, false},
+                 {list("DeviceIdTester", "you;me"), false, true}};
+    Preferences::SetString("SYNC_DEVICE_ID", "me");
+    Preferences::SetString("Version", "9.0");
+    for (const auto& one : cases) {
+        Preferences::SetString("KEY_CONTENT_PLIST", one.list);
+        Arrive(0.2f);
+        EXPECT_EQ(::GameConstan.isWhatNewShow, one.isNewer) << one.list;
+        EXPECT_EQ(GameSetting.isTester, one.isTester) << one.list;
+        EXPECT_EQ(MainMenu::intance->testButton->IsShown(), one.isTester) << one.list;
+    }
+}
+}  // namespace

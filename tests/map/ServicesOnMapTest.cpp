@@ -1,0 +1,176 @@
+// The map with somebody behind its seams: an account, letters, videos and pages.
+#include "core/state/LessonFlag.h"
+#include "core/support/Links.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "engine/sound/Sounds.h"
+#include "engine/touch/Button.h"
+#include "events/FreeCoinGem.h"
+#include "level/GameWin.h"
+#include "online/APIServerHandler.h"
+#include "online/AccountSync.h"
+#include "online/PretendAccount.h"
+#include "scenes/PretendVideos.h"
+#include "tests/map/World.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+class ServicesOnMapTest : public World {
+protected:
+    ServicesOnMapTest() {
+        Account::service = account;
+        RewardedVideos::service = std::make_shared<PretendVideos>();
+        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+        Object& network = Stage::Kept().AddChild("Network");
+        network.Add<InternetReachabilityVerifier>();
+        network.Add<SkeletonIRVExample>();
+        Sounds::SetVolume(1);
+    }
+    ~ServicesOnMapTest() override {
+        Account::service = nullptr;
+        RewardedVideos::service = nullptr;
+        InternetReachabilityVerifier::isNetworkUp = {};
+        APIServerHandler::callBackDataAction = {};
+        FreeCoinGem::addresses = {};
+        Links::opened = {};
+    }
+
+    static Object* Find(std::string_view name, Object& in = Stage::Scene()) {
+        if (!in.IsShown()) return nullptr;
+        if (in.name == name) return &in;
+        for (const auto& child : in.Everything())
+            if (Object* found = Find(name, *child)) return found;
+        return nullptr;
+    }
+    static void Click(std::string_view name, std::string_view within = "Canvas", float wait = 0.8f) {
+        Object* popup = Find(within);
+        Object* button = popup ? Find(name, *popup) : nullptr;
+        ASSERT_TRUE(button) << name << " in " << within;
+        button->Get<Button>()->Click();
+        Run(wait);
+    }
+    static void LogIn() {
+        UIManager::Instance().CreateUILogin(*Stage::Find("Canvas"), 6);
+        Click("btnSocial");
+    }
+
+    const std::shared_ptr<PretendAccount> account = std::make_shared<PretendAccount>();
+};
+
+TEST_F(ServicesOnMapTest, ProgressIsPendingUntilAcceptedAndComesBackAfterALogOut) {
+    HasWon(10);
+    Arrive();
+    Click("btnSocial");
+    EXPECT_EQ(GameConstan::GetCoin(), 1000) << "the offer after the tenth level, and the first login's reward";
+
+    account->isReachable = false;
+    GameConstan::AddGem(7, true);
+    Run(31, 0.25f);
+    APIServerHandler::DoLogOutAction();
+    Run(1);
+    EXPECT_TRUE(DataSyncUtils::IsNeedSync());
+    EXPECT_EQ(GameConstan::GetGem(), 7) << "nobody is logged out of progress that wasn't saved";
+
+    account->isReachable = true;
+    LessonFlag running;
+    running = true;
+    APIServerHandler::DoLogOutAction();
+    Run(6);
+    EXPECT_FALSE(running);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
+    EXPECT_EQ(account->UserId(), 0);
+
+    LogIn();
+    Run(8);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 11);
+    EXPECT_EQ(GameConstan::GetGem(), 7);
+    EXPECT_EQ(GameConstan::GetCoin(), 1000) << "the reward isn't paid again";
+}
+
+TEST_F(ServicesOnMapTest, NothingIsOverwrittenBeforeThePlayerHasChosen) {
+    const std::string damaged = R"({"Levels":9,"PlayerCoins":null})";
+    account->categories["1"] = damaged;
+    HasWon(2);
+    Arrive();
+    LogIn();
+    Click("btnChoose", "There");
+    Run(31, 0.25f);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 3);
+    EXPECT_EQ(account->categories["1"], damaged);
+
+    Click("btnChoose", "Here");
+    Run(31, 0.25f);
+    EXPECT_NE(account->categories["1"].find(R"("Levels":3)"), std::string::npos);
+    EXPECT_FALSE(Find("There"));
+}
+
+TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
+    account->letters = {{.id = 1, .gift = R"({"coin":40,"other":1})"},
+                        {.id = 2, .gift = R"({"coin":5,"gem":"?"})"},
+                        {.id = 3, .gift = R"({"gem":2})", .isForced = true}};
+    GameConstan::SetGem(30);
+    Arrive();
+    EXPECT_TRUE(Find("emailBoxNote"));
+    Click("btnEmailBox");
+    Click("btnClaim", "Letter", 0);
+    for (int letter = 0; letter < 3; ++letter) Click("btnClaim", "Letter");
+    EXPECT_EQ(GameConstan::GetCoin(), 40);
+    EXPECT_EQ(GameConstan::GetGem(), 2);
+    EXPECT_TRUE(account->letters.empty());
+}
+
+TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTomorrow) {
+    GameSetting.NumberWatchAds = 1;
+    Arrive();
+    Click("btnVideo");
+    EXPECT_EQ(Sounds::Volume(), 0);
+    Click("btnClose", "PretendVideo", 4);
+    EXPECT_EQ(GameConstan::GetGem(), 0);
+    EXPECT_EQ(Sounds::Volume(), 1);
+
+    for (const auto& [hoursLater, gems] : {std::pair{0, 1}, {1, 1}, {1, 1}, {24, 2}}) {
+        WallClock::Advance(hoursLater * 3600);
+        Click("btnVideo", "Canvas", 4);
+        EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
+    }
+}
+
+TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
+    Scenes::Enter(Scenes::Find("level/won")->number);
+    ASSERT_TRUE(RunUntil([] { return Find("btnReward2x") != nullptr; }, 15));
+    const int paid = GameConstan::GetCoin();
+    ASSERT_GT(paid, 0);
+    Click("btnReward2x");
+    Click("btnClose", "PretendVideo", 4);
+    EXPECT_EQ(GameConstan::GetCoin(), paid);
+
+    Click("btnReward2x", "Canvas", 0);
+    Click("btnReward2x", "Canvas", 5);
+    EXPECT_EQ(GameConstan::GetCoin(), 2 * paid);
+    EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+" + std::to_string(2 * paid));
+    EXPECT_FALSE(Find("btnReward2x"));
+}
+
+TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
+    GameSetting.rewardGemFollowPinter = 5;
+    GameSetting.rewardCoinFollowIntar = 200;
+    FreeCoinGem::addresses = {"", "https://a.example/", "https://b.example/"};
+    Links::opened = [](const std::string&) {};
+    Arrive();
+    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
+    Run(0.2f);
+    EXPECT_FALSE(Find("Like"));
+    Click("btnGo", "Pinboard", 1.5f);
+    Click("tapCoin");
+    Click("btnGo", "Photos", 1.5f);
+    EXPECT_FALSE(Preferences::HasKey("Pinterest"));
+
+    Click("Collect", "Canvas", 0);
+    Click("Collect");
+    EXPECT_EQ(GameConstan::GetGem(), 5);
+    EXPECT_TRUE(Preferences::HasKey("Pinterest"));
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    Click("Collect");
+    EXPECT_EQ(GameConstan::GetCoin(), 200);
+    EXPECT_FALSE(Find("Collect"));
+}
+}  // namespace
