@@ -14,6 +14,7 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
+#include "core/storage/GameDatabase.h"
 
 namespace {
 constexpr int kAbove = 6;
@@ -30,7 +31,14 @@ void AskForCustomPopup() {
     Preferences::SetInt("ShowCustomPopUp", today);
 }
 
+void CheckShowVipPrivate() {
+    constexpr int kColumn = 6;
+    const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1);
+    if (row && row->Count() > kColumn && row->Text(kColumn) == "YES") GameSetting.isShowVipPrivate = true;
+}
+
 void ShowLevelsAnew() {
+    CheckShowVipPrivate();
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
 }
 }  // namespace
@@ -41,6 +49,7 @@ void MainMenu::OnStart() {
     CheckLevelUpgradeAll();
     CheckTester();
     checkNewVersion();
+    CheckShowVipPrivate();
 }
 
 void MainMenu::LogicShowSP() {
@@ -82,7 +91,15 @@ void MainMenu::ShowNewVersionPopUp() {
 
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
 
-void TesterPanel::OnStart() { version->Show(std::string("Version ") + App::version); }
+void MainMenu::ShowRate() { GameSetting.RatingShow(); }
+void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
+
+void TesterPanel::OnStart() {
+    version->Show(std::string("Version ") + App::version);
+    log->Show("");
+    if (!statusBtnUnlockAllLevel) nameBtnUnlockAll->Show("Close All Level");
+    if (GameSetting.deleteTutorialMap) nameBtnDeleteTutorialMap->Show("not tutorialMap");
+}
 
 void TesterPanel::ClickUnlock() {
     GameSetting.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;

@@ -29,6 +29,8 @@ public:
     void checkNewVersion();
 
     static void openNewVersionFromAppStore();
+    static void ShowRate();
+    static void SPPopupShow();
 
     void OnEnable() override { intance = *this; }
     void OnStart() override;
@@ -55,5 +57,5 @@ public:
     void OnStart() override;
 
 private:
-    bool statusBtnUnlockAllLevel = true;
+    static inline bool statusBtnUnlockAllLevel = true;
 };

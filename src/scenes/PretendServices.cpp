@@ -3,14 +3,17 @@
 #include "ads/RewardedVideos.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "events/Rating.h"
-#include "online/Account.h"
+#include "online/PretendAccount.h"
 #include "store/PretendStore.h"
+#include "scenes/PretendVideos.h"
 
 // A seam that gets a pretend twin adds its line here.
 void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
     Purchases::service = std::make_shared<PretendStore>();
     Rating::pretendedPage = "https://store.example/tavolin";
+    RewardedVideos::service = std::make_shared<PretendVideos>();
+    Account::service = std::make_shared<PretendAccount>();
 }
 
 void UnplugServices() {

@@ -13,6 +13,8 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "level/GameManage.h"
+#include "engine/stage/Stage.h"
 
 namespace {
 template <class Thanks, void (Thanks::*collect)()>
@@ -86,6 +88,14 @@ const Registration kVideos([] {
     MapIsBuilt.Listen(VideoOnMap);
     AdGameWin::isOffered.Listen(TeachDoubling);
 
+    TryOut::OverKitchen("video/lesson", [] {  // with --services fake
+        GameSetting.Num_Levels = TutorialWatchVideo::kLevel;
+        GameSetting.Current_Coins = 120;
+        GameManage::instance->_gameWin->Show();
+    });
+    TryOut::OverMap("video/film", [] {
+        if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(0.3f, &WatchAd::WatchVideo);
+    });
     TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
     TryOut::OverMap("video/no-ads", [] { GameSetting.NoAdsShow(); });

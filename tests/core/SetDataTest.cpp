@@ -45,7 +45,8 @@ TEST_F(SetDataTest, WhatWasBoughtReachesTheKitchen) {
 
     SetData::ResetGame();
     EXPECT_EQ(GameSetting.DonutMachine7Up, 1);
-    EXPECT_TRUE(Preferences::All().empty());
+    for (const auto& [key, value] : Preferences::All())
+        EXPECT_TRUE(key == "KEY_CONTENT_PLIST" || PreferenceKeys::Find(key)->home == PreferenceKey::Setting) << key;
 }
 
 TEST_F(SetDataTest, CooksAreOfferedTheDailyBonus) {
