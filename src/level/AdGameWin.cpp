@@ -10,12 +10,15 @@
 #include "level/GameWin.h"
 
 void AdGameWin::OnFrame() {
-    if (wasOffered_ || !object.Get<GameWin>()->btnGreat->IsShown()) return;
+    const GameWin& won = *object.Get<GameWin>();
+    if (wasOffered_ || !won.btnGreat->IsShown() || (won.LuckyBox && won.LuckyBox->IsShown())) return;
     if (GameSetting.Current_Coins <= 0 || !ShowRewardedVideoScript::HasRewardedVideoReady()) return;
     wasOffered_ = true;
     btnReward2x->Show();
     GameSupportUI::OpenPanel(*btnReward2x);
-    isOffered(*btnReward2x);
+    After(GameSupportUI::timeStart + GameSupportUI::timeStart2, [this] {
+        if (!isWatching_ && btnReward2x->IsShown()) isOffered(*btnReward2x);
+    });
 }
 
 void AdGameWin::WatchVideo() {

@@ -90,6 +90,7 @@ const Registration kVideos([] {
 
     TryOut::OverKitchen("video/lesson", [] {  // with --services fake
         GameSetting.Num_Levels = TutorialWatchVideo::kLevel;
+        GameSetting.Num_Class = 1;
         GameSetting.Current_Coins = 120;
         GameManage::instance->_gameWin->Show();
     });

@@ -136,6 +136,8 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
 
 TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
     Scenes::Enter(Scenes::Find("level/won")->number);
+    Run(0.1f);
+    GameSetting.Num_Class = 1;  // no lucky box comes between
     ASSERT_TRUE(RunUntil([] { return Find("btnReward2x") != nullptr; }, 15));
     const int paid = GameConstan::GetCoin();
     ASSERT_GT(paid, 0);
