@@ -2,8 +2,8 @@
 
 #include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
-#include "numbers/EconomyReader.h"
 #include "map/Migration.h"
+#include "numbers/EconomyReader.h"
 
 void ContentSteps::StartDownload() {
     if (std::exchange(startdownload, true)) return;

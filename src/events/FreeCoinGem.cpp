@@ -30,7 +30,9 @@ constexpr struct {
     {"Twitter", "Follow_Instagram", &Economy::rewardGemFollowIntar, &Economy::rewardCoinFollowIntar},
 };
 
-int ThanksFor(std::size_t page) { return GameSetting.*(FreeCoinGem::coinChoose ? kPages[page].coins : kPages[page].gems); }
+int ThanksFor(std::size_t page) {
+    return GameSetting.*(FreeCoinGem::coinChoose ? kPages[page].coins : kPages[page].gems);
+}
 bool HasAccount() { return DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE; }
 
 void ShowAmount(Object& row, int amount) {

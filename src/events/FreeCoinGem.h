@@ -14,7 +14,7 @@ public:
     enum Page { Like, Pinboard, Photos };
 
     static inline Ref<FreeCoinGem> intance;
-    static inline bool coinChoose = false;              // else gems
+    static inline bool coinChoose = false;               // else gems
     static inline std::array<std::string, 3> addresses;  // a page without one isn't offered
 
     Ref<Object> tapGem, tapCoin;

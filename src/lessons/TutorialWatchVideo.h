@@ -13,7 +13,8 @@ public:
 
     void Explain(Object& button) {
         isTutorial = true;
-        object.Get<Teacher>()->Show({.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
+        object.Get<Teacher>()->Show(
+            {.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
         button.GetOrAdd<Button>().onClick.emplace_back([lesson = Ref(*this)] {
             if (lesson) lesson->Learnt();
         });

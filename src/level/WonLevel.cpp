@@ -18,8 +18,8 @@
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 #include "online/ChangeLogHelper.h"
-#include "store/ShopManager.h"
 #include "online/PlayerGameData.h"
+#include "store/ShopManager.h"
 
 namespace {
 // Evenings that have something else to celebrate: nobody asks for a rating.

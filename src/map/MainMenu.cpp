@@ -1,6 +1,7 @@
 #include "map/MainMenu.h"
 
 #include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
@@ -14,7 +15,6 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
-#include "core/storage/GameDatabase.h"
 
 namespace {
 constexpr int kAbove = 6;

@@ -18,7 +18,7 @@ public:
     static inline bool isUseBalancing = false;
 
     // What the version check asks for. This build answers with the map's button for news only.
-    static inline Announcement<bool> updateIsWanted;  // true: there is no way around it
+    static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
 
     Ref<Object> testButton;

@@ -6,6 +6,7 @@
 #include <array>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -15,7 +16,6 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
-#include "core/state/GameSetting.h"
 
 namespace {
 constexpr int kFirst = 41;  // of the levels that move

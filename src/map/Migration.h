@@ -1,4 +1,5 @@
-// The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its restaurants.
+// The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
+// restaurants.
 #pragma once
 
 #include "ui/popups/Popup.h"

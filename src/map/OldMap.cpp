@@ -7,15 +7,15 @@
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "map/UIMapHandle.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-#include "engine/picture/Image.h"
-#include "engine/store/Chance.h"
 
 void NewRestaurant::OnStart() {
     if (Preferences::HasKey(keyNewRes) || GameConstan::GetLevelOpen() >= Restaurants.back().firstLevel) object.Hide();

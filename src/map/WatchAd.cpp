@@ -54,7 +54,8 @@ void WatchAd::OnStart() {
 void WatchAd::ShowWait() {
     const auto wait = static_cast<float>(SecondsToWait());
     txtTimeVideo->object.Parent()->Show(wait > 0);
-    if (wait > 0) txtTimeVideo->Show(wait < 3600 ? GameConstan::convertTime(wait) : GameConstan::convertTimeHourt(wait));
+    if (wait > 0)
+        txtTimeVideo->Show(wait < 3600 ? GameConstan::convertTime(wait) : GameConstan::convertTimeHourt(wait));
 }
 
 void WatchAd::WatchVideo() {
@@ -76,7 +77,8 @@ void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
     const double minutes = GameSetting.timeDelayWatchAds * (::GameConstan._isTestMode ? 0.1 : 1);
     GameData::SetDouble(kNextAt, (WallClock::Now() + 60 * minutes).OleNumber());
-    if (const Template* thanks = Template::Find("Prefab/Map/Reward1Gem")) thanks->Copy(*SceneHandle::live->canvasParent);
+    if (const Template* thanks = Template::Find("Prefab/Map/Reward1Gem"))
+        thanks->Copy(*SceneHandle::live->canvasParent);
 }
 
 void reward1Gem::RewardAdContinues() {

@@ -46,6 +46,8 @@ void MenuController::CheckLevelUpgradeAll() {
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {
     const std::vector<int> before = PartsOf(oldVersion), after = PartsOf(newVersion);
-    const auto isReadable = [](const std::vector<int>& parts) { return !parts.empty() && std::ranges::min(parts) >= 0; };
+    const auto isReadable = [](const std::vector<int>& parts) {
+        return !parts.empty() && std::ranges::min(parts) >= 0;
+    };
     return isReadable(before) && isReadable(after) && before < after;
 }

@@ -6,6 +6,7 @@
 #include "core/state/LessonFlag.h"
 #include "core/state/MapReturn.h"
 #include "core/state/SetData.h"
+#include "core/storage/SaveLimits.h"
 #include "core/storage/SettingsList.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
@@ -16,7 +17,6 @@
 #include "online/GPGS_CloudSave.h"
 #include "online/PlayerGameData.h"
 #include "online/SyncPayload.h"
-#include "core/storage/SaveLimits.h"
 
 void APIServerHandler::Begin() {
     InitData();

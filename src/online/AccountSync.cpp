@@ -71,7 +71,8 @@ void AccountSync::Meet(const Account::Copy& copy) {
     const std::string& allData = copy.all_data;
     if (allData.empty()) return KeepThisDevice(allData);
     const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
-    if (hasNothingToLose && SceneHandle::live && TakeAccount(allData)) return APIServerHandler::BeginWithOtherProgress();
+    if (hasNothingToLose && SceneHandle::live && TakeAccount(allData))
+        return APIServerHandler::BeginWithOtherProgress();
     APIServerHandler::Ask(
         BasicData::GetServerBasicData(copy), [allData] { KeepThisDevice(allData); },
         [allData] { return TakeAccount(allData); });

@@ -2,13 +2,13 @@
 #include "online/GPGS_CloudSave.h"
 
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/SaveLimits.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "online/DataLoginUtils.h"
-#include "core/storage/SaveLimits.h"
 
 namespace {
 constexpr const char* kSlot = "Vindaro_Data3";

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <set>
 
-#include "core/storage/PreferenceKeys.h"
 #include "core/storage/DebugHelper.h"
+#include "core/storage/PreferenceKeys.h"
 #include "online/ServerCopy.h"
 
 namespace {

@@ -176,8 +176,9 @@ void SyncPayload::SaveDictionaryData(const Values& datas) {
     for (const Change& one : datas) {
         if (IsEmpty(one.value) || BelongsToDevice(one.key)) continue;
         SetKeyByDataType(one.key, one.value);
-        std::visit([&one](const auto& what) { DebugHelper::LogErrorFormat("SaveDictionaryData {} : {}", one.key, what); },
-                   one.value);
+        std::visit(
+            [&one](const auto& what) { DebugHelper::LogErrorFormat("SaveDictionaryData {} : {}", one.key, what); },
+            one.value);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "boot/PlayersLanguage.h"
 #include "core/sound/Immortal.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/NotificationsAreStale.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Stage.h"
@@ -10,9 +11,8 @@
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"
-#include "online/APIServerHandler.h"
 #include "numbers/Testers.h"
-#include "core/state/NotificationsAreStale.h"
+#include "online/APIServerHandler.h"
 
 void OpenHouse() {
     APIServerHandler::Begin();

@@ -9,6 +9,7 @@
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "level/AdGameWin.h"
 #include "level/AnimationWin.h"
 #include "level/Congratualation.h"
 #include "level/GameLost.h"
@@ -23,7 +24,6 @@
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
-#include "level/AdGameWin.h"
 
 namespace {
 constexpr int kAboveOrders = 2;

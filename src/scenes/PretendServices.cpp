@@ -4,8 +4,8 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "events/Rating.h"
 #include "online/PretendAccount.h"
-#include "store/PretendStore.h"
 #include "scenes/PretendVideos.h"
+#include "store/PretendStore.h"
 
 // A seam that gets a pretend twin adds its line here.
 void PlugInPretendServices() {

@@ -3,18 +3,18 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/FreeCoinGem.h"
 #include "lessons/TutorialWatchVideo.h"
 #include "level/AdGameWin.h"
+#include "level/GameManage.h"
 #include "map/WatchAd.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
-#include "level/GameManage.h"
-#include "engine/stage/Stage.h"
 
 namespace {
 template <class Thanks, void (Thanks::*collect)()>
@@ -75,7 +75,8 @@ void TeachDoubling(Object& button) {
 const Registration kVideos([] {
     constexpr const char* kThanks = "screens/reward-small";
     Template::Register({"Prefab/Reward", kThanks, SmallThanks<RewardPopUp, &RewardPopUp::ClosedPopup>});
-    Template::Register({"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
+    Template::Register(
+        {"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
     Template::Register(
         {"Prefab/Map/WatchVideoForEarn", kThanks, SmallThanks<watchVideoForEarn, &watchVideoForEarn::ClosedPopup>});
     Template::Register({"Prefab/ComeBackPopup", "screens/popup-come-back", ComeBack});

@@ -9,11 +9,11 @@
 
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/App.h"
+#include "core/support/Utils.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
 #include "store/IAPControler.h"
-#include "core/support/Utils.h"
 
 namespace {
 // By it the makers can send a present to a device that tells nobody its own number.
@@ -41,5 +41,6 @@ std::string SupportMail() {
         "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
         Device(), Preferences::GetString("TypeCustomer"), App::version, PreferenceKeys::Number("Levels"),
         DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
-    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject), Utils::EscapeURL(body));
+    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject),
+                       Utils::EscapeURL(body));
 }

@@ -88,7 +88,8 @@ TEST(MenuControllerTest, KnowsTheNewerVersion) {
         const char* other;
         bool isNewer;
     } cases[] = {{"1.2.3", "1.2.4", true}, {"1.2", "1.2.0", true},    {"1.2.0", "1.2", false}, {"1.10", "1.9", false},
-                 {"1.9", "1.10", true},    {"1.2.3", "1.2.3", false}, {"2.0", "1.9.9", false}, {"1.0", "2.x", false}, {"1.0", "", false}, {"x", "2", false}};
+                 {"1.9", "1.10", true},    {"1.2.3", "1.2.3", false}, {"2.0", "1.9.9", false}, {"1.0", "2.x", false},
+                 {"1.0", "", false},       {"x", "2", false}};
     for (const auto& [old, other, isNewer] : cases)
         EXPECT_EQ(MenuController::compareString(old, other), isNewer) << old << " and " << other;
 }

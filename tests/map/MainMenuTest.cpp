@@ -28,7 +28,9 @@ TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
         SCOPED_TRACE(one.cap);
         Preferences::DeleteAll();
         for (int level = 41; level < one.next; ++level)
-            Preferences::SetInt("LevelUp" + std::to_string(level), level <= 70 ? 1 : level <= 100 || level > 130 ? 2 : 3);
+            Preferences::SetInt("LevelUp" + std::to_string(level), level <= 70                   ? 1
+                                                                   : level <= 100 || level > 130 ? 2
+                                                                                                 : 3);
         Preferences::SetInt("TutorialDay1Res3", 1);
         GameConstan::SetLevelOpen(one.next);
         GameConstan::SetlevelUnlock(one.cap);
@@ -46,8 +48,10 @@ TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
 TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     const auto file = std::filesystem::temp_directory_path() / ("promotion-" + std::to_string(getpid()) + ".db");
     SQLite::Database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE)
-        .exec("CREATE TABLE AddGemsAndCoins(deviceId, coins, gems, uid, ice);"
-              "INSERT INTO AddGemsAndCoins VALUES ('it''s me',1,1,'old',0), ('it''s me',300,8,'new',2), ('you',9,9,'x',9)");
+        .exec(
+            "CREATE TABLE AddGemsAndCoins(deviceId, coins, gems, uid, ice);"
+            "INSERT INTO AddGemsAndCoins VALUES ('it''s me',1,1,'old',0), ('it''s me',300,8,'new',2), "
+            "('you',9,9,'x',9)");
     Preferences::SetString("PATH_DATABASE_PROMOTE", file.string());
     Preferences::SetString("SYNC_DEVICE_ID", "it's me");
     Arrive();

@@ -1,7 +1,6 @@
 // What no scene places still does what it says.
-#include "map/OldMap.h"
-
 #include "lessons/OldMapLessons.h"
+#include "map/OldMap.h"
 #include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationUpdateComponentText.h"

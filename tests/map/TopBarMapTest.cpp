@@ -1,11 +1,11 @@
 // The bar above the map, and what changes with the time of day while the map is open.
+#include "core/storage/SettingsList.h"
 #include "core/wallet/TimerHeart.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/bar/TopBarMap.h"
-#include "core/storage/SettingsList.h"
 
 namespace {
 class TopBarMapTest : public World {

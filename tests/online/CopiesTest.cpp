@@ -52,9 +52,9 @@ protected:
         Preferences::SetInt("LikeFB", 1);
         for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) Preferences::SetInt(key, 3);
         int number = 0;
-        for (const auto* keys : {&KeyUpgrade::ListKeyTime(), &KeyUpgrade::ListKeyAchievement(),
-                                 &KeyUpgrade::ListKeyAchievementScore(), &KeyUpgrade::ListKeyDecorate(),
-                                 &KeyUpgrade::ListKeyEndless()})
+        for (const auto* keys :
+             {&KeyUpgrade::ListKeyTime(), &KeyUpgrade::ListKeyAchievement(), &KeyUpgrade::ListKeyAchievementScore(),
+              &KeyUpgrade::ListKeyDecorate(), &KeyUpgrade::ListKeyEndless()})
             for (const std::string& key : *keys) Preferences::SetInt(key, ++number % 7 + 1);
         Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
         return PlayerGameData::FromStore();
@@ -118,7 +118,8 @@ TEST_F(CopiesTest, TheChosenCopyWinsTheMergeAndTheOtherFillsItsGaps) {
 
 TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     cloud->kept = LateGame().ToJson();
-    EXPECT_TRUE(cloud->kept.starts_with(R"({"savedDate":"NO_SAVE","fileName":"Vindaro_Data","totalPlayerCoins":48210,)"));
+    EXPECT_TRUE(
+        cloud->kept.starts_with(R"({"savedDate":"NO_SAVE","fileName":"Vindaro_Data","totalPlayerCoins":48210,)"));
     const Preferences::Entries before = Preferences::All();
     Preferences::DeleteAll();
     Preferences::SetInt("is_buy_starter_pack", 1);
@@ -169,7 +170,9 @@ TEST_F(CopiesTest, EachCopyHasItsSummary) {
     EXPECT_EQ(inCloud.LastTimeSync, "Cloud_Data");
 
     const std::string copy = R"({"2":"{\"c\":30,\"g\":4}","3":"{\"l\":41,\"c\":99,\"i\":1}"})";
-    const auto timeOf = [&copy](const char* time) { return BasicData::GetServerBasicData({copy, "", time}).LastTimeSync; };
+    const auto timeOf = [&copy](const char* time) {
+        return BasicData::GetServerBasicData({copy, "", time}).LastTimeSync;
+    };
     const BasicData server = BasicData::GetServerBasicData({copy, R"({"device_name":"Phone"})", ""});
     EXPECT_EQ(numbers(server), (std::array{41, 4, 30}));
     EXPECT_EQ(server.IsMergedCloudData, 1);

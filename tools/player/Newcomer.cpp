@@ -27,6 +27,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
+#include "store/ShopManager.h"
 #include "ui/popups/UICountDown.h"
 #include "upgrades/UpgradeManage.h"
 
@@ -124,7 +125,8 @@ bool Newcomer::Learn() {
     ForAllSeen(Stage::Scene(), [&lesson](const Object& thing) {
         if (thing.Get<Teacher>()) lesson = &thing;
     });
-    if (!lesson) return false;
+    const bool isBehindStore = ShopManager::intance && ShopManager::intance->IsActive();  // that is closed first
+    if (!lesson || isBehindStore) return false;
     if (IsSeen(*lesson, "Bubble/btnOk")) {
         Tap(lesson->Child("Bubble/btnOk")->CanvasPosition(), "I see");
     } else if (IsSeen(*lesson, "Bubble/Answers")) {

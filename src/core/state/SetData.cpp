@@ -3,8 +3,8 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/storage/DataSyncUtils.h"
-#include "engine/store/Preferences.h"
 #include "core/storage/SettingsList.h"
+#include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {
     InitValue();

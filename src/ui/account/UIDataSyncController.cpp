@@ -33,9 +33,9 @@ void UIDataSyncController::OnStart() {
     NotificationCenter& news = NotificationCenter::DefaultCenter();
     news.AddObserver(*this, "HideUIEvent", NotificationCenter::NotificationHandler0([this] { Close(); }));
     news.AddObserver(*this, "RefreshUIEvent", NotificationCenter::NotificatonHandlerN([this](const auto&) {
-                         choice_.here = BasicData::GetLocalBasicData();
-                         RefreshUI();
-                     }));
+        choice_.here = BasicData::GetLocalBasicData();
+        RefreshUI();
+    }));
 }
 
 void UIDataSyncController::OnDisable() {
@@ -58,5 +58,6 @@ void UIDataSyncController::TakeOther() {
     if (IsClosing()) return;
     if (choice_.take()) return Close();
     UIManager::Instance().CreateUIMsgBox(object).Init(
-        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, true, kAbove + 1);
+        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, true,
+        kAbove + 1);
 }
