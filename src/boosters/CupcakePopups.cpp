@@ -18,7 +18,7 @@ namespace {
 using Truck = SupportCupcake;
 
 bool Pay(int price) {
-    if (GameConstan::GetGem() >= price || SkeletonIRVExample::HasInternet()) return PayGems(price);
+    if (GameConstan::GetGem() >= price || !SkeletonIRVExample::IsStoreCutOff()) return PayGems(price);
     GameSetting.showNoInternetPopup();
     return false;
 }

@@ -18,7 +18,6 @@
 #include "events/WheelDay.h"
 #include "events/WheelSlots.h"
 #include "online/ChangeLogHelper.h"
-#include "online/Purchases.h"
 
 namespace {
 constexpr float kRounds = 1080;
@@ -58,7 +57,7 @@ void SpinWheel::FreeSpinAds() {
 void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
     if (isBusy_) return;
     if (GameConstan::GetGem() < gems) {
-        const bool networkWouldHelp = Purchases::service && !SkeletonIRVExample::HasInternet();
+        const bool networkWouldHelp = SkeletonIRVExample::IsStoreCutOff();
         return networkWouldHelp ? GameSetting.showNoInternetPopup() : GameSetting.ShowConfirmIAP(true);
     }
     GameConstan::AddGem(-gems, true);

@@ -16,6 +16,7 @@
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 #include "level/WonLevel.h"
+#include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -47,9 +48,10 @@ void AnimationWin::OnStart() {
         GameManage::instance->CancelInvokeCharacter();
         GameManage::instance->_checkGameOver = false;
     }
-    if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) PutIntoJar(won + totalCoinBonus);
+    const bool isJarSold = IAPControler::IsReady();
+    if (isJarSold && GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) PutIntoJar(won + totalCoinBonus);
     WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
-    if (GameData.changeCoinPantry) PlayJar();
+    if (isJarSold && GameData.changeCoinPantry) PlayJar();
     else PlayBanner();
 }
 

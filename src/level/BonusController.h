@@ -14,5 +14,6 @@ public:
     }
     void OnStart() override {
         Tween::MoveBy(object, {0, kWorldUnit}, 2).Then([this] { Finish(); });
+        Tween::FadeAll(object, 0, 0.6f).Delay(1.5f);
     }
 };

@@ -7,9 +7,9 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "level/BonusController.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
-#include "level/PlusCoin.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
@@ -58,8 +58,10 @@ void CoinsEffect::Take() {
 
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     constexpr Vec2 kAboveWood{0, 24};
-    if (const Template* label = Template::Find("Prefab/gamePlay/TextCoin"))
-        label->Copy(*object.Parent(), rest_ + kAboveWood).Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", bonus));
+    if (const Template* label = Template::Find("Prefab/Bonus"))
+        label->Copy(*object.Parent(), rest_ + kAboveWood)
+            .Get<BonusController>()
+            ->textCoin->Show(fmt::format("+{}", bonus));
 
     object.Hide();
     level.ListOrders[id]->Get<ListOrder>()->checkCus = false;

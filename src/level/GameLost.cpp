@@ -144,8 +144,8 @@ void GameLost::ButtonSkip() {
     if (isSkip) return;
     const int price = GameSetting.gemSkipGame;
     if (GameConstan::GetGem() < price) {
-        if (SkeletonIRVExample::HasInternet()) AskForGems(*skip5Gem);
-        else GameSetting.showNoInternetPopup();
+        if (SkeletonIRVExample::IsStoreCutOff()) GameSetting.showNoInternetPopup();
+        else AskForGems(*skip5Gem);
         return;
     }
     isSkip = true;

@@ -26,7 +26,8 @@ void PlusCoin::Rise(int coins, const Object& dish) {
 
 void PlusCoin::OnStart() {
     object.scale = {0.9f, 0.9f};
-    Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
-    Tween::MoveBy(object, {0, 24}, 0.8f).Delay(0.2f);
+    Tween::Scale(object, 1, 0.2f).As(Ease::OutQuart);
+    Tween::MoveBy(object, {0, 30}, 0.8f).Delay(0.2f);
+    Tween::Tint(txtNUmber->object, {255, 255, 0}, 0.2f).Delay(1);
     Tween::FadeAll(object, 0, 0.2f).Delay(1).Then([this] { object.Destroy(); });
 }

@@ -1,11 +1,20 @@
 #include "scenes/PretendServices.h"
 
 #include "ads/RewardedVideos.h"
+#include "core/screen/SceneHandle.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "events/Rating.h"
 #include "online/PretendAccount.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
+
+namespace {
+class PluggedIn final : public Component {
+public:
+    void OnCreate() override { PlugInPretendServices(); }
+    void OnDestroy() override { UnplugServices(); }
+};
+}  // namespace
 
 // A seam that gets a pretend twin adds its line here.
 void PlugInPretendServices() {
@@ -23,3 +32,5 @@ void UnplugServices() {
     RewardedVideos::service = nullptr;
     Account::service = nullptr;
 }
+
+void PlugInForThisScene() { SceneHandle::live->object.Add<PluggedIn>(); }

@@ -3,3 +3,4 @@
 
 void PlugInPretendServices();  // before the game begins
 void UnplugServices();
+void PlugInForThisScene();  // for a try-out

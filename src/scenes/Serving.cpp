@@ -9,6 +9,6 @@
 void RegisterServing() {
     Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin",
                         [](Object& label) { label.Add<PlusCoin>().txtNUmber = label["txtNUmber"].Get<Text>(); }});
-    Template::Register({"Prefab/Bonus", "screens/bonus",
-                        [](Object& label) { label.Add<BonusController>().textCoin = label["textCoin"].Get<Text>(); }});
+    Template::Register({"Prefab/Bonus", "screens/plus-coin",
+                        [](Object& label) { label.Add<BonusController>().textCoin = label["txtNUmber"].Get<Text>(); }});
 }

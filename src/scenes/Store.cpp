@@ -5,6 +5,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/support/Registration.h"
+#include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
@@ -172,6 +173,7 @@ const Registration kStore([] {
     Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
     Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
     UISceneHandle::shopIsWanted.Listen(OnShowShop);
+    SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
 
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));

@@ -95,7 +95,7 @@ private:
 
 bool TeachStore(Object& button) {
     const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameData::OnGetLevel() >= kLessonLevel;
-    if (!isDue || !DailyRewardManager::HasDailyReward() || !SkeletonIRVExample::isNetVerified()) return false;
+    if (!isDue || !DailyRewardManager::HasDailyReward() || SkeletonIRVExample::IsStoreCutOff()) return false;
     Object& lesson = Template::Find("Prefab/Tutorial/TutorialIAP")->Copy(*SceneHandle::live->canvasParent);
     lesson.Get<Teacher>()->Show({.words = "Tutorial1450", .lit = {button}, .onward = [&lesson] {
                                      lesson.Get<TutorialIAP>()->FinishTutorialIAP();

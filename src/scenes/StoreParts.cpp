@@ -1,6 +1,5 @@
 #include "scenes/StoreParts.h"
 
-#include "core/screen/SceneHandle.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
@@ -8,14 +7,6 @@
 #include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "store/ShownPurse.h"
-
-namespace {
-class PluggedIn final : public Component {
-public:
-    void OnCreate() override { PlugInPretendServices(); }
-    void OnDestroy() override { UnplugServices(); }
-};
-}  // namespace
 
 void Enliven(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
@@ -65,7 +56,7 @@ void FillGoods(Object& places, const ModelReward& goods) {
 
 void TryOutWithStore(std::string name, std::function<void()> open) {
     TryOut::OverMap(std::move(name), [opens = std::move(open)] {
-        SceneHandle::live->object.Add<PluggedIn>();
+        PlugInForThisScene();
         opens();
     });
 }

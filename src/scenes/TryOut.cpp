@@ -17,6 +17,7 @@
 #include "numbers/LevelReader.h"
 #include "scenes/Kitchens.h"
 #include "scenes/Map.h"
+#include "scenes/PretendServices.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
@@ -96,6 +97,7 @@ const struct {
     {"level/won", [] { Evening()._gameWin->Show(); }},
     {"level/won-jar",
      [] {
+         PlugInForThisScene();
          GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
          GameSetting.PercentTotalCoin = 12;
          GameSetting.WiskEarnDecorate = 2;

@@ -25,6 +25,7 @@ protected:
     ~PopupRoutesTest() override {
         Stage::Clear();
         InternetReachabilityVerifier::isNetworkUp = {};
+        SkeletonIRVExample::storeSellsForMoney = {};
         Template::ForgetAll();
         TakeDiary();
     }
@@ -55,7 +56,8 @@ TEST_F(PopupRoutesTest, TheStoreOpensWhereThePlayerIs) {
     EXPECT_EQ(TakeDiary(), (Events{"map: store 0", "kitchen: store 3"}));
 }
 
-TEST_F(PopupRoutesTest, WithoutANetworkTheStoreStaysShut) {
+TEST_F(PopupRoutesTest, WithoutANetworkAStoreThatSellsForMoneyStaysShut) {
+    SkeletonIRVExample::storeSellsForMoney = [] { return true; };
     ConnectTo(false);
     Stage::Scene().AddChild("Canvas").Add<Desk>("map");
     int told = 0;

@@ -1,4 +1,5 @@
-// The ground for tests of what is sold: a player at level 20 on the real map, with the game's own prices and a network.
+// The ground for tests of what is sold: a player at level 20 on the real map, with the game's own prices, and no
+// network until a service is plugged in.
 #pragma once
 
 #include "core/support/SkeletonIRVExample.h"
@@ -13,7 +14,7 @@
 class Shopping : public WholeGame {
 protected:
     Shopping() {
-        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+        InternetReachabilityVerifier::isNetworkUp = [] { return false; };
         GameUtils::SetLevel(20, 1);
         for (const char* seen : {"TutorialIAP", "OPEN_STARTERPACK"}) Preferences::SetInt(seen, 1);
         GameSetting.deleteTutorialMap = true;  // nothing comes up on arrival

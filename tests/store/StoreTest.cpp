@@ -2,6 +2,7 @@
 #include "boosters/BuyBoostIap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
 #include "store/BoostShopControler.h"
 #include "store/DailyRewardManager.h"
@@ -117,6 +118,20 @@ TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
     GameConstan::SetLevelOpen(9);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.boostIce, 0);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.coin, 300);
+}
+
+TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
+    Arrive();
+    DataManager::rewardDailyRewardIAP.coinPercent = 100;
+    Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
+    Run(1.5f);
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
+    Tap("Left/btnShop");  // beside the box
+    Tap("DailyReward(Clone)/iconLuckyBox");
+    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x300");
+    Tap("DailyReward(Clone)/btnClaim", 2);
+    EXPECT_FALSE(Seen("DailyReward(Clone)"));
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {

@@ -12,15 +12,12 @@
 #include "engine/store/WallClock.h"
 
 void PopupRoutes::OnShowShop(IAP_TAB iapTab, const std::function<void()>& callBack) const {
-    if (!SkeletonIRVExample::isNetVerified()) return showNoInternetPopup();
+    if (SkeletonIRVExample::IsStoreCutOff()) return showNoInternetPopup();
     if (SceneHandle::live) SceneHandle::live->OnShowShop(iapTab);
     if (callBack) callBack();
 }
 
-void PopupRoutes::BuyBoost() const {
-    if (SkeletonIRVExample::HasInternet()) ShopShow();
-    else showNoInternetPopup();
-}
+void PopupRoutes::BuyBoost() const { ShopShow(); }
 
 void PopupRoutes::ShowConfirmIAP(bool isNotEnoughWhisks) const {
     Log::Info("ShowConfirmIAP true");

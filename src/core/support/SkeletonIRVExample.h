@@ -32,6 +32,10 @@ public:
     static bool isNetVerified();
     void forceReverification();
 
+    // The store needs a network only where it sells for money. What costs gems is sold without one.
+    static inline std::function<bool()> storeSellsForMoney;
+    static bool IsStoreCutOff() { return storeSellsForMoney && storeSellsForMoney() && !HasInternet(); }
+
     // Called whenever the state of the network changes; the map looks for missing content then.
     static inline std::vector<std::function<void()>> netStatusChanged;
 

@@ -1,0 +1,90 @@
+// The store and the boosters as a kitchen meets them, without a network and with nobody who sells for money.
+#include "boosters/InPlayBoost.h"
+#include "core/wallet/GameData.h"
+#include "level/GameLost.h"
+#include "scenes/PretendServices.h"
+#include "store/ConfirmPopupIAP.h"
+#include "store/ShopManager.h"
+#include "tests/kitchens/InKitchen.h"
+#include "ui/popups/UIEffectHandle.h"
+
+namespace {
+class KitchenStoreTest : public InKitchen {
+protected:
+    KitchenStoreTest() { GameConstan::SetLevelOpen(20); }
+    ~KitchenStoreTest() override { UnplugServices(); }
+
+    static void Press(const Object& button) {
+        ASSERT_TRUE(button.IsActive()) << button.name;
+        Tap(button.CanvasPosition());
+        Run(1.5f);
+    }
+    static Object& InStore(std::string_view path) { return (*ShopManager::intance->panelObject)[path]; }
+};
+
+TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands) {
+    Open(20);
+    GameConstan::SetGem(30);
+    GameSetting.PriceBoostServerX3 = 30;
+    ShopManager::totalWinLevel(2);
+    level->PauseGame();
+    Run(1);
+    Object& pause = (*level->popupPause)["panelObject"];
+    Press(pause["Boosters/btnBoostShop"]);
+    ASSERT_TRUE(ShopManager::intance);
+    Press(InStore("Page1/Item4/buttonBuy"));
+    EXPECT_EQ(BoostServeFast::instance->txtNumber->Shown(), "6");
+
+    Press(InStore("Tab2"));
+    Press(InStore("Page2/btnClaim"));
+    const Ref<UIEffectHandle> chest = Stage::Scene().GetBelow<UIEffectHandle>();
+    ASSERT_TRUE(chest);
+    for (int taps = 0; taps < 6 && chest; ++taps)
+        Press(chest->btnClaim->object.IsActive() ? chest->btnClaim->object : chest->object);
+    EXPECT_FALSE(chest);
+
+    Press(InStore("btnClose"));
+    EXPECT_EQ(Time::scale, 0) << "the pause is still there";
+    Press(pause["btnResume"]);
+    EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndToTheGems) {
+    Open(20);
+    GameConstan::SetGem(0);
+    level->_gameLose->Show();
+    Run(2);
+    Press(*GameLost::intance->btnBoostShop);
+    ASSERT_TRUE(ShopManager::intance);
+    EXPECT_TRUE(InStore("Page1").IsShown());
+    Press(InStore("btnClose"));
+    EXPECT_FALSE(ShopManager::intance);
+
+    Press(GameLost::intance->btnSkip->object);
+    ASSERT_TRUE(ConfirmPopupIAP::instance) << "it is gems that are missing, not a network";
+    Press((*ConfirmPopupIAP::instance->panelObject)["btnYes"]);
+    EXPECT_TRUE(ShopManager::intance);
+}
+
+TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
+    Preferences::SetInt("LevelUnlock", 40);
+    for (const bool isSold : {false, true}) {
+        if (isSold) PlugInPretendServices();
+        Open(20);
+        GameSetting.Current_Coins = 300;
+        level->_gameWin->Show();
+        Run(1);
+        EXPECT_EQ(GameData::totalCoinPantry(), isSold ? 300 : 0);
+    }
+}
+
+TEST_F(KitchenStoreTest, AGameThatIsClosedInItsPauseTakesNoBooster) {
+    Open(20);
+    level->PauseGame();
+    Run(1);
+    Press((*level->popupPause)["panelObject/Boosters/BoostFastCook"]);
+    ASSERT_TRUE(GameConstan.fastCooking);
+    Stage::Clear();
+    EXPECT_EQ(GameConstan::GetNumberFastCook(), 3);
+}
+}  // namespace
