@@ -1,11 +1,12 @@
 // Decoration stands in every kitchen; a kitchen that was opened for it gets its display and popups instead of a
 // level's.
+#include "scenes/Decoration.h"
+
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/BuyTimeDecorate.h"
-#include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
 #include "decoration/InforDecorate.h"
@@ -184,13 +185,7 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
 void Decorate(Object& canvas, const Restaurant& restaurant) {
     const auto* own = canvas.Get<ListKeyDecorate>();
     auto& display = canvas.Add<UIDecorateControl>(own ? own->data : DecorateData::Of(restaurant));
-    for (const Decorate_Type type : display.data.Spots()) {
-        Object& place = canvas[NameOf(type)];
-        auto& spot = place.Add<ClickDecorate>(display.data, type);
-        spot.picture = place.AddChild("Picture").Add<Image>();
-        spot.picture->catchesTouch = false;
-        display.spots.emplace_back(spot);
-    }
+    display.spots = Furnish(canvas, display.data);
     if (GameSetting.isDecorate) Decorating(canvas, display);
 }
 
@@ -236,3 +231,15 @@ const Registration kDecoration([] {
     }
 });
 }  // namespace
+
+std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data) {
+    std::vector<Ref<ClickDecorate>> spots;
+    for (const Decorate_Type type : data.Spots()) {
+        Object& place = canvas[NameOf(type)];
+        auto& spot = place.Add<ClickDecorate>(data, type);
+        spot.picture = place.AddChild("Picture").Add<Image>();
+        spot.picture->catchesTouch = false;
+        spots.emplace_back(spot);
+    }
+    return spots;
+}

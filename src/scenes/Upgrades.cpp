@@ -14,6 +14,7 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialUpgrade.h"
+#include "scenes/Decoration.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "ui/effects/AnimationButton.h"
@@ -114,6 +115,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     if (!restaurant.Has(GameSetting.Num_Levels)) GameSetting.Num_Levels = restaurant.firstLevel;
     GameSetting.isEndlessLv = false;  // where all is played at its best
+    GameSetting.isDecorate = false;
     canvas.Add<SetData>();
     SetData::InitValue();
     CountPansAndDishes(restaurant);
@@ -122,6 +124,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     for (const Ware& ware : WaresOf(restaurant)) sold |= Product(ware.idProduct);
     kitchen.Dress(sold);
     UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
+    Furnish(canvas, DecorateData::Of(restaurant));
 
     canvas.Add<UIUpgradeHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);

@@ -1,12 +1,15 @@
 // Restaurants are decorated by real taps.
 #include <set>
 
+#include "core/screen/GameSupportUI.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
 #include "decoration/RecomentDecorate.h"
 #include "decoration/UIDecorateControl.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/PopupGoalEndless.h"
 #include "engine/store/Log.h"
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
@@ -16,6 +19,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "store/UIPopupNotEnough.h"
 #include "tests/kitchens/InKitchen.h"
+#include "upgrades/UpgradeManage.h"
 
 namespace {
 using enum Decorate_Type;
@@ -217,6 +221,38 @@ TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
     EXPECT_EQ(GameConstan::GetNumberCupcake(), lollipops + 2);
     Visit(kDiner);
     EXPECT_FALSE(Display().boxTopBar->IsShown());
+}
+
+// No level has been loaded on this way.
+TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
+    const auto follow = [](const Ref<Object>& button, int scene) {
+        Tap(*button);
+        ASSERT_TRUE(RunUntil([scene] { return Scenes::Current() == scene; }, 10));
+        Run(3, 0.1f);
+    };
+    GameUtils::SetLevel(kCakeShop.lastLevel, 1);
+    Have(kRich, kRich);
+    ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+    GameSetting.deleteTutorialMap = true;
+    Run(2);
+    EndlessMapControl::instance->ClickEndlessLevel(1);
+    Run(1);
+    ASSERT_NO_FATAL_FAILURE(
+        follow(PopupGoalEndless::instance->object["panelObject/Side/btnDecorate"], kCakeShop.KitchenScene()));
+    Buy(Flower, 2);
+    Skip(Flower);
+
+    ASSERT_NO_FATAL_FAILURE(follow((*Display().btnMap->Parent())["btnUpgrade"], kCakeShop.UpgradeScene()));
+    const Image* piece = UpgradeManage::intance->object["Flower"].GetBelow<Image>();
+    ASSERT_TRUE(piece && piece->object.IsActive());
+    EXPECT_EQ(piece->Shown()->name, "cakeshop/decor-flower-2");
+    EXPECT_FALSE(GameSetting.isDecorate);
+
+    ASSERT_NO_FATAL_FAILURE(follow(UpgradeManage::intance->btnDecorate, kCakeShop.KitchenScene()));
+    EXPECT_EQ(Seen(Flower), "cakeshop/decor-flower-2");
+    ASSERT_NO_FATAL_FAILURE(follow(Display().btnMap, GameSupportUI::kMapScene));
+    EXPECT_TRUE(PopupGoalEndless::instance->object.IsShown());
+    EXPECT_EQ(PopupGoalEndless::instance->indexRestaurant, 1);
 }
 
 class DecorationLessonTest : public DecorationTest {
