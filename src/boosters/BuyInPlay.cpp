@@ -5,11 +5,16 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "level/ShiftNews.h"
 #include "store/BoosterPacks.h"
 
 void BuyInPlay::OnCreate() {
     BoosterOffer::OnCreate();
     object.Add<Pause>(Pause::Time);
+    // Opened in the very moment of a night's mishap, it would hold the time under the result.
+    ShiftNews::Ending.Listen(*this, [this] {
+        if (GameSetting.isEndlessLv) object.Hide();
+    });
 }
 
 void BuyInPlay::OnEnable() {

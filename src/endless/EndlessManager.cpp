@@ -63,6 +63,7 @@ void EndlessManager::CountCoins() {
 void EndlessManager::End() {
     GameData.gameState = GameData::FINISH_ENDLESS;
     GameSetting._gameState = LevelRun::isGameover;
+    GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
     ShiftNews::Ending();
 }
 

@@ -90,9 +90,12 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
     SupportEndless::StateEndless = where;
     SupportEndless::Id_Restaurant_Click = indexRestaurant;
-    GameSetting.isDecorate = where == SupportEndless::Decorate;
-    GameSetting.Num_Levels = restaurant.lastLevel;
-    CountPansAndDishes(restaurant);
+    if (where == SupportEndless::Decorate) {
+        prepareDecorating(restaurant);
+    } else {
+        GameSetting.Num_Levels = restaurant.lastLevel;
+        CountPansAndDishes(restaurant);
+    }
     MapReturn::levelScroll = EndlessMapControl::ScrollLevel(indexRestaurant);
     MapReturn::fromUgrade = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);

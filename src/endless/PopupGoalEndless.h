@@ -24,6 +24,7 @@ public:
     Ref<Object> iconTicket, iconUnlock, iconUnlockCoin;  // what the button costs
     Ref<Text> txtNameRestaurant, txtBestScore, txtNumTicket, txtPriceTicket, txtPriceUnlock, txtPriceCoinUnlock;
     Ref<Popup> popupNeedTicket, popupCoin;
+    void (*prepareDecorating)(const Restaurant&) = nullptr;  // as the map does it
 
     void UpdateStatusUnlock();
     void SetTextInfor();

@@ -12,6 +12,7 @@
 #include "level/TopBar.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 
 void TopBarEndless::SetStageEndlessStart() {
     constexpr float kThirdBadge = 24;  // the room that it takes from the combo
@@ -19,7 +20,6 @@ void TopBarEndless::SetStageEndlessStart() {
     bar.IconCus->Hide();
     bar.IconTimer->Hide();
     bar.barCombo->position.x += kThirdBadge;
-    txtGoalEndless->Show(SupportEndless::GoalEndless);
     ShowCoins();
     if (!GameSetting.isTutorial()) PlayEffectLevelUp(LocalizationText::GetText("ui_104"));
 }
@@ -29,13 +29,16 @@ void TopBarEndless::ShowCoins() {
     bar.txtCoins->Show(GameSetting.Current_Coins);
     const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless, 1));
     Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(GameSetting.Current_Coins) / goal, 1.0f), 0.3f);
+    // Where no round follows, the best night is what is left to beat.
+    const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless > 0;
+    Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "ui_218" : "night-best");
+    txtGoalEndless->Show(hasNext ? SupportEndless::GoalEndless : SupportEndless::GetHightScoreEndless());
 }
 
 void TopBarEndless::PlayEffectRoundUpEndless() {
     const int stage = SupportEndless::LevelEndless;
     txtRound->Show(stage);
     txtRound->object.Parent()->Show();
-    txtGoalEndless->Show(SupportEndless::GoalEndless);
     if (stage == SupportEndless::kLastStage) TopBar::instance->imgCoin->Show("interface/parts/bar-fill-green");
 
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);

@@ -11,7 +11,7 @@ class TopBarEndless final : public Component {
 public:
     std::array<Ref<Object>, 3> badges;  // by the mishap that they forbid
     Ref<Object> groupEndless, flareEndless;
-    Ref<Text> txtRound, txtGoalEndless;
+    Ref<Text> txtRound, txtStageEndless, txtGoalEndless;
     Ref<Object> objLevelUp;  // the ribbon that calls a round out
     Ref<Text> txtLevelUp;
 

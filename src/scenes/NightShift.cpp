@@ -18,6 +18,7 @@
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
+#include "map/MapController.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
@@ -40,6 +41,7 @@ void Goal(Object& popup, EndlessMapControl& entry) {
     Object& panel = popup["panelObject"];
     Object& play = panel["btnPlay"];
     goal.btnPlay = play;
+    goal.prepareDecorating = MapController::PrepareDecorating;
     goal.bgRestaurant = panel["House"].Get<Image>();
     goal.iconTicket = play["iconTicket"];
     goal.iconUnlock = play["iconUnlock"];
@@ -98,6 +100,7 @@ TopBarEndless& Bar(Object& drawn) {
     bar.groupEndless = drawn["groupEndless"];
     bar.flareEndless = drawn["groupEndless/Round"];
     bar.txtRound = drawn["groupEndless/Round/txtRound"].Get<Text>();
+    bar.txtStageEndless = drawn["groupEndless/txtStageEndless"].Get<Text>();
     bar.txtGoalEndless = drawn["groupEndless/txtGoalEndless"].Get<Text>();
     bar.objLevelUp = drawn["objLevelUp"];
     bar.txtLevelUp = drawn["objLevelUp/txtLevelUp"].Get<Text>();
@@ -215,6 +218,10 @@ void RegisterTryOuts() {
         Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 3);
         EndlessMapControl::instance->ShowInterruptedRun();
     });
+    for (const Restaurant& restaurant : Restaurants)
+        TryRun("night/" + std::string(restaurant.place), restaurant, SupportEndless::kLastStage, [] {
+            for (const char* hint : {TutorialVipEndless::kKey, TutorialNoel::kKey}) Preferences::SetInt(hint, 1);
+        });
     const Restaurant& diner = Restaurants.front();
     TryRun("night/first", diner, 0);
     TryRun("night/run", diner, 3, [] { GameSetting.Current_Coins = SupportEndless::GoalEndless - 1; });

@@ -1,8 +1,14 @@
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <unistd.h>
+
+#include "boosters/InPlayBoost.h"
+#include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
+#include "engine/store/Log.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/NightHints.h"
 #include "lessons/Teacher.h"
@@ -11,8 +17,10 @@
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
+#include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIEffectHandle.h"
+#include "upgrades/UpgradeManage.h"
 
 namespace {
 using Night = SupportEndless;
@@ -46,6 +54,18 @@ protected:
         Preferences::DeleteKey("ShowDaily");  // the calendar would come first
         ASSERT_TRUE(Scenes::Enter(2));
         Run(2);
+    }
+    // On the map of somebody who has won everything.
+    static PopupGoalEndless& OpenPopup(int index) {
+        GameSetting.deleteTutorialMap = true;
+        GameConstan::SetLevelOpen(251);
+        Preferences::SetInt("LevelUnlock", 250);
+        GameUtils::SetTutorialByLevel(251);
+        GameSetting.idRestaurant = Night::At(index)->id;
+        GoToMap();
+        GridMapControl::instance->ClickEndlesBtn();
+        Run(1);
+        return *PopupGoalEndless::instance;
     }
     static bool IsFinished() { return FinishEndless::instance && FinishEndless::instance->IsActive(); }
     void Quit() {
@@ -114,6 +134,99 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_EQ(Night::GetTicketEndless(), 1);
     ASSERT_TRUE(RunUntil([] { return EndlessManager::instance.Get(); }, 10));
     EXPECT_EQ(Kitchen::instance->plan.restaurant, GameSupport::MEXICAN);
+}
+
+TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
+    Night::PriceUnlock = 0;
+    GameConstan::SetCoin(Night::PriceCoinUnlock - 1);
+    PopupGoalEndless& popup = OpenPopup(1);
+    EXPECT_TRUE(popup.iconUnlockCoin->IsShown());
+    Tap(*popup.btnPlay);
+    Run(1);
+    Tap(popup.popupCoin->object["panelObject/btnOK"]);
+    Run(1);
+    EXPECT_FALSE(popup.object.IsShown() || Night::CheckUnlockEndless(1));
+
+    GameConstan::AddCoin(1, true);
+    GridMapControl::instance->ClickEndlesBtn();
+    Run(1);
+    Tap(*popup.btnPlay);
+    EXPECT_TRUE(Night::CheckUnlockEndless(1));
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    EconomyReader::LoadAll();
+}
+
+TEST_F(NightShiftTest, WhoeverGoesUpgradingOrDecoratingComesBackToThePopup) {
+    const auto comeBack = [](const Object& button, int index) {
+        Run(2);
+        Tap(button);
+        ASSERT_TRUE(RunUntil([] { return PopupGoalEndless::instance.Get(); }, 10));
+        Run(1);
+        EXPECT_EQ(PopupGoalEndless::instance->indexRestaurant, index);
+        EXPECT_EQ(GridMapControl::instance->restaurant.Endless(), index);
+    };
+    for (const int index : {1, 6}) {
+        SCOPED_TRACE(index);
+        Tap(OpenPopup(index).object["panelObject/Side/btnDecorate"]);
+        ASSERT_TRUE(RunUntil([] { return UIDecorateControl::instace.Get(); }, 10));
+        EXPECT_TRUE(GameSetting.isDecorate);
+        EXPECT_EQ(UIDecorateControl::instace->data.restaurant, Night::At(index));
+        ASSERT_NO_FATAL_FAILURE(comeBack(*UIDecorateControl::instace->btnMap, index));
+
+        Tap(PopupGoalEndless::instance->object["panelObject/Side/btnUpgrade"]);
+        ASSERT_TRUE(RunUntil([] { return UpgradeManage::intance.Get(); }, 10));
+        EXPECT_EQ(Scenes::Current(), Night::At(index)->UpgradeScene());
+        ASSERT_NO_FATAL_FAILURE(comeBack(*UpgradeManage::intance->btnBack, index));
+    }
+}
+
+TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers) {
+    const auto damaged = std::filesystem::temp_directory_path() / ("night-" + std::to_string(getpid()) + ".db");
+    std::filesystem::copy_file(Files::Assets() / GameConstan::dataName, damaged);
+    SQLite::Database(damaged.string(), SQLite::OPEN_READWRITE)
+        .exec(
+            "DROP TABLE EndlessGameplayCake; DELETE FROM EndlessGameplayDonut WHERE Level = 2;"
+            "DELETE FROM EndlessRewardDonut WHERE Level = 1");
+    Preferences::SetString("PATH_DATABASE1_1_7", damaged.string());
+    const Log::Listener log;
+    BeginRun(0);
+
+    Night::SetKeyUnlockEndless(1);
+    Night::SetTicketEndless(1);
+    Tap(*OpenPopup(1).btnPlay);
+    Run(2);
+    EXPECT_EQ(Night::GetTicketEndless(), 1);
+    EXPECT_FALSE(GameSetting.isEndlessLv);
+
+    BeginRun(3);
+    GameConstan::SetCoin(0);
+    for (int i = 0; i < 3; ++i) Earn(100000);
+    EXPECT_EQ(Night::LevelEndless, 1);
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[0]);
+    Quit();
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    EXPECT_EQ(std::ranges::count(log.messages, "EndlessRewardDonut has no level 1"), 1);
+    std::filesystem::remove(damaged);
+}
+
+TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingUp) {
+    GameConstan::SetLevelOpen(41);
+    BeginRun(1);
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    lollipop.pack.add(1 - lollipop.pack.stock());
+    Guest(0);
+    Tap(lollipop.object);
+    EXPECT_GT(Night::GetHightScoreEndless(), 0);
+
+    for (const bool isOffer : {true, false}) {
+        BeginRun(1);
+        if (isOffer) Tap(DragButtonCupcake::instance->object);
+        else level->PauseGame();
+        ASSERT_EQ(Time::scale, 0);
+        ShiftNews::Mishap(LevelRun::NoTrash);
+        ASSERT_TRUE(RunUntil(IsFinished, 10));
+        EXPECT_EQ(Time::scale, 1);
+    }
 }
 
 TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
