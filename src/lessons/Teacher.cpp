@@ -94,11 +94,11 @@ void Teacher::Enter() {
     teacher.position.y = stands - 360;
     Tween::MoveY(teacher, stands, 0.45f).As(Ease::OutBack).Real();
     cook_->Show();
-    bubble_->Show();
 }
 
 void Teacher::Show(const Panel& panel) {
     PutBack();
+    FallSilent();
     if (!cook_->IsShown()) Enter();
     since_ = Time::real;
     onward_ = panel.onward;
@@ -106,6 +106,7 @@ void Teacher::Show(const Panel& panel) {
     cover_->Show(onward_ || !panel.isDark);
     ok_->Show(static_cast<bool>(onward_));
     skip_->Show(panel.hasSkip);
+    bubble_->Show();
     Say(panel.words);
     Light(panel);
 }
@@ -122,7 +123,6 @@ void Teacher::Light(const Panel& panel) {
     for (const Ref<Object>& thing : panel.lit)
         if (thing) Raise(*thing);
     shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
-    for (Object* mark : {hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) mark->Hide();
     FindPlace(true);
     if (!shown_) return;
 
@@ -139,6 +139,11 @@ void Teacher::Light(const Panel& panel) {
 void Teacher::Wait() {
     onward_ = nullptr;
     cover_->Show();
+}
+
+void Teacher::FallSilent() {
+    shown_ = nullptr;
+    for (Object* part : {bubble_.Get(), hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) part->Hide();
 }
 
 void Teacher::Say(const std::string& words) {

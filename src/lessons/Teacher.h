@@ -30,6 +30,7 @@ public:
 
     void Show(const Panel& panel);
     void Wait();     // nothing to see yet, and nothing to tap
+    void FallSilent();  // what he said and showed last is over
     void PutBack();  // everything is where it was
 
     void OnCreate() override;

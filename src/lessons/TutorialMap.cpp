@@ -176,6 +176,7 @@ Task TutorialMap::Explain() {
     const Step* step = std::ranges::find(kSteps, currentStep, &Step::number);
     auto& cook = *object.Get<Teacher>();
     cook.Wait();
+    cook.FallSilent();
     if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
         co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
         Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);

@@ -92,7 +92,8 @@ void TopBar::Celebrate(bool isReached) {
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
 
-    // On the counter it hides neither an order nor a pan.
+    if (ribbon->IsShown()) return;  // a dish in the bin took the goal away for a moment
+    // On the counter's front it hides neither a tip nor a pan.
     const Vec2 drawn = std::exchange(ribbon->scale, {});
     ribbon->Show();
     Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real,

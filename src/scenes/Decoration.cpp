@@ -104,7 +104,8 @@ DecorateManager::Card CardOf(Object& card, DecorateManager& shop, int look) {
 DecorateManager& Shop(Object& popup) {
     auto& shop = popup.Add<DecorateManager>();
     Object& panel = popup["panelObject"];
-    for (const auto& [look, card] : panel.Numbered("Card")) shop.cards.at(look) = CardOf(card, shop, look);
+    for (int look = 0; look <= DecorateData::kLooks; ++look)
+        shop.cards.at(look) = CardOf(panel["Card" + std::to_string(look)], shop, look);
     shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
     shop.txtPercentGem = Bonus(panel["BarWhisk"], "ui_81");
     shop.txtPercentAll = panel["BarAll/txtPercent"].Get<Text>();

@@ -112,9 +112,9 @@ void Store(Object& popup) {
     if (GameManage::instance) popup.Add<Pause>(Pause::Time);
     Object& panel = popup["panelObject"];
     StorePurse(panel["Purse"]);
-    for (const auto& [i, numbered] : panel.Numbered("Tab")) {
-        Object& tab = numbered;
-        shop.tabs.at(static_cast<std::size_t>(i)) = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
+    for (std::size_t i = 0; i < shop.tabs.size(); ++i) {
+        Object& tab = panel[fmt::format("Tab{}", i)];
+        shop.tabs[i] = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
         Press(tab, [&shop, which = static_cast<IAP_TAB>(i)] {
             PlaySoundOf(&SoundManager::SoundButtonClick);
             shop.SetActiveLayout(which);

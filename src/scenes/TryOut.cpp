@@ -5,10 +5,15 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
+#include "lessons/HandPointer.h"
+#include "level/CoinsEffect.h"
+#include "level/ComboRun.h"
+#include "level/PlayerController.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/PauseGameControll.h"
@@ -90,10 +95,32 @@ GameManage& Evening() {
     return *GameManage::instance;
 }
 
+// All that can be cheered, at once, when the counter is full.
+void Cheers() {
+    GameManage& level = Evening();
+    level.Init3Character();
+    level.After(9, [&level] {
+        GameSetting.Current_Coins = GameSetting.STAR1;
+        TopBar::instance->updateProgressCoin();
+        level.closed->Show();
+        for (PlayerController* guest : level.GetPlayer()) {
+            GameManage::coutCombo = 2;
+            GameManage::coutTimeCombo = 0;
+            ComboRun::Served(guest->object);
+        }
+        for (const Ref<Object>& tip : level.coins) {
+            tip->Get<CoinsEffect>()->bonus = 3;
+            tip->Show();
+        }
+        HandPointer::PointAt(*level.coins[1]);
+    });
+}
+
 const struct {
     const char* name;
     void (*open)();
 } kEvenings[] = {
+    {"level/cheers", Cheers},
     {"level/won", [] { Evening()._gameWin->Show(); }},
     {"level/won-jar",
      [] {
@@ -103,7 +130,11 @@ const struct {
          GameSetting.WiskEarnDecorate = 2;
          Evening()._gameWin->Show();
      }},
-    {"level/lost", [] { Evening()._gameLose->Show(); }},
+    {"level/lost",
+     [] {
+         TimerHeart::CheckInfiniteHeart();  // as the map would have
+         Evening()._gameLose->Show();
+     }},
     {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
     {"level/more-time", [] { Evening()._CusBuyTime->Show(); }},
     {"level/second-chance", [] { Evening().popupBuyError->Show(); }},

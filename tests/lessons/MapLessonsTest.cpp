@@ -84,6 +84,21 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
     EXPECT_EQ(TutorialMap::currentStep, 38);
 }
 
+TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady) {
+    Arrive(15);
+    TutorialMap& lesson = *TutorialMap::instance;
+    ASSERT_TRUE(lesson.object["Hand"].IsShown());
+    lesson.Leave();
+    GameSetting.Num_Levels = GameSetting.Num_Class = 1;
+    LevelReader::LoadInfoGameplay(1);
+    MapController::instance->levelScreen->Show();
+    lesson.SetStep(26);  // it waits for the screen to come to rest
+    Run(0.05f);
+    for (const char* part : {"Bubble", "Hand"}) EXPECT_FALSE(lesson.object[part].IsShown()) << part;
+    Run(2);
+    for (const char* part : {"Bubble", "Hand"}) EXPECT_TRUE(lesson.object[part].IsShown()) << part;
+}
+
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {
     Arrive(0);
     TutorialMap::instance->Leave();

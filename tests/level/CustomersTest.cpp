@@ -111,6 +111,19 @@ TEST_F(CustomersTest, WhoeverIsServedInTheLastMomentCountsAsServed) {
     EXPECT_EQ(guest.bonus, 1);
 }
 
+TEST_F(CustomersTest, PatienceRunsOutInTheMiddleOfACheer) {
+    BeginPatiently(9);  // where guests are counted, a dish brings no new patience
+    PlayerController& guest = Guest(0);
+    guest.idFood = {1, 1, 0};
+    guest._timeLeft = 99.2f;
+    Serve(1);
+    Run(0.7f);
+    ASSERT_EQ(guest.idFood, (std::array{0, 1, 0}));
+    Run(0.2f);
+    EXPECT_TRUE(guest.hideOrderBanner);
+    EXPECT_EQ(GameSetting.Current_Cus, 0);
+}
+
 TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
     Begin(6, [] {
         GameSetting.TIME_CUS = 10;

@@ -6,6 +6,7 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
 #include "lessons/TutorialCustomer.h"
+#include "level/AnimationWin.h"
 #include "level/ComboRun.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
@@ -93,6 +94,19 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
     expectPaidOnce();
+}
+
+TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownWithoutIt) {
+    GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+    Begin(6, OnTimedCoinLevel);
+    GameSetting.PercentTotalCoin = 50;
+    EndWith(200);
+    Run(0.1f);
+    const Text& coins = *level->_gameWin->Get<AnimationWin>()->txtCoin;
+    EXPECT_EQ(coins.Shown(), "+300");
+    EXPECT_EQ(GameData::totalCoinPantry(), 300);
+    ASSERT_TRUE(RunUntil([&] { return coins.Shown() != "+300"; }, 2));
+    EXPECT_NEAR(std::stoi(coins.Shown()), 180, 20);
 }
 
 TEST_F(EndingsTest, WhoeverClosesTheGameDuringTheCheersHasWon) {

@@ -38,6 +38,15 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
 }
 
 // The street ends before level 13 could stand in the middle.
+TEST_F(ArrivalTest, WhoeverHasWonLevel220StandsAt221) {
+    HasWon(219);
+    Arrive(0.1f);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 220);
+    Preferences::SetInt("LevelUp220", 1);
+    Arrive(0.1f);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 221);
+}
+
 TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
     HasWon(15);
     LoadData::levelScroll = 13;

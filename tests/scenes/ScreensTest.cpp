@@ -1,5 +1,9 @@
 // Opens every screen and popup of the game, and finds each name that its code asks for.
+#include <unistd.h>
+
+#include "engine/stage/Drawing.h"
 #include "engine/store/Log.h"
+#include "engine/store/Trouble.h"
 #include "tests/WholeGame.h"
 
 namespace {
@@ -45,5 +49,30 @@ TEST_F(ScreensTest, EverySceneFindsWhatItAsksFor) {
         }
         ExpectNothingMissing(log, scene.name);
     }
+}
+
+TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {
+    namespace fs = std::filesystem;
+    const fs::path folder = fs::temp_directory_path() / ("screens-test-" + std::to_string(getpid()));
+    fs::create_directories(folder);
+    for (const fs::path part : fs::directory_iterator(kBuiltAssets))
+        if (part.filename() != "screens") fs::create_symlink(part, folder / part.filename());
+    Files::SetAssets(folder);
+    Drawing::ForgetAll();
+    Trouble::ForgetAll();
+    const Log::Listener log;
+    for (const Template* popup : Template::In("Prefab")) {
+        popup->Copy(Stage::Scene());
+        Stage::Step(0.1f);
+        Stage::ClearScene();
+    }
+    for (const auto& [number, scene] : Scenes::All()) {
+        if (number == kBootScene) continue;
+        ASSERT_TRUE(Scenes::Enter(number)) << scene.name;
+        Run(2, 0.1f);
+    }
+    fs::remove_all(folder);
+    ASSERT_TRUE(Trouble::Untold());
+    EXPECT_EQ(Trouble::Untold()->file.parent_path(), folder / "screens");
 }
 }  // namespace

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/picture/Image.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
+#include "engine/text/Text.h"
 #include "engine/time/Task.h"
 
 namespace {
@@ -59,6 +61,9 @@ Object& Object::operator[](std::string_view path) {
     Log::Once("'{}' has no '{}' inside; an empty one stands in for it", name, path);
     Object& standIn = AddChild(std::string(path));
     standIn.Hide();
+    // Whoever asked for it may want to write on it, or give it a picture.
+    standIn.Add<Text>().catchesTouch = false;
+    standIn.Add<Image>().catchesTouch = false;
     return standIn;
 }
 
