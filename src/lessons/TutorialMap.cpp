@@ -67,10 +67,16 @@ Thing LevelButton(int level) {
     const DragSelectLevel* button = GridMapControl::instance->ButtonOf(level);
     return button ? Scrolled(button->object) : Nothing();
 }
-Thing Sign() { return Scrolled(GridMapControl::instance->iconUnlockRes); }
+Thing InStreet(Thing GridMapControl::*part) {
+    return GridMapControl::instance ? (*GridMapControl::instance).*part : Nothing();
+}
+Thing Sign() { return Scrolled(InStreet(&GridMapControl::iconUnlockRes)); }
 Thing Truck() { return CupcakeManage::intance ? Scrolled(CupcakeManage::intance->object) : Nothing(); }
-Thing NightGate() { return Scrolled(GridMapControl::instance->btnEnless); }
-Thing House() { return Scrolled(GridMapControl::instance->btnEnless->Parent()->Child("House")); }
+Thing NightGate() { return Scrolled(InStreet(&GridMapControl::btnEnless)); }
+Thing House() {
+    const Thing gate = InStreet(&GridMapControl::btnEnless);
+    return gate ? Scrolled(gate->Parent()->Child("House")) : Nothing();
+}
 Thing NightPlay() { return PopupGoalEndless::instance->btnPlay; }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
 

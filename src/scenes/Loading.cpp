@@ -17,8 +17,10 @@ void Loading(Object& screen) {
     }
 
     // The player may have come from a pause.
-    for (const char* guest : {"Guest0", "Guest1"}) screen[guest].Get<Figure>()->clock = Clock::Real;
-    for (const Ref<Figure>& food : loading.listSpineFood) food->clock = Clock::Real;
+    for (const char* guest : {"Guest0", "Guest1"})
+        if (auto* figure = screen[guest].Get<Figure>()) figure->clock = Clock::Real;
+    for (const Ref<Figure>& food : loading.listSpineFood)
+        if (food) food->clock = Clock::Real;
 }
 }  // namespace
 

@@ -51,8 +51,8 @@ void Pantry(Object& popup) {
 void Club(Object& popup) {
     auto& club = StorePopup<IAPVipController>(popup);
     HostOfPurchases<UIIAPHandle>(popup);
-    for (const auto& [i, numbered] : popup["panelObject"].Numbered("Plan")) {
-        Object& plan = numbered;
+    for (int i = 0; i < std::ssize(club.cards); ++i) {
+        Object& plan = popup["panelObject/Plan" + std::to_string(i)];
         FillGoods(plan, Product::Of(Product::Membership, i).goods);
         club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
                                                       TextAt(plan, "buttonBuy/txtPrice")};

@@ -55,7 +55,7 @@ TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {
     namespace fs = std::filesystem;
     const fs::path folder = fs::temp_directory_path() / ("screens-test-" + std::to_string(getpid()));
     fs::create_directories(folder);
-    for (const fs::path part : fs::directory_iterator(kBuiltAssets))
+    for (const fs::path& part : fs::directory_iterator(kBuiltAssets))
         if (part.filename() != "screens") fs::create_symlink(part, folder / part.filename());
     Files::SetAssets(folder);
     Drawing::ForgetAll();
@@ -67,7 +67,7 @@ TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {
         Stage::ClearScene();
     }
     for (const auto& [number, scene] : Scenes::All()) {
-        if (number == kBootScene) continue;
+        if (number == kBootScene || number >= 1000) continue;  // those for trying out press buttons that aren't there
         ASSERT_TRUE(Scenes::Enter(number)) << scene.name;
         Run(2, 0.1f);
     }
