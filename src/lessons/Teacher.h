@@ -29,9 +29,9 @@ public:
     bool tapsTwice = false;  // his hand
 
     void Show(const Panel& panel);
-    void Wait();     // nothing to see yet, and nothing to tap
+    void Wait();        // nothing to see yet, and nothing to tap
     void FallSilent();  // what he said and showed last is over
-    void PutBack();  // everything is where it was
+    void PutBack();     // everything is where it was
 
     void OnCreate() override;
     void OnFrame() override;

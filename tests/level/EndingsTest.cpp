@@ -15,6 +15,7 @@
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "numbers/DataManager.h"
+#include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
@@ -28,6 +29,7 @@ protected:
         Stage::Kept().AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
     }
     ~EndingsTest() override {
+        UnplugServices();
         Keys::down.clear();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         LoadData::levelScroll = 0;
@@ -97,6 +99,7 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
 }
 
 TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownWithoutIt) {
+    PlugInPretendServices();  // somebody sells the jar
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
     Begin(6, OnTimedCoinLevel);
     GameSetting.PercentTotalCoin = 50;
