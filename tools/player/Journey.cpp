@@ -22,6 +22,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/state/Streets.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
@@ -54,7 +55,7 @@ constexpr double kFirstLook = 12;
 constexpr double kSitting = 400;
 constexpr double kUntilNext = 3 * 3600;
 constexpr unsigned kLongest = 300;      // seconds of the machine's time, for a sitting
-constexpr int kSittings = 12;           // for each star
+constexpr int kSittings = 2;            // at most, for each level and star
 constexpr std::size_t kRemembers = 10;  // taps
 constexpr DateTime kFirstDay{2024, 5, 17, 18, 30};
 
@@ -157,8 +158,24 @@ private:
     int NextLevel() const {
         for (int stars = 1; stars <= trip_.stars; ++stars)
             for (int level = 1; level <= trip_.until; ++level)
-                if (StarsOf(level) < stars) return level;
+                if (StarsOf(level) < stars) return IsOutOfReach(level) ? EasiestStarBefore(level) : level;
         return 0;
+    }
+
+    static bool IsOutOfReach(int level) {
+        const Restaurant& restaurant = RestaurantOfLevel(level);
+        return !Street::IsOpen(restaurant) && GameConstan::GetStar() < Street::Of(restaurant).stars;
+    }
+
+    // In the restaurant that is best remembered.
+    static int EasiestStarBefore(int level) {
+        for (int stars = 2; stars <= 3; ++stars)
+            for (int id = RestaurantOfLevel(level).id - 2; id >= 0; --id) {
+                const Restaurant& restaurant = Restaurants[static_cast<std::size_t>(id)];
+                for (int old = restaurant.firstLevel; old <= restaurant.lastLevel; ++old)
+                    if (StarsOf(old) < stars) return old;
+            }
+        return level;
     }
 
     double Now() const { return before_ + Time::real; }
@@ -322,7 +339,7 @@ bool Travel(const Trip& trip) {
     const Folder folder;
     if (trip.from > 1 && InOwnProcess([&] { return ComeAsFarAs(trip, folder.path); }) != Arrived) return false;
     double played = 0;
-    for (int sitting = 0; sitting < kSittings * trip.stars; ++sitting) {
+    for (int sitting = 0; sitting <= kSittings * trip.stars * (trip.until - trip.from + 2); ++sitting) {
         // Many look at a game for a moment only, and come back later.
         const double length = sitting == 0 ? kFirstLook : kSitting;
         const End end = InOwnProcess([&] {

@@ -18,8 +18,8 @@ struct Trip {
     bool shops = true;               // false: buys only what a lesson asks for
 };
 
-// Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.
 // The monkey, from fresh saves and advanced ones: so many romps, each with a seed of its own. False: one went wrong.
 bool Romp(std::uint64_t seed, int seeds);
 
+// Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.
 bool Travel(const Trip& trip);

@@ -41,7 +41,7 @@ constexpr float kReads = 0.8f;  // what a tap has brought
 constexpr auto kWaysOn = std::to_array<std::string_view>(
     {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2", "btnPlay",
      "btnGreat",  "btn_great", "btnBuy",   "btnUse",       "btnResume",  "btnAgain",     "btnOK",         "btnOk",
-     "btnLate",   "btnNo",     "btnClose", "closeButton",  "imgClose",   "btnCancel"});
+     "btnUnlock", "btnLate",   "btnNo",     "btnClose", "closeButton",  "imgClose",   "btnCancel"});
 
 template <class Each>
 void ForAllSeen(const Object& top, Each&& each) {
@@ -151,7 +151,7 @@ bool Newcomer::Shop() {
     const Ware* wish = shops ? NextPurchase(RestaurantOfLevel(GameSetting.Num_Levels)) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
     if (UpgradeManage::isEffectUpgrade) return true;
-    if (!wish) return TapIfInReach(*shop->btnBack, "back to the map");
+    if (!wish || !shop->TileOf(wish->Item().key)) return TapIfInReach(*shop->btnBack, "back to the map");
 
     const SetInfoProduct& popup = *shop->popupInfo;
     const bool isOffered = popup.object.IsShown() && &popup.dragProduct->ware == wish;

@@ -142,7 +142,8 @@ std::string Book::Details() const {
 
 // A few evenings tell whether a star class is on its mark; whether a single level is, only many.
 bool Book::IsWorthPlaying() const {
-    constexpr int kClassMayMiss = 10, kLevelMayMiss = 20, kMany = 100, kSome = 12;
+    constexpr int kLevelMayMiss = 20, kMany = 100, kSome = 12;
+    const int classMayMiss = pages_.front().score.played >= kSome ? 10 : 15;  // few evenings scatter more
     std::map<int, std::pair<int, int>> classes;  // percents, and of how many levels
     bool isFair = true;
     for (const Page& page : pages_) {
@@ -152,7 +153,7 @@ bool Book::IsWorthPlaying() const {
         if (page.score.played >= kMany && page.score.Percent() < MeantToBeWon(page.plan.stars) - kLevelMayMiss)
             isFair = false;
     }
-    return isFair && std::ranges::all_of(classes, [](const auto& one) {
-               return std::abs(one.second.first / one.second.second - MeantToBeWon(one.first)) <= kClassMayMiss;
+    return isFair && std::ranges::all_of(classes, [classMayMiss](const auto& one) {
+               return std::abs(one.second.first / one.second.second - MeantToBeWon(one.first)) <= classMayMiss;
            });
 }
