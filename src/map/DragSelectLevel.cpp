@@ -7,6 +7,7 @@
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
@@ -92,6 +93,11 @@ void DragSelectLevel::ClickButton() {
     if (IsOneChosen()) return;
     if (!MayTap()) {
         if (!Tween::IsRunning(object)) Tween::ShakeTurn(object, 10, 4, 0.35f).Real();
+        // In a street that isn't open, every lock tells what opens it.
+        if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its) && CanvasPopupMap::intance) {
+            GameSetting.idRestaurant = its.id;
+            CanvasPopupMap::intance->ShowUnlockRes();
+        }
         return;
     }
     AnimationClick();
