@@ -39,9 +39,9 @@ constexpr float kReads = 0.8f;  // what a tap has brought
 
 // Whatever opens has one of these. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
-    {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2", "btnPlay",
-     "btnGreat",  "btn_great", "btnBuy",   "btnUse",       "btnResume",  "btnAgain",     "btnOK",         "btnOk",
-     "btnUnlock", "btnLate",   "btnNo",     "btnClose", "closeButton",  "imgClose",   "btnCancel"});
+    {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton",  "btnFeastGift", "btnFeastGift2", "btnPlay",
+     "btnGreat",  "btn_great", "btnBuy",   "btnUse",       "btnResume",   "btnAgain",     "btnOK",         "btnOk",
+     "btnUnlock", "btnLate",   "btnNo",    "btnClose",     "closeButton", "imgClose",     "btnCancel"});
 
 template <class Each>
 void ForAllSeen(const Object& top, Each&& each) {

@@ -144,7 +144,7 @@ std::string Book::Details() const {
 bool Book::IsWorthPlaying() const {
     constexpr int kLevelMayMiss = 20, kMany = 100, kSome = 12;
     const int classMayMiss = pages_.front().score.played >= kSome ? 10 : 15;  // few evenings scatter more
-    std::map<int, std::pair<int, int>> classes;  // percents, and of how many levels
+    std::map<int, std::pair<int, int>> classes;                               // percents, and of how many levels
     bool isFair = true;
     for (const Page& page : pages_) {
         classes[page.plan.stars].first += page.score.Percent();
