@@ -4,6 +4,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Links.h"
+#include "core/support/NotBuilt.h"
 #include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
@@ -111,6 +112,10 @@ void FreeCoinGem::FBLogin() {
 void FreeCoinGem::UpdateConnectBtnState() { DisableButton((*connectRow)["btnGo"]); }
 
 void FreeCoinGem::NoAdsShow() { GameSetting.NoAdsShow(); }
+
+void FreeCoinGem::FBInvite() { NotBuilt("FreeCoinGem::FBInvite"); }
+void FreeCoinGem::HidePopUp() { NotBuilt("FreeCoinGem::HidePopUp"); }
+void FreeCoinGem::showPopupLogin() { NotBuilt("FreeCoinGem::showPopupLogin"); }
 
 void FreeCoinGem::showPopup(int numberReward) { RewardPopUp::Open({numberReward, coinChoose}); }
 

@@ -32,6 +32,11 @@ public:
     void NoAdsShow();
     void ClosedPopup() { Close(); }
 
+    // Nothing leads to these: there is no way to invite anybody, and the screen never has a message.
+    static void FBInvite();
+    static void HidePopUp();
+    static void showPopupLogin();
+
     static void showPopup(int numberReward);                           // in the currency of the chosen tab
     static void watchRewardVideoAds(Living& asker, int numberReward);  // the same, after a video
 

@@ -11,6 +11,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/support/NotBuilt.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/time/Tween.h"
@@ -25,6 +26,7 @@
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
 #include "online/ChangeLogHelper.h"
+#include "store/ShopManager.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
@@ -169,7 +171,12 @@ constexpr Step kSteps[] = {
 }  // namespace
 
 bool TutorialMap::SetStep(int number) {
-    if (std::ranges::find(kSteps, number, &Step::number) == std::end(kSteps)) return false;
+    if (std::ranges::find(kSteps, number, &Step::number) == std::end(kSteps)) {
+        // Nobody asks for the numbers in between, nor for what their buttons did: FinishTutorialLost,
+        // FinishTutorialUnlockCard and ClickStep44.
+        NotBuilt("TutorialMap::SetStep");
+        return false;
+    }
     currentStep = number;
     isTutorialMap = true;
     object.Show();
@@ -183,6 +190,7 @@ Task TutorialMap::Explain() {
     auto& cook = *object.Get<Teacher>();
     cook.Wait();
     cook.FallSilent();
+    if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // he doesn't talk behind the store
     if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
         co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
         Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);

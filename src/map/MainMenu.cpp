@@ -1,13 +1,16 @@
 #include "map/MainMenu.h"
 
+#include "ads/EventLog.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
+#include "core/support/NotBuilt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
@@ -94,6 +97,15 @@ void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
 void MainMenu::ShowRate() { GameSetting.RatingShow(); }
 void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
 
+void MainMenu::playMusic() { NotBuilt("MainMenu::playMusic"); }
+void MainMenu::isDownloading(const std::string&) { NotBuilt("MainMenu::isDownloading"); }
+
+void MainMenu::OnInitComplete() {
+    for (const char* event : {"fb_mobile_activate_app", "Finish_loading_level"}) EventLog::Add(event);
+}
+
+void MainMenu::OnHideQuenor(bool isGameShown) { Log::Info("OnHideQuenor {}", isGameShown); }
+
 void TesterPanel::OnStart() {
     version->Show(std::string("Version ") + App::version);
     log->Show("");
@@ -121,5 +133,11 @@ void TesterPanel::ClickDeleteTutorialMap() {
 
 void TesterPanel::Add10Card() { GameConstan::AddStar(10); }
 void TesterPanel::Add1Ticket() { SupportEndless::AddTicketEndless(1); }
+
+void TesterPanel::Init() {
+    if (GPGS_CloudSave::service && !GPGS_CloudSave::Authenticated()) GPGS_CloudSave::service->SignIn([](bool) {});
+}
+
+void TesterPanel::ShowUI() { NotBuilt("TesterPanel::ShowUI"); }  // the cloud's own list of saved games
 void TesterPanel::Save() { log->Show(GPGS_CloudSave::SaveToCloud()); }
 void TesterPanel::Load() { log->Show(GPGS_CloudSave::LoadFromCloud()); }

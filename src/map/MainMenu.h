@@ -32,6 +32,12 @@ public:
     static void ShowRate();
     static void SPPopupShow();
 
+    // No scene calls these: the map plays its own music, and no layer for signing in lies over the game.
+    static void playMusic();
+    static void isDownloading(const std::string& url);
+    static void OnInitComplete();
+    static void OnHideQuenor(bool isGameShown);
+
     void OnEnable() override { intance = *this; }
     void OnStart() override;
 
@@ -51,6 +57,8 @@ public:
     void ClickDeleteTutorialMap();
     static void Add10Card();
     static void Add1Ticket();
+    static void Init();  // signs in at the cloud
+    static void ShowUI();
     void Save();
     void Load();
 

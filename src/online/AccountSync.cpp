@@ -1,34 +1,51 @@
 #include "online/AccountSync.h"
 
+#include <algorithm>
+
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
+#include "online/ServerCopy.h"
 #include "online/SyncPayload.h"
 
 namespace {
 constexpr int kEvery = 30;     // seconds
 constexpr int kPatience = 15;  // with a service that doesn't answer
 
-void Settle() { Preferences::SetInt("SYNC_USER_ID", DataLoginUtils::SyncUserId()); }
+bool MustReplaceAll() { return Preferences::HasKey("FORCE_UPDATE_FIELD"); }
 
-void KeepThisDevice(const std::string& allData) {
-    SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(allData, true, false));
+// What this device has now is to replace that copy.
+void Settle(const Account::Copy& copy) {
     DataSyncUtils::ClearAllKeySync();
     Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
-    Settle();
+    Preferences::SetInt("SYNC_USER_ID", DataLoginUtils::SyncUserId());
+    Preferences::SetString("SYNC_LAST_TIME", copy.last_time_sync);
+}
+
+// A copy that can't be read may hold anything.
+bool HoldsNothing(const Account::Copy& copy) {
+    try {
+        return std::ranges::all_of(ServerCopy::Categories(copy.all_data),
+                                   [](const std::string& category) { return ServerCopy::ValuesIn(category).empty(); });
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+void KeepThisDevice(const Account::Copy& copy) {
+    SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(copy.all_data, true, false));
+    Settle(copy);
 }
 
 // What the merge has added is news to the account.
-bool TakeAccount(const std::string& allData) {
-    const SyncPayload::Values merged = SyncPayload::GetAllMergedData(allData, false, false);
-    if (!SyncPayload::SaveDataFromServer(allData, true)) return false;
+bool TakeAccount(const Account::Copy& copy) {
+    const SyncPayload::Values merged = SyncPayload::GetAllMergedData(copy.all_data, false, false);
+    if (!SyncPayload::SaveDataFromServer(copy.all_data, true)) return false;
     SyncPayload::SaveDictionaryData(merged);
-    DataSyncUtils::ClearAllKeySync();
-    Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
-    Settle();
+    Settle(copy);
     return true;
 }
 }  // namespace
@@ -58,34 +75,34 @@ void AccountSync::Sync(std::function<void(bool)> then) {
     if (!then) then = [](bool) {};
     const bool isWaiting = askedAt_ >= 0 && now_ < askedAt_ + kPatience;
     if (DataLoginUtils::SyncUserId() == 0 || isWaiting || APIServerHandler::HasCallBackSync()) return then(false);
-    if (IsSettled()) return Push(std::move(then));
+    if (IsSettled() && !MustReplaceAll() && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
     askedAt_ = now_;
     Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
         askedAt_ = -1;
-        if (copy && DataLoginUtils::SyncUserId() != 0 && !IsSettled()) Meet(*copy);
-        then(IsSettled());
+        if (!copy || DataLoginUtils::SyncUserId() == 0) return then(false);
+        // Another device may have played on since this one was heard last.
+        if (IsSettled() && copy->last_time_sync == DataLoginUtils::SyncLastTime()) return Push(then);
+        Meet(*copy);
+        then(false);
     }));
 }
 
 void AccountSync::Meet(const Account::Copy& copy) {
-    const std::string& allData = copy.all_data;
-    if (allData.empty()) return KeepThisDevice(allData);
+    if (HoldsNothing(copy)) return KeepThisDevice(copy);
     const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
-    if (hasNothingToLose && SceneHandle::live && TakeAccount(allData))
-        return APIServerHandler::BeginWithOtherProgress();
+    if (hasNothingToLose && SceneHandle::live && TakeAccount(copy)) return APIServerHandler::BeginWithOtherProgress();
     APIServerHandler::Ask(
-        BasicData::GetServerBasicData(copy), [allData] { KeepThisDevice(allData); },
-        [allData] { return TakeAccount(allData); });
+        BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); });
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {
-    const Account::Force force = Preferences::HasKey("FORCE_UPDATE_FIELD") ? Account::ReplaceAll
-                                 : owesAll_                                ? Account::AddAll
-                                                                           : Account::OnlyChanges;
+    const Account::Force force = MustReplaceAll() ? Account::ReplaceAll
+                                 : owesAll_       ? Account::AddAll
+                                                  : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text =
         force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(force == Account::ReplaceAll);
-    if (text.empty()) return then(!DataSyncUtils::IsNeedSync());
+    if (text.empty()) return then(false);
     askedAt_ = now_;
     const auto hear = [this, pending, force, whenOver = std::move(then)](const std::optional<std::string>& acceptedAt) {
         askedAt_ = -1;
@@ -108,6 +125,7 @@ void AccountSync::Push(std::function<void(bool)> then) {
 void AccountSync::LogOut() {
     if (!IsSettled()) return Account::service->LogOut();
     Sync([](bool isUpToDate) {
+        if (APIServerHandler::HasCallBackSync()) return;  // first the player must choose
         if (!isUpToDate) return GameSetting.showNoInternetPopup();
         Account::service->LogOut();
         DataSyncUtils::ClearAllKeysWithIgnore();

@@ -9,6 +9,7 @@
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "online/DataLoginUtils.h"
+#include "online/SyncPayload.h"
 
 namespace {
 constexpr const char* kSlot = "Vindaro_Data3";
@@ -55,7 +56,9 @@ void PlayerGameData::SetGameData() {
     if (DataLoginUtils::SyncUserId() != 0) return APIServerHandler::DoChooseCloudSyncDataAction(*held);
 
     Log::Info("Set CloudSync Data");
+    const SyncPayload::Values paidFor = SyncPayload::GetAllMergedData({}, false, true);
     if (!SetGameData(*held)) return;
+    SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
     DataSyncUtils::SetInt("is_merged_cloud_data", 1);
     UpDataToCloudForce();

@@ -120,9 +120,12 @@ bool SyncPayload::SaveDataFromServer(std::string_view jsonData, bool clearAllOld
 }
 
 Values SyncPayload::GetAllMergedData(std::string_view jsonDataFromServer, bool chooseLocalData, bool cloudSyncMerge) {
-    const Values local = GetLocalDataByCategory(ModelConfigSync::kMerged);
-    const Values other = cloudSyncMerge ? GetCloudSyncByCategory()
-                                        : GetServerDataByCategory(jsonDataFromServer, ModelConfigSync::kMerged);
+    Values local = GetLocalDataByCategory(ModelConfigSync::kMerged);
+    Values other = cloudSyncMerge ? GetCloudSyncByCategory()
+                                  : GetServerDataByCategory(jsonDataFromServer, ModelConfigSync::kMerged);
+    // A snapshot counts the gifts of a membership that was never bought as -1: that is a gap, too.
+    for (Values* copy : {&local, &other})
+        std::erase_if(*copy, [](const Change& one) { return IsEmpty(one.value) || one.value == Value(-1); });
     return chooseLocalData ? MergeDictionaryData(local, other) : MergeDictionaryData(other, local);
 }
 

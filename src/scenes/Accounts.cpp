@@ -130,6 +130,10 @@ const Registration kAccounts([] {
     MapIsBuilt.Listen(JoinMap);
 
     TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
+    TryOut::OverMap("account/portrait", [] {  // with --services fake
+        APIServerHandler::LoginByFacebook(
+            *SceneHandle::live, [](bool) { NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN); });
+    });
     TryOut::OverMap("account/mail", [] { UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem(); });
     TryOut::OverMap("account/choice", [] {
         UIDataSyncController::Open({{12, 35, 1480, 0, "", "Kitchen tablet"},

@@ -30,6 +30,7 @@ void Switches(Object& popup) {
     Press(panel["btnReset"], TesterPanel::ClickResetLv);
     Press(panel["btnStars"], TesterPanel::Add10Card);
     Press(panel["btnTicket"], TesterPanel::Add1Ticket);
+    TesterPanel::Init();
     Press(panel["btnSave"], [&tester] { tester.Save(); });
     Press(panel["btnLoad"], [&tester] { tester.Load(); });
     Press(panel["btnClose"], [&frame] { frame.Close(); });

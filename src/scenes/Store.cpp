@@ -12,6 +12,7 @@
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "level/GameManage.h"
+#include "map/MapNews.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
 #include "store/BoostShopControler.h"
@@ -154,6 +155,7 @@ ShopManager& OnInitShop(Object& canvas) {
 }
 
 void OnShowShop(Object& canvas, IAP_TAB tab) {
+    if (MapNews::isTutorialMap) return;  // the cook is heard out first
     ShopManager& shop = OnInitShop(canvas);
     shop.SetActiveLayout(tab);
     shop.ActiveShop();

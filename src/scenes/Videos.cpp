@@ -15,6 +15,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "store/IAPControler.h"
 
 namespace {
 template <class Thanks, void (Thanks::*collect)()>
@@ -55,6 +56,8 @@ void FreeGifts(Object& popup) {
     Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
     Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
     Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
+    panel["btnNoAds"].Show(IAPControler::IsReady());
+    Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
     Press(panel["btnClose"], [&free] { free.ClosedPopup(); });
 }
 

@@ -97,6 +97,21 @@ TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
     EXPECT_EQ(Lollipops(), 2);
 }
 
+TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
+    Arrive();
+    GameSetting.ShopShow();
+    Run(1);
+    TutorialMap::instance->SetStep(0);
+    Run(1);
+    const Object& bubble = TutorialMap::instance->object["Bubble"];
+    EXPECT_FALSE(bubble.IsActive());
+    ShopManager::intance->Close();
+    Run(1);
+    EXPECT_TRUE(bubble.IsActive());
+    GameSetting.ShopShow();
+    EXPECT_FALSE(ShopManager::intance);
+}
+
 TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     WallClock::Set({2024, 5, 14, 12});  // no weekend feast comes first
     GameUtils::SetLevel(9, 1);

@@ -26,6 +26,37 @@ TEST_F(OldMapTest, TheGateCountsAndOnlyOneArrowStays) {
     EXPECT_FALSE(second);
 }
 
+TEST_F(OldMapTest, TheNewestRestaurantIsNewUntilItWasTappedOrReached) {
+    const auto isShown = [](bool taps) {
+        auto& sign = Stage::Scene().AddChild().Add<NewRestaurant>();
+        Run(0.1f);
+        const bool wasShown = sign.object.IsShown();
+        if (taps) sign.ClickButton();
+        return wasShown;
+    };
+    GameConstan::SetLevelOpen(221);
+    EXPECT_FALSE(isShown(false));
+    GameConstan::SetLevelOpen(220);
+    EXPECT_TRUE(isShown(true));
+    EXPECT_FALSE(isShown(false));
+}
+
+TEST_F(OldMapTest, TheBonusLessonLightsItsLevelForOneStepAndIsRemembered) {
+    auto& lesson = Stage::Scene().AddChild().Add<TutorialBonus>();
+    for (Ref<Object>& panel : lesson.Tutorial) panel = lesson.object.AddChild();
+    lesson.lvBonus = Stage::Scene().AddChild();
+    lesson.handBonus = Stage::Scene().AddChild();
+    for (int step = 1; step <= 2; ++step) {
+        lesson.SetStep(step);
+        EXPECT_EQ(lesson.Tutorial[1]->IsShown(), step == 1);
+        EXPECT_EQ(lesson.handBonus->IsShown(), step == 1);
+        EXPECT_EQ(lesson.lvBonus->drawOrder, step == 1 ? 6 : 1);
+    }
+    lesson.FinishTutorialBonus();
+    EXPECT_FALSE(LessonFlag::AnyRaised());
+    EXPECT_TRUE(Preferences::HasKey("keyTutorialBonus"));
+}
+
 TEST_F(OldMapTest, APanHasACookingTimeForItsRanksOnly) {
     EXPECT_GT(SingleReads::TimerCook(1, 1), 0);
     EXPECT_EQ(SingleReads::TimerCook(1, 99), 0);

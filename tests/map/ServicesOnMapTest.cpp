@@ -103,6 +103,64 @@ TEST_F(ServicesOnMapTest, NothingIsOverwrittenBeforeThePlayerHasChosen) {
     EXPECT_FALSE(Find("There"));
 }
 
+TEST_F(ServicesOnMapTest, WhatAnotherDeviceHasWonMeanwhileIsNotOverwritten) {
+    HasWon(2);
+    Arrive();
+    LogIn();
+    Run(31, 0.25f);
+    WallClock::Advance(3600);
+    account->Push(R"({"1":{"changed":{"Levels":9}}})", Account::OnlyChanges, [](const auto&) {});
+
+    GameConstan::SetLevelOpen(4);
+    APIServerHandler::DoLogOutAction();
+    Run(31, 0.25f);
+    EXPECT_NE(account->categories["1"].find(R"("Levels":9)"), std::string::npos);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 4);
+    Click("btnChoose", "There", 8);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 9);
+
+    GameConstan::SetLevelOpen(10);
+    Run(31, 0.25f);
+    EXPECT_NE(account->categories["1"].find(R"("Levels":10)"), std::string::npos) << "nobody is asked twice";
+}
+
+TEST_F(ServicesOnMapTest, AnAccountWithoutValuesIsNoRivalAndALogOutWaitsForTheFirstPush) {
+    account->categories["1"] = "{}";
+    HasWon(2);
+    Arrive();
+    LogIn();
+    EXPECT_FALSE(Find("There"));
+
+    APIServerHandler::modelConfigSync() = ModelConfigSync::Read("[]");  // nothing can be sent
+    DataSyncUtils::ClearAllKeySync();
+    APIServerHandler::DoLogOutAction();
+    Run(1);
+    APIServerHandler::modelConfigSync() = {};
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 3);
+}
+
+TEST_F(ServicesOnMapTest, ANewcomersStarsStayOnTheirLevelsOverALogOutToo) {
+    Preferences::DeleteKey("rewardChangeRestaurant");
+    HasWon(1);
+    Arrive();
+    HasWon(80, 3);
+    HasWon(70, 1);
+    GameConstan::SetLevelOpen(81);
+    GameConstan::SetlevelUnlock(100);
+    Preferences::SetInt("TutorialConnectFB", 1);
+    Arrive();
+    LogIn();
+    APIServerHandler::DoLogOutAction();
+    Run(8);
+    ASSERT_EQ(GameConstan::GetLevelOpen(), 1);
+    LogIn();
+    Run(8);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 81);
+    EXPECT_EQ(GameConstan::GetLevelUnlock(), 100);
+    EXPECT_EQ(Preferences::GetInt("LevelUp41"), 1);
+    EXPECT_EQ(Preferences::GetInt("LevelUp71"), 3);
+}
+
 TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
     account->letters = {{.id = 1, .gift = R"({"coin":40,"other":1})"},
                         {.id = 2, .gift = R"({"coin":5,"gem":"?"})"},

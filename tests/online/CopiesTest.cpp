@@ -131,6 +131,18 @@ TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     EXPECT_EQ(Preferences::GetInt("is_merged_cloud_data"), 1);
 }
 
+TEST_F(CopiesTest, AMembershipOfThisDeviceOutlivesASnapshotWithoutOne) {
+    APIServerHandler::modelConfigSync() = {};
+    cloud->kept = LateGame().ToJson();
+    Preferences::DeleteAll();
+    Preferences::SetString("DayBuyVip1", "2024-05-10 09:00:00");
+    Preferences::SetInt("com.brennic.tavolin.vip1new", 7);
+    PlayerGameData::LoadSave();
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 205);
+    EXPECT_EQ(Preferences::GetString("DayBuyVip1"), "2024-05-10 09:00:00");
+    EXPECT_EQ(Preferences::GetInt("com.brennic.tavolin.vip1new"), 7);
+}
+
 TEST_F(CopiesTest, ASnapshotThatIsDamagedBehindOrNotChosenChangesNothing) {
     const PlayerGameData late = LateGame();
     const auto with = [&late](auto change) {
