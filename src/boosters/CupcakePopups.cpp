@@ -23,11 +23,11 @@ bool Pay(int price) {
     return false;
 }
 
-std::string Hours(int hours) { return fmt::format("{}h", hours); }
 int RoomInJar() { return std::max(Truck::MAX_CUPCAKE - Truck::GetNumberCupcake(), 0); }
 std::string Words(std::string_view key, int number) {
     return fmt::format(fmt::runtime(LocalizationText::GetText(key)), number);
 }
+std::string Hours(int hours) { return Words("hours-short", hours); }
 }  // namespace
 
 void CupcakeBuy::OnFrame() {

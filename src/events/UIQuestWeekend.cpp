@@ -15,6 +15,9 @@ using Quest = QuestWeekendManager;
 constexpr int kAbove = 7;
 constexpr float kBite = 35.66667f;
 constexpr float kNeedsWidth = 1280;
+constexpr float kHandle = -280;
+
+bool Lies() { return Canvas::width < kNeedsWidth; }
 
 float FillAt(int wins) {
     return std::clamp(static_cast<float>(wins) / static_cast<float>(Quest::second.wins), 0.f, 1.f);
@@ -47,13 +50,17 @@ void UIQuestWeekend::OnEnable() {
 }
 
 void UIQuestWeekend::FindPlace() {
-    const bool lies = Canvas::width < kNeedsWidth;
+    const bool lies = Lies();
     Skewer->position = lies ? Narrow->position : drawnAt_ + Vec2{(1365 - std::min(Canvas::width, 1500.0f)) / 2, 0};
-    Skewer->scale = lies ? Vec2{0.54f, 0.54f} : Vec2{1, 1};
+    Skewer->scale = lies ? Vec2{0.7f, 0.7f} : Vec2{1, 1};
     Skewer->turn = lies ? -90 : 0;
-    btnGift->position.x = lies ? -70 : 62;
-    txtProgress->object.Parent()->position.x = lies ? 40 : -44;
-    for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) upright->turn = -Skewer->turn;
+    btnGift->position.x = lies ? -84 : 62;
+    btnGift2->position.x = lies ? -24 : 0;
+    txtProgress->object.Parent()->position.x = lies ? 0 : -44;
+    for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
+        upright->turn = -Skewer->turn;
+        upright->scale = lies ? Vec2{1.3f, 1.3f} : Vec2{1, 1};
+    }
 }
 
 void UIQuestWeekend::OnInitData() {
@@ -63,12 +70,12 @@ void UIQuestWeekend::OnInitData() {
     OnSetPosition();
 }
 
-// The number climbs with the bites.
+// The number climbs with the bites. A skewer that lies has no room beside it, and wears the number on its handle.
 void UIQuestWeekend::OnSetPosition() {
     const int wins = Quest::totalWinLevel();
     Object& label = *txtProgress->object.Parent();
     label.Show(wins < Quest::second.wins);
-    label.position.y = static_cast<float>(wins - 6) * kBite - kBite / 2;
+    label.position.y = Lies() ? kHandle : static_cast<float>(wins - 6) * kBite - kBite / 2;
     txtProgress->Show(wins);
 }
 

@@ -124,7 +124,7 @@ void SettingControler::OnClickLogOutBtn() {
         if (SkeletonIRVExample::HasInternet()) APIServerHandler::DoLogOutAction();
         else GameSetting.showNoInternetPopup();
     };
-    UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Are you sure you want to logout ?",
+    UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("log-out-question"),
                                                        .txtYes = LocalizationText::GetText("960"),
                                                        .txtNo = LocalizationText::GetText("961"),
                                                        .chooseYes = logOut},
