@@ -61,7 +61,8 @@ void RatingPopup::WhenClosing() {
 bool ButtonRate::HasOwnDialog(std::string_view system) {
     constexpr std::array kVersions{"10.3", "10.4", "10.11", "11.", "12.", "13.", "14."};
     system.remove_prefix(std::min<std::size_t>(4, system.size()));
-    return std::ranges::any_of(kVersions, [system](const char* one) { return system.find(one) != system.npos; });
+    return std::ranges::any_of(kVersions,
+                               [system](const char* one) { return system.find(one) != std::string_view::npos; });
 }
 
 void ButtonRate::SendRate() {
