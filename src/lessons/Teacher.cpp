@@ -21,9 +21,11 @@ constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see
 constexpr float kTapsEvery = 0.9f;
 constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
-constexpr float kReach = 140;       // how far it and its sleeve reach to the side
+constexpr float kReach = 150;       // how far it and its sleeve reach to the side
+constexpr float kLength = 190;      // and down
+constexpr float kLying = 72;        // degrees by which it turns where there is no room below
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kFromEdge = 125;    // of the screen, to the cook
+constexpr float kFromEdge = 155;    // of the screen, to the cook
 constexpr Rect kCook{-95, 0, 190, 320};
 constexpr Rect kBubble{0, -160, 516, 240};         // with its button
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
@@ -59,6 +61,10 @@ Rect Covers(const Object& thing) {
     Measure(thing, low, high);
     if (low.x > high.x) return Rect::Around(thing.CanvasPosition(), {});
     return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+bool IsLong(const Rect& around) {
+    return std::max(around.width, around.height) > 1.9f * std::min(around.width, around.height);
 }
 }  // namespace
 
@@ -127,8 +133,7 @@ void Teacher::Light(const Panel& panel) {
     if (!shown_) return;
 
     const Rect around = Covers(*shown_);
-    const auto [less, more] = std::minmax({around.width, around.height});
-    const bool isLong = more > 2.2f * less;
+    const bool isLong = IsLong(around);
     CircleTutorial& ring = isLong ? *longRing_ : *ring_;
     ring.hand = panel.hasHand ? hand_ : nullptr;
     ring.object.Show();
@@ -148,6 +153,7 @@ void Teacher::FallSilent() {
 
 void Teacher::Say(const std::string& words) {
     Translate::SetTextItem((*bubble_)["txtLesson"].Get<Text>(), words);
+    bubble_->Show();
     Object& cook = (*cook_)["Teacher"];
     const bool isStillComing = Tween::IsRunning(cook);
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
@@ -170,7 +176,9 @@ void Teacher::FindPlace(bool isAnew) {
     };
     if (hasCounter) add(cookAt_.y, 0);
     add(-Canvas::kHeight / 2, 50);
+    if (!hasCounter && !ok_->IsShown()) add(-Canvas::kHeight / 2, -10);  // no button needs room below the words
     if (!hasCounter) add(-Canvas::kHeight / 2, 250);
+    else if (!GameManage::instance) add(cookAt_.y, 168);  // above a shop's cards
 
     const Stand best = std::ranges::min(stands, {}, [this](const Stand& one) { return InTheWay(one, true); });
     // In the middle of a sentence he only makes way for what he shows.
@@ -208,7 +216,15 @@ void Teacher::StandAt(const Stand& stand) {
 void Teacher::OnFrame() {
     if (!shown_) return;
     FindPlace(false);
-    Point(Covers(*shown_));
+    const Rect around = Covers(*shown_);
+    // A button that was still popping up has only now got its shape.
+    if (ring_->object.IsShown() && IsLong(around) && Time::real - since_ < kReadsAtLeast) {
+        longRing_->hand = ring_->hand;
+        longRing_->object.Show();
+        ring_->object.Hide();
+        spot_->Hide();
+    }
+    Point(around);
 }
 
 // The ring, the light and the hand stay with what they show, wherever it moves.
@@ -224,12 +240,21 @@ void Teacher::Point(const Rect& around) {
         light->scale = {size, size};
     }
     longRing_->object.SetCanvasPosition(middle);
-    longRing_->object.rect = Rect::Around({}, {around.width + 24 * swell, around.height + 14 * swell});
+    longRing_->object.rect = Rect::Around({}, {around.width + 24 * swell, std::max(around.height, 28.0f) + 14 * swell});
 
-    // On a narrow screen it may have to come from the other side.
-    const float side = middle.x + kReach > Canvas::width / 2 ? -1.0f : 1.0f;
+    // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
+    const bool lies = middle.y - kLength < -Canvas::kHeight / 2;
+    const Rect hand = lies ? Rect{0, -50, kLength, 130} : Rect{0, -kLength, kReach, kLength};
+    const auto hidden = [&](float from) {
+        const Rect covers = Placed(hand, middle, from);
+        const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
+        return Overlap(covers, Placed(kBubble, stand_.bubble, stand_.side)) - 2 * Overlap(covers, screen);
+    };
+    const float side = hidden(-1) + kReach < hidden(1) ? -1.0f : 1.0f;
+    const Vec2 arm = lies ? Vec2{1, 0} : kArm;
     hand_->scale = {side, 1};
-    hand_->SetCanvasPosition(middle + Vec2{side * kArm.x, kArm.y} * (6 + 22 * tap));
+    hand_->turn = lies ? side * kLying : 0;
+    hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? around.width / 3 : 6) + 22 * tap));
 }
 
 void Teacher::GoOn() {

@@ -217,6 +217,8 @@ Task TutorialMap::Explain() {
 
 void TutorialMap::Leave() {
     LowerFlags();
+    // The next lesson may have to wait for its screen, and shall not show this one's words meanwhile.
+    for (const char* part : {"Spot", "Ring", "LongRing", "Hand", "Bubble"}) object[part].Hide();
     object.Hide();
 }
 
@@ -306,8 +308,10 @@ void TutorialMap::ShowPopupRate() {
 
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
-    if (PopupGoalEndless::instance) SetStep(43);
-    else Leave();  // an old run is paid first
+    if (!PopupGoalEndless::instance) return Leave();  // an old run is paid first
+    // The first night shift costs nothing.
+    PopupGoalEndless::instance->txtPriceUnlock->Show(LocalizationText::GetText("730"));
+    SetStep(43);
 }
 
 void TutorialMap::ClickPlayEndless() {

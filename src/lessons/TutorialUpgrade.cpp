@@ -54,6 +54,8 @@ Things LitAt(int step) {
 void TutorialUpgrade::OnStart() {
     instance = *this;
     UpgradeManage::popupOpened.Listen(*this, [this] {
+        // The cook's words take the place of the title.
+        (*UpgradeManage::intance->popupInfo->panelObject)["Title"].Show(!isTutorial);
         if (isTutorial) SetStep(currentStep == TapPans ? BuyPan : TakePlate);
     });
     UpgradeManage::bought.Listen(*this, [this] {
