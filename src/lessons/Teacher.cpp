@@ -243,12 +243,16 @@ void Teacher::Point(const Rect& around) {
     longRing_->object.rect = Rect::Around({}, {around.width + 24 * swell, std::max(around.height, 28.0f) + 14 * swell});
 
     // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
-    const bool lies = middle.y - kLength < -Canvas::kHeight / 2;
-    const Rect hand = lies ? Rect{0, -50, kLength, 130} : Rect{0, -kLength, kReach, kLength};
+    const Rect words = Placed(kBubble, stand_.bubble, stand_.side);
+    const Rect upright{0, -kLength, kReach, kLength};
+    const bool hasWordsBelow =
+        Overlap(Placed(upright, middle, 1), words) > 0 && Overlap(Placed(upright, middle, -1), words) > 0;
+    const bool lies = hasWordsBelow || middle.y - kReach < -Canvas::kHeight / 2;
+    const Rect hand = lies ? Rect{0, -50, kLength, 130} : upright;
     const auto hidden = [&](float from) {
         const Rect covers = Placed(hand, middle, from);
         const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
-        return Overlap(covers, Placed(kBubble, stand_.bubble, stand_.side)) - 2 * Overlap(covers, screen);
+        return Overlap(covers, words) - 2 * Overlap(covers, screen);
     };
     const float side = hidden(-1) + kReach < hidden(1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
