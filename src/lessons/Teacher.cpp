@@ -247,7 +247,8 @@ void Teacher::Point(const Rect& around) {
     const Rect upright{0, -kLength, kReach, kLength};
     const bool hasWordsBelow =
         Overlap(Placed(upright, middle, 1), words) > 0 && Overlap(Placed(upright, middle, -1), words) > 0;
-    const bool lies = hasWordsBelow || middle.y - kReach < -Canvas::kHeight / 2;
+    const bool isInTopBar = middle.y + kRing > Canvas::kHeight / 2;
+    const bool lies = (hasWordsBelow && !isInTopBar) || middle.y - kReach < -Canvas::kHeight / 2;
     const Rect hand = lies ? Rect{0, -50, kLength, 130} : upright;
     const auto hidden = [&](float from) {
         const Rect covers = Placed(hand, middle, from);
