@@ -1,5 +1,7 @@
 #include "events/AchievementItem.h"
 
+#include <fmt/format.h>
+
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
@@ -34,7 +36,7 @@ void AchievementItem::UpgradeStateItem() {
     object["txtName"].GetOrAdd<Text>().Show(one.Name());
     object["txtContent"].GetOrAdd<Text>().Show(whyNot.empty() ? one.Content() : LocalizationText::GetText(whyNot));
     object["Reward"].Show(isOpen);
-    object["Reward/txtReward"].GetOrAdd<Text>().Show("x" + std::to_string(one.reward[one.Tier()]));
+    object["Reward/txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", one.reward[one.Tier()]));
     Payout::ShowCount(object["barProcess"], one.scoreCurrent, one.level[one.Tier()]);
     object["barProcess"].Show(isOpen && !one.IsClaimable());
     object["btnClaim"].Show(one.IsClaimable());

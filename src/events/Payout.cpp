@@ -1,5 +1,7 @@
 #include "events/Payout.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "ads/MyFirebaseTracking.h"
@@ -100,7 +102,7 @@ void Payout::Float(const Object& from, Money money, int amount, float rise) {
     Object& label = Above(from, 0.9f);
     Drawing::Build("screens/reward-float", label);
     label["Float/imgReward"].GetOrAdd<Image>().Show(IconOf(money));
-    label["Float/txtReward"].GetOrAdd<Text>().Show("x" + std::to_string(amount));
+    label["Float/txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", amount));
     Tween::MoveBy(label, {0, rise}, 0.7f).Real();
     Tween::FadeAll(label, 0, 0.25f).Delay(0.6f).Real();
 }

@@ -1,5 +1,7 @@
 #include "map/StoreButtons.h"
 
+#include <fmt/format.h>
+
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
 #include "engine/time/Tween.h"
@@ -60,7 +62,7 @@ void PantryButton::OnStart() {
     if (!hasGrown || GameData::totalCoinPantry() == 0) return;
     Object& added = txtAdd->object;
     added.Show();
-    txtAdd->Show("+" + std::to_string(GameSetting.Current_Coins + AnimationWin::totalCoinBonus));
+    txtAdd->Show(fmt::format("+{}", GameSetting.Current_Coins + AnimationWin::totalCoinBonus));
     Tween::MoveBy(added, {0, 50}, 1);
     Tween::Fade(added, 0, 1.5f).Then([&added] { added.Hide(); });
 }

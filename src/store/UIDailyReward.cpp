@@ -1,5 +1,7 @@
 #include "store/UIDailyReward.h"
 
+#include <fmt/format.h>
+
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Chance.h"
@@ -37,7 +39,7 @@ void UIDailyReward::OnChooseReward() {
     GameData::OnRewardByModelReward(gift.reward);
     if (gift.reward.boostCake > 0) BoosterPack::restocked(KindBoost::BoostCake);
     iconReward->Show(gift.icon);
-    numberClaim->Show("x" + std::to_string(gift.amount));
+    numberClaim->Show(fmt::format("x{}", gift.amount));
 }
 
 void UIDailyReward::ShowReward() {
