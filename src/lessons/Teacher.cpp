@@ -253,7 +253,8 @@ void Teacher::Point(const Rect& around) {
     const auto hidden = [&](float from) {
         const Rect covers = Placed(hand, middle, from);
         const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
-        return Overlap(covers, words) - 2 * Overlap(covers, screen);
+        return Overlap(covers, words) + Overlap(covers, Placed(kCook, stand_.cook, stand_.side)) -
+               2 * Overlap(covers, screen);
     };
     const float side = hidden(-1) + kReach < hidden(1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
