@@ -1,6 +1,8 @@
 // "+500" and "+30": the coins and gems that have just arrived, rising.
 #pragma once
 
+#include <fmt/format.h>
+
 #include <string>
 
 #include "engine/stage/Object.h"
@@ -23,6 +25,6 @@ public:
 private:
     static void Fill(Text& text, int amount) {
         text.object.Parent()->Show(amount != 0);
-        text.Show("+" + std::to_string(amount));
+        text.Show(fmt::format("+{}", amount));
     }
 };
