@@ -218,13 +218,13 @@ void TryOutPopups(const KitchenPlan& plan) {
 const Registration kDecoration([] {
     KitchenIsBuilt.Listen(Decorate);
     MapIsBuilt.Listen([](Object&, LoadData&) {
-        const Ref<GridMapControl>& street = GridMapControl::instance;
+        static const Ref<GridMapControl>& street = GridMapControl::instance;
         MapButton(
             "iconDecorate",
-            [&street] {
+            [] {
                 if (street) MapController::LoadDecorate(street->restaurant);
             },
-            [&street] { return street && MapController::MayDecorate(street->restaurant); });
+            [] { return street && MapController::MayDecorate(street->restaurant); });
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {});

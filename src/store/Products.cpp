@@ -26,9 +26,9 @@ ModelReward GoodsIn(const StoreReward& pack) {
 std::vector<Product> Product::All() {
     const Economy& shop = GameSetting;
     std::vector<Product> all;
-    const auto add = [&all](Kind kind, std::string_view name, float money, const ModelReward& goods) {
-        const int number = static_cast<int>(std::ranges::count(all, kind, &Product::kind));
-        all.push_back({kind, number, fmt::format("com.brennic.tavolin.{}", name), money, goods});
+    const auto add = [&all](Kind sort, std::string_view name, float price, const ModelReward& brings) {
+        const int before = static_cast<int>(std::ranges::count(all, sort, &Product::kind));
+        all.push_back({sort, before, fmt::format("com.brennic.tavolin.{}", name), price, brings});
     };
     add(Gems, "gems1", shop.moneyPack1, {.whisk = shop.iapGem1});
     add(Gems, "gems2", shop.moneyPack2, {.whisk = shop.iapGem2});

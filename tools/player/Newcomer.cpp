@@ -98,7 +98,7 @@ void Newcomer::Play(float seconds) {
         wait_ = kReads;
     } else if (wait_ <= 0) {
         wait_ = kGlance;
-        isFree_ = !Stray() && !Learn() && !Shop() && !Decorate() && !GoOn();
+        isFree_ = !Stray() && !Learn() && !GiveUp() && !Shop() && !Decorate() && !GoOn();
         if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseLevel();
     }
     if (isFree_ && kitchen_ && !GameSetting.isDecorate) cook_->Work(seconds);
@@ -140,6 +140,16 @@ bool Newcomer::Learn() {
         }
         Tap(at, "what the hand shows");
     }
+    return true;
+}
+
+// Who has been asked three times for what he can't pay, and has said no, takes the way back.
+bool Newcomer::GiveUp() {
+    if (refusals_ < 3) return false;
+    refusals_ = 0;
+    if (beforeTap) beforeTap("the way back");
+    Keys::down.push_back(Keys::kBack);
+    wait_ = kReads;
     return true;
 }
 
@@ -225,6 +235,8 @@ void Newcomer::Swipe(float way) {
 
 void Newcomer::Tap(Vec2 at, std::string_view what) {
     if (beforeTap) beforeTap(what);
+    if (what == "btnNo" || what == "btnClose") ++refusals_;
+    else if (std::exchange(wanted_, what) != what) refusals_ = 0;
     Touches::Press(kFinger, at);
     finger_ = at;
     wait_ = kTouches;

@@ -26,6 +26,7 @@ public:
 private:
     bool Stray();
     bool Learn();
+    bool GiveUp();
     bool Shop();
     bool Decorate();
     bool TapIfInReach(const Object& button, std::string_view what);
@@ -42,6 +43,8 @@ private:
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
     bool knowsToWait_ = false;    // has broken off a task once, and lost its time
+    std::string wanted_;          // the last tap that was no refusal
+    int refusals_ = 0;            // since that one was new
 };
 
 // All buttons that a finger can reach now.

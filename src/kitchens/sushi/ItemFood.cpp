@@ -11,7 +11,12 @@
 #include "kitchens/sushi/TutorialRes4.h"
 
 namespace {
-using enum FoodManage4::Products;
+constexpr Foods DishSushi = FoodManage4::DishSushi;
+constexpr Foods Rice = FoodManage4::Rice;
+constexpr Foods Seaweed = FoodManage4::Seaweed;
+constexpr Foods Tuna = FoodManage4::Tuna;
+constexpr Foods Salmon = FoodManage4::Salmon;
+constexpr Foods Avocado = FoodManage4::Avocado;
 
 constexpr float kRolling = 1;  // seconds
 
