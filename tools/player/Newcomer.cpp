@@ -143,9 +143,14 @@ bool Newcomer::Learn() {
     return true;
 }
 
-// Who has been asked three times for what he can't pay, and has said no, takes the way back.
+// Who has been asked three times for what he can't pay, and has said no, closes what asks for it.
 bool Newcomer::GiveUp() {
     if (refusals_ < 3) return false;
+    for (const Object* button : ButtonsInReach())
+        if (std::find(std::ranges::find(kWaysOn, "btnClose"), kWaysOn.end(), button->name) != kWaysOn.end()) {
+            TapIfInReach(*button, "the way out");
+            return true;
+        }
     refusals_ = 0;
     if (beforeTap) beforeTap("the way back");
     Keys::down.push_back(Keys::kBack);
