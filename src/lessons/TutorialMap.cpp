@@ -275,8 +275,7 @@ void TutorialMap::FinishTutorialEnterStar2() {
 }
 
 void TutorialMap::ClickStep22() {
-    GameSetting.idRestaurant = Restaurants[1].id;
-    CanvasPopupMap::intance->ShowUnlockRes();
+    CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id);
     SetStep(23);
 }
 

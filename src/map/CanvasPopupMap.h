@@ -11,7 +11,7 @@ public:
     void ShowPopupCommingSoon() { Open("Prefab/Map/ComingSoon"); }
     void ShowPopupWhatNew() { Open("Prefab/Map/WhatNews"); }
     void ShowPopupRating() { Open("Prefab/Map/PopupRating"); }
-    void ShowUnlockRes() { Open("Prefab/Map/UnlockRestaurant"); }
+    void ShowUnlockRes(int restaurant);
 
     void OnCreate() override { intance = *this; }
 

@@ -94,10 +94,8 @@ void DragSelectLevel::ClickButton() {
     if (!MayTap()) {
         if (!Tween::IsRunning(object)) Tween::ShakeTurn(object, 10, 4, 0.35f).Real();
         // In a street that isn't open, every lock tells what opens it.
-        if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its) && CanvasPopupMap::intance) {
-            GameSetting.idRestaurant = its.id;
-            CanvasPopupMap::intance->ShowUnlockRes();
-        }
+        if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its) && CanvasPopupMap::intance)
+            CanvasPopupMap::intance->ShowUnlockRes(its.id);
         return;
     }
     AnimationClick();

@@ -93,8 +93,7 @@ bool LoadData::ShowUnlockRes() {
     if (open == Restaurants.front().id || open == Restaurants.back().id || !CanvasPopupMap::intance) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(open)];
     if (GameConstan::GetLevelOpen() < next.firstLevel || GameConstan::GetStar() < Street::Of(next).stars) return false;
-    GameSetting.idRestaurant = next.id;
-    CanvasPopupMap::intance->ShowUnlockRes();
+    CanvasPopupMap::intance->ShowUnlockRes(next.id);
     return true;
 }
 

@@ -8,6 +8,5 @@ void RestaurantId::ClickButton() {
     if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(idRestaurant - 1))))
         return Mapcontenner::intane->ScrollToRestaurant(idRestaurant);
     if (!CanvasPopupMap::intance) return;
-    GameSetting.idRestaurant = idRestaurant;
-    CanvasPopupMap::intance->ShowUnlockRes();
+    CanvasPopupMap::intance->ShowUnlockRes(idRestaurant);
 }
