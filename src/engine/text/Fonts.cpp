@@ -23,19 +23,19 @@ struct Row {
     Script script = Script::Any;
 };
 
-// Headlines and numbers.
+// Headlines and numbers. Letters of many strokes bear little more weight before they blot.
 const std::vector<Row> kCherryBomb{{"CherryBomb-Regular.otf"},
-                                   {"BMJUA_ttf.ttf", 1.08f, 0.06f, Script::Korean},
+                                   {"BMJUA_ttf.ttf", 1.08f, 0.025f, Script::Korean},
                                    {"Cantarell-Bold.otf", 0.95f, 0.08f, Script::Russian},
-                                   {"RocknRollOne-Regular.ttf", 0.9f, 0.06f, Script::Japanese},
-                                   {"wqy-microhei.ttc", 0.92f, 0.08f}};
+                                   {"RocknRollOne-Regular.ttf", 0.94f, 0.012f, Script::Japanese},
+                                   {"wqy-microhei.ttc", 0.95f, 0.036f}};
 
 // Small text. Its first face has no accents; the second one looks nearly the same.
 const std::vector<Row> kJua{{"BMJUA_ttf.ttf"},
                             {"ComicNeue-Bold.otf", 0.97f, 0.035f},
                             {"Cantarell-Bold.otf", 0.92f, 0.025f, Script::Russian},
-                            {"RocknRollOne-Regular.ttf", 0.86f, 0.025f, Script::Japanese},
-                            {"wqy-microhei.ttc", 0.88f, 0.045f}};
+                            {"RocknRollOne-Regular.ttf", 0.88f, 0.006f, Script::Japanese},
+                            {"wqy-microhei.ttc", 0.9f, 0.024f}};
 
 std::string spoken;
 int edition = 0;
