@@ -4,58 +4,73 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <deque>
 #include <map>
 #include <thread>
 
 namespace {
 constexpr unsigned kPatience = 30;  // seconds of the machine's time: whoever takes longer will never end
 
-struct Guest {
-    std::size_t number;
-    int reply;
+// A new process costs more than the evening that it plays, so each plays several. Their outcomes wait in a pipe.
+constexpr std::size_t kInOneSitting = 20;
+static_assert(kInOneSitting * sizeof(Outcome) <= 8192);
+
+struct Sitting {
+    std::size_t first;
+    std::size_t end;
+    int reply = -1;
 };
 
-Guest Send(const Plan& plan, std::size_t number, pid_t& process) {
+pid_t Send(std::span<const Plan> plans, Sitting& sitting) {
     int pipe[2];
-    if (::pipe(pipe) != 0) return {number, -1};
-    process = fork();
+    if (::pipe(pipe) != 0) return -1;
+    const pid_t process = fork();
     if (process == 0) {
-        alarm(kPatience);
-        const Outcome outcome = PlayEvening(plan);
-        const bool isTold = write(pipe[1], &outcome, sizeof outcome) == sizeof outcome;
-        _exit(isTold ? 0 : 1);
+        for (std::size_t i = sitting.first; i < sitting.end; ++i) {
+            alarm(kPatience);
+            const Outcome outcome = PlayEvening(plans[i]);
+            if (write(pipe[1], &outcome, sizeof outcome) != sizeof outcome) _exit(1);
+        }
+        _exit(0);
     }
     close(pipe[1]);
-    return {number, pipe[0]};
+    sitting.reply = pipe[0];
+    return process;
 }
 
-Outcome Hear(const Guest& guest) {
-    Outcome outcome;
-    if (read(guest.reply, &outcome, sizeof outcome) != sizeof outcome) outcome = {};
-    close(guest.reply);
-    return outcome;
+// Returns the first evening of which nothing was told.
+std::size_t Hear(const Sitting& sitting, std::span<Outcome> outcomes) {
+    std::size_t next = sitting.first;
+    for (Outcome told; next < sitting.end && read(sitting.reply, &told, sizeof told) == sizeof told;)
+        outcomes[next++] = told;
+    close(sitting.reply);
+    return next;
 }
 }  // namespace
 
 std::vector<Outcome> PlayAll(std::span<const Plan> plans) {
     const std::size_t atOnce = std::max(std::thread::hardware_concurrency(), 1u);
+    const std::size_t each = std::clamp<std::size_t>(plans.size() / atOnce, 1, kInOneSitting);
+    std::deque<Sitting> waiting;
+    for (std::size_t first = 0; first < plans.size(); first += each)
+        waiting.push_back({first, std::min(first + each, plans.size())});
+
     std::vector<Outcome> outcomes(plans.size());
-    std::map<pid_t, Guest> playing;
-    for (std::size_t next = 0; next < plans.size() || !playing.empty();) {
-        if (next < plans.size() && playing.size() < atOnce) {
-            pid_t process = -1;
-            const Guest guest = Send(plans[next], next, process);
-            if (process > 0) playing[process] = guest;
-            ++next;
+    std::map<pid_t, Sitting> playing;
+    while (!waiting.empty() || !playing.empty()) {
+        if (!waiting.empty() && playing.size() < atOnce) {
+            if (const pid_t process = Send(plans, waiting.front()); process > 0) playing[process] = waiting.front();
+            waiting.pop_front();
             continue;
         }
         int status = 0;
-        const pid_t done = wait(&status);
-        const auto guest = playing.find(done);
-        if (guest == playing.end()) continue;
-        Outcome& outcome = outcomes[guest->second.number] = Hear(guest->second);
-        if (WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM) outcome.end = Outcome::Hung;
-        playing.erase(guest);
+        const auto done = playing.extract(wait(&status));
+        if (!done) continue;
+        const Sitting& sitting = done.mapped();
+        const std::size_t untold = Hear(sitting, outcomes);
+        if (untold == sitting.end) continue;
+        if (WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM) outcomes[untold].end = Outcome::Hung;
+        if (untold + 1 < sitting.end) waiting.push_back({untold + 1, sitting.end});
     }
     return outcomes;
 }

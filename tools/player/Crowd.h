@@ -1,5 +1,5 @@
-// Many evenings at once, each in a process of its own: all that the game knows is global, and one that crashes or hangs
-// takes no other with it.
+// Many evenings at once, in processes of their own: all that the game knows is global. One that crashes or hangs takes
+// no other with it.
 #pragma once
 
 #include <span>

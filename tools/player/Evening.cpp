@@ -28,6 +28,15 @@ constexpr float kStep = 1.0f / 30;
 constexpr float kLongestNight = 1800;
 constexpr float kLongest = 600;  // seconds: no evening is meant to last so long
 
+// An evening goes the same way whichever was played before it.
+void ForgetLastEvening() {
+    Stage::Clear();
+    GameSetting = {};
+    SupportTracking = {};
+    SupportEndless::LevelEndless = 0;
+    Time::now = Time::real = 0;
+}
+
 // Somebody who has come so far, and learnt everything on the way: a lesson would stop the clocks.
 void BecomePlayer(const Plan& plan) {
     Preferences::Open(":memory:");
@@ -103,13 +112,17 @@ void Count(Outcome& outcome) {
 
 Outcome PlayEvening(const Plan& plan) {
     const auto start = std::chrono::steady_clock::now();
+    ForgetLastEvening();
     Outcome outcome;
     Log::SendTo([&outcome](Log::Level, std::string_view text) {
         if (outcome.complaint[0] == 0) text.copy(outcome.complaint.data(), outcome.complaint.size() - 1);
     });
     Chance::Seed(plan.seed);
     BecomePlayer(plan);
-    if (!OpenKitchen(plan)) return outcome;
+    if (!OpenKitchen(plan)) {
+        Log::SendTo({});
+        return outcome;
+    }
     Step();
 
     if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
@@ -128,5 +141,6 @@ Outcome PlayEvening(const Plan& plan) {
     outcome.idle = cook.idle;
     const std::chrono::duration<float, std::milli> passed = std::chrono::steady_clock::now() - start;
     outcome.millis = passed.count();
+    Log::SendTo({});
     return outcome;
 }

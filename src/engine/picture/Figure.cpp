@@ -14,7 +14,7 @@ constexpr float kBlendSeconds = 0.12f;  // from one animation to the next, so th
 Object* FindJoint(const Object& top, std::string_view name) {
     for (const auto& child : top.Everything()) {
         if (child->name == name) return child.get();
-        if (child->Get<Figure>()) continue;  // somebody else's joints
+        if (child->Everything().empty() || child->Get<Figure>()) continue;  // somebody else's joints
         if (Object* found = FindJoint(*child, name)) return found;
     }
     return nullptr;
@@ -170,7 +170,7 @@ void Figure::Pose() {
         } else {
             float target =
                 move.track ? Posed(move.property, move.drawn, move.track->At(parts_[move.part].now)) : move.drawn;
-            if (move.wasSeen && move.property != Property::Show)
+            if (before > 0 && move.wasSeen && move.property != Property::Show)
                 target += before * WayBack(move.property, move.from, target);
             Write(*move.joint, move.property, target);
         }
