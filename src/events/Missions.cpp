@@ -3,10 +3,12 @@
 #include "core/sound/SoundManager.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 // With a prefix, no mission's words can be taken for another key. False: it was there already.
@@ -19,8 +21,8 @@ bool Remember(const std::string& words) {
 }  // namespace
 
 void MissionInfo::Claim() {
-    Log::Info("what's Name Missios :{}:", txtMissionContent->Shown());
-    Remember(txtMissionContent->Shown());
+    Log::Info("what's Name Missios :{}:", content);
+    if (Remember(content)) GameData::OnRewardByModelReward({.coin = coins});
     GameConstan::setNumberMission(-1);
 }
 
@@ -38,9 +40,12 @@ void MisionManage::LoadInfoMission() {
     }
     for (const Row& mission : ConnectDB().All("select * from MISSION")) {
         MissionInfo& row = _misson(*_Grid);
-        row.txtMissionName->Show(mission.Text(0));
-        row.txtMissionContent->Show(mission.Text(1));
-        row.txtCoins->Show(mission.Int(2));
+        row.name = mission.Text(0);
+        row.content = mission.Text(1);
+        row.coins = mission.Int(2);
+        row.txtMissionName->Show(LocalizationText::GetText(row.name));
+        row.txtMissionContent->Show(LocalizationText::GetText(row.content));
+        row.txtCoins->Show(row.coins);
         row.txtXP->Show(mission.Int(3));
         if (mission.Int(4) < mission.Int(5)) continue;
         if (mission.Int(6) == 1) showCompleteImage(row);
@@ -59,7 +64,7 @@ void MisionManage::showCompleteImage(MissionInfo& row) {
 void MisionManage::showClaimBtn(MissionInfo& row) {
     row.btnClaim_Off->Hide();
     row.btnClaim_On->Show();
-    if (Remember(row.txtMissionName->Shown())) GameConstan::setNumberMission(1);
+    if (Remember(row.name)) GameConstan::setNumberMission(1);
 }
 
 void missionBtnController::ClosePopup() {

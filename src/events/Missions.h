@@ -8,8 +8,10 @@ class MissionInfo final : public Component {
 public:
     Ref<Text> txtMissionName, txtMissionContent, txtCoins, txtXP;
     Ref<Object> imgComplete, btnClaim_On, btnClaim_Off;
+    std::string name, content;  // as the database has them, whatever the language
+    int coins = 0;
 
-    void Claim();
+    void Claim();  // pays the first time
 };
 
 class MisionManage final : public Component {

@@ -1,6 +1,6 @@
 #include "scenes/StoreParts.h"
 
-#include "core/wallet/GameUtils.h"
+#include "ui/localisation/ShortTime.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -50,7 +50,7 @@ void FillGoods(Object& places, const ModelReward& goods) {
         const auto& [icon, amount] = *good++;
         place["Icon"].Get<Image>()->Show("interface/icons/" + icon);
         TextAt(place, "txtAmount")
-            ->Show(icon == "heart-infinite" ? GameUtils::FormatTextInfiniteHeart(amount) : std::to_string(amount));
+            ->Show(icon == "heart-infinite" ? ShortTime(amount) : std::to_string(amount));
     }
 }
 

@@ -9,6 +9,7 @@ TEST_F(GameUtilsTest, WritesTheTimeOfInfiniteHearts) {
     for (const auto& [seconds, text] :
          {std::pair{3725, "1h2m5s"}, {600, "10m"}, {3610, "1h10s"}, {7200, "2h"}, {36000, "10h"}, {59, "59s"}, {0, ""}})
         EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(seconds), text) << seconds;
+    EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(5400, {"{0} ч", "{0} мин", "{0} с"}), "1 ч 30 мин");
 }
 
 TEST_F(GameUtilsTest, LaysPresentsOutInRows) {

@@ -21,7 +21,7 @@ using MissionsTest = Numbers;
 TEST_F(MissionsTest, AreCountedOnceAndTheirWordsSpoilNoOtherKey) {
     Change(
         "DELETE FROM MISSION; INSERT INTO MISSION VALUES ('Open', 'a', 1, 1, 1, 2, 0), ('Done', 'b', 1, 1, 2, 2, 1), "
-        "('Levels', 'PlayerStar', 1, 1, 2, 2, 0)");
+        "('Levels', 'PlayerStar', 70, 1, 2, 2, 0)");
     GameConstan::SetLevelOpen(9);
     Object& popup = Stage::Scene().AddChild();
     popup.Hide();
@@ -36,6 +36,7 @@ TEST_F(MissionsTest, AreCountedOnceAndTheirWordsSpoilNoOtherKey) {
 
     for (int tap = 0; tap < 2; ++tap) popup.Child(2)->Get<MissionInfo>()->Claim();
     EXPECT_EQ(GameConstan::getNumberMission(), 0);
+    EXPECT_EQ(GameConstan::GetCoin(), 70);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 9);
     EXPECT_TRUE(Preferences::HasKey("Mission_PlayerStar"));
     Stage::Clear();

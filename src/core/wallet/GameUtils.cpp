@@ -1,5 +1,7 @@
 #include "core/wallet/GameUtils.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <optional>
 
@@ -75,14 +77,16 @@ std::string_view GameUtils::GetBoosterNameByType(KindBoost type) {
     }
 }
 
-std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds) {
+std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& units) {
     std::string text;
-    const auto add = [&text](int number, char unit) {
-        if (number != 0) text += std::to_string(number) + unit;
+    const auto add = [&text](int number, std::string_view unit) {
+        if (number == 0) return;
+        if (!text.empty() && unit.find(' ') != std::string_view::npos) text += ' ';
+        text += fmt::format(fmt::runtime(unit), number);
     };
-    add(numberSeconds / 3600, 'h');
-    add(numberSeconds / 60 % 60, 'm');
-    add(numberSeconds % 60, 's');
+    add(numberSeconds / 3600, units[0]);
+    add(numberSeconds / 60 % 60, units[1]);
+    add(numberSeconds % 60, units[2]);
     return text;
 }
 

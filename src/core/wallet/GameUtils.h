@@ -1,6 +1,7 @@
 // What a mail may do to a player's game, and how some things are called or counted.
 #pragma once
 
+#include <array>
 #include <string>
 #include <string_view>
 
@@ -11,7 +12,8 @@
 
 struct GameUtils {
     static std::string_view GetBoosterNameByType(KindBoost type);
-    static std::string FormatTextInfiniteHeart(int numberSeconds);     // "1h2m5s"
+    using Units = std::array<std::string_view, 3>;  // how hours, minutes and seconds are written
+    static std::string FormatTextInfiniteHeart(int numberSeconds, const Units& units = {"{0}h", "{0}m", "{0}s"});
     static int CalculateGridConstantRow(int totalGift, int splitNum);  // rows for so many things, splitNum in each
 
     static ModelReward GetModelRewardByGift(const GiftData& giftData);

@@ -7,6 +7,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameUtils.h"
+#include "ui/localisation/ShortTime.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
@@ -38,7 +39,7 @@ void LayOut(const ModelReward& reward, Object& place) {
         Drawing::Build("screens/goals-good", item);
         item["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", good.icon));
         const bool isTime = good.amount == &ModelReward::infiniteHeart;
-        item["txtNum"].GetOrAdd<Text>().Show(isTime ? GameUtils::FormatTextInfiniteHeart(amount)
+        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount)
                                                     : std::to_string(amount));
         const int row = i / kInRow;
         item.position = {kGood.x * fromMiddle(i % kInRow, std::min(kInRow, goods - row * kInRow)),

@@ -6,6 +6,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
+#include "ui/localisation/ShortTime.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
@@ -73,7 +74,7 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     for (const auto& [field, icon] : kGoods) {
         const int amount = modelReward.*field;
         if (amount <= 0) continue;
-        AddGood(icon, field == &ModelReward::infiniteHeart ? GameUtils::FormatTextInfiniteHeart(amount)
+        AddGood(icon, field == &ModelReward::infiniteHeart ? ShortTime(amount)
                                                            : std::to_string(amount));
     }
     const int number = gridGroupReward->ChildCount();
