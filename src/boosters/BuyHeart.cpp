@@ -12,8 +12,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
+#include "events/VideoWatched.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
@@ -75,8 +74,7 @@ void BuyHeart::watchAndPlay() {
 void BuyHeart::RewardCallBack() {
     if (!GameSetting.isNotCloseAds || !watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
-    AchievementControl::AddScoreAchiment(AchievementType::Type14, 1, true);
-    DailyTaskControl::OnAddScore(DailyType::Type8, 1, true);
+    CountWatchedVideo(true);
     GameConstan::AddHeart(kForVideo);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks

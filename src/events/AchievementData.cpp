@@ -1,7 +1,5 @@
 #include "events/AchievementData.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -69,7 +67,7 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
 std::string AchievementObj::Name() const { return LocalizationText::GetText("AchiName" + Member()); }
 
 std::string AchievementObj::Content() const {
-    return fmt::format(fmt::runtime(LocalizationText::GetText("AchiContent" + Member())), goal[Tier()], level[Tier()]);
+    return LocalizationText::Format("AchiContent" + Member(), goal[Tier()], level[Tier()]);
 }
 
 std::size_t AchievementObj::Tier() const { return static_cast<std::size_t>(std::clamp(levelDone, 0, kTiers - 1)); }

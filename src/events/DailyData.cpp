@@ -1,7 +1,5 @@
 #include "events/DailyData.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <charconv>
 #include <sstream>
@@ -73,9 +71,7 @@ void SetGiftClaim(const DailyObject& goal) {
 }
 }  // namespace
 
-std::string DailyObject::Name() const {
-    return fmt::format(fmt::runtime(LocalizationText::GetText("DailyGoal" + Member())), level1);
-}
+std::string DailyObject::Name() const { return LocalizationText::Format("DailyGoal" + Member(), level1); }
 
 ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;

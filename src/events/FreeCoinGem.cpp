@@ -2,9 +2,9 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/ShowRewardedVideoScript.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Links.h"
-#include "core/support/NotBuilt.h"
 #include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
@@ -19,6 +19,7 @@
 
 namespace {
 constexpr int kAbove = 7;
+constexpr const char* kConnected = "RewardConnect";
 
 constexpr struct {
     const char* flag;
@@ -39,6 +40,7 @@ bool HasAccount() { return DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE;
 void ShowAmount(Object& row, int amount) {
     row["Icon"].GetOrAdd<Image>().Show(FreeCoinGem::coinChoose ? "interface/icons/coin" : "interface/icons/gem");
     row["txtAmount"].GetOrAdd<Text>().Show(amount);
+    for (const char* part : {"Icon", "txtAmount"}) row[part].Show(amount > 0);
 }
 }  // namespace
 
@@ -54,8 +56,12 @@ void FreeCoinGem::OnEnable() {
 
 void FreeCoinGem::OnStart() {
     ChooseFreeGem();
-    NotificationCenter::DefaultCenter().AddObserver(
-        *this, GAME_EVENT::LOGIN, NotificationCenter::NotificationHandler0([this] { UpdateConnectBtnState(); }));
+    const auto thank = [this] {
+        UpdateConnectBtnState();
+        showPopupLogin();
+    };
+    NotificationCenter::DefaultCenter().AddObserver(*this, GAME_EVENT::LOGIN,
+                                                    NotificationCenter::NotificationHandler0(thank));
 }
 
 void FreeCoinGem::Choose(bool coins) {
@@ -63,7 +69,7 @@ void FreeCoinGem::Choose(bool coins) {
     tapGem->GetOrAdd<Image>().Show(coins ? "interface/parts/tab" : "interface/parts/tab-on");
     tapCoin->GetOrAdd<Image>().Show(coins ? "interface/parts/tab-on" : "interface/parts/tab");
     connectRow->Show(Account::service && !coins);
-    ShowAmount(*connectRow, GameSetting.rewardGemConnect);
+    ShowAmount(*connectRow, Preferences::HasKey(kConnected) ? 0 : GameSetting.rewardGemConnect);
     for (std::size_t page = 0; page < pageRows.size(); ++page) ShowAmount(*pageRows[page], ThanksFor(page));
     PutInRows(*rows, {.gap = {0, 10}, .isCentred = true});
 }
@@ -76,7 +82,7 @@ void FreeCoinGem::SetUsable(Object& button, bool isUsable) {
 }
 
 void FreeCoinGem::Visit(Page page) {
-    if (!Links::Open(addresses[page])) return;
+    if (!Links::Open(addresses[page])) return PopUpMS->Show();
     if (page == Like) {
         Log::Info("Opening page");
         fbPageOpened_ = true;
@@ -113,9 +119,15 @@ void FreeCoinGem::UpdateConnectBtnState() { DisableButton((*connectRow)["btnGo"]
 
 void FreeCoinGem::NoAdsShow() { GameSetting.NoAdsShow(); }
 
-void FreeCoinGem::FBInvite() { NotBuilt("FreeCoinGem::FBInvite"); }
-void FreeCoinGem::HidePopUp() { NotBuilt("FreeCoinGem::HidePopUp"); }
-void FreeCoinGem::showPopupLogin() { NotBuilt("FreeCoinGem::showPopupLogin"); }
+void FreeCoinGem::HidePopUp() {
+    PopUpMS->Hide();
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+}
+
+void FreeCoinGem::showPopupLogin() {
+    const int gems = GameSetting.rewardGemConnect;
+    if (gems > 0 && !Preferences::HasKey(kConnected)) RewardPopUp::Open({gems, false, kConnected});
+}
 
 void FreeCoinGem::showPopup(int numberReward) { RewardPopUp::Open({numberReward, coinChoose}); }
 

@@ -21,6 +21,7 @@ public:
     Ref<Object> rows;
     Ref<Object> connectRow;
     std::array<Ref<Object>, 3> pageRows;
+    Ref<Object> PopUpMS;  // says that a page didn't open
 
     void ChooseFreeGem() { Choose(false); }
     void ChooseFreeCoin() { Choose(true); }
@@ -31,12 +32,10 @@ public:
     void UpdateConnectBtnState();
     void NoAdsShow();
     void ClosedPopup() { Close(); }
+    void HidePopUp();
+    static void FBInvite() {}  // there is no way to invite anybody, so no row offers it
 
-    // Nothing leads to these: there is no way to invite anybody, and the screen never has a message.
-    static void FBInvite();
-    static void HidePopUp();
-    static void showPopupLogin();
-
+    static void showPopupLogin();                                      // the gems that the account's row promises, once
     static void showPopup(int numberReward);                           // in the currency of the chosen tab
     static void watchRewardVideoAds(Living& asker, int numberReward);  // the same, after a video
 

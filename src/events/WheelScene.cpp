@@ -15,8 +15,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
+#include "events/VideoWatched.h"
 #include "events/WheelDay.h"
 #include "events/WheelSlots.h"
 #include "ui/effects/Bursts.h"
@@ -133,8 +132,7 @@ void WheelScene::RewardGemForVideo() {
     if (Sounds::Volume() == 0) Sounds::SetVolume(1);
     if (spinWheel->IsBusy()) return;
     if (Step() != kVideo) return InitButton();
-    AchievementControl::AddScoreAchiment(AchievementType::Type14, 1, true);
-    DailyTaskControl::OnAddScore(DailyType::Type8, 1, true);
+    CountWatchedVideo(true);
     DataSyncUtils::SetInt("SpinTime", kVideo + 1);
     spinWheel->FreeSpinAds();
 }

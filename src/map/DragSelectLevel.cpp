@@ -12,6 +12,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/sound/Sounds.h"
+#include "engine/stage/Drawing.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
@@ -46,6 +47,15 @@ void AskForHeart(int level) {
     if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
 }
 }  // namespace
+
+DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
+    Drawing::Build("screens/map-level-button", place);
+    auto& button = place.Add<DragSelectLevel>(level);
+    button.imageButton = place["Face"].Get<Image>();
+    button.txtLevel = place["txtLevel"].Get<Text>();
+    button.txtLevelOpen = place["txtLevelOpen"].Get<Text>();
+    return button;
+}
 
 void DragSelectLevel::SetState(bool isOpen) {
     const int stars = isOpen ? StarsOf(idLevel) : 0;

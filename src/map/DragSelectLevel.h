@@ -14,6 +14,7 @@ public:
     Ref<Text> txtLevel, txtLevelOpen;  // its number, and a larger one as long as it isn't won
 
     explicit DragSelectLevel(int level) : idLevel(level) {}
+    static DragSelectLevel& DrawOn(Object& place, int level);
 
     void SetState(bool isOpen);
     void AnimationClick();

@@ -7,21 +7,22 @@
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
-#include "core/support/NotBuilt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
+#include "online/DownloadAsset.h"
 #include "online/GPGS_CloudSave.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
 constexpr int kAbove = 6;
-constexpr int kLastCountedShop = 8;
 
 // It is asked for until the player accepts it, and again on every new day.
 void AskForCustomPopup() {
@@ -60,13 +61,6 @@ void MainMenu::LogicShowSP() {
     else Preferences::SetInt("NumberOpenGame", 1);
 }
 
-void MainMenu::CheckLevelUpgradeAll() {
-    int shop = 1;
-    while (shop <= kLastCountedShop && GameSetting.isFullUpgradeInRestaurant(shop)) ++shop;
-    if (shop == 1) GameSetting.DailyUpgrade = false;
-    if (shop > kLastCountedShop) GameSetting.DailyUpgrade = true;
-}
-
 void MainMenu::CheckTester() {
     const bool isListed = Testers::IsListed();
     if (isListed) GameSetting.isTester = true;
@@ -80,7 +74,6 @@ void MainMenu::checkNewVersion() {
     ::GameConstan.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
     if (::GameConstan.isWhatNewShow) updateIsWanted(force == "YES");
     else AskForCustomPopup();
-    if (SettingsList::Find("isUseBalancing")) isUseBalancing = true;
 }
 
 void MainMenu::ShowNewVersionPopUp() {
@@ -97,8 +90,19 @@ void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
 void MainMenu::ShowRate() { GameSetting.RatingShow(); }
 void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
 
-void MainMenu::playMusic() { NotBuilt("MainMenu::playMusic"); }
-void MainMenu::isDownloading(const std::string&) { NotBuilt("MainMenu::isDownloading"); }
+Task MainMenu::playMusic() {
+    co_await Seconds(0.1f);
+    if (!audio || Preferences::GetInt("enableSound", 1) != 1) co_return;
+    audio->SetVolume(Preferences::GetFloat("MusicSetting", 1));
+    audio->Play();
+}
+
+void MainMenu::isDownloading(const std::string& url) {
+    if (!DownloadAsset::fetchPicture) return;
+    DownloadAsset::fetchPicture(url, AnswerTo<std::string>(*this, [](const std::string& picture) {
+                                    if (!picture.empty()) spriteToUse = picture;
+                                }));
+}
 
 void MainMenu::OnInitComplete() {
     for (const char* event : {"fb_mobile_activate_app", "Finish_loading_level"}) EventLog::Add(event);
@@ -107,15 +111,20 @@ void MainMenu::OnInitComplete() {
 void MainMenu::OnHideQuenor(bool isGameShown) { Log::Info("OnHideQuenor {}", isGameShown); }
 
 void TesterPanel::OnStart() {
-    version->Show(std::string("Version ") + App::version);
+    version->Show(LocalizationText::Format("testers-version", App::version));
     log->Show("");
-    if (!statusBtnUnlockAllLevel) nameBtnUnlockAll->Show("Close All Level");
-    if (GameSetting.deleteTutorialMap) nameBtnDeleteTutorialMap->Show("not tutorialMap");
+    NameSwitches();
+}
+
+void TesterPanel::NameSwitches() {
+    Translate::SetTextItem(nameBtnUnlockAll.Get(), statusBtnUnlockAllLevel ? "testers-unlocked" : "testers-locked");
+    Translate::SetTextItem(nameBtnDeleteTutorialMap.Get(),
+                           GameSetting.deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
 }
 
 void TesterPanel::ClickUnlock() {
     GameSetting.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;
-    nameBtnUnlockAll->Show(GameSetting.unlock_aLl_level ? "Unlock All Level" : "Close All Level");
+    NameSwitches();
 }
 
 void TesterPanel::ClickResetLv() {
@@ -125,7 +134,7 @@ void TesterPanel::ClickResetLv() {
 
 void TesterPanel::ClickDeleteTutorialMap() {
     GameSetting.deleteTutorialMap = !GameSetting.deleteTutorialMap;
-    nameBtnDeleteTutorialMap->Show(GameSetting.deleteTutorialMap ? "not tutorialMap" : "have tutorialMap");
+    NameSwitches();
     if (!GameSetting.deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
     ShowLevelsAnew();
@@ -138,6 +147,9 @@ void TesterPanel::Init() {
     if (GPGS_CloudSave::service && !GPGS_CloudSave::Authenticated()) GPGS_CloudSave::service->SignIn([](bool) {});
 }
 
-void TesterPanel::ShowUI() { NotBuilt("TesterPanel::ShowUI"); }  // the cloud's own list of saved games
+void TesterPanel::ShowUI() {
+    if (GPGS_CloudSave::service) GPGS_CloudSave::service->showUI();
+}
+
 void TesterPanel::Save() { log->Show(GPGS_CloudSave::SaveToCloud()); }
 void TesterPanel::Load() { log->Show(GPGS_CloudSave::LoadFromCloud()); }

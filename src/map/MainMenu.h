@@ -6,25 +6,27 @@
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 #include "numbers/MenuController.h"
 
+class AudioSource;
 class Text;
 
 class MainMenu final : public Component, public MenuController {
 public:
     static inline Ref<MainMenu> intance;
     static inline bool isShowAdsOrSpOnMap = false;  // this isn't the player's first visit
-    static inline bool isInternetPlugin = false;    // switches of the list
-    static inline bool isUseBalancing = false;
+    static inline bool isInternetPlugin = false;    // a switch of the list
+    static inline std::string spriteToUse;          // the picture that was fetched last
 
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
 
     Ref<Object> testButton;
+    Ref<AudioSource> audio;
 
     static void LogicShowSP();
-    static void CheckLevelUpgradeAll();
     void CheckTester();
     void checkNewVersion();
 
@@ -32,9 +34,10 @@ public:
     static void ShowRate();
     static void SPPopupShow();
 
-    // No scene calls these: the map plays its own music, and no layer for signing in lies over the game.
-    static void playMusic();
-    static void isDownloading(const std::string& url);
+    // No scene calls these: the map starts its music itself, shows no fetched picture, and no layer for signing in lies
+    // over the game.
+    Task playMusic();
+    void isDownloading(const std::string& url);
     static void OnInitComplete();
     static void OnHideQuenor(bool isGameShown);
 
@@ -57,13 +60,15 @@ public:
     void ClickDeleteTutorialMap();
     static void Add10Card();
     static void Add1Ticket();
-    static void Init();  // signs in at the cloud
-    static void ShowUI();
+    static void Init();    // signs in at the cloud
+    static void ShowUI();  // the cloud's own list of saved games
     void Save();
     void Load();
 
     void OnStart() override;
 
 private:
+    void NameSwitches();
+
     static inline bool statusBtnUnlockAllLevel = true;
 };

@@ -8,11 +8,11 @@
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "map/DragSelectLevel.h"
 #include "map/UIMapHandle.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -27,9 +27,11 @@ void NewRestaurant::ClickButton() {
 }
 
 void PositionLevel::OnStart() {
-    const Template* button = Template::Find("Prefab/Map/Level");
-    for (int level = 1; const Vec2 place : positionLv)
-        if (button) button->Copy(object, place).name = fmt::format("level{}", level++);
+    for (int level = 1; const Vec2 position : positionLv) {
+        Object& place = object.AddChild(fmt::format("level{}", level));
+        place.position = position;
+        DragSelectLevel::DrawOn(place, level++);
+    }
 }
 
 void ArrowMap::OnEnable() {

@@ -34,6 +34,7 @@ public:
     virtual void Push(const std::string& /*data_sync*/, Force, const Answer<std::optional<std::string>>& acceptedAt) {
         acceptedAt({});
     }
+    virtual void SendChangeLog(const std::string& /*entries*/) {}
     virtual void FetchMails(const Answer<std::vector<EmailData>>& mails) { mails({}); }
     virtual void TakeMail(int /*id*/, const Answer<bool>& isTaken) { isTaken(false); }  // true only once
     virtual void LoadProfilePicture(const Answer<std::string>& picture) { picture({}); }

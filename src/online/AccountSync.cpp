@@ -7,6 +7,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "online/APIServerHandler.h"
+#include "online/ChangeLogHelper.h"
 #include "online/DataLoginUtils.h"
 #include "online/ServerCopy.h"
 #include "online/SyncPayload.h"
@@ -110,6 +111,7 @@ void AccountSync::Push(std::function<void(bool)> then) {
         Preferences::SetString("SYNC_LAST_TIME", *acceptedAt);
         if (force == Account::ReplaceAll) Preferences::DeleteKey("FORCE_UPDATE_FIELD");
         owesAll_ = false;
+        ChangeLogHelper::Upload();
         // More may have changed meanwhile, and adding all says nothing of what was deleted.
         const bool isAll = force != Account::AddAll && pending == SyncPayload::GetAllKeysSyncPush();
         if (isAll || !DataSyncUtils::IsNeedSync()) {

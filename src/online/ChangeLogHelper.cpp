@@ -9,6 +9,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/WallClock.h"
+#include "online/Account.h"
 #include "online/BasicData.h"
 
 using ChangeLogEntry = ChangeLogHelper::Entry;
@@ -50,6 +51,11 @@ void ChangeLogHelper::AddCopyChoice(const BasicData& here, const BasicData& ther
     const long long change = hasTakenOther ? 0LL + GameConstan::GetGem() - here.Whisks : 0;
     Append({}, static_cast<int>(change), hasTakenOther ? "took the other copy" : "kept this copy",
            nlohmann::json{{"here", summary(here)}, {"there", summary(there)}}.dump());
+}
+
+void ChangeLogHelper::Upload() {
+    const std::string text = LocalStorage::GetGlobalString(kStorage);
+    if (!text.empty() && Account::service) Account::service->SendChangeLog(text);
 }
 
 std::vector<ChangeLogEntry> ChangeLogHelper::Entries() {

@@ -30,4 +30,5 @@ struct ChangeLogHelper {
 
     // The oldest first. What is damaged is left out.
     static std::vector<Entry> Entries();
+    static void Upload();  // to the account, whole
 };

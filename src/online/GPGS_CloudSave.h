@@ -21,4 +21,5 @@ public:
     virtual void SignIn(Answer<bool> isSignedIn) = 0;
     virtual std::string Read(std::string_view name) = 0;  // empty: there is nothing of that name
     virtual bool Write(std::string_view name, const std::string& text) = 0;
+    virtual void showUI() {}  // its own list of saved games, if it has one
 };

@@ -12,6 +12,7 @@ public:
     bool isReachable = true;
     std::map<std::string, std::string> categories;  // the copy that it keeps
     std::vector<EmailData> letters;
+    std::string changeLog;
 
     int UserId() const override { return type_ == LOGIN_TYPE::NEVER ? 0 : 104729; }
     LOGIN_TYPE LoginType() const override { return type_; }
@@ -19,6 +20,7 @@ public:
     void LogOut() override { type_ = LOGIN_TYPE::NEVER; }
     void Pull(const Answer<std::optional<Copy>>& copy) override;
     void Push(const std::string& data_sync, Force force, const Answer<std::optional<std::string>>& acceptedAt) override;
+    void SendChangeLog(const std::string& entries) override { changeLog = entries; }
 
     void CountMails(Answer<int> number) override { number(isReachable ? static_cast<int>(letters.size()) : 0); }
     void FetchMails(const Answer<std::vector<EmailData>>& mails) override;

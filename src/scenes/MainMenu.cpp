@@ -7,6 +7,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "map/LoadData.h"
+#include "map/MapController.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
 #include "online/DataLoginUtils.h"
@@ -50,7 +51,9 @@ void Promote(Object& popup) {
 }
 
 void JoinMap(Object& canvas, LoadData& arrival) {
-    canvas.Add<MainMenu>().testButton = canvas["testButton"];
+    auto& menu = canvas.Add<MainMenu>();
+    menu.testButton = canvas["testButton"];
+    menu.audio = MapController::instance->audioMap;
     Press(canvas["testButton"], [] { Open("Prefab/Map/TesterPanel"); });
     arrival.Add(Arrival::Migration, [] {
         const bool isDue = Migration::IsDue();

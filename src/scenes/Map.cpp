@@ -62,12 +62,7 @@ void Sway(Object& thing, Vec2 way, float seconds) {
 }
 
 void Level(Object& place, int level, GridMapControl& street) {
-    Drawing::Build("screens/map-level-button", place);
-    auto& button = place.Add<DragSelectLevel>(level);
-    button.imageButton = place["Face"].Get<Image>();
-    button.txtLevel = place["txtLevel"].Get<Text>();
-    button.txtLevelOpen = place["txtLevelOpen"].Get<Text>();
-    street.dragLevel.push_back(button);
+    street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
 }
 
 // A bubble floats above the level that brings what it shows.

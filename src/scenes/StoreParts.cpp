@@ -1,12 +1,12 @@
 #include "scenes/StoreParts.h"
 
-#include "ui/localisation/ShortTime.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "store/ShownPurse.h"
+#include "ui/localisation/ShortTime.h"
 
 void Enliven(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
@@ -49,8 +49,7 @@ void FillGoods(Object& places, const ModelReward& goods) {
         if (!place.IsShown()) continue;
         const auto& [icon, amount] = *good++;
         place["Icon"].Get<Image>()->Show("interface/icons/" + icon);
-        TextAt(place, "txtAmount")
-            ->Show(icon == "heart-infinite" ? ShortTime(amount) : std::to_string(amount));
+        TextAt(place, "txtAmount")->Show(icon == "heart-infinite" ? ShortTime(amount) : std::to_string(amount));
     }
 }
 

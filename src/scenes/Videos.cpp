@@ -36,6 +36,7 @@ void NoAds(Object& popup) {
     auto& offer = popup.Add<Popup>();
     Press(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
     Press(popup["panelObject/btnOk"], [&offer] {
+        if (offer.IsClosing()) return;
         offer.Close();
         GameSetting.ShopShow();
     });
@@ -56,6 +57,8 @@ void FreeGifts(Object& popup) {
     Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
     Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
     Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
+    free.PopUpMS = popup["PopUpMS"];
+    Press(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
     panel["btnNoAds"].Show(IAPControler::IsReady());
     Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
     Press(panel["btnClose"], [&free] { free.ClosedPopup(); });

@@ -2,9 +2,11 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <unistd.h>
 
+#include "engine/sound/AudioSource.h"
 #include "map/MainMenu.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
+#include "online/DownloadAsset.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -56,14 +58,42 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     Preferences::SetString("SYNC_DEVICE_ID", "it's me");
     Arrive();
     ASSERT_TRUE(RewardPromote::instance);
+    const Object* claim = Find("btnOk", RewardPromote::instance->object);
+    TapOn(claim, 0);
     RewardPromote::instance->OnRewardPromoteCode();
-    RewardPromote::instance->OnRewardPromoteCode();
+    for (int tap = 0; tap < 6 && RewardPromote::instance; ++tap) {
+        const Object* chestsButton = Find("btnClaim", RewardPromote::instance->object);
+        TapOn(chestsButton ? chestsButton : &RewardPromote::instance->object, 2);
+    }
+    EXPECT_FALSE(RewardPromote::instance) << "it goes with its chest";
     Arrive();
     EXPECT_FALSE(RewardPromote::instance);
     EXPECT_EQ(GameConstan::GetCoin(), 300);
     EXPECT_EQ(GameConstan::GetGem(), 8);
     EXPECT_EQ(GameConstan::GetNumberBoostStopTime(), 5);
     std::filesystem::remove(file);
+}
+
+TEST_F(MainMenuTest, ItsMusicHeedsTheSettingsAndAPictureThatFailsLeavesTheLastOne) {
+    Arrive(0.2f);
+    MainMenu& menu = *MainMenu::intance;
+    Preferences::SetFloat("MusicSetting", 0.5f);
+    for (const int isOn : {0, 1}) {
+        Preferences::SetInt("enableSound", isOn);
+        menu.audio->Stop();
+        menu.playMusic();
+        Run(0.2f);
+        EXPECT_EQ(menu.audio->IsPlaying(), isOn == 1);
+    }
+    EXPECT_FLOAT_EQ(menu.audio->Volume(), 0.5f);
+
+    DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) {
+        picture(url.ends_with("gem") ? "interface/icons/gem" : "");
+    };
+    for (const char* url : {"https://a.example/gem", "https://a.example/gone"}) menu.isDownloading(url);
+    Run(0.1f);
+    DownloadAsset::fetchPicture = {};
+    EXPECT_EQ(MainMenu::spriteToUse, "interface/icons/gem");
 }
 
 TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {

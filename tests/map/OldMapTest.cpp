@@ -1,12 +1,112 @@
 // What no scene places still does what it says.
+#include <set>
+
+#include "core/support/Links.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
 #include "lessons/OldMapLessons.h"
+#include "map/DragSelectLevel.h"
 #include "map/OldMap.h"
 #include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/LocalizationUpdateComponentText.h"
 
 namespace {
-using OldMapTest = WholeGame;
+class OldMapTest : public WholeGame {
+protected:
+    ~OldMapTest() override { Links::opened = {}; }
+
+    // Hidden, with what every popup has.
+    template <class Kind>
+    static Kind& Bare() {
+        Object& popup = Stage::Scene().AddChild();
+        popup.Hide();
+        for (const char* part : {"imgBlack", "panelObject"}) popup.AddChild(part);
+        return popup.Add<Kind>();
+    }
+    static Text& Words(Component& on) { return on.object.AddChild().Add<Text>(); }
+};
+
+TEST_F(OldMapTest, WhatIsNewHasTwoFormsAndOnlyItsCloseButtonCountsALook) {
+    std::string link;
+    Links::opened = [&link](const std::string& page) { link = page; };
+    Preferences::SetString("Version", "2.1");
+    for (const bool isNewer : {true, false}) {
+        ::GameConstan.isWhatNewShow = isNewer;
+        auto& popup = Bare<WhatNew>();
+        popup.news = popup.object.AddChild();
+        popup.coming = popup.object.AddChild();
+        popup.txtVersion = Words(popup);
+        popup.URL_link = "https://a.example/soon";
+        popup.object.Show();
+        Run(1);
+        EXPECT_EQ(popup.news->IsShown(), isNewer);
+        EXPECT_EQ(popup.coming->IsShown(), !isNewer);
+        EXPECT_EQ(popup.txtVersion->Shown(), "Version : 2.1");
+        if (!isNewer) popup.ClickOK();
+        for (int tap = 0; tap < 2; ++tap) popup.Close(1);
+        Run(1);
+        EXPECT_FALSE(popup.object.IsShown());
+        EXPECT_EQ(Preferences::GetInt("click_ComingSoon"), 1);
+        EXPECT_EQ(Preferences::HasKey("click_what_new"), !isNewer);
+    }
+    EXPECT_EQ(link, "https://a.example/soon");
+
+    const Ref<CommingSoon> soon = Bare<CommingSoon>();
+    soon->URL_link = "https://b.example/";
+    soon->object.Show();
+    soon->ClickOK_btn();
+    Run(1);
+    EXPECT_FALSE(soon);
+    EXPECT_EQ(link, "https://b.example/");
+}
+
+TEST_F(OldMapTest, TheNoticeTellsADownloadFromALostNetworkAndTheBackdropChanges) {
+    for (const bool isLoading : {false, true}) {
+        const Ref<PopupNotIE> notice = Bare<PopupNotIE>();
+        notice->txtContent = Words(*notice);
+        notice->isLoadData = isLoading;
+        notice->object.Show();
+        EXPECT_TRUE(
+            notice->txtContent->Shown().starts_with(LocalizationText::GetText(isLoading ? "ui_113" : "ui_111")));
+        notice->OnPress({});
+        Run(1);
+        EXPECT_FALSE(notice);
+    }
+
+    auto& backdrop = Bare<RandomMainMenu>();
+    backdrop.spr1 = "interface/icons/coin";
+    backdrop.spr2 = "interface/icons/gem";
+    backdrop.imgBg = backdrop.object.Add<Image>();
+    std::set<std::string> seen;
+    for (int showing = 0; showing < 20; ++showing) {
+        backdrop.object.Show();
+        seen.insert(backdrop.imgBg->Shown()->name);
+        backdrop.object.Hide();
+    }
+    EXPECT_EQ(seen.size(), 2);
+}
+
+TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
+    Object& road = Stage::Scene().AddChild();
+    road.Hide();
+    road.Add<PositionLevel>().OnStart();
+    ASSERT_EQ(road.ChildCount(), 2);
+    EXPECT_EQ(road["level2"].position.x, PositionLevel::positionLv[1].x);
+    EXPECT_EQ(road["level2"].Get<DragSelectLevel>()->idLevel, 2);
+
+    auto& captions = Bare<ResourceMapHandle>();
+    for (Ref<Text>* text : {&captions.txtShop, &captions.txtSpin, &captions.txtStarterPack, &captions.timeoOffer})
+        *text = Words(captions);
+    captions.object.Show();
+    Run(0.1f);
+    EXPECT_EQ(captions.txtShop->Shown(), LocalizationText::GetText("shop"));
+    EXPECT_EQ(captions.timeoOffer->Shown(), "");
+    GameSetting.isShowLastChange = true;
+    captions.OnSetButton();
+    EXPECT_EQ(captions.timeoOffer->Shown(), "Last chance!");
+}
 
 TEST_F(OldMapTest, TheGateCountsAndOnlyOneArrowStays) {
     auto& gate = Stage::Scene().AddChild().Add<UnlockLevel>();

@@ -8,8 +8,11 @@
 #include "level/GameWin.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
+#include "online/ChangeLogHelper.h"
 #include "online/PretendAccount.h"
 #include "scenes/PretendVideos.h"
+#include "store/PretendStore.h"
+#include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIManager.h"
 
@@ -28,19 +31,13 @@ protected:
     ~ServicesOnMapTest() override {
         Account::service = nullptr;
         RewardedVideos::service = nullptr;
+        Purchases::service = nullptr;
         InternetReachabilityVerifier::isNetworkUp = {};
         APIServerHandler::callBackDataAction = {};
         FreeCoinGem::addresses = {};
         Links::opened = {};
     }
 
-    static Object* Find(std::string_view name, Object& in = Stage::Scene()) {
-        if (!in.IsShown()) return nullptr;
-        if (in.name == name) return &in;
-        for (const auto& child : in.Everything())
-            if (Object* found = Find(name, *child)) return found;
-        return nullptr;
-    }
     static void Click(std::string_view name, std::string_view within = "Canvas", float wait = 0.8f) {
         Object* popup = Find(within);
         Object* button = popup ? Find(name, *popup) : nullptr;
@@ -232,5 +229,58 @@ TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
     Click("Collect");
     EXPECT_EQ(GameConstan::GetCoin(), 200);
     EXPECT_FALSE(Find("Collect"));
+}
+
+TEST_F(ServicesOnMapTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
+    GameSetting.rewardGemConnect = 10;
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7", {});
+    Arrive();
+    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
+    Run(1);
+    TapOn(Find("btnGo", *Find("Connect")));
+    TapOn(Find("btnSocial"), 2);
+    TapOn(Find("Collect"));
+    EXPECT_EQ(GameConstan::GetGem(), 10);
+    Run(31, 0.25f);
+    EXPECT_NE(account->changeLog.find("ACHIEVEMENT : Type7"), std::string::npos);
+
+    FreeCoinGem::showPopupLogin();
+    EXPECT_FALSE(Find("Collect"));
+}
+
+TEST_F(ServicesOnMapTest, APageThatStaysClosedSaysSoAndNoAdsLeadsToTheStore) {
+    Purchases::service = std::make_shared<PretendStore>();
+    FreeCoinGem::addresses = {"", "file:///no-page", ""};
+    Arrive();
+    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
+    Run(1);
+    TapOn(Find("btnGo", *Find("Pinboard")), 1.5f);
+    ASSERT_TRUE(Find("PopUpMS"));
+    EXPECT_FALSE(Find("Collect"));
+    TapOn(Find("btnOk"));
+    EXPECT_FALSE(Find("PopUpMS"));
+
+    TapOn(Find("btnNoAds"));
+    TapOn(Find("btnOk"));
+    ASSERT_TRUE(ShopManager::intance);
+    const Ref<ShopManager> shop = ShopManager::intance;
+    ASSERT_TRUE(shop->IsActive());
+    TapOn(Find("btnClose", shop->object));
+    EXPECT_FALSE(shop && shop->IsActive()) << "the store lies above the free gifts";
+}
+
+TEST_F(ServicesOnMapTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
+    Arrive();
+    GameConstan::AddHeart(-2);
+    const int hearts = GameConstan::GetHeart();
+    for (const bool isHeart : {true, false}) {
+        ::GameConstan.isHeartReward = isHeart;
+        Template::Find("Prefab/Map/WatchVideoForEarn")->Copy(*Stage::Find("Canvas"));
+        Run(1);
+        TapOn(Find("Collect"), 0);
+        TapOn(Find("Collect"));
+        EXPECT_EQ(GameConstan::GetHeart(), hearts + 1);
+        EXPECT_EQ(GameConstan::GetGem(), isHeart ? 0 : 1);
+    }
 }
 }  // namespace

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/support/SkeletonIRVExample.h"
+#include "engine/touch/Touch.h"
 #include "events/AchievementData.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -47,6 +48,22 @@ protected:
         TakeNotes(MapController::instance->popupNotJob, "nothing left");
         TakeNotes(TopBarMap::instance->buyHeart, "buy a heart");
         Run(seconds);
+    }
+
+    // The first one of that name that is shown.
+    static Object* Find(std::string_view name, Object& in = Stage::Scene()) {
+        if (!in.IsShown()) return nullptr;
+        if (in.name == name) return &in;
+        for (const auto& child : in.Everything())
+            if (Object* found = Find(name, *child)) return found;
+        return nullptr;
+    }
+    // With a finger: what covers the button gets it instead.
+    static void TapOn(const Object* button, float wait = 0.8f) {
+        ASSERT_TRUE(button);
+        Touches::Press(1, button->CanvasPosition());
+        Touches::Release(1, button->CanvasPosition());
+        Run(wait);
     }
 
     static auto HeartsShown() {

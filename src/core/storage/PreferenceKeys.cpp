@@ -56,7 +56,7 @@ constexpr Row kTravels[] = {
     "is_buy_starter_pack", "is_buy_life", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
     "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
     {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
-    "isReward5GemFB", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
+    "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
 
     // Lessons that were learnt: 1.
     "TutorialDay1", "TutorialDay1Res3", "TutorialDay1Res4", "TutorialDay2", "TutorialDay2Res4", "TutorialRes2Day1",

@@ -7,12 +7,12 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameUtils.h"
-#include "ui/localisation/ShortTime.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
 #include "online/Account.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/ShortTime.h"
 #include "ui/popups/Goods.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
@@ -39,8 +39,7 @@ void LayOut(const ModelReward& reward, Object& place) {
         Drawing::Build("screens/goals-good", item);
         item["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", good.icon));
         const bool isTime = good.amount == &ModelReward::infiniteHeart;
-        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount)
-                                                    : std::to_string(amount));
+        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
         const int row = i / kInRow;
         item.position = {kGood.x * fromMiddle(i % kInRow, std::min(kInRow, goods - row * kInRow)),
                          -kGood.y * fromMiddle(row, rows)};

@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
-#include "ui/localisation/ShortTime.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
@@ -15,6 +14,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
+#include "ui/localisation/ShortTime.h"
 #include "ui/popups/Goods.h"
 
 namespace {
@@ -74,8 +74,7 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     for (const auto& [field, icon] : kGoods) {
         const int amount = modelReward.*field;
         if (amount <= 0) continue;
-        AddGood(icon, field == &ModelReward::infiniteHeart ? ShortTime(amount)
-                                                           : std::to_string(amount));
+        AddGood(icon, field == &ModelReward::infiniteHeart ? ShortTime(amount) : std::to_string(amount));
     }
     const int number = gridGroupReward->ChildCount();
     if (number == 0) return;
