@@ -43,6 +43,7 @@ DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
     Drawing::Build("screens/goals-ticket", ticket);
     ticket["Paper"].GetOrAdd<Image>().Show(kPapers.at(static_cast<std::size_t>(place)));
     Emblem::Of(goal.dailyType).ShowOn(ticket);
+    ticket["txtName"].GetOrAdd<Text>().isParagraph = true;  // a long goal breaks before it shrinks
     ShowGoods(ticket["rewardParent"], goal.TodaysReward());
     auto& item = ticket.Add<DailyItem>(goal);
     ticket["btnClaim"].Add<AnimationButtonScale>();
