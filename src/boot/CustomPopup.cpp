@@ -23,9 +23,10 @@ void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
               .txtYes = Preferences::GetString("custom_popup_yes"),
               .txtNo = Preferences::GetString("custom_popup_no"),
               .chooseYes = follow,
-              .chooseNo = goOn},
+              .chooseNo = goOn,
+.chooseClose = goOn},
              true, kAbove);
-    box.btnClose->object.Hide();
+    box.btnClose->object.Show(!box.btnNo->object.IsShown());  // a list without words for it leaves a way on, too
     Object& title = box.object["panelObject/Title"];
     title.Show();
     title["txtTitle"].GetOrAdd<Text>().Show(Preferences::GetString("custom_popup_name"));

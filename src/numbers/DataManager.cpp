@@ -6,6 +6,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Keys.h"
+#include "engine/store/Log.h"
 
 void DataManager::OnCreate() {
     if (!Instance) Instance = *this;
@@ -14,6 +15,8 @@ void DataManager::OnCreate() {
 
 void DataManager::OnFrame() {
     if (!Keys::WentDown(Keys::kBack)) return;
+    Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, locked: {}", LessonFlag::AnyRaised(),
+              showPauseUI, GameSupportUI::playingEffectIAP, lockShowPause);
     const bool isBusy = showPauseUI || lockShowPause || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
     OnShowPauseUI();

@@ -7,6 +7,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
+#include "core/storage/DataSyncUtils.h"
 
 struct SingleReads {
     // Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
@@ -21,6 +22,11 @@ struct SingleReads {
         if (value) Preferences::SetString(nameKey, *value);
         return value.value_or("");
     }
+
+    static int GetCard() { return Preferences::GetInt("PlayerCard"); }
+    static void AddCard(int number) { DataSyncUtils::AddInt("PlayerCard", number); }
+    static int GetLanguage() { return Preferences::GetInt("Language", 1); }
+    static void saveLanguage(int number) { DataSyncUtils::SetInt("Language", number); }
 
     static int GetCurrent_XP() { return Preferences::GetInt("CurrentXP"); }
     static void SetCurrent_XP(int number) { Preferences::SetInt("CurrentXP", number); }

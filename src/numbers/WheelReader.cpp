@@ -31,8 +31,7 @@ int WheelReader::OnGetPriceSpin(int spinTime) {
 
 int WheelReader::OnGetRewardItem(std::string_view itemType) {
     const std::optional<Row> item = Find(itemType);
-    if (!item) return 0;
     const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);
-    if (prize != std::end(kPrizes)) percent[prize->slot] = item->Int(4);
-    return item->Int(2);
+    if (prize != std::end(kPrizes)) percent[prize->slot] = item ? item->Int(4) : 0;
+    return item ? item->Int(2) : 0;
 }

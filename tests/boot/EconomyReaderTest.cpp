@@ -106,5 +106,7 @@ TEST_F(EconomyReaderTest, TheWheelKnowsItsPrizesAndPrices) {
     EXPECT_EQ(SpinWheel::percent[SpinWheel::kFreeSpin], 900);
     EXPECT_EQ(WheelReader::OnGetRewardItem("FreeSpin"), 8);
     EXPECT_EQ(SpinWheel::percent[SpinWheel::kFreeSpin], 800);
+    WheelReader::percent[WheelReader::kHeart] = 5;
     EXPECT_EQ(WheelReader::OnGetRewardItem("Heart"), 0) << "not what was read before";
+    EXPECT_EQ(WheelReader::percent[WheelReader::kHeart], 0) << "it doesn't stop where nothing is to be won";
 }

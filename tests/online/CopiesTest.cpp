@@ -9,6 +9,7 @@
 #include "online/DataCloudController.h"
 #include "online/GPGS_CloudSave.h"
 #include "online/PretendAccount.h"
+#include "online/ResetGame.h"
 #include "online/SyncPayload.h"
 #include "tests/core/NewPlayer.h"
 
@@ -172,6 +173,13 @@ TEST_F(CopiesTest, ASnapshotThatIsDamagedBehindOrNotChosenChangesNothing) {
 
     cloud->isFull = true;
     EXPECT_FALSE(GPGS_CloudSave::SaveToCloud().starts_with("Saving"));
+}
+
+TEST_F(CopiesTest, AGameThatWasResetDoesNotComeBackFromTheCloud) {
+    ASSERT_TRUE(PlayerGameData::SaveData(LateGame()));
+    ResetGame::ReSetgame();
+    PlayerGameData::LoadSave();
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
 }
 
 TEST_F(CopiesTest, EachCopyHasItsSummary) {

@@ -27,14 +27,14 @@ struct Row {
 // clang-format off
 constexpr Row kTravels[] = {
     // The purse.
-    "PlayerCoins", "PlayerGems1", "PlayerStar", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
+    "PlayerCoins", "PlayerGems1", "PlayerStar", "PlayerCard", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
     {"numberNotFire", 3}, {"numberDoubleCoin", 3}, {"numberFastCook", 3}, {"BoostTimeCharacter", 3},
     {"BoostFastFood", 3}, "NumberCupcake", {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "TOTAL_COIN_PANTRY",
     "first_time_unlock_pantry",
 
     // How far the player has come.
     {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{250}", "numberStar{250}", "Congrat250", "is_show_congrastRes{9}",
-    {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV",
+    {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
 
     // Daily goals and achievements.
     "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",

@@ -1,0 +1,38 @@
+// Numbers and marks that no screen of this build asks for.
+#include "numbers/SingleReads.h"
+
+#include "core/wallet/GameData.h"
+#include "tests/WholeGame.h"
+
+namespace {
+using SingleReadsTest = WholeGame;
+
+TEST_F(SingleReadsTest, CardsAndLanguageTravelAndExperienceStays) {
+    DataSyncUtils::ClearAllKeySync();
+    for (const int more : {40, 2}) SingleReads::AddCurrent_XP(more);
+    SingleReads::isSaveStar(2, "LevelUp3");
+    EXPECT_EQ(SingleReads::GetCurrent_XP(), 42);
+    EXPECT_EQ(SingleReads::getStar("LevelUp3"), 2);
+    EXPECT_FALSE(DataSyncUtils::IsNeedSync());
+
+    EXPECT_EQ(SingleReads::GetLanguage(), 1);
+    SingleReads::saveLanguage(4);
+    for (const int more : {1, 2}) SingleReads::AddCard(more);
+    EXPECT_EQ(SingleReads::GetCard(), 3);
+    EXPECT_EQ(DataSyncUtils::Changed().size(), 2U);
+}
+
+TEST_F(SingleReadsTest, ASettingIsReadFromTheListOnceThatIsKept) {
+    EXPECT_EQ(SingleReads::getValueFromKeyInPlist("rateCounter2"), "");
+    EXPECT_FALSE(Preferences::HasKey("rateCounter2"));
+    SettingsList::saveContentPlist();
+    Preferences::DeleteKey("rateCounter2");
+    EXPECT_EQ(SingleReads::getValueFromKeyInPlist("rateCounter2"), "12");
+    EXPECT_EQ(Preferences::GetString("rateCounter2"), "12");
+}
+
+TEST_F(SingleReadsTest, ADoubleIsStoredWithAllItsDigits) {
+    GameData::SetDouble("Mission_share", 1.0 / 3);
+    EXPECT_EQ(std::stod(Preferences::GetString("Mission_share")), 1.0 / 3);
+}
+}  // namespace
