@@ -24,7 +24,7 @@ void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
               .txtNo = Preferences::GetString("custom_popup_no"),
               .chooseYes = follow,
               .chooseNo = goOn,
-.chooseClose = goOn},
+              .chooseClose = goOn},
              true, kAbove);
     box.btnClose->object.Show(!box.btnNo->object.IsShown());  // a list without words for it leaves a way on, too
     Object& title = box.object["panelObject/Title"];

@@ -115,6 +115,18 @@ void GameManage::showRateCouter(int NumberSBR) {
     if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
     const std::string system = Preferences::GetString("RateSystem");
     if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
+    hasRate = true;
+}
+
+bool GameManage::showRateStand() {
+    if (!std::exchange(hasRate, false) || !Rating::MayAsk()) return false;
+    if (!RatingManager::showRateStand) {
+        NativeReviewRequest::RequestReview();
+        return false;
+    }
+    RatingPopup::fromRate = false;
+    GameSetting.RatingShow();
+    return true;
 }
 
 void GameManage::showSbrOrAds(int indexGameOver) {

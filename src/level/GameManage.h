@@ -38,6 +38,8 @@ public:
     bool isTimeStopped = false;                       // happy hour
     bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
 
+    bool hasRate = false;  // and that from a won one past the request for a rating
+
     int numberChacterVip = 0;  // star guests in this stage of a night shift
 
     // The customers. Only one call for the next of them is ever on its way.
@@ -66,6 +68,7 @@ public:
 
     void showRateCouter(int NumberSBR);    // after a win: the time has come to ask for a rating,
     void showSbrOrAds(int indexGameOver);  // or to offer the starter pack
+    bool showRateStand();                  // asks for that rating, once; true: by a popup, which leads on
     void backToMap();
 
     bool IsWon() const { return _gameWin && _gameWin->IsShown(); }

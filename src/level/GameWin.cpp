@@ -126,6 +126,8 @@ void GameWin::ShowCharacter() {
 void GameWin::Great() {
     if (GameManage::instance) GameManage::instance->_StateGame = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     if (Congratualation::Open(object)) return;
+    if (GameManage::instance && GameManage::instance->showRateStand()) return;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

@@ -7,6 +7,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Scenes.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
@@ -51,8 +52,13 @@ void PauseGameControll::ClickBackMap() {
     closed(false);
     object.Hide();
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    ShowAds();
     if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
     else GameSetting.ShowLostHeart();
+}
+
+void PauseGameControll::ShowAds() {
+    if (Preferences::GetString("AdsOnPause") == "ON") AdsController::ShowInterTransferScene();
 }
 
 void PauseGameControll::SwitchMusic() {
@@ -62,7 +68,9 @@ void PauseGameControll::SwitchMusic() {
 }
 
 void PauseGameControll::SwitchSound() {
-    SettingSoundMusic::SetSounds(Loudness::volumSound > 0 ? 0.0f : 1.0f);
+    const bool isOn = Loudness::volumSound > 0;
+    if (isOn) heard_ = Loudness::volumSound;
+    SettingSoundMusic::SetSounds(isOn ? 0 : heard_);
     PlaySoundOf(&SoundManager::SoundButtonClick);
     ShowSwitches();
 }

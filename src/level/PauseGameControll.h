@@ -23,4 +23,7 @@ public:
 
 private:
     void ShowSwitches();
+    static void ShowAds();
+
+    static inline float heard_ = 1;  // how loud the effects were before they were switched off
 };

@@ -186,6 +186,7 @@ void PlayerController::Tremble() {
 void PlayerController::LeaveHungry() {
     if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || GameSetting._gameState == GameSetting.isGameover) return;
     ++SupportTracking.cus_out_hungry;
+    for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Leave();
     Mishaps::GuestLeftHungry(*this);
 }

@@ -26,8 +26,6 @@ namespace {
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void WriteProgress(int level) {
-    // On the first evenings the map opens the next one by itself.
-    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) MapReturn::fromUgrade = true;
     WonLevel::Open(level + 1);
     DataSyncUtils::SetInt("LevelUp" + std::to_string(level), GameSetting.Num_Class);
     if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);

@@ -5,8 +5,8 @@
 #include "core/state/LessonFlag.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
-#include "engine/touch/Keys.h"
 #include "engine/store/Log.h"
+#include "engine/touch/Keys.h"
 
 void DataManager::OnCreate() {
     if (!Instance) Instance = *this;

@@ -4,10 +4,10 @@
 #include <string>
 #include <string_view>
 
+#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
-#include "core/storage/DataSyncUtils.h"
 
 struct SingleReads {
     // Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.

@@ -12,6 +12,7 @@
 #include "level/AdGameWin.h"
 #include "level/AnimationWin.h"
 #include "level/Congratualation.h"
+#include "level/EffectGameWin.h"
 #include "level/GameLost.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
@@ -157,6 +158,7 @@ void Cheers(Object& win) {
     cheers.rectLevelComplete = place["rectLevelComplete"];
     cheers.txtLevelComplete = cheers.rectLevelComplete->GetBelow<Text>();
     cheers.Rays = place["rectLevelComplete/Rays"];
+    place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character = place["character"];
     cheers.character->Hide();
     for (const auto& [i, guest] : place["Crowd"].Numbered("Guest")) cheers.crowd.emplace_back(guest.get());
@@ -335,5 +337,10 @@ void LevelScreens(Object& canvas, GameManage& level) {
 void RegisterLevelPopups() {
     Template::Register({"Prefab/GamePause", "screens/popup-quit", QuitGame});
     Template::Register({"Prefab/Congratualation", "screens/level-restaurant-done", RestaurantDone});
+    Template::Register({"Prefab/gamePlay/GameLose", "screens/level-lost", [](Object& popup) {
+                            popup.drawOrder = kAboveLessons;
+                            WakePeople(popup);
+                            Lost(popup);
+                        }});
     Template::Register({"Prefab/gamePlay/LostHeart", "screens/level-leave", LeaveLevel});
 }

@@ -14,16 +14,20 @@
 #include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
+#include "level/GameWin.h"
 #include "map/CanvasPopupMap.h"
 #include "scenes/Festive.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
 void Request(Object& popup) {
+    constexpr int kAboveWin = 11;
     auto& request = popup.Add<RatingManager>();
+    popup.drawOrder = kAboveWin;
     Object& panel = popup["panelObject"];
     Press(panel["btnRateNow"], [&request] { request.SendRate(); });
     Press(panel["btnClose"], [&request] { request.closeRate(); });
@@ -78,6 +82,15 @@ const Registration kRating([] {
     Rating::isOver.Listen(LeaveWonLevel);
 
     TryOut::OverMap("popup/rating", [] { GameSetting.RatingShow(); });
+    TryOut::OverKitchen("level/won-rating", [] {
+        PlugInForThisScene();       // the store has a page
+        GameSetting.Num_Class = 1;  // no lucky box in front of it
+        GameManage::instance->_gameWin->Show();
+        GameManage::instance->After(6.5f, [] {
+            GameManage::instance->hasRate = RatingManager::showRateStand = true;
+            GameWin::intance->Great();
+        });
+    });
     TryOut::OverMap("popup/rating-gems", [] { CanvasPopupMap::intance->ShowPopupRating(); });
     TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
     TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(5); });

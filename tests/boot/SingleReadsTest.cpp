@@ -1,7 +1,6 @@
 // Numbers and marks that no screen of this build asks for.
-#include "numbers/SingleReads.h"
-
 #include "core/wallet/GameData.h"
+#include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
 
 namespace {

@@ -2,6 +2,7 @@
 #include "boot/CheckVersion.h"
 #include "boot/CustomPopup.h"
 #include "boot/EasyDownloaderExample.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
@@ -9,7 +10,6 @@
 #include "engine/touch/Button.h"
 #include "tests/WholeGame.h"
 #include "ui/popups/UIMessageBox.h"
-#include "core/screen/GameSupportUI.h"
 
 namespace {
 class StartNoticesTest : public WholeGame {

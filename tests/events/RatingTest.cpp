@@ -1,8 +1,10 @@
 // Nobody is asked for a rating without a page for it, and the thanks are paid once.
+#include "core/screen/GameSupportUI.h"
 #include "core/support/Links.h"
 #include "engine/touch/Button.h"
 #include "events/Rating.h"
 #include "lessons/TutorialMap.h"
+#include "level/GameWin.h"
 #include "map/CanvasPopupMap.h"
 #include "tests/level/Evening.h"
 #include "tests/map/World.h"
@@ -86,7 +88,16 @@ struct Network : World {
 
 class RatingAfterAWin : public Evening {
 protected:
-    ~RatingAfterAWin() override { InternetReachabilityVerifier::isNetworkUp = {}; }
+    ~RatingAfterAWin() override {
+        InternetReachabilityVerifier::isNetworkUp = {};
+        Rating::pretendedPage.clear();
+        RatingManager::showRateStand = false;
+    }
+    static void Tap(const Object& button) {
+        Touches::Press(1, button.CanvasPosition());
+        Touches::Release(1, button.CanvasPosition());
+        Run(1);
+    }
 };
 
 // The first two times after seven wins, then after twelve.
@@ -107,6 +118,36 @@ TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
     EXPECT_EQ(dueAfter(), (std::vector{7, 14, 26, 38}));
     Preferences::SetInt("isAlreadyRateGame", 1);
     EXPECT_TRUE(dueAfter().empty());
+}
+
+TEST_F(RatingAfterAWin, IsAskedForOnTheWayToTheMapWhereThereIsAPage) {
+    Scenes::Forget(GameSupportUI::kMapScene);
+    Scenes::Register({.number = GameSupportUI::kMapScene, .name = "map"});
+    Network::GoOnline();
+    Preferences::SetString("CanRate_", "YES");
+    const struct {
+        int winsBefore;
+        std::string page, system;
+        bool isAsked;
+    } cases[] = {{6, "https://store.example/", "OFF", true},
+                 {7, "https://store.example/", "OFF", false},
+                 {6, "https://store.example/", "ON", false},
+                 {6, "", "OFF", false}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(testing::Message() << one.winsBefore << ' ' << one.page << ' ' << one.system);
+        GameSetting.NumberSBR = one.winsBefore;
+        Rating::pretendedPage = one.page;
+        Preferences::SetString("RateSystem", one.system);
+        Begin(3);
+        level->_gameWin->Show();
+        ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+        Run(1);
+        Tap(*GameWin::intance->btnGreat);
+        const RatingManager* request = Stage::FindComponent<RatingManager>();
+        ASSERT_EQ(request != nullptr, one.isAsked);
+        if (request) Tap(request->object["panelObject/btnClose"]);
+        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+    }
 }
 
 TEST(ButtonRateTest, ReadsTheSystemsVersionHoweverShortItsName) {

@@ -1,4 +1,5 @@
 // Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
+#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
@@ -138,6 +139,22 @@ TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
     EXPECT_EQ(GameSetting.Current_Cus, 0);
     Run(7);
     EXPECT_FALSE(guest.object.IsShown());
+}
+
+TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
+    Begin(6, [] {
+        GameSetting.isFinish = 1;
+        GameSetting.CUS_NUM = 1;
+    });
+    std::map<int, int> wanted;
+    for (const int dish : Guest(0).idFood)
+        if (dish != 0) ++wanted[dish];
+    const auto books = [](ID_FOOD_TYPE type) { return SupportTracking.foods[static_cast<std::size_t>(type)]; };
+    EXPECT_EQ(books(ID_FOOD_TYPE::Order), wanted);
+    EXPECT_TRUE(books(ID_FOOD_TYPE::Hungry).empty());
+    Guest(0).SetPatience(0);
+    Run(0.5f);
+    EXPECT_EQ(books(ID_FOOD_TYPE::Hungry), wanted);
 }
 
 TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {

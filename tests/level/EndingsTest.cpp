@@ -324,6 +324,29 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
 }
 
+TEST_F(EndingsTest, EffectsThatAreSwitchedOnAgainAreAsSoftAsBefore) {
+    Preferences::SetFloat("SoundSetting", 0.25f);
+    Begin(6);
+    level->PauseGame();
+    Run(1);
+    for (const float volume : {0.0f, 0.25f}) {
+        Tap(level->popupPause, "panelObject/ButtonSound/btnSound");
+        Run(0.5f);
+        EXPECT_EQ(Preferences::GetFloat("SoundSetting"), volume);
+    }
+}
+
+TEST_F(EndingsTest, TheLostPopupCanBeCalledFromAnywhere) {
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    Begin(6);
+    GameSetting.ShowGameLost();
+    Run(2);
+    ASSERT_TRUE(GameLost::intance);
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
+    Tap(GameLost::intance->object, "Side/btnBackMap");
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+}
+
 TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     Begin(6, OnTimedCoinLevel);
     const auto leave = [&] {
