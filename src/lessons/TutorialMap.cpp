@@ -11,19 +11,22 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/support/NotBuilt.h"
+#include "core/wallet/GameConstan.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/time/Tween.h"
 #include "events/Rating.h"
 #include "events/WheelScene.h"
 #include "lessons/Teacher.h"
+#include "lessons/TutorialUpgrade.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
+#include "map/OldMap.h"
+#include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
@@ -44,6 +47,7 @@ Thing Nothing() { return {}; }
 Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
 Thing Limits() { return LevelScreen::instance->rowOfLimits; }
 Thing Title() { return LevelScreen::instance->imgTitle->object; }
+Thing Stars() { return LevelScreen::instance->imgStar->object.Parent(); }
 Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
 Thing Decorate() { return LevelScreen::instance->btnDecorate; }
 Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
@@ -82,7 +86,12 @@ Thing House() {
 Thing NightPlay() { return PopupGoalEndless::instance->btnPlay; }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
 
-bool IsInFirstStreet(int step) { return step == 20 || step == 22 || step == 28 || step == 41; }
+// Below the street.
+Thing Onward() { return Mapcontenner::intane->btnAfter; }
+Thing Picker() { return Mapcontenner::intane->object["btnNavi"]; }
+Thing AllRestaurants() { return ScrollNavication::intance->viewGridNavi; }
+
+bool IsInFirstStreet(int step) { return step == 20 || step == 21 || step == 22 || step == 28 || step == 41; }
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
 // Its screen may just be popping open.
@@ -100,11 +109,10 @@ int LevelWithAStarLeft() {
     return first.firstLevel;
 }
 
-// Without a heart no screen opens: then the lesson comes again another time.
-void OpenLevel(TutorialMap& lesson, int level, int nextStep) {
+// False: there was no heart for it.
+bool OpenLevel(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
-    if (LevelScreen::instance && LevelScreen::instance->object.IsShown()) lesson.SetStep(nextStep);
-    else lesson.Leave();
+    return LevelScreen::instance && LevelScreen::instance->object.IsShown();
 }
 
 template <class Booster>
@@ -123,10 +131,16 @@ struct Step {
     void (*onward)(TutorialMap&);  // a tap; none: the cook waits for an answer
     bool hasHand = true;
     int event = 0;
-    const char* words = nullptr;  // with a number in them; the others are called after their step
+    const char* words = nullptr;  // none: they are called after their step
     int (*numberInWords)() = nullptr;
     const char* moreWords = nullptr;
+    int (*opensLevel)() = nullptr;  // before a word is said
 };
+
+template <int next>
+void GoTo(TutorialMap& lesson) {
+    lesson.SetStep(next);
+}
 
 constexpr Step kSteps[] = {
     {0, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
@@ -147,38 +161,54 @@ constexpr Step kSteps[] = {
     {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
     {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
 
+    // A booster is switched on, explained, and taken along.
     {12, DoubleCoins, [](auto& lesson) { SwitchOn<BoostDoubleCoin>(), lesson.SetStep(13); }, true, 9},
-    {13, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+    {13, DoubleCoins, GoTo<25>, false},
+    {25, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
     {15, WonderPan, [](auto& lesson) { SwitchOn<NotFireBoost>(), lesson.SetStep(16); }},
-    {16, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+    {16, WonderPan, GoTo<34>, false},
+    {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
     {18, FastCooking, [](auto& lesson) { SwitchOn<BoostFastCook>(), lesson.SetStep(19); }},
-    {19, Play, [](auto& lesson) { lesson.ClickPlay(); }},
+    {19, FastCooking, GoTo<35>, false},
+    {35, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 23},
 
     // The second star, the last one that is missing, and what they are good for.
-    {20, [] { return LevelButton(1); }, [](auto& lesson) { OpenLevel(lesson, 1, 26); }},
-    {26, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }},
-    {28, [] { return LevelButton(LevelWithAStarLeft()); },
-     [](auto& lesson) { OpenLevel(lesson, LevelWithAStarLeft(), 29); }, true, 0, "Tutorial59", LevelWithAStarLeft},
-    {29, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
+    {20, Nothing, GoTo<21>, false},
+    {21, [] { return LevelButton(1); }, GoTo<26>},
+    {.number = 26, .lit = Stars, .onward = GoTo<27>, .hasHand = false, .opensLevel = [] { return 1; }},
+    {27, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }, true, 20},
+    {28, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<29>, true, 0, "Tutorial59", LevelWithAStarLeft},
+    {.number = 29, .lit = Stars, .onward = GoTo<30>, .hasHand = false, .opensLevel = LevelWithAStarLeft},
+    {30, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
     {23, Ribbon, [](auto& lesson) { lesson.ClickStep23(); }},
 
     // The night shift.
-    {41, House, [](auto& lesson) { lesson.SetStep(42); }, false},
+    {41, House, GoTo<42>, false},
     {42, NightGate, [](auto& lesson) { lesson.ClickOpenEndless(); }, true, 0, "Tutorial92", nullptr, "Tutorial93"},
     {43, NightPlay, [](auto& lesson) { lesson.ClickPlayEndless(); }, true, 0, "Tutorial94", nullptr, "Tutorial95"},
+
+    // In reserve: nothing on the map begins one of these.
+    {1, [] { return LevelButton(GridMapControl::NextLevel()); }, [](auto& lesson) { lesson.ClickNextLevel(); }},
+    {3, Sign, [](auto& lesson) { lesson.FinishTutorialUnlockCard(); }, false},
+    {8, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1207"},
+    {31, Onward, GoTo<32>, false},
+    {32, Picker, [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(33); }},
+    {33, AllRestaurants, [](auto& lesson) { lesson.Leave(); }, false},
+    {37, Nothing, [](auto& lesson) { lesson.ShowPopupRate(); }, false, 0, "Tutorial1005"},
+    {39, Limits, [](auto& lesson) { lesson.onCompleteTutorial(GameSetting.Num_Levels); }, false},
 };
 }  // namespace
 
 bool TutorialMap::SetStep(int number) {
-    if (std::ranges::find(kSteps, number, &Step::number) == std::end(kSteps)) {
-        // Nobody asks for the numbers in between, nor for what their buttons did: FinishTutorialLost,
-        // FinishTutorialUnlockCard and ClickStep44.
-        NotBuilt("TutorialMap::SetStep");
-        return false;
-    }
+    const Step* step = std::ranges::find(kSteps, number, &Step::number);
+    if (step == std::end(kSteps)) return false;
     currentStep = number;
     isTutorialMap = true;
+    if (step->opensLevel && !OpenLevel(step->opensLevel())) {
+        Leave();
+        return false;
+    }
     object.Show();
     object.ToFront();
     Explain();
@@ -252,6 +282,26 @@ void TutorialMap::FinishAndGoOn(std::string_view style) {
     if (LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
 }
 
+void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("TutorialLevel{}", id)); }
+
+void TutorialMap::ClickNextLevel() {
+    FinishTutorial("TutorialMap1");
+    LoadData::levelIsWanted(GridMapControl::NextLevel());
+}
+
+void TutorialMap::FinishTutorialUnlockCard() {
+    UnlockLevel::OpenFirstCard();
+    Leave();
+}
+
+void TutorialMap::FinishTutorialLost() {
+    GameConstan::AddCoin(TutorialUpgrade::kConsolation, true);
+    QuenorAnalyticsManager::Coin_earning(TutorialUpgrade::kConsolation);
+    FinishAndGoOn("TutorialLost");
+}
+
+void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
+
 void TutorialMap::CollectFirstLollipops() {
     Remember("TutorialLevel8");
     if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
@@ -259,7 +309,7 @@ void TutorialMap::CollectFirstLollipops() {
 }
 
 void TutorialMap::ClickPlay() {
-    FinishTutorial(fmt::format("TutorialLevel{}", GameSetting.Num_Levels));
+    onCompleteTutorial(GameSetting.Num_Levels);
     if (GameSetting.Num_Levels == 19) QuenorAnalyticsManager::tutorial_complete();
     LevelScreen::instance->Play();
 }

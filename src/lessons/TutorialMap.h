@@ -12,15 +12,19 @@ public:
     static inline LessonFlag& isTutorialMap = MapNews::isTutorialMap;
     static inline int currentStep = 0;
 
-    bool SetStep(int step);  // false: there is no such lesson
+    bool SetStep(int step);  // false: there is no such lesson, or no heart for its level
     void Leave();            // it comes again another time
 
     void FinishTutorial(std::string_view style);
     void FinishAndGoOn(std::string_view style);
     void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
+    void onCompleteTutorial(int id);  // of that level
+    void FinishTutorialUnlockCard();
+    void FinishTutorialLost();  // with coins for comfort
     void CollectFirstLollipops();
     void FinishStep40() { Leave(); }
 
+    void ClickNextLevel();
     void ScreenUpgrade();
     void LoadDecorateScene1();
     void ClickPlay();
@@ -28,6 +32,7 @@ public:
     void FinishTutorialEnterStar2();
     void ClickStep22();
     void ClickStep23();
+    void ClickStep44();  // all restaurants slide in
     void onClickSpinButton();
     void ShowGiftBoxRate();
     void ClickbtnSureStep5();

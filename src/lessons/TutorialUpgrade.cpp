@@ -14,7 +14,6 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr int kConsolation = 500;
 
 using Things = std::vector<Ref<Object>>;
 

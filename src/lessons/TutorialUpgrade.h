@@ -11,6 +11,7 @@
 class TutorialUpgrade final : public Component, public UpgradeLesson {
 public:
     static inline Ref<TutorialUpgrade> instance;
+    static constexpr int kConsolation = 500;  // coins
 
     Ref<Object> panels;  // with their Teacher
 

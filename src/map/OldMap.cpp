@@ -13,6 +13,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
+#include "map/LoadData.h"
 #include "map/UIMapHandle.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -39,6 +40,14 @@ void ArrowMap::OnEnable() {
 }
 
 void UnlockLevel::ClickUnlock() { Log::Info("unlock level"); }
+
+void UnlockLevel::OpenFirstCard() {
+    constexpr int kFirstCard = 6;
+    if (GameConstan::GetLevelUnlock() >= kFirstCard) return;
+    ClickUnlock();
+    if (LoadData::instance) LoadData::instance->LoadShowLevel();
+    DataSyncUtils::SetInt("TutorialCard", 1);
+}
 
 void UnlockLevel::UpdateText() {
     txtCard->Show(fmt::format("{}/{}", GameConstan::GetStar(), numStardUnlock));

@@ -3,6 +3,7 @@
 #include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
 #include "map/MapController.h"
+#include "map/ScrollNavication.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"
 
@@ -36,8 +37,10 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     Arrive(15);
     EXPECT_EQ(TutorialMap::currentStep, 20);
     Run(2);
-    GoOn();
-    EXPECT_EQ(TutorialMap::currentStep, 26);
+    for (const int step : {21, 26, 27}) {
+        GoOn();
+        EXPECT_EQ(TutorialMap::currentStep, step);
+    }
     EXPECT_EQ(GameSetting.Num_Levels, 1);
     EXPECT_EQ(GameSetting.Num_Class, 2);
     Play();
@@ -50,6 +53,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     GoOn();
     EXPECT_EQ(GameSetting.Num_Levels, 9);
     EXPECT_EQ(GameSetting.Num_Class, 3);
+    GoOn();
     Play();
     EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2"));
 
@@ -87,16 +91,80 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
 TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady) {
     Arrive(15);
     TutorialMap& lesson = *TutorialMap::instance;
-    ASSERT_TRUE(lesson.object["Hand"].IsShown());
+    ASSERT_TRUE(lesson.object["Bubble"].IsShown());
     lesson.Leave();
     GameSetting.Num_Levels = GameSetting.Num_Class = 1;
     LevelReader::LoadInfoGameplay(1);
     MapController::instance->levelScreen->Show();
-    lesson.SetStep(26);  // it waits for the screen to come to rest
+    lesson.SetStep(27);  // it waits for the screen to come to rest
     Run(0.05f);
     for (const char* part : {"Bubble", "Hand"}) EXPECT_FALSE(lesson.object[part].IsShown()) << part;
     Run(2);
     for (const char* part : {"Bubble", "Hand"}) EXPECT_TRUE(lesson.object[part].IsShown()) << part;
+}
+
+TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
+    HasWon(18);
+    GameConstan::SetlevelUnlock(40);
+    for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2"}) Preferences::SetInt(lesson, 1);
+    const struct {
+        int level;
+        std::array<int, 3> steps;
+        const bool& isChosen;
+    } cases[] = {{6, {12, 13, 25}, GameConstan.doubleCoin},
+                 {12, {15, 16, 34}, GameConstan.notFire},
+                 {19, {18, 19, 35}, GameConstan.fastCooking}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.level);
+        GameSetting.idRestaurant = RestaurantOfLevel(one.level).id;
+        Arrive(0);
+        Level(one.level).AutoClickLevel();
+        for (const int step : one.steps) {
+            ASSERT_EQ(TutorialMap::currentStep, step);
+            GoOn();
+        }
+        Run(6);
+        EXPECT_EQ(Scenes::Current(), RestaurantOfLevel(one.level).KitchenScene());
+        EXPECT_TRUE(one.isChosen);
+        EXPECT_TRUE(Preferences::HasKey("TutorialLevel" + std::to_string(one.level)));
+    }
+}
+
+TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
+    HasWon(6);
+    GameConstan::SetLevelOpen(7);
+    for (const char* lesson : {"TutorialLevel15", "TutorialEnterStar1", "TutorialLevel7", "TutorialLevel7Time"})
+        Preferences::SetInt(lesson, 1);
+    const auto hear = [](std::initializer_list<int> steps) {
+        ASSERT_TRUE(TutorialMap::instance->SetStep(*steps.begin()));
+        for (const int step : steps) {
+            Run(1);
+            ASSERT_EQ(TutorialMap::currentStep, step);
+            EXPECT_FALSE(TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
+            GoOn();
+        }
+        EXPECT_FALSE(TutorialMap::isTutorialMap);
+    };
+    Arrive(0);
+    hear({3});
+    EXPECT_FALSE(Preferences::HasKey("TutorialCard")) << "that card lies behind every player";
+    hear({31, 32, 33});
+    EXPECT_TRUE(ScrollNavication::intance->panelNavi->IsShown());
+
+    Arrive(0);
+    GameConstan::SetCoin(0);
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = 7;
+    hear({8});
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());
+    Preferences::DeleteKey("TutorialLevel7");
+    hear({39});
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
+
+    Arrive(0);
+    hear({1});
+    EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 }
 
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {

@@ -26,10 +26,12 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     GameConstan::AddHeart(-5);
     Enter(6);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
-    const Vec2 hand = Level(1).object.CanvasPosition();
-    Touches::Press(1, hand);
-    Touches::Release(1, hand);
-    Run(1);
+    for (const int step : {20, 21}) {
+        ASSERT_EQ(TutorialMap::currentStep, step);
+        Touches::Press(1, {});
+        Touches::Release(1, {});
+        Run(2);
+    }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
     EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1")) << "it comes again";

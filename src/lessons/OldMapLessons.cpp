@@ -1,0 +1,58 @@
+#include "lessons/OldMapLessons.h"
+
+#include "core/state/MapReturn.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
+#include "events/WheelScene.h"
+#include "lessons/TutorialMap.h"
+#include "map/OldMap.h"
+#include "map/UIComingSoon.h"
+#include "map/UIWhatNews.h"
+#include "store/StarterPackControler.h"
+
+namespace {
+template <class... Popups>
+void PutAway() {
+    for (Component* popup : {static_cast<Component*>(Stage::FindComponent<Popups>())...})
+        if (popup) popup->object.Hide();
+}
+}  // namespace
+
+void TutorialBonus::SetStep(int step) {
+    currentStep = step;
+    isTutorialBonus = true;
+    if (step < 0 || step >= std::ssize(Tutorial)) return;
+    for (int number = 0; const Ref<Object>& panel : Tutorial) panel->Show(number++ == step);
+    if (step != 1 && step != 2) return;
+
+    const int order = step == 1 ? 6 : 1;
+    lvBonus->drawOrder = order;
+    if (Object* gem = lvBonus->Child("Bonuslv/BonusGem")) gem->drawOrder = order + 1;
+    if (!handBonus) {
+        handBonus = lvBonus->AddChild("handBonus");
+        handBonus->position = {0, 15};
+        Drawing::Build("screens/tip-hand", *handBonus);
+    }
+    handBonus->Show(step == 1);
+}
+
+void TutorialBonus::FinishTutorialBonus() {
+    Remember("keyTutorialBonus");
+    isTutorialBonus = false;
+    object.Hide();
+}
+
+void TutorialBonus::OnStart() {
+    intance = *this;
+    MapReturn::fromUgrade = false;
+}
+
+void TutorialBonus::OnFrame() {
+    if (TutorialMap::instance) TutorialMap::instance->Leave();
+    PutAway<StarterPackControler, UIComingSoon, UIWhatNews, WhatNew, WheelScene>();
+}
+
+void TutorialUnlockLevel::ClickButton() {
+    UnlockLevel::OpenFirstCard();
+    object.Hide();
+}
