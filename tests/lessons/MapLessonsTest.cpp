@@ -140,7 +140,8 @@ TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
         for (const int step : steps) {
             Run(1);
             ASSERT_EQ(TutorialMap::currentStep, step);
-            EXPECT_FALSE(TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
+            EXPECT_FALSE(
+                TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
             GoOn();
         }
         EXPECT_FALSE(TutorialMap::isTutorialMap);

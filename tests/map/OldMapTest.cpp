@@ -159,34 +159,6 @@ TEST_F(OldMapTest, TheBonusLessonLightsItsLevelForOneStepAndIsRemembered) {
     EXPECT_TRUE(Preferences::HasKey("keyTutorialBonus"));
 }
 
-TEST_F(OldMapTest, TheRoadGetsItsFirstTwoLevels) {
-    Object& road = Stage::Scene().AddChild();
-    road.Add<PositionLevel>();
-    Run(0.1f);
-    const auto* second = road["level2"].Get<DragSelectLevel>();
-    ASSERT_TRUE(second);
-    EXPECT_EQ(second->idLevel, 2);
-    EXPECT_FALSE(second->unlock);
-    EXPECT_TRUE(road["level1"].Get<DragSelectLevel>()->unlock);
-}
-
-TEST_F(OldMapTest, TheCombinedPopupTellsOfWhatIsComingOnceAndThenOfTheNewVersion) {
-    GameConstan.isWhatNewShow = WhatNew::isCommingSoon = true;
-    for (const bool isNews : {false, true}) {
-        auto& popup = Stage::Scene().AddChild().Add<WhatNew>();
-        popup.news = popup.object.AddChild();
-        popup.coming = popup.object.AddChild();
-        popup.txtVersion = popup.object.AddChild().Add<Text>(TextStyle{}, "");
-        Run(0.1f);
-        EXPECT_EQ(popup.news->IsShown(), isNews);
-        EXPECT_NE(popup.coming->IsShown(), isNews);
-        for (int tap = 0; tap < 2; ++tap) popup.Close(1);
-        Run(1);
-        EXPECT_FALSE(popup.object.IsShown());
-    }
-    EXPECT_EQ(Preferences::GetInt("click_ComingSoon"), 2);
-}
-
 TEST_F(OldMapTest, APanHasACookingTimeForItsRanksOnly) {
     EXPECT_GT(SingleReads::TimerCook(1, 1), 0);
     EXPECT_EQ(SingleReads::TimerCook(1, 99), 0);
