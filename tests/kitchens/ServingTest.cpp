@@ -93,6 +93,19 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
     EXPECT_EQ(At("Drinks/Level1/Glass0").idFood(), 8) << "a full glass stays where it is";
 }
 
+TEST_F(ServingTest, SomeLessonsKeepTheBinShut) {
+    knowsEverything = false;
+    const std::pair<int, bool> firstEvenings[] = {{16, false},  {41, false}, {71, false}, {101, true},
+                                                  {131, false}, {161, true}, {191, true}, {221, true}};
+    for (const auto& [number, isOpen] : firstEvenings) {
+        Open(number);
+        ASSERT_TRUE(Kitchen::instance->Lesson()) << number;
+        Put(Kitchen::instance->menu.dishes.front().code);  // before anybody has ordered
+        for (int tap = 0; tap < 2; ++tap) At("Dish0").ClickButton();
+        EXPECT_EQ(At("Dish0").Holds() == 0, isOpen) << number;
+    }
+}
+
 TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {
     for (const int machine : {2, 3}) {
         Open(9, machine);

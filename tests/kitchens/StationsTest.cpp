@@ -141,6 +141,21 @@ TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {
     }
 }
 
+TEST_F(StationsTest, TapsOnARunningSideMachineNeitherStopNorDelayIt) {
+    for (const auto& [number, tray] : {std::pair{130, "BtnSoup"}, {190, "BtnChicken"}, {220, "BtnSoup"}}) {
+        Open(number);
+        const float half = At("SideMachine").row.cooking.Seconds() / 2;
+        Tap(tray);
+        Run(half);
+        Tap("SideMachine");
+        Tap(tray);
+        EXPECT_EQ(At("Side0").Holds(), 0u) << number;
+        Run(half + kSoon);
+        EXPECT_NE(At("Side0").Holds(), 0u) << number;
+        EXPECT_EQ(At("SideMachine").Holds(), 0u) << number;
+    }
+}
+
 TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Open(100, 2);
     level->CancelAll();

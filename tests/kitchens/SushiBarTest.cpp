@@ -1,4 +1,5 @@
 #include "kitchens/sushi/FoodManage4.h"
+#include "kitchens/sushi/TutorialRes4.h"
 #include "tests/kitchens/InKitchen.h"
 #include "upgrades/Wares.h"
 
@@ -95,6 +96,31 @@ TEST_F(SushiBarTest, OnePlateBecomesTwoAndThenFour) {
         const auto isLaid = [](const Ref<Place>& place) { return place->Holds() == DishSushi; };
         EXPECT_EQ(std::ranges::count_if(Kitchen::instance->Places(RowName::ListDish_Bugger), isLaid), laid);
     }
+}
+
+TEST_F(SushiBarTest, ANightShiftHasAllFourPlates) {
+    const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
+    Open(kEverything, 1, [&bar] {
+        GameSetting.isEndlessLv = true;
+        CountPansAndDishes(bar);
+        GameSetting.isEndlessLv = false;
+    });
+    EXPECT_EQ(std::ssize(Kitchen::instance->Places(RowName::ListDish_Bugger)), 4);
+}
+
+TEST_F(SushiBarTest, ALookAtTheBoardOnTheFirstEveningLeavesTheSecondItsLesson) {
+    knowsEverything = false;
+    const auto look = [] {
+        ASSERT_TRUE(RunUntil([] { return IsInReach(Station("MenuBoard")); }, 10));
+        Tap("MenuBoard");
+    };
+    Open(131);
+    Kitchen::instance->Lesson()->Skip();
+    look();
+    EXPECT_FALSE(Preferences::HasKey(TutorialRes4::kSecondDay));
+    Open(131);  // with nothing to learn
+    look();
+    EXPECT_TRUE(Preferences::HasKey(TutorialRes4::kSecondDay));
 }
 
 TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {

@@ -227,4 +227,6 @@ void CountPansAndDishes(const Restaurant& restaurant) {
     // One and the same pan for both doughs, and never a third.
     if (id == GameSupport::DONUT)
         GameSetting.Round_Pan_Num = GameSetting.Square_Pan_Num = std::min(GameSetting.Round_Pan_Num, 2);
+    // The sushi bar's last two plates come together.
+    if (id == GameSupport::SUSHI && GameSetting.Dish_Bugger_Num == 3) GameSetting.Dish_Bugger_Num = 4;
 }

@@ -40,13 +40,13 @@ struct DragOrderFood8 {
         {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanCake, .count = &GameSetting.Round_Pan_Num,
          .cooking = TimeCooking8::kSponge, .to = ListDish_Bugger, .step = IceCake},
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishCake,
-         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton8::kCake},
+         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton8::kCake, .isHeardEmpty = true},
         {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "PanB", .product = PanCanolli, .count = &GameSetting.Square_Pan_Num,
          .cooking = TimeCooking8::kCanolli, .to = ListDish_Hotdog, .step = AllLearnt, .teachesAtAnyTap = true},
         {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "DishB", .product = DishCanolli,
-         .count = &GameSetting.Dish_Hotdog_Num},
+         .count = &GameSetting.Dish_Hotdog_Num, .isHeardEmpty = true},
         {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = CreamMachine, .makes = Cream,
-         .cooking = TimeCooking8::kCream},
+         .cooking = TimeCooking8::kCream, .isHeardEmpty = true},
     };
 };
 

@@ -25,6 +25,7 @@ public:
     using StepTutorial<T>::CurrentStep;
 
     bool IsTeaching() const final { return this->IsRunning(); }
+    bool HasTaughtTonight() const { return opening_ && !IsTeaching(); }
     void FinishTutorialDay1() { this->FinishTutorial(RestaurantOfLevel(GameSetting.Num_Levels).firstDay); }
 
     // The goal is shown first. When it has gone it asks for this step again.

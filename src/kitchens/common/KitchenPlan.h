@@ -54,6 +54,7 @@ struct Cooking {
     bool waitsInLesson = false;  // it doesn't burn while the restaurant's lesson runs
     KitchenSound doneSound = nullptr, burntSound = nullptr;
     std::string_view burntClip = {};  // heard from the pan itself
+    bool ringsAtFirst = false;        // a glass: the one that is full from the start is heard, too
     int doneStep = kNoStep;
 
     float Seconds() const;  // of this evening, with its boosters
@@ -90,6 +91,7 @@ struct PlaceRow {
     bool fillsAll = false;       // into every empty place there, not only into the first
     bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
     KitchenSound sound = &SoundManager::Sound_TapFood;
+    bool isHeardEmpty = false;     // a tap sounds even where there is nothing to serve
     int step = kNoStep;            // that the lesson is asked for after that,
     bool teachesAtAnyTap = false;  // or even while the food still cooks
 

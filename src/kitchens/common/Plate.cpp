@@ -14,6 +14,7 @@ void Plate::OnCreate() {
 }
 
 void Plate::Press() {
+    if (row.isHeardEmpty && idFood() == 0) PlaySoundOf(row.sound);
     if (Holds() == 0) return;
     if (row.to != RowName::None) {
         PassOn();
@@ -28,7 +29,7 @@ void Plate::NobodyWantsIt() {
         firstTap_ = Time::now;
         return Refuse(Food());
     }
-    // A lesson that waits for somebody to be served needs what is on the plate.
+    // A lesson may need what is on the plate.
     const KitchenTeacher* lesson = kitchen.Lesson();
     if (MayBeBinned() && (!lesson || lesson->MayBin(*this))) kitchen.bin->TakeDish(*this);
 }

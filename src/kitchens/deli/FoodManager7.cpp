@@ -30,7 +30,8 @@ struct TimeCooking7 {
     static constexpr Cooking kDonut{.seconds = &GameSetting.TimeDonut7, .loop = "deli_frying", .boost = 0.25f,
                                     .clockPopsIn = true, .flips = true, .burntClip = "hotdog_burn"};
     static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup7, .loop = "sound_brewing"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda7, .loop = "sound_pouring", .halvesExactly = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda7, .loop = "sound_pouring", .halvesExactly = true,
+                                   .ringsAtFirst = true};
 };
 
 struct DragOrderFood7 {

@@ -23,6 +23,7 @@ public:
 
     bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > ServeSandwich; }
     bool KeepsGuests() const override { return true; }
+    bool MayBin(const Place&) const override { return true; }
     int TaughtDish(char course, int slot, int drawn) override;
     void OnServed(const Place& from) override;
 };

@@ -20,5 +20,6 @@ public:
 
     TutorialRes9();
 
+    bool MayBin(const Place&) const override { return true; }
     void OnServed(const Place&) override { SetStep(WellDone); }
 };

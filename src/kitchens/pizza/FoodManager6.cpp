@@ -30,9 +30,10 @@ struct DragButton6 {
 
 struct TimeCooking6 {
     static constexpr Cooking kOven{.seconds = &GameSetting.TimePizzaMachine, .loop = "pizza_oven", .boost = 0.25f, .clockPopsIn = true,
-                                   .waitsInLesson = true, .burntSound = &Sound::Sound_Meat_Burn, .doneStep = ServePizza};
+                                   .waitsInLesson = true, .burntClip = "hotdog_burn", .doneStep = ServePizza};
     static constexpr Cooking kMachine{.seconds = &GameSetting.TimeChicken, .loop = "pizza_fryer"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSodaPizza, .loop = "sound_pouring", .halvesExactly = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSodaPizza, .loop = "sound_pouring", .halvesExactly = true,
+                                   .ringsAtFirst = true};
 };
 
 struct DragOrderFood6 {

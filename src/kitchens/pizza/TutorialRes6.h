@@ -23,6 +23,7 @@ public:
 
     bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep >= AboutChicken; }
     bool KeepsGuests() const override { return true; }
+    bool MayBin(const Place&) const override { return true; }
     int OrderKind(int guests, int drawn) override;
     void OnServed(const Place& from) override;
 };

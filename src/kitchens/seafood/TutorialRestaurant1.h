@@ -22,4 +22,5 @@ public:
     TutorialRestaurant1();
 
     bool KeepsGuests() const override { return true; }
+    bool MayBin(const Place&) const override { return CurrentStep != ServeFish; }
 };

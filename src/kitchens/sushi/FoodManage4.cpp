@@ -77,7 +77,7 @@ struct ShowOrderSushi {
 };
 // clang-format on
 
-// Whoever has found the board needs no lesson about it.
+// Whoever has found the board needs no lesson about it, unless he has only just learnt to roll.
 class TapMenu final : public MenuBoard {
 public:
     explicit TapMenu(Kitchen& kitchen) : MenuBoard(kitchen, kMenuSushi, Dimmed) {}
@@ -87,7 +87,8 @@ private:
 
     bool MayOpen() const override { return MenuBoard::MayOpen() || TutorialRes4::CurrentStep == ReadBoard; }
     void Opened() override {
-        if (TutorialRes4::instance) TutorialRes4::instance->FinishTutorial(TutorialRes4::kSecondDay);
+        const Ref<TutorialRes4>& lesson = TutorialRes4::instance;
+        if (lesson && !lesson->HasTaughtTonight()) lesson->FinishTutorial(TutorialRes4::kSecondDay);
     }
 };
 
