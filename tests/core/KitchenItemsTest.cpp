@@ -37,7 +37,7 @@ TEST_F(KitchenItemsTest, EachRestaurantBringsItsOwnPansAndDishes) {
         {GameSupport::MEXICAN, {1, 1, 1, 1}, {"MexicanPanTaco", "MexicanDishBurrito"}, {1, 3, 3, 1}},
         {GameSupport::DONUT, {1, 1, 2, 0}, {"DonutPanDonut", "DonutDishDonut"}, {2, 2, 3, 0}},
         {GameSupport::DELI, {1, 1, 1, 1}, {"DonutPan7", "SubwayDish"}, {1, 3, 3, 1}},
-        {GameSupport::SUSHI, {1, 0, 1, 0}, {"PanSushiUp", "DishSushiUp"}, {1, 0, 3, 0}},
+        {GameSupport::SUSHI, {1, 0, 1, 0}, {"PanSushiUp", "DishSushiUp"}, {1, 0, 4, 0}},
         {GameSupport::PIZZA, {0, 1, 1, 1}, {"OvenPizza", "DishPizza"}, {0, 3, 1, 3}},
         {GameSupport::SEAFOOD, {1, 1, 1, 1}, {"FishPan", "ShrimpPlate"}, {3, 1, 1, 3}},
         {GameSupport::ICE_CREAM, {1, 1, 1, 1}, {"IceCreamPanCookie", "IceCreamDishWaffle"}, {1, 3, 3, 1}},
