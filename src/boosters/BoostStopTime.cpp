@@ -7,7 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
-#include "events/DailyTaskControl.h"
+#include "events/goals/DailyTaskControl.h"
 #include "level/CountTimeOrder.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"

@@ -12,7 +12,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
-#include "events/VideoWatched.h"
+#include "events/goals/VideoWatched.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"

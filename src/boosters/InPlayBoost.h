@@ -6,7 +6,7 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
-#include "events/AchievementType.h"
+#include "events/goals/AchievementType.h"
 
 struct BoosterPack;
 

@@ -14,7 +14,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 
 namespace {
 constexpr int kIdItem[] = {1, 2, 4, 3, 5};  // by Decorate_Type: a spot's number in the database and in DecorationSpots

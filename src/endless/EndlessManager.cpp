@@ -6,8 +6,8 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
 #include "engine/stage/Template.h"
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 

@@ -7,7 +7,7 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
-#include "events/UIDailyHappiness.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"

@@ -6,7 +6,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "events/VideoWatched.h"
+#include "events/goals/VideoWatched.h"
 #include "level/GameWin.h"
 
 void AdGameWin::OnFrame() {

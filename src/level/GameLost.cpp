@@ -20,7 +20,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "events/LevelResult.h"
+#include "events/goals/LevelResult.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"

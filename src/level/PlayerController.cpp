@@ -10,7 +10,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
-#include "events/DailyTaskControl.h"
+#include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
 #include "level/CountTimeOrder.h"
 #include "level/GameManage.h"

@@ -14,7 +14,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
-#include "events/LevelResult.h"
+#include "events/goals/LevelResult.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 #include "online/ChangeLogHelper.h"

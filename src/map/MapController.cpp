@@ -17,7 +17,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
-#include "events/WheelScene.h"
+#include "events/wheel/WheelScene.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"

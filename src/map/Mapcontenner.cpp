@@ -11,7 +11,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"

@@ -9,7 +9,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "events/UIDailyHappiness.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "numbers/DataManager.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"

@@ -13,7 +13,7 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
-#include "events/VideoWatched.h"
+#include "events/goals/VideoWatched.h"
 
 namespace {
 constexpr const char* kCounted = "numberWatchAdsOnMapInDay";

@@ -1,7 +1,7 @@
 // The map's video for a gem: a few a day, with a little wait between them.
 #pragma once
 
-#include "events/RewardPopUp.h"
+#include "events/gifts/RewardPopUp.h"
 
 class WatchAd final : public Component {
 public:

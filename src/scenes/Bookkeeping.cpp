@@ -5,7 +5,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/SetData.h"
 #include "core/wallet/WalletNews.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 #include "upgrades/SetInfoProduct.h"

@@ -5,13 +5,13 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
-#include "events/AchievementControl.h"
-#include "events/AchievementData.h"
-#include "events/DailyItem.h"
-#include "events/DailyTaskControl.h"
-#include "events/DailyTaskProgress.h"
-#include "events/GoalsPopup.h"
-#include "events/MapAlerts.h"
+#include "events/cabinet/AchievementsPage.h"
+#include "events/cabinet/DailyGoalsPage.h"
+#include "events/cabinet/DailyItem.h"
+#include "events/cabinet/DailyTaskProgress.h"
+#include "events/cabinet/GoalsPopup.h"
+#include "events/cabinet/MapAlerts.h"
+#include "events/goals/AchievementData.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
@@ -52,16 +52,22 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
 
     auto& alerts = desk.Add<MapAlerts>();
     alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(canvas).Get<UIGoalAlert>();
+    GoalsPopup& popup = *GoalsPopup::instance;
+    alerts.goalIsFollowed.Listen(popup, [&popup](DailyType goal) { popup.onShowDailyGoal(goal); });
+    alerts.achievementIsFollowed.Listen(popup, [&popup](AchievementType trophy) { popup.onShowAchievement(trophy); });
     arrival.Add(Arrival::DailyGoalAlert, [&alerts] { return alerts.ShowDailyGoalAlert(); });
     arrival.Add(Arrival::AchievementAlert, [&alerts] { return alerts.ShowAchievementAlert(); });
 
-    auto& goals = desk.Add<DailyTaskControl>();
+    auto& goals = desk.Add<DailyGoalsPage>();
+    goals.dayHasTurned.Listen(popup, [&popup] {
+        if (popup.IsActive()) popup.ClosedPopup();
+    });
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton("btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); });
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
-    auto& trophies = desk.Add<AchievementControl>();
+    auto& trophies = desk.Add<AchievementsPage>();
     trophies.scrollAchievement = panel["achivement/scrollAchievement"].Get<ScrollView>();
     trophies.gridView = panel["achivement/scrollAchievement/gridView"];
     trophies.Thumb = panel["achivement/Thumb"];
@@ -72,16 +78,16 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
 
 // To try out: somebody in the middle of a good day.
 void MakeProgress() {
-    for (int third = 3; const Ref<DailyItem>& item : DailyTaskControl::intance->listDailyItem)
+    for (int third = 3; const Ref<DailyItem>& item : DailyGoalsPage::intance->listDailyItem)
         item->goal.scoreCurrent = item->goal.level2 * third-- / 3;
-    DailyTaskControl::intance->dailyTaskProgress->OnSetData(3);
+    DailyGoalsPage::intance->dailyTaskProgress->OnSetData(3);
     for (int i = 0; AchievementObj & one : AchievementData::listAchi) {
         one.levelDone = ++i % 4;
         one.scoreCurrent = one.level[one.Tier()] * (i % 21 == 1 ? 3 : 1 + i % 2) / 3;
     }
-    DailyTaskControl::intance->TranslateAllName();
-    DailyTaskControl::intance->UpdateNumberClaim();
-    AchievementControl::intance->UpdateNumberClaim();
+    DailyGoalsPage::intance->TranslateAllName();
+    DailyGoalsPage::intance->UpdateNumberClaim();
+    AchievementsPage::intance->UpdateNumberClaim();
 }
 
 void Try(const char* name, void (*open)()) {

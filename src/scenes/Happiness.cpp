@@ -5,7 +5,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
-#include "events/UIDailyHappiness.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
@@ -34,7 +34,7 @@ void BreakRoom(Object& popup) {
     for (const auto& [i, row] : panel["Tasks"].Numbered("Task")) {
         auto& task = row.get().Add<ItemHappiness>(i + 1);
         Press(row.get()["btnClaim"], [&task] { task.onClickBtnClaim(); });
-        room.listItemHappiness.emplace_back(task);
+        room.Add(task);
     }
     Press(panel["btnClose"], [&room] { room.OnClose(); });
     popup["imgBlack"].Add<Button>([&room] { room.OnClose(); });

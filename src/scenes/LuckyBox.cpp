@@ -1,5 +1,5 @@
 // The surprise for a level's third star lies ready in the popup of the win.
-#include "events/LuckyBox.h"
+#include "events/gifts/LuckyBox.h"
 
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"

@@ -1,5 +1,5 @@
 // The missions, as order slips on a clipboard.
-#include "events/Missions.h"
+#include "events/missions/Missions.h"
 
 #include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"

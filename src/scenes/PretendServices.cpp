@@ -3,7 +3,7 @@
 #include "ads/RewardedVideos.h"
 #include "core/screen/SceneHandle.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "events/Rating.h"
+#include "events/gifts/Rating.h"
 #include "online/PretendAccount.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"

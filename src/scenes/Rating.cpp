@@ -1,5 +1,5 @@
 // A kind word in the store: the request, its button on the map, and the thanks.
-#include "events/Rating.h"
+#include "events/gifts/Rating.h"
 
 #include <fmt/format.h>
 

@@ -7,7 +7,7 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "events/FreeCoinGem.h"
+#include "events/gifts/FreeCoinGem.h"
 #include "lessons/TutorialWatchVideo.h"
 #include "level/AdGameWin.h"
 #include "level/GameManage.h"

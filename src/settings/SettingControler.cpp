@@ -13,8 +13,8 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Rows.h"
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
+#include "events/cabinet/AchievementsPage.h"
+#include "events/cabinet/DailyGoalsPage.h"
 #include "online/APIServerHandler.h"
 #include "online/Account.h"
 #include "online/DataLoginUtils.h"
@@ -77,8 +77,8 @@ void SettingControler::ChooseLanguage(int id) {
     idLanguage = id;
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
-    if (AchievementControl::intance) AchievementControl::intance->TranslateAllName();
-    if (DailyTaskControl::intance) DailyTaskControl::intance->TranslateAllName();
+    if (AchievementsPage::intance) AchievementsPage::intance->TranslateAllName();
+    if (DailyGoalsPage::intance) DailyGoalsPage::intance->TranslateAllName();
 }
 
 void SettingControler::OnSettingFlagButton(int id) {

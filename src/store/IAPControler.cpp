@@ -11,7 +11,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "online/Purchases.h"
 #include "store/IAPVipController.h"
 #include "store/PantryJar.h"
@@ -35,10 +35,7 @@ void Say(std::string_view words) {
               StoreOrder::Present);
 }
 
-void Count(AchievementType achievement) {
-    AchievementControl::AddScoreAchiment(achievement, 1);
-    if (AchievementControl::intance) AchievementControl::intance->OnUpdateAchievement(achievement);
-}
+void Count(AchievementType achievement) { AchievementControl::AddScoreAchiment(achievement, 1, true); }
 }  // namespace
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }

@@ -3,7 +3,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
-#include "events/SpinWheel.h"
+#include "events/wheel/SpinWheel.h"
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"

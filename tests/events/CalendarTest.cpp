@@ -1,4 +1,4 @@
-#include "events/DailyBonus.h"
+#include "events/gifts/DailyBonus.h"
 #include "tests/events/EveryDay.h"
 
 namespace {

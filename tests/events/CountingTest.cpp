@@ -1,8 +1,8 @@
 #include <map>
 
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
-#include "events/LevelResult.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/DailyTaskControl.h"
+#include "events/goals/LevelResult.h"
 #include "scenes/Bookkeeping.h"
 #include "tests/boot/Numbers.h"
 

@@ -1,9 +1,10 @@
 #include <set>
 
 #include "core/storage/KeyUpgrade.h"
-#include "events/DailyTaskProgress.h"
-#include "events/GoalsPopup.h"
-#include "events/MapAlerts.h"
+#include "events/cabinet/DailyGoalsPage.h"
+#include "events/cabinet/DailyTaskProgress.h"
+#include "events/cabinet/GoalsPopup.h"
+#include "events/cabinet/MapAlerts.h"
 #include "numbers/DataManager.h"
 #include "tests/events/EveryDay.h"
 #include "upgrades/Wares.h"
@@ -141,7 +142,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
 
     GameData::totalDaysCompleteDailyGoal(7);
     Arrive(0.2f);
-    for (int tap = 0; tap < 2; ++tap) DailyTaskControl::intance->dailyTaskProgress->onClickBtnGift();
+    for (int tap = 0; tap < 2; ++tap) DailyGoalsPage::intance->dailyTaskProgress->onClickBtnGift();
     EXPECT_EQ(GameConstan::GetNumberNotFire(), 3 + 20);
 }
 

@@ -3,8 +3,9 @@
 
 #include "core/wallet/GameData.h"
 #include "engine/touch/Button.h"
-#include "events/DailyItem.h"
-#include "events/DailyTaskControl.h"
+#include "events/cabinet/DailyGoalsPage.h"
+#include "events/cabinet/DailyItem.h"
+#include "events/goals/DailyTaskControl.h"
 #include "tests/map/World.h"
 
 class EveryDay : public World {
@@ -28,7 +29,7 @@ protected:
         }
     }
 
-    static std::vector<Ref<DailyItem>>& Tickets() { return DailyTaskControl::intance->listDailyItem; }
+    static std::vector<Ref<DailyItem>>& Tickets() { return DailyGoalsPage::intance->listDailyItem; }
     // As if in levels: the map sees it when it opens next.
     static void ReachTodaysGoals() {
         for (const auto& ticket : Tickets())

@@ -1,7 +1,7 @@
 // A winner comes back to the map, and all of it wants to be seen. The finger taps only what it can reach.
 #include "engine/touch/Touch.h"
-#include "events/AchievementControl.h"
-#include "events/WheelScene.h"
+#include "events/goals/AchievementControl.h"
+#include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
 #include "tests/events/EveryDay.h"
 #include "tools/player/Finger.h"

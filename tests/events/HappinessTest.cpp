@@ -1,5 +1,5 @@
-#include "events/AchievementControl.h"
-#include "events/UIDailyHappiness.h"
+#include "events/goals/AchievementControl.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "tests/events/EveryDay.h"
 #include "ui/popups/UICountDown.h"

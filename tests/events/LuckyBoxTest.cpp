@@ -1,5 +1,5 @@
 // The box for the third star.
-#include "events/LuckyBox.h"
+#include "events/gifts/LuckyBox.h"
 #include "level/GameManage.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"

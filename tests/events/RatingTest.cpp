@@ -2,7 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/support/Links.h"
 #include "engine/touch/Button.h"
-#include "events/Rating.h"
+#include "events/gifts/Rating.h"
 #include "lessons/TutorialMap.h"
 #include "level/GameWin.h"
 #include "map/CanvasPopupMap.h"

@@ -1,11 +1,12 @@
 #include "core/storage/KeyUpgrade.h"
 #include "engine/text/Text.h"
-#include "events/AchievementControl.h"
-#include "events/AchievementItem.h"
-#include "events/DailyBonus.h"
-#include "events/GoalsPopup.h"
-#include "events/LevelResult.h"
-#include "events/MapAlerts.h"
+#include "events/cabinet/AchievementItem.h"
+#include "events/cabinet/AchievementsPage.h"
+#include "events/cabinet/GoalsPopup.h"
+#include "events/cabinet/MapAlerts.h"
+#include "events/gifts/DailyBonus.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/LevelResult.h"
 #include "tests/events/EveryDay.h"
 
 namespace {
@@ -13,7 +14,7 @@ using enum AchievementType;
 
 class TrophiesTest : public EveryDay {
 protected:
-    static auto& Shelves() { return AchievementControl::intance->listAchievementItem; }
+    static auto& Shelves() { return AchievementsPage::intance->listAchievementItem; }
     static AchievementItem& Row(AchievementType type) {
         return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
     }

@@ -1,5 +1,5 @@
 // The weekend quest through a week, and its gifts: each is paid once, by a tap or at the end.
-#include "events/UIQuestWeekend.h"
+#include "events/weekend/UIQuestWeekend.h"
 #include "level/ShiftNews.h"
 #include "map/QuestButton.h"
 #include "numbers/DataManager.h"

@@ -3,9 +3,9 @@
 
 #include "ads/RewardedVideos.h"
 #include "engine/touch/Button.h"
-#include "events/WheelDay.h"
-#include "events/WheelScene.h"
-#include "events/WheelSlots.h"
+#include "events/wheel/WheelDay.h"
+#include "events/wheel/WheelScene.h"
+#include "events/wheel/WheelSlots.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 

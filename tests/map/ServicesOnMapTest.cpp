@@ -4,7 +4,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/sound/Sounds.h"
 #include "engine/touch/Button.h"
-#include "events/FreeCoinGem.h"
+#include "events/gifts/FreeCoinGem.h"
 #include "level/GameWin.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"

@@ -3,7 +3,7 @@
 
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/touch/Touch.h"
-#include "events/AchievementData.h"
+#include "events/goals/AchievementData.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"

@@ -1,6 +1,6 @@
 // What is sold for money, with the pretend store behind it.
 #include "core/screen/GameSupportUI.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "store/IAPControler.h"
 #include "store/IAPVipController.h"
 #include "store/PantryJar.h"

@@ -21,7 +21,7 @@
 #include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
-#include "events/UIDailyHappiness.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "map/DragSelectLevel.h"

@@ -1,7 +1,7 @@
 #include "kitchens/burger/FoodManage.h"
 
 #include "core/wallet/GameConstan.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/burger/ShowOrderBurger.h"
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Kitchens.h"

@@ -1,7 +1,7 @@
 #include "kitchens/cakeshop/FoodManager8.h"
 
 #include "core/state/KitchenStores.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/cakeshop/TutorialRes8.h"
 #include "kitchens/common/Kitchens.h"
 

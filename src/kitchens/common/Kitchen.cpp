@@ -6,7 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "engine/stage/Template.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Glass.h"

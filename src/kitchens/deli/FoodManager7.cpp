@@ -1,6 +1,6 @@
 #include "kitchens/deli/FoodManager7.h"
 
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/deli/TutorialRes7.h"
 

@@ -1,7 +1,7 @@
 #include "kitchens/donut/FoodManage2.h"
 
 #include "core/state/KitchenStores.h"
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/donut/TutorialRes3.h"
 

@@ -1,6 +1,6 @@
 #include "kitchens/pizza/FoodManager6.h"
 
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/MenuBoard.h"
 #include "kitchens/pizza/TablePizza.h"

@@ -1,7 +1,7 @@
 #include "kitchens/seafood/FoodManager5.h"
 
-#include "events/AchievementControl.h"
-#include "events/DailyTaskControl.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/seafood/TutorialRestaurant1.h"
 

@@ -1,6 +1,6 @@
 #include "kitchens/sushi/FoodManage4.h"
 
-#include "events/AchievementControl.h"
+#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/MenuBoard.h"
 #include "kitchens/sushi/AnimationNewMaterial4.h"

@@ -1,0 +1,115 @@
+#include "events/cabinet/AchievementsPage.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/storage/TimeUtils.h"
+#include "engine/store/Preferences.h"
+#include "engine/touch/ScrollView.h"
+#include "events/Payout.h"
+#include "events/cabinet/AchievementItem.h"
+#include "events/cabinet/MapAlerts.h"
+#include "events/goals/AchievementControl.h"
+
+namespace {
+constexpr float kShelf = 146;
+constexpr float kAboveFirst = 14;
+constexpr float kClearOfCorners = 36;
+
+int Rank(const Ref<AchievementItem>& item) {
+    const AchievementObj& one = item->Shown();
+    if (one.IsClaimable()) return 0;
+    if (one.IsComplete()) return 2;
+    return one.WhyNot().empty() ? 1 : 3;
+}
+
+bool IsUnderWay(AchievementType type) {
+    const AchievementObj* one = AchievementData::Find(type);
+    return one && !one->IsComplete();
+}
+}  // namespace
+
+void AchievementsPage::OnCreate() {
+    intance = *this;
+    AchievementControl::scoreIsToBeShown.Listen(*this, [this](AchievementType type) { OnUpdateAchievement(type); });
+}
+
+void AchievementsPage::OnStart() {
+    AchievementData::Load();
+    TimeUtils::OnGetTimeAchievement();
+    scrollAchievement->onMove = [this] { ShowWhatIsInView(); };
+    UpdateNumberClaim();
+    Every(0, 3, &AchievementsPage::OnCheckDeadlines, Clock::Real);
+}
+
+void AchievementsPage::OnCheckDeadlines() {
+    if (IsUnderWay(AchievementType::Type11)) AchievementControl::OnCheckDay();
+    if (IsUnderWay(AchievementType::Type19)) AchievementControl::OnCheckHappiness();
+}
+
+void AchievementsPage::OnUpdateAchievement(AchievementType type) {
+    if (AchievementObj* one = AchievementData::Find(type)) one->Reread();
+    for (const Ref<AchievementItem>& item : listAchievementItem)
+        if (item->archivnetType == type) item->UpgradeStateItem();
+    UpdateNumberClaim();
+}
+
+void AchievementsPage::TranslateAllName() {
+    for (const Ref<AchievementItem>& item : listAchievementItem) item->UpgradeStateItem();
+}
+
+void AchievementsPage::UpdateNumberClaim() {
+    int waiting = 0;
+    for (AchievementObj& one : AchievementData::listAchi) {
+        one.Reread();
+        if (!one.IsClaimable()) continue;
+        ++waiting;
+        if (MapAlerts::instance) MapAlerts::instance->Queue(one.archivnetType);
+    }
+    Preferences::SetInt("numberClaimAchi", waiting);
+    for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
+}
+
+void AchievementsPage::FixScrollView() {
+    if (listAchievementItem.empty())
+        for (const AchievementObj& one : AchievementData::listAchi) {
+            AchievementItem& item = AchievementItem::ArchivmentCreat(one, *gridView);
+            item.claimed.Listen(*this, [this] { UpdateNumberClaim(); });
+            listAchievementItem.emplace_back(item);
+        }
+    UpdateNumberClaim();
+    TranslateAllName();
+    std::ranges::sort(listAchievementItem, {},
+                      [](const auto& item) { return std::pair(Rank(item), item->archivnetType); });
+    PutOnShelves();
+}
+
+void AchievementsPage::OnSetChildOrder(AchievementType achievementType) {
+    std::stable_partition(listAchievementItem.begin(), listAchievementItem.end(),
+                          [achievementType](const auto& item) { return item->archivnetType == achievementType; });
+    PutOnShelves();
+}
+
+void AchievementsPage::PutOnShelves() {
+    float down = kAboveFirst;
+    for (const Ref<AchievementItem>& item : listAchievementItem) {
+        item->object.position = {0, -down - kShelf / 2};
+        down += kShelf;
+    }
+    const Rect& window = scrollAchievement->object.rect;
+    gridView->rect = {-window.width / 2, -down - kAboveFirst, window.width, down + kAboveFirst};
+    gridView->position = {window.Middle().x, window.Top()};
+    scrollAchievement->Stop();
+    ShowWhatIsInView();
+}
+
+// The others needn't be drawn.
+void AchievementsPage::ShowWhatIsInView() {
+    const Object& view = scrollAchievement->object;
+    for (const Ref<AchievementItem>& item : listAchievementItem) {
+        const float fromMiddle = gridView->position.y + item->object.position.y - view.rect.Middle().y;
+        item->object.Show(std::abs(fromMiddle) < view.rect.height / 2 + kShelf);
+    }
+    const float way = view.rect.height - Thumb->rect.height - 2 * kClearOfCorners;
+    Thumb->position.y = view.position.y + view.rect.Middle().y + way * (scrollAchievement->Position().y - 0.5f);
+}

@@ -1,0 +1,35 @@
+// What the player sees of the daily goals. It looks after the turn of the day also while its popup is closed.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "events/goals/DailyType.h"
+
+class DailyItem;
+class DailyTaskProgress;
+
+class DailyGoalsPage final : public Component {
+public:
+    static inline Ref<DailyGoalsPage> intance;
+
+    Ref<Object> gridView;
+    Ref<DailyTaskProgress> dailyTaskProgress;
+    std::vector<Ref<Object>> notes;  // say how many rewards wait
+    std::vector<Ref<DailyItem>> listDailyItem;
+    Announcement<> dayHasTurned;
+
+    void OnRefreshItem(DailyType t);
+    void TranslateAllName();
+    void UpdateNumberClaim();
+    void OnSetChildOrder(DailyType t);  // draws the eye to this one
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    void ShowToday();
+    void OnCheckAndResetDailyGoalProgress();
+};

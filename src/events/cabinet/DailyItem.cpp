@@ -1,0 +1,100 @@
+#include "events/cabinet/DailyItem.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/sound/SoundManager.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "events/Payout.h"
+#include "events/cabinet/Emblems.h"
+#include "events/cabinet/MapAlerts.h"
+#include "events/goals/DailyTaskControl.h"
+#include "ui/effects/AnimationButton.h"
+#include "ui/popups/Goods.h"
+
+void ShowGoods(Object& row, const ModelReward& reward) {
+    constexpr float kIcon = 42;
+    constexpr float kDigit = 16;
+    constexpr float kGap = 14;
+    while (Object* old = row.Child(0)) old->Destroy();
+    float width = 0;
+    for (const auto& [field, icon] : kGoods) {
+        if (reward.*field <= 0) continue;
+        const std::string amount = std::to_string(reward.*field);
+        Object& good = row.AddChild("Good");
+        Drawing::Build("screens/goals-good", good);
+        good["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
+        good["txtNum"].GetOrAdd<Text>().Show(amount);
+        good.position.x = width + kIcon;
+        width += kIcon + kDigit * static_cast<float>(amount.size()) + kGap;
+    }
+    for (int i = 0; Object* good = row.Child(i); ++i) good->position.x -= (width - kGap) / 2;
+}
+
+DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
+    static constexpr std::array kPapers = {"events/ticket", "events/ticket-normal", "events/ticket-hard"};
+    Object& ticket = rail[fmt::format("Place{}", place)].AddChild("Ticket");
+    Drawing::Build("screens/goals-ticket", ticket);
+    ticket["Paper"].GetOrAdd<Image>().Show(kPapers.at(static_cast<std::size_t>(place)));
+    Emblem::Of(goal.dailyType).ShowOn(ticket);
+    ticket["txtName"].GetOrAdd<Text>().isParagraph = true;  // a long goal breaks before it shrinks
+    ShowGoods(ticket["rewardParent"], goal.TodaysReward());
+    auto& item = ticket.Add<DailyItem>(goal);
+    ticket["btnClaim"].Add<AnimationButtonScale>();
+    ticket["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });
+    item.UpgradeStateItem();
+    return item;
+}
+
+void DailyItem::UpgradeStateItem() {
+    if (isClaim) return;
+    // Only these two are counted on the map itself.
+    if (goal.dailyType == DailyType::Type7 || goal.dailyType == DailyType::Type8)
+        goal.scoreCurrent = DailyTaskControl::GetScoreDaily(goal.dailyType);
+    const bool isComplete = goal.levelDone == DailyObject::kClaimed;
+    object["txtName"].GetOrAdd<Text>().Show(goal.Name());
+    Payout::ShowCount(object["bgProgress"], goal.scoreCurrent, goal.level2);
+    object["bgProgress"].Show(!isComplete && !goal.IsClaimable());
+    object["btnClaim"].Show(goal.IsClaimable());
+    object["txtRewardUI"].Show(!isComplete);
+    object["rewardParent"].Show(!isComplete);
+    object["Stamp"].Show(isComplete);
+    if (goal.IsClaimable() && MapAlerts::instance) MapAlerts::instance->Queue(goal.dailyType);
+}
+
+void DailyItem::ClickBtnClaim() {
+    if (isClaim || !goal.IsClaimable()) return;
+    isClaim = true;
+    claimed(DailyData::Claim(goal));
+    PlaySoundOf(&SoundManager::Daily_Complete);
+
+    Object& reward = object["rewardParent"];
+    object["btnClaim"].Hide();
+    object["txtRewardUI"].Hide();
+    Tween::MoveBy(reward, {0, 60}, 1.2f).Real();
+    Tween::Scale(reward, 1.15f, 0.4f).As(Ease::OutBack).Real();
+    Tween::FadeAll(reward, 0, 0.25f).Delay(0.75f).Real();
+    Payout::Stars(reward);
+    Payout::FlyToPurse(reward, Payout::Money::Coins, goal.reward.coin);
+    Payout::FlyToPurse(reward, Payout::Money::Gems, goal.reward.whisk);
+    After(1, &DailyItem::Refesh, Clock::Real);
+}
+
+void DailyItem::Refesh() {
+    isClaim = false;
+    UpgradeStateItem();
+    if (!object.IsActive()) return;
+    Payout::Stamp(object["Stamp"]);
+    After(
+        0.16f, [this] { Swing(3); }, Clock::Real);
+}
+
+void DailyItem::Swing(float degrees) {
+    object.turn = degrees;
+    Tween::Value(object, degrees, 0, 1.6f, [this](float turn) { object.turn = turn; }).As(Ease::OutElastic).Real();
+}

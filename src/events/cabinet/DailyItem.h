@@ -1,0 +1,28 @@
+// One of today's goals: an order on the rail, which is stamped when its reward is taken.
+#pragma once
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "events/goals/DailyData.h"
+
+class DailyItem final : public Component {
+public:
+    DailyObject& goal;
+    bool isClaim = false;        // its reward is on its way
+    Announcement<bool> claimed;  // true: it was the last of the day
+
+    explicit DailyItem(DailyObject& shown) : goal(shown) {}
+
+    // place: 0 easy, 1 normal, 2 hard.
+    static DailyItem& DailyCreat(DailyObject& goal, Object& rail, int place);
+
+    void UpgradeStateItem();
+    void ClickBtnClaim();
+    void Swing(float degrees);
+
+private:
+    void Refesh();
+};
+
+// Icons with their numbers, side by side around this object.
+void ShowGoods(Object& row, const ModelReward& reward);

@@ -1,0 +1,85 @@
+#include "events/cabinet/DailyTaskProgress.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameData.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "events/Payout.h"
+#include "events/cabinet/DailyItem.h"
+#include "numbers/DataManager.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/ClosePopup.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr int kAbove = 9;
+
+bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal() >= DailyData::kWeek; }
+}  // namespace
+
+void DailyTaskProgress::OnStart() {
+    Tween::Scale(object["btnGift"], 0.9f, 0.5f).As(Ease::InOutSine).Forever(true);
+    Tween::Turn(object["Glow"], 360, 30).As(Ease::Linear).Forever().Real();
+}
+
+void DailyTaskProgress::OnSetData(int progress) {
+    for (const auto& [i, place] : object.Numbered("Day")) {
+        Object& day = place;
+        day.GetOrAdd<Image>().Show(i < progress ? "events/plate-full" : "events/plate");
+        day["imgCheck"].Show(i < progress);
+        day["txtDay"].Show(i >= progress);
+    }
+    Tween::Fill(object["Track/imgProgress"], std::clamp(static_cast<float>(progress) / DailyData::kWeek, 0.0f, 1.0f),
+                1);
+    OnRefreshText();
+}
+
+void DailyTaskProgress::OnRefreshText() {
+    for (const auto& [i, day] : object.Numbered("Day"))
+        day.get()["txtDay"].GetOrAdd<Text>().Show(fmt::format("{} {}", LocalizationText::GetText("ui_182"), i + 1));
+}
+
+void DailyTaskProgress::AnotherDayIsDone() {
+    const int days = GameData::totalDaysCompleteDailyGoal();
+    OnSetData(days);
+    if (IsWeekFull()) return OnShowEffect();
+    Object* plate = object.Child(fmt::format("Day{}", days - 1));
+    if (!plate) return;
+    plate->scale = {1.8f, 1.8f};
+    Tween::Scale(*plate, 1, 1).As(Ease::OutElastic).Real();
+    Payout::Confetti(*plate);
+}
+
+void DailyTaskProgress::onClickBtnGift() {
+    if (IsWeekFull()) return OnShowEffect();
+    Object& peek = object["Peek"];
+    if (peek.IsShown()) return peek.GetOrAdd<ClosePopup>().closePopup();
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    Tween::ShakeTurn(object["btnGift"], 6, 5, 0.4f).Real();
+    ShowGoods(peek["Goods"], DataManager::reward7DaysDailyGoal);
+    peek.scale = {};
+    peek.Show();
+}
+
+void DailyTaskProgress::OnShowEffect() {
+    static constexpr std::string_view kWhy = "Daily_Goal_Reward_7_Days";
+    const ModelReward& reward = DataManager::reward7DaysDailyGoal;
+    GameData::totalDaysCompleteDailyGoal(0);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove,
+                                                   [bar = Ref(*this)] {
+                                                       if (bar) bar->OnSetData(0);
+                                                   });
+    if (reward.whisk > 0) {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, reward.whisk, kWhy, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::DAILY_GOAL, kWhy, {}, reward.whisk);
+    }
+    if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DAILY_TASK_7_DAYS, reward.coin);
+}

@@ -1,0 +1,23 @@
+// The picture of each daily goal and achievement, and a small mark beside it where several share one.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "events/goals/AchievementType.h"
+#include "events/goals/DailyType.h"
+
+class Object;
+
+struct Emblem {
+    std::string icon;
+    std::string_view mark = {};
+
+    static Emblem Of(DailyType goal);
+    static Emblem Of(AchievementType achievement);
+
+    void ShowOn(Object& drawn) const;  // as its "Icon" and "Mark"
+};
+
+// The cup of an achievement has the metal of the tier that is being worked for.
+void ShowCup(Object& cup, AchievementType achievement, int levelDone);

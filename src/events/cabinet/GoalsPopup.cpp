@@ -1,0 +1,65 @@
+#include "events/cabinet/GoalsPopup.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/MapReturn.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Preferences.h"
+#include "events/cabinet/AchievementsPage.h"
+#include "events/cabinet/DailyGoalsPage.h"
+#include "events/cabinet/DailyItem.h"
+#include "events/cabinet/MapAlerts.h"
+
+void GoalsPopup::ActivePopup(Page page) {
+    object.ToFront();
+    object.Show();
+    TurnTo(page);
+}
+
+void GoalsPopup::ClickButton() {
+    QuenorAnalyticsManager::Daily_challenge_screen_opened();
+    DailyGoalsPage::intance->UpdateNumberClaim();
+    AchievementsPage::intance->UpdateNumberClaim();
+    const bool onlyTrophiesWait =
+        Preferences::GetInt("numberClaimDaily") < 1 && Preferences::GetInt("numberClaimAchi") > 0;
+    ActivePopup(onlyTrophiesWait ? Achievements : DailyGoals);
+    EventLog::Add("Click_button_Achievement");
+}
+
+void GoalsPopup::onShowDailyGoal(DailyType goal) {
+    isFromAlert_ = true;
+    ActivePopup(DailyGoals);
+    DailyGoalsPage::intance->OnSetChildOrder(goal);
+}
+
+void GoalsPopup::onShowAchievement(AchievementType achievement) {
+    isFromAlert_ = true;
+    ActivePopup(Achievements);
+    AchievementsPage::intance->OnSetChildOrder(achievement);
+}
+
+void GoalsPopup::ClickButtonTab(Page page) {
+    if (page == DailyGoals) QuenorAnalyticsManager::Daily_challenge_screen_opened();
+    else QuenorAnalyticsManager::Achievement_screen_opened();
+    if (object.IsShown()) PlaySoundOf(&SoundManager::SoundButtonClick);
+    ActivePopup(page);
+}
+
+void GoalsPopup::TurnTo(Page page) {
+    const auto show = [this](const char* name, const char* tab, bool isInFront) {
+        (*panelObject)[name].Show(isInFront);
+        (*panelObject)[tab].GetOrAdd<Image>().Show(isInFront ? "events/tab-on" : "events/tab");
+    };
+    show("dailyTask", "tapDailyTask", page == DailyGoals);
+    show("achivement", "tapAchivement", page == Achievements);
+    if (page == Achievements) return AchievementsPage::intance->FixScrollView();
+    DailyGoalsPage::intance->TranslateAllName();
+    for (float degrees = 3; const Ref<DailyItem>& item : DailyGoalsPage::intance->listDailyItem)
+        item->Swing(degrees *= -1.15f);
+}
+
+void GoalsPopup::WhenClosed() {
+    object.Hide();
+    if (std::exchange(isFromAlert_, false)) MapAlerts::instance->OnCheckShowDailyGoal();
+    else if (MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+}

@@ -1,0 +1,28 @@
+// The cabinet with two tabs: today's goals, and the trophies.
+#pragma once
+
+#include "events/goals/AchievementType.h"
+#include "events/goals/DailyType.h"
+#include "ui/popups/Popup.h"
+
+class GoalsPopup final : public Popup {
+public:
+    enum Page : unsigned char { DailyGoals = 1, Achievements };
+
+    static inline Ref<GoalsPopup> instance;
+
+    void ActivePopup(Page page);
+    void ClickButton();  // the goals, unless the only rewards that wait are trophies
+    void onShowDailyGoal(DailyType goal);
+    void onShowAchievement(AchievementType achievement);
+    void ClickButtonTab(Page page);
+    void ClosedPopup() { Close(); }
+
+protected:
+    void WhenClosed() override;
+
+private:
+    void TurnTo(Page page);
+
+    bool isFromAlert_ = false;  // the other alerts wait for it
+};

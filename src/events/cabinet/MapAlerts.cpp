@@ -1,0 +1,137 @@
+#include "events/cabinet/MapAlerts.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/MapReturn.h"
+#include "core/storage/DataSyncUtils.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "events/Payout.h"
+#include "events/cabinet/Emblems.h"
+#include "events/goals/AchievementData.h"
+#include "events/goals/DailyData.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+constexpr float kComes = GameSupportUI::timeStart + 0.2f;
+
+const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
+const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
+
+template <class Type>
+bool IsNews(Type type) {
+    return Of(type).IsClaimable() && !Preferences::HasKey(Of(type).AlertKey());
+}
+
+template <class Type>
+void Add(std::vector<Type>& queue, Type type) {
+    if (IsNews(type) && std::ranges::count(queue, type) == 0) queue.push_back(type);
+}
+
+// From here on it counts as told.
+template <class Type>
+std::optional<Type> TakeNewest(std::vector<Type>& queue) {
+    std::erase_if(queue, [](Type type) { return !IsNews(type); });
+    if (queue.empty()) return {};
+    const Type newest = queue.back();
+    queue.pop_back();
+    DataSyncUtils::SetInt(Of(newest).AlertKey(), 1);
+    return newest;
+}
+}  // namespace
+
+void UIGoalAlert::Show(const std::string& name, std::string_view title, float seconds, std::function<void(End)> ended) {
+    ended_ = std::move(ended);
+    object.ToFront();
+    object.Show();
+    object["Banner/txtAchievementName"].GetOrAdd<Text>().Show(name);
+    Translate::SetTextItem(object["Banner/Title/txtTitle"].Get<Text>(), title);
+    StopTasks();
+    Stay(seconds);
+}
+
+Task UIGoalAlert::Stay(float seconds) {
+    Object& banner = object["Banner"];
+    Object& shade = object["imgBlack"];
+    hearsTaps_ = false;
+    shade.alpha = 0;
+    banner.scale = {1, 1};
+    banner.position.y = 640;
+    Tween::MoveY(banner, 0, kComes).As(Ease::OutBack).Real();
+    Tween::Scale(banner, GameSupportUI::startScale, kComes).As(Ease::OutBack).Real();
+    PlaySoundOf(&SoundManager::Achievement_Alert);
+    co_await RealSeconds(kComes);
+
+    Tween::Scale(banner, GameSupportUI::realScale, GameSupportUI::timeStart2).Real();
+    Tween::FadeAll(shade, 1, GameSupportUI::timeFade).Real();
+    Payout::Stars(banner["Rays"]);
+    hearsTaps_ = true;
+    co_await RealSeconds(seconds - kComes);
+    OnHide(End::ByItself);
+}
+
+void UIGoalAlert::OnHide(End end) {
+    if (!std::exchange(hearsTaps_, false)) return;
+    Tween::FadeAll(object["imgBlack"], 0, GameSupportUI::timeClose).Real();
+    GameSupportUI::ClosePanel(object["Banner"], [this, end] {
+        object.Hide();
+        std::exchange(ended_, {})(end);
+    });
+}
+
+void MapAlerts::Queue(DailyType goal) { Add(listDailyGoalAlert, goal); }
+void MapAlerts::Queue(AchievementType achievement) { Add(listAchievementAlert, achievement); }
+
+bool MapAlerts::ShowDailyGoalAlert() {
+    if (banner->object.IsShown()) return true;
+    const auto goal = TakeNewest(listDailyGoalAlert);
+    if (!goal) return false;
+    Object& drawn = banner->object["Banner"];
+    drawn["Cup"].Hide();
+    drawn["Prize"].Show();
+    Emblem::Of(*goal).ShowOn(drawn["Prize"]);
+    banner->Show(Of(*goal).Name(), "goal-reached", 3, [this, type = *goal](UIGoalAlert::End end) {
+        if (end != UIGoalAlert::End::ByItself) onClearDailyGoalAlert();
+        if (end == UIGoalAlert::End::Followed) goalIsFollowed(type);
+        else OnCheckShowDailyGoal();
+    });
+    return true;
+}
+
+bool MapAlerts::ShowAchievementAlert() {
+    if (banner->object.IsShown()) return true;
+    const auto achievement = TakeNewest(listAchievementAlert);
+    if (!achievement) return false;
+    Object& drawn = banner->object["Banner"];
+    drawn["Prize"].Hide();
+    drawn["Cup"].Show();
+    ShowCup(drawn["Cup"], *achievement, Of(*achievement).levelDone);
+    banner->Show(Of(*achievement).Name(), "trophy-won", 3.5f, [this, type = *achievement](UIGoalAlert::End end) {
+        if (end != UIGoalAlert::End::ByItself) onClearAchievementAlert();
+        if (end == UIGoalAlert::End::Followed) achievementIsFollowed(type);
+        else OnCheckShowAchievement();
+    });
+    return true;
+}
+
+void MapAlerts::OnCheckShowDailyGoal() {
+    if (!ShowDailyGoalAlert()) OnCheckShowAchievement();
+}
+
+void MapAlerts::OnCheckShowAchievement() {
+    if (!ShowAchievementAlert() && MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+}
+
+void MapAlerts::onClearDailyGoalAlert() {
+    while (TakeNewest(listDailyGoalAlert)) {
+    }
+}
+
+void MapAlerts::onClearAchievementAlert() {
+    while (TakeNewest(listAchievementAlert)) {
+    }
+}

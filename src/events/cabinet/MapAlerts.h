@@ -1,0 +1,60 @@
+// Tells the player on the map of goals and trophies that wait to be claimed: each once, one at a time, the newest
+// first.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Task.h"
+#include "events/goals/AchievementType.h"
+#include "events/goals/DailyType.h"
+
+// The banner. It leaves after a few seconds, or at a tap.
+class UIGoalAlert final : public Component {
+public:
+    enum class End : unsigned char { ByItself, Dismissed, Followed };
+
+    void Show(const std::string& name, std::string_view title, float seconds, std::function<void(End)> ended);
+    void OnClickOverlayAchievement() { OnHide(End::Dismissed); }
+    void OnClickClaimButton() { OnHide(End::Followed); }
+
+private:
+    Task Stay(float seconds);
+    void OnHide(End end);
+
+    std::function<void(End)> ended_;
+    bool hearsTaps_ = false;
+};
+
+class MapAlerts final : public Component {
+public:
+    static inline Ref<MapAlerts> instance;
+
+    Ref<UIGoalAlert> banner;
+    std::vector<DailyType> listDailyGoalAlert;
+    std::vector<AchievementType> listAchievementAlert;
+
+    // The player wants to see it. The next alert waits for OnCheckShowDailyGoal.
+    Announcement<DailyType> goalIsFollowed;
+    Announcement<AchievementType> achievementIsFollowed;
+
+    // Unless it was told, or waits already.
+    void Queue(DailyType goal);
+    void Queue(AchievementType achievement);
+
+    // False: there is none to show. What was told or claimed in the meantime is dropped.
+    bool ShowDailyGoalAlert();
+    bool ShowAchievementAlert();
+
+    // The next alert; after the last one, the level that the player came back for.
+    void OnCheckShowDailyGoal();
+    void OnCheckShowAchievement();
+
+    // All count as told.
+    void onClearDailyGoalAlert();
+    void onClearAchievementAlert();
+
+    void OnCreate() override { instance = *this; }
+};

@@ -1,0 +1,215 @@
+#include "events/gifts/DailyBonus.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/picture/Image.h"
+#include "engine/picture/Pictures.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "events/Payout.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+void PayCoins(int coins) { Payout::Coins(coins, EVENT_COIN::DAILY_BONUS); }
+void PayTickets(int tickets) { Payout::Tickets(tickets, EVENT_TICKET::DAILY_BONUS); }
+
+constexpr struct {
+    int amount;  // unless the game database says otherwise
+    void (*pay)(int);
+} kTreats[DailyBonus::kDays] = {
+    {250, PayCoins},
+    {500, PayCoins},
+    {1, GameConstan::AddNumberCupcake},
+    {3, GameConstan::AddNumberDoubleCoin},
+    {3, GameConstan::AddNumberBoostStopTime},
+    {2, GameConstan::AddNumberBoostServeFast},
+    {1, PayTickets},
+};
+
+constexpr float kDomeRests = 24;
+
+std::optional<DateTime> RunBegan() { return DateTime::Parse(Preferences::GetString("TimeLogin")); }
+int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
+bool WasClaimedToday() { return Preferences::GetInt("DailyBonusDay") == WallClock::Now().DayNumber(); }
+
+// Day 1 is on offer: what is stored of an earlier run goes.
+void BeginRun() {
+    const auto began = RunBegan();
+    if (!began) {
+        DataSyncUtils::SetString("TimeLogin", WallClock::Now().Text());
+        DataSyncUtils::DeleteKey("DailyBonus");
+    } else if (DaysSince(*began) >= DailyBonus::kDays) {
+        DataSyncUtils::DeleteKey("TimeLogin");
+    } else if (DaysSince(*began) > 0) {
+        DataSyncUtils::SetInt("DailyBonus", 0);
+    }
+}
+
+int DaysBehind() {
+    const auto began = RunBegan();
+    return began && WasClaimedToday() ? DaysSince(*began) + 1 : Preferences::GetInt("DailyBonus");
+}
+}  // namespace
+
+bool DailyBonus::IsOpen() { return Preferences::HasKey("ShowDaily"); }
+
+int DailyBonus::DueDay() {
+    if (!IsOpen() || WasClaimedToday()) return 0;
+    const auto began = RunBegan();
+    if (!began) return 1;
+    if (WallClock::Now() < *began) return 0;
+    const int days = DaysSince(*began);
+    const int claimed = Preferences::GetInt("DailyBonus");
+    if (days <= 0) return claimed == 0 ? 1 : 0;
+    if (days == 1) return claimed > 1 ? 0 : 2;
+    if (days >= kDays || claimed < days) return 1;
+    return claimed == days ? days + 1 : 0;
+}
+
+bool DailyBonus::ShowDailyBonus() {
+    if (object.IsShown()) return true;
+    if (DueDay() == 0) return false;
+    ClickButton();
+    return true;
+}
+
+void DailyBonus::ClickButton() {
+    CurDay = DueDay();
+    offeredOn_ = WallClock::Now().DayNumber();
+    if (CurDay == 1) BeginRun();
+    object.ToFront();
+    object.Show();
+}
+
+void DailyBonus::OnEnable() {
+    Popup::OnEnable();
+    if (GameSetting.ScreenIpad()) object["Fit"].scale = {0.88f, 0.88f};
+    isClickClaim = canClose_ = false;
+    object["objFX"].Hide();
+    LoadAmounts();
+    ShowDaily(CurDay > 0 ? CurDay : DaysBehind() + 1);
+    (*panelObject)["btnClaim"].Show(CurDay > 0);
+    (*panelObject)["btnClose"].Show(CurDay == 0);
+    Translate::SetTextItem((*panelObject)["txtHint"].Get<Text>(), CurDay > 0 ? "login-gift-text" : "login-gift-later");
+}
+
+void DailyBonus::LoadAmounts() {
+    const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE LEVEL = 1");
+    for (int i = 0; i < kDays; ++i) numberReward[i] = row ? row->Int(i + 1, kTreats[i].amount) : kTreats[i].amount;
+}
+
+void DailyBonus::ShowDaily(int day) {
+    for (int i = 0; i < kDays; ++i) {
+        Object& cell = Cell(i);
+        const bool isPast = i + 1 < day;
+        const bool isToday = i + 1 == CurDay;
+        cell["imgToday"].Show(isToday);
+        cell["checkDone"].Show(isPast);
+        cell["Treat"].Show(!isPast);
+        cell["txtReward"].Show(!isPast);
+        cell["txtReward"].GetOrAdd<Text>().Show(numberReward[i]);
+        cell["bgDailyDay"].GetOrAdd<Image>().Show(isPast    ? "events/platter-done"
+                                                  : isToday ? "events/platter-today"
+                                                            : "events/platter");
+        cell.GetOrAdd<Button>().interactable = isToday;
+        auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
+        caption.Show(fmt::format("{} {}", LocalizationText::GetText("ui_182"), i + 1));
+        caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
+
+        // Today's dome can hardly wait.
+        Object& dome = cell["Dome"];
+        Tween::Stop(dome);
+        dome.Show(!isPast);
+        dome.position = {0, kDomeRests};
+        dome.turn = 0;
+        dome.alpha = 1;
+        if (!isToday) continue;
+        Tween::MoveBy(dome, {0, 16}, 0.55f).As(Ease::InOutSine).Forever(true).Real();
+        Tween::Turn(dome, 5, 0.55f).As(Ease::InOutSine).Forever(true).Real();
+    }
+}
+
+void DailyBonus::ClaimButton(int id) {
+    if (isClickClaim) return Close();
+    if (id != CurDay || id < 1 || id > kDays) return;
+    isClickClaim = true;
+    if (id == kDays) QuenorAnalyticsManager::Daily_signin_bonus_claimed();
+    Cell(id - 1).GetOrAdd<Button>().interactable = false;
+    After(0.1f, &DailyBonus::ShowReward, Clock::Real);
+}
+
+void DailyBonus::ShowReward() {
+    DataSyncUtils::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
+    if (CurDay == 1) DataSyncUtils::SetString("TimeLogin", WallClock::Now().Text());
+    DataSyncUtils::SetInt("DailyBonusDay", offeredOn_);
+    kTreats[CurDay - 1].pay(numberReward[CurDay - 1]);
+    if (!IsClosing()) CallFXClaim(CurDay - 1);
+}
+
+// The dome flies off, and the treat jumps towards the player.
+void DailyBonus::CallFXClaim(int id) {
+    Object& cell = Cell(id);
+    Object& dome = cell["Dome"];
+    Tween::MoveBy(dome, {90, 260}, 0.5f).Real();
+    Tween::Turn(dome, -50, 0.5f).Real();
+    Tween::FadeAll(dome, 0, 0.25f).Delay(0.25f).Real();
+    cell["Treat"].Hide();
+    cell["txtReward"].Hide();
+    cell["checkDone"].Show();
+    (*panelObject)["btnClaim"].Hide();
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+
+    Object& effect = object["objFX"];
+    effect.Show();
+    effect["btnOK"].Hide();
+    for (const char* name : {"panelClose", "Rays"}) {
+        effect[name].alpha = 0;
+        Tween::FadeAll(effect[name], 1, 0.3f).Delay(0.25f).Real();
+    }
+    Object& icon = effect["iconReward"];
+    if (const Picture* treat = cell["Treat/imgClaim"].GetOrAdd<Image>().Shown())
+        icon["Icon"].GetOrAdd<Image>().Show(treat->name);
+    icon["txtNumberFx"].GetOrAdd<Text>().Show(numberReward[id]);
+    icon.SetCanvasPosition(cell["Treat/imgClaim"].CanvasPosition());
+    icon.scale = {0.4f, 0.4f};
+    Tween::Move(icon, effect["Rays"].position, 0.5f).Real();
+    Tween::Scales(icon, {{{1.3f, 1.3f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real,
+                  [this, id, &effect, &icon] {
+                      canClose_ = true;
+                      effect["btnOK"].Show();
+                      if (kTreats[id].pay == PayCoins) Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
+                  });
+    After(
+        0.3f, [&effect] { Payout::Confetti(effect); }, Clock::Real);
+}
+
+void DailyBonus::ClosePopupClaim() {
+    if (!std::exchange(canClose_, false)) return;
+    object["objFX"].Hide();
+    Close();
+}
+
+void DailyBonus::WhenClosed() {
+    object.Hide();
+    if (!isClickClaim) return;
+    if (IsWaiting(&DailyBonus::ShowReward)) {
+        Cancel(&DailyBonus::ShowReward);
+        ShowReward();
+    }
+    WalletNews.chestClaimed();
+    MapReturn::arrivalGoesOn();
+}

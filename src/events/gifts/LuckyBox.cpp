@@ -1,0 +1,158 @@
+#include "events/gifts/LuckyBox.h"
+
+#include <fmt/format.h>
+
+#include <numeric>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameData.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "online/ChangeLogHelper.h"
+
+namespace {
+constexpr const char* kLesson = "TutorialLuckyBox";
+constexpr float kJump = 170;  // from the rim of the box
+
+LuckyBox::Surprise Coins() { return {&ModelReward::coin, GameSetting.rewardLuckyBox[3], "coin"}; }
+
+// Whoever doesn't know the booster yet gets coins.
+LuckyBox::Surprise From(int level, const LuckyBox::Surprise& booster) {
+    return Preferences::GetInt("Levels") >= level ? booster : Coins();
+}
+
+LuckyBox::Surprise randomBoost(int roll) {
+    const int amount = GameSetting.rewardLuckyBox[5];
+    if (roll <= 33) return From(6, {&ModelReward::boostX2, amount, "double-coins", BOOST_TYPE::MONEY_MAKER});
+    if (roll <= 66) return From(19, {&ModelReward::boostTime, amount, "fast-cooking", BOOST_TYPE::FLASH_FRY});
+    return From(12, {&ModelReward::boostPan, amount, "no-burn", BOOST_TYPE::TEFLON});
+}
+
+void Pay(const LuckyBox::Surprise& surprise) {
+    const int amount = surprise.amount;
+    ModelReward reward;
+    reward.*surprise.goods = amount;
+    GameData::OnRewardByModelReward(reward);
+
+    const int level = GameSetting.Num_Levels;
+    const int stars = Preferences::GetInt(fmt::format("LevelUp{}", level));
+    if (surprise.goods == &ModelReward::whisk) {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::LUCKY_BOX_REWARD, amount, {}, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::LUCKY_BOX_REWARD, amount);
+        SupportTracking.whisk_3star += amount;
+        QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
+    } else if (surprise.goods == &ModelReward::coin) {
+        MyFirebaseTracking::CoinChange(EVENT_COIN::LUCKY_BOX_REWARD, amount);
+        QuenorAnalyticsManager::Coin_earning_play_level(amount, level, stars);
+    } else {
+        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, surprise.booster, amount);
+    }
+}
+}  // namespace
+
+LuckyBox::Surprise LuckyBox::At(int roll, int secondRoll) {
+    const auto& amount = GameSetting.rewardLuckyBox;
+    auto percentBox = GameSetting.percentRewardLuckyBox;
+    std::partial_sum(percentBox.begin(), percentBox.end(), percentBox.begin());
+    if (roll <= percentBox[0]) return {&ModelReward::whisk, amount[0], "gem"};
+    if (roll <= percentBox[1]) return {&ModelReward::whisk, amount[1], "gem"};
+    if (roll <= percentBox[2]) return Coins();
+    if (roll <= percentBox[5]) return randomBoost(secondRoll);
+    if (roll <= percentBox[6]) return From(8, {&ModelReward::boostCake, amount[6], "lollipop", BOOST_TYPE::LOLLIPOP});
+    if (roll <= percentBox[7])
+        return From(10, {&ModelReward::boostIce, amount[7], "happy-hour", BOOST_TYPE::HAPPY_HOUR});
+    return From(15, {&ModelReward::boostServe, amount[8], "groceries", BOOST_TYPE::GROSERY});
+}
+
+void LuckyBox::randomLuckyBox() {
+    if (std::exchange(isPaid_, true)) return;
+    const int roll = Chance::Range(0, 100);
+    const Surprise surprise = At(roll, Chance::Range(0, 100));
+    Pay(surprise);
+    Icon->Show(fmt::format("interface/icons/{}", surprise.icon));
+    numberClaim->Show(fmt::format("x{}", surprise.amount));
+}
+
+void LuckyBox::OnStart() {
+    randomLuckyBox();
+    Tutorial->Show(!Preferences::HasKey(kLesson));
+    SoundManager::PlaySound(object, "soundActive");
+    object.alpha = 0;
+    Tween::FadeAll(object, 1, 0.2f).Real();
+    iconLuckyBox->scale = {};
+    Tween::Scales(*iconLuckyBox, {{{1.2f, 1.2f}, 0.5f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.2f}, {{1, 1}, 0.2f}},
+                  Clock::Real, [this] { ScaleRuong(); });
+}
+
+// Something in there wants to get out.
+void LuckyBox::ScaleRuong() {
+    if (step_ != Step::Closed) return;
+    Tween::ShakeTurn(*Lid, 4, 4, 0.45f).Real();
+    Tween::Scales(*iconLuckyBox, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real,
+                  [this] { ScaleRuong(); });
+}
+
+void LuckyBox::ShowReward() {
+    if (step_ != Step::Closed) return;
+    step_ = Step::Opening;
+    if (Tutorial->IsShown()) DataSyncUtils::SetInt(kLesson, 1);
+    Tutorial->Hide();
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    Jump();
+}
+
+Task LuckyBox::Jump() {
+    Tween::Scales(*iconLuckyBox, {{{0.88f, 1.16f}, 0.08f}, {{1.06f, 0.94f}, 0.14f}, {{1, 1}, 0.14f}}, Clock::Real);
+    Tween::Stop(*Lid);
+    Tween::MoveX(*Lid, -290, 0.7f).Real();
+    Tween::Turn(*Lid, 378, 0.7f).Real();
+    Tween::Value(*Lid, 0, 1, 0.7f,
+                 [&lid = *Lid, from = Lid->position.y](float part) {
+                     lid.position.y = from + 900 * part * (1 - part) - 140 * part;
+                 })
+        .As(Ease::Linear)
+        .Real();
+    Confetti->Show();
+
+    Spring->Show();
+    iconReward->Show();
+    iconReward->scale = {0, 1};
+    Tween::Scales(*iconReward, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+    Tween::Value(*this, 0, 1, 1.4f,
+                 [this, top = iconReward->position.y](float part) {
+                     Spring->scale.y = part;
+                     iconReward->position.y = top - kJump * (1 - part);
+                 })
+        .As(Ease::OutElastic)
+        .Real();
+
+    co_await RealSeconds(0.2f);
+    btnClaim->Show();
+    btnClaim->scale = {};
+    Tween::Scales(*btnClaim, {{{1.2f, 1.2f}, 0.15f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+    co_await RealSeconds(0.3f);  // a double tap shall see it, too
+    step_ = Step::Open;
+}
+
+void LuckyBox::ClosePopup() {
+    if (step_ != Step::Open) return;
+    step_ = Step::Claimed;
+    Leave();
+}
+
+Task LuckyBox::Leave() {
+    btnClaim->Hide();
+    Tween::MoveY(*iconReward, 330, 0.2f).Real();
+    Tween::Scales(*iconLuckyBox, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
+    co_await RealSeconds(0.2f);
+    iconReward->Hide();
+    Tween::FadeAll(object, 0, 0.2f).Real();
+    co_await RealSeconds(0.2f);
+    object.Hide();
+}

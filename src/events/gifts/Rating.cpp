@@ -1,0 +1,80 @@
+#include "events/gifts/Rating.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <array>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/SettingsList.h"
+#include "core/support/Links.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameData.h"
+#include "engine/store/Preferences.h"
+
+namespace {
+constexpr const char* kRated = "isAlreadyRateGame";
+
+std::string PageOr(const std::string& setting, const std::string& otherwise) {
+    const std::string page = SettingsList::Find(setting).value_or("");
+    return page.empty() ? otherwise : page;
+}
+}  // namespace
+
+std::string Rating::Page() { return PageOr("RatePage", pretendedPage); }
+std::string Rating::ReviewPage() { return PageOr("ReviewPage", Page()); }
+bool Rating::HasRated() { return Preferences::HasKey(kRated); }
+
+bool Rating::Send() {
+    if (!SkeletonIRVExample::HasInternet()) {
+        GameSetting.showNoInternetPopup();
+        return false;
+    }
+    Links::Open(Page());
+    DataSyncUtils::SetInt(kRated, 1);
+    return true;
+}
+
+void RatingManager::SendRate() {
+    if (!Rating::Send()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    QuenorAnalyticsManager::Review_button_click();
+    object.Destroy();
+}
+
+void RatingManager::showRewardDelay() { GameSetting.ShowRewardRate(); }
+
+void RatingPopup::OnStart() {
+    fromRate = true;
+    if (Preferences::HasKey("Reward5gem_showrate")) return;
+    GameData::OnRewardByModelReward({.whisk = kGems});
+    DataSyncUtils::SetInt("Reward5gem_showrate", 1);
+}
+
+void RatingPopup::WhenClosing() {
+    if (!Rating::Page().empty()) GameSetting.RatingShow();
+}
+
+bool ButtonRate::HasOwnDialog(std::string_view system) {
+    constexpr std::array kVersions{"10.3", "10.4", "10.11", "11.", "12.", "13.", "14."};
+    system.remove_prefix(std::min<std::size_t>(4, system.size()));
+    return std::ranges::any_of(kVersions,
+                               [system](const char* one) { return system.find(one) != std::string_view::npos; });
+}
+
+void ButtonRate::SendRate() {
+    if (HasOwnDialog(SDL_GetPlatform())) NativeReviewRequest::RequestReview();
+    else Links::Open(Rating::ReviewPage());
+    DataSyncUtils::SetInt(kRated, 1);
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    object.Hide();
+}
+
+void RewardRateControl::WhenClosing() {
+    GameData::OnRewardByModelReward({.coin = kCoins});
+    SoundManager::PlaySound(*object.Parent(), "sound_clickCoin");
+    Rating::isOver();
+}

@@ -1,0 +1,56 @@
+#include "events/gifts/RewardPopUp.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Stage.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+
+namespace {
+constexpr int kAbove = 8;
+
+void Pay(const RewardPopUp::Reward& reward) {
+    if (!reward.flag.empty()) {
+        if (Preferences::HasKey(reward.flag)) return;
+        DataSyncUtils::SetInt(reward.flag, 1);
+    }
+    (reward.isCoin ? GameConstan::AddCoin : GameConstan::AddGem)(reward.numberReward, true);
+    if (reward.callBackReward) reward.callBackReward();
+    (reward.isCoin ? QuenorAnalyticsManager::Coin_earning : QuenorAnalyticsManager::Whisk_earning)(reward.numberReward);
+}
+}  // namespace
+
+void SmallReward::Show(std::string_view icon, int number) {
+    object["panelObject/Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
+    object["panelObject/textNumber"].GetOrAdd<Text>().Show("x " + std::to_string(number));
+}
+
+void RewardPopUp::Open(Reward reward) {
+    if (!instance) {
+        const Template* drawn = Template::Find("Prefab/Reward");
+        Object* canvas = Stage::Find("Canvas");
+        if (!drawn || !canvas) return;
+        instance = drawn->Copy(*canvas).Get<RewardPopUp>();
+        instance->object.drawOrder = kAbove;
+        instance->Show(reward.isCoin ? "coin" : "gem", reward.numberReward);
+    }
+    instance->rewards_.push_back(std::move(reward));
+}
+
+void RewardPopUp::ClosedPopup() {
+    if (IsClosing() || rewards_.empty()) return;
+    Close();
+    Pay(rewards_.front());
+    PlaySoundOf(&SoundManager::Sound_CollectGem);
+}
+
+void RewardPopUp::WhenClosed() {
+    std::deque<Reward> waiting = std::move(rewards_);
+    object.Destroy();
+    if (!waiting.empty()) waiting.pop_front();
+    for (Reward& next : waiting) Open(std::move(next));
+}

@@ -1,0 +1,189 @@
+#include "events/goals/AchievementControl.h"
+
+#include <algorithm>
+#include <array>
+#include <optional>
+#include <string>
+
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
+#include "events/goals/DailyTaskControl.h"
+
+namespace {
+using enum AchievementType;
+
+int Number(AchievementType type) { return static_cast<int>(type) + 1; }
+std::string Key(const std::string& what, AchievementType type) { return what + "Type" + std::to_string(Number(type)); }
+std::string TierKey(int tier, AchievementType type) { return Key("ScoreLevel" + std::to_string(tier), type); }
+
+// Three numbers of the achievement's row in the game database, one for each tier.
+using Tiers = std::array<int, 3>;
+constexpr int kTargets = 3;
+constexpr int kShown = 9;
+
+std::optional<Tiers> Read(AchievementType type, int column) {
+    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", Number(type));
+    if (!row) return {};
+    return Tiers{row->Int(column), row->Int(column + 1), row->Int(column + 2)};
+}
+
+int CurrentTier(AchievementType type, const Tiers& targets) {
+    for (const int tier : {1, 2})
+        if (AchievementControl::GetScoreAchiment(type, tier) < targets[tier - 1]) return tier;
+    return 3;
+}
+
+bool WaitsForItsReward(AchievementType type, const Tiers& targets) {
+    const int score = AchievementControl::GetScoreAchiment(type);
+    const int paid = AchievementControl::GetLevelDoneAchiment(type);
+    for (const int tier : {1, 2, 3})
+        if (score >= targets[tier - 1] && paid < tier) return true;
+    return false;
+}
+
+void Refresh(AchievementType type, bool refresh) {
+    if (refresh) AchievementControl::scoreIsToBeShown(type);
+}
+
+void CountDish(std::optional<AchievementType> inLevel, std::optional<AchievementType> inEndlessRun) {
+    const auto type = GameSetting.isEndlessLv ? inEndlessRun : inLevel;
+    if (type) AchievementControl::AddScoreAchiment(*type, 1);
+}
+
+template <class Counts>
+int CountLevels(int shop, Counts counts) {
+    if (shop < 1 || shop > 9) return 0;
+    const Restaurant& restaurant = RestaurantInShop(shop);
+    int sum = 0;
+    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
+        sum += counts(Preferences::GetInt("LevelUp" + std::to_string(level)));
+    return sum;
+}
+}  // namespace
+
+int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) {
+    return Preferences::GetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi));
+}
+
+void AchievementControl::SetScoreAchiment(AchievementType typeAchi, int numScore, int level, bool refresh) {
+    if (level == 0) DataSyncUtils::SetInt(Key("Score", typeAchi), numScore);
+    else Preferences::SetInt(TierKey(level, typeAchi), numScore);
+    Refresh(typeAchi, refresh);
+}
+
+void AchievementControl::AddScoreAchiment(AchievementType typeAchi, int number, bool refresh) {
+    DataSyncUtils::AddInt(Key("Score", typeAchi), number);
+    Refresh(typeAchi, refresh);
+}
+
+void AchievementControl::AddScoreAchievement(AchievementType typeAchi, int number, bool refresh) {
+    const auto targets = Read(typeAchi, kTargets);
+    if (!targets) return;
+    const int tier = CurrentTier(typeAchi, *targets);
+    SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + number, tier, refresh);
+}
+
+int AchievementControl::GetLevelDoneAchiment(AchievementType typeAchi) {
+    return Preferences::GetInt(Key("LevelDone", typeAchi));
+}
+void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int levelDone) {
+    DataSyncUtils::SetInt(Key("LevelDone", typeAchi), levelDone);
+}
+
+void AchievementControl::AchievementServeBurgers() {
+    CountDish(Type22, Type53);
+    DailyTaskControl::DailyGoalServeBurgers();
+}
+void AchievementControl::AchievementServeCakes() {
+    CountDish(Type24, Type54);
+    DailyTaskControl::DailyGoalServeCakes();
+}
+void AchievementControl::AchievementServeRolls() {
+    CountDish(Type26, Type55);
+    DailyTaskControl::DailyGoalServeRolls();
+}
+void AchievementControl::AchievementServeQuesadillas() {
+    CountDish({}, Type56);
+    DailyTaskControl::DailyGoalServeQuesadillas();
+}
+void AchievementControl::AchievementServeTaco() { CountDish(Type28, {}); }
+void AchievementControl::AchievementServeDonut() {
+    CountDish(Type30, Type57);
+    DailyTaskControl::DailyGoalServeDonuts();
+}
+void AchievementControl::AchievementServeSandwich() {
+    CountDish(Type32, Type58);
+    DailyTaskControl::DailyGoalServeSandWiches();
+}
+void AchievementControl::AchievementServePizza() {
+    CountDish(Type34, Type59);
+    DailyTaskControl::DailyGoalServePizza();
+}
+void AchievementControl::AchievementServeFish() { CountDish(Type36, {}); }
+void AchievementControl::AchievementServeLobster() { CountDish({}, Type60); }  // their daily goals count shrimps
+void AchievementControl::AchievementServeSudaes() {
+    CountDish(Type39, Type61);
+    DailyTaskControl::DailyGoalServeSundaes();
+}
+void AchievementControl::AchievementServeFloats() { CountDish(Type40, {}); }
+void AchievementControl::AchievementAndDailyGoalTopping() {
+    CountDish(Type7, {});
+    DailyTaskControl::OnAddScoreAddTopping();
+}
+
+void AchievementControl::AchievementDecorate() {
+    AddScoreAchiment(Type17, 1);
+    DailyTaskControl::AddScoreDaily(DailyType::Type21, 1);
+}
+
+void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
+    AddScoreAchiment(Type15, coins + gems * GameConstan.exchangeRate);
+    DailyTaskControl::DailyGoalPurchaseUpgrade();
+}
+
+void AchievementControl::AchievementReachXStageTimes(int stage) {
+    const auto stages = Read(Type51, kShown);
+    if (stages && std::ranges::count(*stages, stage)) AddScoreAchiment(Type51, 1);
+}
+
+void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementType) {
+    const auto targets = Read(achievementType, kTargets);
+    if (!targets) return;
+    if (!WaitsForItsReward(achievementType, *targets)) SetScoreAchiment(achievementType, 0, 0, true);
+    const int tier = CurrentTier(achievementType, *targets);
+    SetScoreAchiment(achievementType, 0, tier);
+    DataSyncUtils::SetInt(Key("RESET_SCORE_ACHIEVEMENT", achievementType), tier);
+}
+
+void AchievementControl::OnCheckDay() {
+    if (!TimeUtils::IsPastDay(TimeUtils::OnGetTimeAchievement())) return;
+    const auto targets = Read(Type11, kTargets);
+    if (!targets || WaitsForItsReward(Type11, *targets)) return;
+    SetScoreAchiment(Type11, 0, 0, true);
+    DataSyncUtils::DeleteKey("TIME_ACHIEVEMENT");
+}
+
+void AchievementControl::OnCheckHappiness() {
+    const auto until = DateTime::Parse(Preferences::GetString("time_complete_all_happiness_task"));
+    if (!until || !TimeUtils::IsPastDay(*until) || GetScoreAchiment(Type19) <= 0) return;
+    if (Preferences::HasKey("completed_all_happiness_tasks")) DataSyncUtils::DeleteKey("completed_all_happiness_tasks");
+    else OnCheckAndResetAchievement(Type19);
+}
+
+int AchievementControl::CountAllStarsRestaurant(int restaurantId) {
+    return CountLevels(restaurantId, [](int stars) { return stars; });
+}
+
+int AchievementControl::OnCountLevelTier(int idRestaurant, int tier) {
+    return CountLevels(idRestaurant, [tier](int stars) { return stars >= tier ? 1 : 0; });
+}
+
+int AchievementControl::TotalStar(int idRestaurant) {
+    if (idRestaurant < 1 || idRestaurant > Restaurants.back().id) return 0;
+    return CountAllStarsRestaurant(Restaurants[static_cast<std::size_t>(idRestaurant) - 1].shop);
+}

@@ -1,0 +1,142 @@
+#include "events/goals/AchievementData.h"
+
+#include <algorithm>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/RewardedVideos.h"
+#include "core/rules/DecorationSpots.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "engine/store/Preferences.h"
+#include "events/Payout.h"
+#include "events/goals/AchievementControl.h"
+#include "online/Purchases.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+using enum AchievementType;
+
+constexpr int kAchievements = 61;
+constexpr std::array kStars = {Type21, Type23, Type25, Type27, Type29, Type31, Type33, Type35, Type38};
+constexpr std::array kLively = {Type10, Type11, Type14, Type19, Type20, Type37};
+
+int InAllShops(int (*count)(int shop)) {
+    int sum = 0;
+    for (const Restaurant& restaurant : Restaurants) sum += count(restaurant.shop);
+    return sum;
+}
+
+int LevelsAtItsTier(const AchievementObj& one) {
+    return AchievementControl::OnCountLevelTier(AchievementData::TiersOfShop(one.archivnetType),
+                                                static_cast<int>(one.Tier()) + 1);
+}
+
+int Score(const AchievementObj& one) {
+    const AchievementType type = one.archivnetType;
+    if (const int shop = AchievementData::StarsOfShop(type)) return AchievementControl::CountAllStarsRestaurant(shop);
+    if (AchievementData::TiersOfShop(type)) return LevelsAtItsTier(one);
+    switch (type) {
+        case Type12: return InAllShops(AchievementControl::CountAllStarsRestaurant);
+        case Type16: return InAllShops(AchievementData::UpgradeComplete);
+        case Type18: return AchievementData::OnGetTotalDecorateDone();
+        default: return AchievementControl::GetScoreAchiment(type);
+    }
+}
+
+// Some counters begin anew once a tier is paid: for levels with one more star, or where a streak broke meanwhile.
+void OnCheckAndResetAchievementTier(AchievementObj& one) {
+    const AchievementType type = one.archivnetType;
+    const auto goOnFrom = [&one, type](int score) {
+        one.scoreCurrent = score;
+        AchievementControl::SetScoreAchiment(type, score);
+    };
+    if (AchievementData::TiersOfShop(type)) goOnFrom(LevelsAtItsTier(one));
+    if (type == Type11 && Preferences::HasKey("DEDICATION_ACHIEVEMENT")) {
+        goOnFrom(0);
+        DataSyncUtils::DeleteKey("DEDICATION_ACHIEVEMENT");
+    }
+    const std::string broken = "RESET_SCORE_ACHIEVEMENT" + one.Member();
+    if (const int tier = Preferences::GetInt(broken); tier > 0 && (type == Type10 || type == Type19)) {
+        goOnFrom(AchievementControl::GetScoreAchiment(type, tier));
+        DataSyncUtils::DeleteKey(broken);
+    }
+}
+}  // namespace
+
+std::string AchievementObj::Name() const { return LocalizationText::GetText("AchiName" + Member()); }
+
+std::string AchievementObj::Content() const {
+    return LocalizationText::Format("AchiContent" + Member(), goal[Tier()], level[Tier()]);
+}
+
+std::size_t AchievementObj::Tier() const { return static_cast<std::size_t>(std::clamp(levelDone, 0, kTiers - 1)); }
+
+int AchievementObj::levelComplete() const {
+    const auto reached =
+        std::find_if(level.rbegin(), level.rend(), [this](int count) { return scoreCurrent >= count; });
+    return reached == level.rend() ? 0 : *reached;
+}
+
+std::string_view AchievementObj::WhyNot() const {
+    if (IsComplete() || IsClaimable()) return {};
+    if (archivnetType == Type14 && !RewardedVideos::service) return "trophy-no-videos";
+    if ((archivnetType == Type20 || archivnetType == Type37) && !Purchases::service) return "trophy-no-purchases";
+    return {};
+}
+
+void AchievementObj::Reread() {
+    if (std::ranges::count(kLively, archivnetType)) scoreCurrent = AchievementControl::GetScoreAchiment(archivnetType);
+}
+
+int AchievementObj::Claim() {
+    if (!IsClaimable()) return 0;
+    const int gems = reward[Tier()];
+    AchievementControl::SetLevelDoneAchiment(archivnetType, ++levelDone);
+    Payout::Gems(gems, EVENT_NAME::ACHIEVEMENT, Member());
+    QuenorAnalyticsManager::Whisk_earning_achievement(gems);
+    OnCheckAndResetAchievementTier(*this);
+    return gems;
+}
+
+void AchievementData::Load() {
+    if (!Preferences::HasKey("numberClaimAchi")) Preferences::SetInt("numberClaimAchi", 0);
+    listAchi.clear();
+    for (int number = 1; number <= kAchievements; ++number) {
+        const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", number);
+        if (!row) continue;
+        const auto from = [&row](int column) {
+            return AchievementObj::Tiers{row->Int(column), row->Int(column + 1), row->Int(column + 2)};
+        };
+        AchievementObj one{static_cast<AchievementType>(number - 1), from(3), from(6), from(9)};
+        one.levelDone = AchievementControl::GetLevelDoneAchiment(one.archivnetType);
+        one.scoreCurrent = Score(one);
+        listAchi.push_back(one);
+    }
+}
+
+AchievementObj* AchievementData::Find(AchievementType type) {
+    const auto found = std::ranges::find(listAchi, type, &AchievementObj::archivnetType);
+    return found == listAchi.end() ? nullptr : &*found;
+}
+
+int AchievementData::StarsOfShop(AchievementType type) {
+    const auto* const found = std::ranges::find(kStars, type);
+    return found == kStars.end() ? 0 : static_cast<int>(found - kStars.begin()) + 1;
+}
+
+int AchievementData::TiersOfShop(AchievementType type) {
+    return type >= Type41 && type <= Type49 ? static_cast<int>(type) - static_cast<int>(Type40) : 0;
+}
+
+int AchievementData::UpgradeComplete(int idRestaurant) {
+    return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;
+}
+
+int AchievementData::OnGetTotalDecorateDone() {
+    return InAllShops([](int shop) {
+        const Restaurant& restaurant = RestaurantInShop(shop);
+        const auto places = std::ranges::count_if(DecorationSpots(restaurant), [](auto spot) { return !spot.empty(); });
+        return Preferences::GetInt(DecorationLevelKey(restaurant)) >= 3 * places ? 1 : 0;
+    });
+}

@@ -1,0 +1,51 @@
+// The 61 achievements as they stand when the map opens: what each tier asks for and pays, and how far the player is.
+#pragma once
+
+#include <array>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "events/goals/AchievementType.h"
+
+struct AchievementObj {
+    static constexpr int kTiers = 3;
+    using Tiers = std::array<int, kTiers>;
+
+    AchievementType archivnetType{};
+    Tiers level{};   // the counts to reach
+    Tiers reward{};  // gems
+    Tiers goal{};    // a second number for its text
+    int scoreCurrent = 0;
+    int levelDone = 0;  // tiers that were paid
+
+    std::string Member() const { return "Type" + std::to_string(static_cast<int>(archivnetType) + 1); }
+    std::string Name() const;  // in the player's language
+    std::string Content() const;
+
+    std::size_t Tier() const;  // that is being worked for, from 0; after the last one, the last one
+    bool IsComplete() const { return levelDone >= kTiers; }
+    bool IsClaimable() const { return !IsComplete() && scoreCurrent >= level[Tier()]; }
+    int levelComplete() const;  // the highest count that is reached
+    std::string AlertKey() const { return "AchievementAlert" + Member() + std::to_string(levelComplete()); }
+
+    // The key of a text that says why this build can't count it. Empty: it can.
+    std::string_view WhyNot() const;
+
+    void Reread();  // those that can change while the map is open
+    int Claim();    // pays the tier, if it is reached: so many gems
+};
+
+struct AchievementData {
+    static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
+
+    static void Load();
+    static AchievementObj* Find(AchievementType type);
+
+    // The restaurant, numbered as in the shop, whose stars it counts, or whose levels with enough stars. None: 0.
+    static int StarsOfShop(AchievementType type);
+    static int TiersOfShop(AchievementType type);
+
+    static int UpgradeComplete(int idRestaurant);  // 1: everything in that shop is at its best
+    static int OnGetTotalDecorateDone();
+};

@@ -1,0 +1,166 @@
+#include "events/goals/DailyData.h"
+
+#include <algorithm>
+#include <charconv>
+#include <sstream>
+
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "events/Payout.h"
+#include "events/goals/DailyTaskControl.h"
+#include "numbers/DataManager.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr std::array kPicks = {"rEasy", "rNormal", "rHard"};
+constexpr const char* kDeadline = "time_complete_daily_goal_in_day";
+constexpr const char* kInTime = "completed_hard_task_daily_goal";
+
+// The kinds of boosters, from 1 on.
+constexpr struct {
+    int ModelReward::*amount;
+    int ModelReward::*upTo;
+} kKinds[] = {
+    {&ModelReward::boostCake, &ModelReward::boostCakePercent},
+    {&ModelReward::boostIce, &ModelReward::boostIcePercent},
+    {&ModelReward::boostServe, &ModelReward::boostServePercent},
+    {&ModelReward::boostX2, &ModelReward::boostX2Percent},
+    {&ModelReward::boostTime, &ModelReward::boostTimePercent},
+};
+
+std::string KindKey(const DailyObject& goal) { return "RandomBoost" + goal.Member(); }
+
+// "10,19". What is no number excludes nothing.
+std::vector<int> Numbers(const std::string& text) {
+    std::vector<int> numbers;
+    std::istringstream list(text);
+    for (std::string piece; std::getline(list, piece, ',');) {
+        int number = 0;
+        if (std::from_chars(piece.data(), piece.data() + piece.size(), number).ec == std::errc())
+            numbers.push_back(number);
+    }
+    return numbers;
+}
+
+DailyObject Read(const Row& row, DailyType type) {
+    return {.dailyType = type,
+            .level1 = row.Int(2),
+            .level2 = row.Int(7, 1),
+            .reward = {.coin = row.Int(4), .whisk = row.Int(3), .boostCake = row.Int(5), .tickets = row.Int(6)},
+            .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
+            .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
+            .excludeID = Numbers(row.Text(8)),
+            .unlockAt = row.Int(9),
+            .IsEndLess = row.Int(10)};
+}
+
+void SetGiftClaim(const DailyObject& goal) {
+    ModelReward reward = goal.TodaysReward();
+    Payout::Coins(std::exchange(reward.coin, 0), EVENT_COIN::DAILY_TASK);
+    Payout::Gems(std::exchange(reward.whisk, 0), EVENT_NAME::DAILY_GOAL, goal.Member());
+    Payout::Tickets(std::exchange(reward.tickets, 0), EVENT_TICKET::DAILY_TASK);
+    GameData::OnRewardByModelReward(reward);
+    if (goal.reward.boostCake > 0) WalletNews.chestClaimed();
+}
+}  // namespace
+
+std::string DailyObject::Name() const { return LocalizationText::Format("DailyGoal" + Member(), level1); }
+
+ModelReward DailyObject::TodaysReward() const {
+    ModelReward today = reward;
+    const int kind = std::clamp(Preferences::GetInt(KindKey(*this), 1), 1, static_cast<int>(std::size(kKinds)));
+    const int boosters = std::exchange(today.boostCake, 0);
+    today.*kKinds[kind - 1].amount = boosters;
+    return today;
+}
+
+void DailyData::Load() {
+    if (!Preferences::HasKey("numberClaimDaily")) Preferences::SetInt("numberClaimDaily", 0);
+    listDaily = {};
+    for (const Row& row : ConnectDB().All("SELECT * FROM DailyTask WHERE ID BETWEEN 1 AND ?", kGoals)) {
+        const auto type = static_cast<DailyType>(row.Int(0, 1));
+        Of(type) = Read(row, type);
+    }
+}
+
+int DailyData::ShopOf(DailyType goal) {
+    for (const int burgers : {29, 40, 51})
+        if (const int shop = static_cast<int>(goal) - burgers + 1; shop >= 1 && shop <= 9) return shop;
+    return 0;
+}
+
+bool DailyData::CheckResetNewDay() {
+    const auto picked = DateTime::Parse(Preferences::GetString("TimeDaily"));
+    const DateTime now = WallClock::Now();
+    if (picked && picked->day == now.day && picked->month == now.month) return false;
+    ResetNewDay();
+    return true;
+}
+
+void DailyData::ResetNewDay() {
+    for (DailyObject& goal : listDaily) goal.scoreCurrent = goal.levelDone = 0;
+    for (const char* keys : {"DailyScoreType{59}", "DailyGoalAlertType{59}", "DailyLevelDoneType{59}",
+                             "RandomBoostType{59}", "numberClaimDaily", "DailyTask"})
+        for (const std::string& key : PreferenceKeys::Family(keys))
+            if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+}
+
+std::vector<DailyType> DailyData::Today() {
+    if (!Preferences::HasKey("DailyTask")) Pick();
+    std::vector<DailyType> goals;
+    for (const char* pick : kPicks) {
+        const int number = Preferences::GetInt(pick);
+        if (number < 1 || number > kGoals) continue;
+        const DailyObject& goal = Of(static_cast<DailyType>(number));
+        if (goal.dailyType == DailyType{}) {
+            Log::Once("the game database has no daily goal {}", number);
+            continue;
+        }
+        if (goal.reward.boostCake > 0 && !Preferences::HasKey(KindKey(goal)))
+            DataSyncUtils::SetInt(KindKey(goal), OnGetRandomReward());
+        goals.push_back(goal.dailyType);
+    }
+    return goals;
+}
+
+int DailyData::OnGetRandomReward() {
+    const int roll = Chance::Range(0, 100);
+    for (int kind = 1; const auto& one : kKinds) {
+        if (roll <= DataManager::rewardHardTypeDailyGoal.*one.upTo) return kind;
+        ++kind;
+    }
+    return 1;
+}
+
+bool DailyData::Claim(DailyObject& goal) {
+    const auto picked = [](const char* pick) { return static_cast<DailyType>(Preferences::GetInt(pick, 1)); };
+    if (!goal.IsClaimable() || std::ranges::count(kPicks, goal.dailyType, picked) == 0) return false;
+    goal.levelDone = DailyObject::kClaimed;
+    DailyTaskControl::SetLevelDoneDaily(goal.dailyType, goal.levelDone);
+    SetGiftClaim(goal);
+
+    for (const char* pick : kPicks)
+        if (DailyTaskControl::GetLevelDoneDaily(picked(pick)) != DailyObject::kClaimed) return false;
+    GameData::totalDaysCompleteDailyGoal(GameData::totalDaysCompleteDailyGoal() + 1);
+    DataSyncUtils::SetString(kDeadline, TimeUtils::OnGetTomorrowByDate(WallClock::Now().PlusDays(1)).Text());
+    DataSyncUtils::SetInt(kInTime, 1);
+    return true;
+}
+
+bool DailyData::OnCheckAndResetDailyGoalProgress() {
+    if (GameData::totalDaysCompleteDailyGoal() <= 0 || !Preferences::HasKey(kDeadline)) return false;
+    if (!TimeUtils::IsPastDay(TimeUtils::OnGetDateTimeByKey(Preferences::GetString(kDeadline)))) return false;
+    if (Preferences::HasKey(kInTime)) {
+        DataSyncUtils::DeleteKey(kInTime);
+        return false;
+    }
+    GameData::totalDaysCompleteDailyGoal(0);
+    return true;
+}

@@ -1,0 +1,57 @@
+// Today's three goals out of 59: which they are, when they give way to new ones, what they pay, and the streak of days
+// on which all three were done.
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "core/rules/ModelReward.h"
+#include "events/goals/DailyType.h"
+
+struct DailyObject {
+    static constexpr int kClaimed = 3;
+
+    DailyType dailyType{};  // none: the database lacks its row
+    int level1 = 0;         // the number in its text
+    int level2 = 0;         // the count that completes it
+    ModelReward reward;     // boostCake: so many boosters, of a kind that is drawn each day
+    int scoreCurrent = 0;   // when the map opened
+    int levelDone = 0;
+    std::vector<int> excludeID;  // not on the same day
+    int unlockAt = 0;
+    int IsEndLess = 0;
+
+    std::string Member() const { return "Type" + std::to_string(static_cast<int>(dailyType)); }
+    std::string Name() const;  // in the player's language
+    std::string AlertKey() const { return "DailyGoalAlert" + Member(); }
+    bool IsClaimable() const { return levelDone == 0 && scoreCurrent >= level2; }
+    ModelReward TodaysReward() const;  // with the boosters as what they are
+};
+
+struct DailyData {
+    static constexpr int kGoals = 59;
+    static constexpr int kWeek = 7;
+
+    static inline std::array<DailyObject, kGoals> listDaily;
+
+    static void Load();
+    static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }
+    static int ShopOf(DailyType goal);  // whose dishes it counts in the endless mode; otherwise 0
+
+    // Forgets yesterday's goals and counts, and says so. Before the very first pick that is all that was counted so
+    // far.
+    static bool CheckResetNewDay();
+    // Easy, normal, hard; picked now, if the day has none yet.
+    static std::vector<DailyType> Today();
+    static int OnGetRandomReward();  // a kind of booster, 1 to 5
+
+    // Pays, if it is one of today's and not paid yet. True: that was the day's last one, and the streak has grown.
+    static bool Claim(DailyObject& goal);
+    // True: a day was missed. The first look after the deadline only takes note of it.
+    static bool OnCheckAndResetDailyGoalProgress();
+
+private:
+    static void Pick();
+    static void ResetNewDay();
+};

@@ -1,0 +1,90 @@
+// Which three goals a day gets: only such as the player can reach.
+#include <algorithm>
+
+#include "ads/RewardedVideos.h"
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/AchievementData.h"
+#include "events/goals/DailyData.h"
+#include "numbers/MenuController.h"
+
+namespace {
+const struct {
+    const char* key;
+    std::vector<int> goals;
+    int always;  // guests to serve: when nothing else is left
+} kPools[] = {
+    {"rEasy", {1, 2, 3, 4, 5, 6, 7, 8, 9, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37}, 4},
+    {"rNormal", {10, 11, 12, 13, 14, 15, 16, 17, 18, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47, 48}, 13},
+    {"rHard", {19, 20, 21, 22, 23, 24, 25, 26, 49, 50, 51, 52, 53, 54, 55, 56, 57, 58, 59}, 22},
+};
+
+bool HasStarsToWin() {
+    int stars = 0;
+    for (const Restaurant& restaurant : Restaurants) stars += AchievementControl::TotalStar(restaurant.id);
+    return stars < 660;
+}
+
+// In a restaurant that the player can enter.
+bool HasUpgradesToBuy() {
+    return !GameSetting.DailyUpgrade && std::ranges::any_of(Restaurants, [](const Restaurant& restaurant) {
+        return restaurant.id <= GameSetting.GetIdResOpened() && !GameSetting.isFullUpgradeInRestaurant(restaurant.shop);
+    });
+}
+
+const struct {
+    std::vector<int> goals;
+    const char* lesson;  // must have been learnt
+    bool (*isPossible)() = nullptr;
+} kGates[] = {
+    {{3, 12}, "TutorialUpgrade", HasUpgradesToBuy},
+    {{21}, "TutorialDecorate", [] { return AchievementData::OnGetTotalDecorateDone() <= 7; }},
+    {{5, 14, 23}, nullptr, HasStarsToWin},
+    {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
+    {{7}, "TUTORIAL_DAILY_HAPPINESS"},
+    {{16}, "TutorialBoostHappyHour"},
+    {{17}, "TutorialUseCake"},
+    {{24}, "TutorialBoostGroceries"},
+    {{25}, "TutorialLevel19"},
+    {{1, 10, 19}, "TutorialLevel6"},
+};
+
+// Dishes of an endless run can only be served where that restaurant has opened for it.
+bool HasItsEndlessMode(const DailyObject& goal) {
+    const int shop = DailyData::ShopOf(goal.dailyType);
+    return Preferences::GetInt("KEY_OPEN_ENDLESS") != 0 && GameUtils::IsEndlessOpen(Restaurants.front()) &&
+           (shop == 0 || GameUtils::IsEndlessOpen(RestaurantInShop(shop)));
+}
+
+bool CanBeReached(int number) {
+    const DailyObject& goal = DailyData::Of(static_cast<DailyType>(number));
+    if (goal.dailyType == DailyType{} || GameConstan::GetLevelOpen() < goal.unlockAt) return false;
+    if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
+    return std::ranges::all_of(kGates, [number](const auto& gate) {
+        if (std::ranges::count(gate.goals, number) == 0) return true;
+        return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible());
+    });
+}
+}  // namespace
+
+void DailyData::Pick() {
+    DataSyncUtils::SetString("TimeDaily", WallClock::Now().Text());
+    MenuController::CheckLevelUpgradeAll();
+    std::vector<int> excluded;
+    for (const auto& pool : kPools) {
+        std::vector<int> goals = pool.goals;
+        std::erase_if(goals, [&](int goal) { return !CanBeReached(goal) || std::ranges::count(excluded, goal); });
+        const int pick = goals.empty() ? pool.always : Chance::Pick(goals);
+        DataSyncUtils::SetInt(pool.key, pick);
+        const std::vector<int>& more = Of(static_cast<DailyType>(pick)).excludeID;
+        excluded.insert(excluded.end(), more.begin(), more.end());
+    }
+    DataSyncUtils::SetInt("DailyTask", 1);
+}

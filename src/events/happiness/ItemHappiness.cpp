@@ -1,0 +1,100 @@
+#include "events/happiness/ItemHappiness.h"
+
+#include <fmt/format.h>
+
+#include <array>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
+#include "core/storage/TimeUtils.h"
+#include "core/wallet/GameData.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
+#include "events/Payout.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/DailyTaskControl.h"
+#include "ui/effects/AnimationButton.h"
+#include "ui/localisation/TranslatedText.h"
+
+namespace {
+std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
+
+void CountHappyDay() {
+    AchievementControl::AddScoreAchiment(AchievementType::Type19, 1);
+    AchievementControl::AddScoreAchievement(AchievementType::Type19, 1, true);
+    DataSyncUtils::SetString("time_complete_all_happiness_task",
+                             TimeUtils::OnGetTomorrowByDate(WallClock::Now().PlusDays(1)).Text());
+    DataSyncUtils::SetInt("completed_all_happiness_tasks", 1);
+    GameData::countTotalWinLevel(0);
+    PlaySoundOf(&SoundManager::Achievement_Alert);
+    QuenorAnalyticsManager::Happiness_offerwall_claimed_final();
+}
+}  // namespace
+
+bool ItemHappiness::IsDone(int id) { return Preferences::HasKey(Key(id)); }
+
+int ItemHappiness::CountDone() {
+    int done = 0;
+    for (int id = 1; id <= kLast; ++id) done += IsDone(id) ? 1 : 0;
+    return done;
+}
+
+std::string ItemHappiness::Picture(bool isDone) const {
+    static constexpr std::array kThings = {"plant", "glasses", "flowers", "radio", "coffee"};
+    return fmt::format("events/{}{}", kThings.at(static_cast<std::size_t>(id) - 1), isDone ? "" : "-before");
+}
+
+void ItemHappiness::OnSetData() {
+    if (const auto row = ConnectDB().Find("SELECT * FROM DailyHappiness WHERE Type = ?", id)) {
+        title = row->Text(1);
+        coinReward = row->Int(2);
+        whiskReward = row->Int(3);
+        timeElapse = row->Int(4);
+    }
+    const bool paysCoins = coinReward >= 1;
+    object["imgReward"].GetOrAdd<Image>().Show(Payout::IconOf(paysCoins ? Payout::Money::Coins : Payout::Money::Gems));
+    object["txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", paysCoins ? coinReward : whiskReward));
+
+    const bool done = IsDone(id);
+    const bool isAvailable = !done && !IsLocked();
+    Object& button = object["btnClaim"];
+    button.GetOrAdd<Button>().interactable = isAvailable;
+    button.GetOrAdd<AnimationButton>().Enable(isAvailable);
+    button.GetOrAdd<Image>().Show(isAvailable ? "interface/parts/button-small" : "interface/parts/button-small-off");
+    auto& label = button["txtClaim"].GetOrAdd<Text>();
+    label.outlineColour = isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
+    Translate::SetTextItem(&label, done ? "ui_178" : "ui_177");
+    object["Lock"].Show(!done && IsLocked());
+    object["Check"].Show(done);
+}
+
+void ItemHappiness::onClickBtnClaim() {
+    if (IsDone(id) || IsLocked()) return;
+    if (timeElapse < 1) OnCompleteTask();
+    else begins();
+}
+
+void ItemHappiness::OnCompleteTask() {
+    if (IsDone(id)) return;
+    DataSyncUtils::SetInt(Key(id), 1);
+    Pay();
+    DailyTaskControl::OnAddScore(DailyType::Type7, 1, true);
+    if (id == kLast) CountHappyDay();
+    else QuenorAnalyticsManager::Happiness_offerwall_claimed_individual();
+    isFinished();
+}
+
+void ItemHappiness::Pay() {
+    const bool paysCoins = coinReward >= 1;
+    const int amount = paysCoins ? coinReward : whiskReward;
+    if (amount < 1) return;
+    if (paysCoins) Payout::Coins(amount, EVENT_COIN::DAILY_HAPINESS_REWARD);
+    else Payout::Gems(amount, EVENT_NAME::DAILY_HAPINESS, title);
+    const Payout::Money money = paysCoins ? Payout::Money::Coins : Payout::Money::Gems;
+    Payout::Float(object["txtReward"], money, amount, 80);
+    Payout::FlyToPurse(object["imgReward"], money, amount);
+}

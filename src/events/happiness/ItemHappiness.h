@@ -1,0 +1,35 @@
+// One of the five things that make the team happy: its row, and what it pays.
+#pragma once
+
+#include <string>
+
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
+
+class ItemHappiness final : public Component {
+public:
+    static constexpr int kLast = 5;
+
+    const int id;  // 1 to 5
+    std::string title;
+    int coinReward = 0;
+    int whiskReward = 0;  // paid where no coins are
+    int timeElapse = 0;
+
+    Announcement<> begins;  // it takes its time, which somebody must count
+    Announcement<> isFinished;
+
+    explicit ItemHappiness(int number) : id(number) {}
+
+    static bool IsDone(int id);
+    static int CountDone();
+    std::string Picture(bool isDone) const;
+
+    void OnSetData();
+    void onClickBtnClaim();
+    void OnCompleteTask();
+
+private:
+    bool IsLocked() const { return id == kLast && CountDone() < kLast - 1; }
+    void Pay();
+};

@@ -1,0 +1,143 @@
+#include "events/happiness/UIDailyHappiness.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "core/sound/SoundManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
+#include "core/wallet/GameData.h"
+#include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
+#include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "events/Payout.h"
+#include "ui/localisation/TranslatedText.h"
+#include "ui/popups/UICountDown.h"
+
+namespace {
+constexpr const char* kDeadline = "TIME_DAILY_HAPPINESS";
+
+// What the three do, with none to all five things done.
+constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMoods = {{
+    {"sulk+sad+blink", "idle+neutral+blink", "idle+sad+blink"},
+    {"idle+neutral+blink", "idle+happy+blink", "idle+sad+blink"},
+    {"idle+neutral+blink", "idle+happy+blink", "idle+neutral+blink"},
+    {"idle+happy+blink", "hips+happy+blink", "idle+neutral+blink"},
+    {"idle+happy+blink", "hips+happy+blink", "hips+happy+blink"},
+    {"party", "coffee", "party-2"},
+}};
+
+void Pop(Object& thing) {
+    thing.scale = {1.6f, 1.6f};
+    Tween::Scale(thing, 1, 0.9f).As(Ease::OutElastic).Real();
+}
+}  // namespace
+
+void UIDailyHappiness::Add(ItemHappiness& task) {
+    listItemHappiness.emplace_back(task);
+    task.begins.Listen(*this, [this, &task] { Begin(task); });
+    task.isFinished.Listen(*this, [this, &task] { OnCheckFinishTask(task); });
+}
+
+void UIDailyHappiness::OnEnable() {
+    Popup::OnEnable();
+    if (places_.empty())
+        for (const Ref<ItemHappiness>& task : listItemHappiness) places_.push_back(task->object.position.y);
+    OnInitData();
+}
+
+void UIDailyHappiness::OnStart() {
+    Every(0, 0.5f, &UIDailyHappiness::OnCheckResetData);
+    opensFirst();
+}
+
+void UIDailyHappiness::OnInitData() {
+    for (const Ref<ItemHappiness>& task : listItemHappiness) task->OnSetData();
+    OpenTasksFirst(0);
+    ShowMood(0);
+}
+
+void UIDailyHappiness::OpenTasksFirst(float seconds) {
+    auto tasks = listItemHappiness;
+    std::stable_partition(tasks.begin(), tasks.end(),
+                          [](const auto& task) { return !ItemHappiness::IsDone(task->id); });
+    for (std::size_t i = 0; i < tasks.size(); ++i)
+        Tween::MoveY(tasks[i]->object, places_[i], seconds).As(Ease::InOutCubic).Real();
+}
+
+void UIDailyHappiness::ShowMood(float seconds) {
+    Object& room = (*panelObject)["Room"];
+    const int done = ItemHappiness::CountDone();
+    for (const auto& [i, thing] : room.Numbered("Thing"))
+        thing.get().GetOrAdd<Image>().Show(listItemHappiness[i]->Picture(ItemHappiness::IsDone(i + 1)));
+    for (const auto& [i, heart] : room.Numbered("Heart"))
+        heart.get().GetOrAdd<Image>().colour = i < done ? Colour{} : Colour{0x40, 0x20, 0x40};
+    for (const auto& [i, mate] : room.Numbered("Mate"))
+        if (auto& figure = mate.get().GetOrAdd<Figure>(); figure.Playing() != kMoods[done][i])
+            figure.Play(kMoods[done][i]);
+    const float fair = static_cast<float>(done) / ItemHappiness::kLast;
+    Tween::Scale(room["Cloud"], 1 - fair, seconds).Real();
+    Tween::Scale(room["Sun"], std::lerp(0.6f, 1.0f, fair), seconds).Real();
+}
+
+void UIDailyHappiness::Begin(ItemHappiness& task) {
+    itemHappiness = task;
+    Object& popup = uiCountDown->object;
+    popup.Show();
+    uiCountDown->OnInit(task.timeElapse + 1);
+    Translate::SetTextItem(popup["panelObject/txtTask"].Get<Text>(), fmt::format("happiness-{}", task.id));
+    Object& before = popup["panelObject/Task/Before"];
+    Object& after = popup["panelObject/Task/After"];
+    before.GetOrAdd<Image>().Show(task.Picture(false));
+    after.GetOrAdd<Image>().Show(task.Picture(true));
+    before.alpha = 1;
+    after.alpha = 0;
+    Tween::FadeAll(before, 0, static_cast<float>(task.timeElapse)).As(Ease::InCubic).Real();
+    Tween::FadeAll(after, 1, static_cast<float>(task.timeElapse)).As(Ease::InOutSine).Real();
+}
+
+void UIDailyHappiness::OnShowReward() {
+    isFirstOpen = false;
+    if (const Ref<ItemHappiness> task = std::exchange(itemHappiness, {})) task->OnCompleteTask();
+}
+
+void UIDailyHappiness::OnCheckFinishTask(const ItemHappiness& finished) {
+    for (const Ref<ItemHappiness>& task : listItemHappiness) task->OnSetData();
+    After(
+        0.7f, [this] { OpenTasksFirst(0.4f); }, Clock::Real);
+    ShowMood(0.8f);
+    Object& room = (*panelObject)["Room"];
+    Object& thing = room[fmt::format("Thing{}", finished.id - 1)];
+    Pop(thing);
+    Payout::Stars(thing);
+    Pop(room[fmt::format("Heart{}", ItemHappiness::CountDone() - 1)]);
+    if (finished.id == ItemHappiness::kLast) Payout::Confetti(thing);
+    else PlaySoundOf(&SoundManager::Daily_Complete);
+}
+
+void UIDailyHappiness::OnClose() {
+    isFirstOpen = false;
+    Close();
+}
+
+void UIDailyHappiness::OnCheckResetData() {
+    const auto deadline = DateTime::Parse(Preferences::GetString(kDeadline));
+    if (!deadline) return DataSyncUtils::SetString(kDeadline, WallClock::Now().PlusDays(1).EndOfDay().Text());
+    if (std::round(*deadline - WallClock::Now()) > 0) return;
+    if (!isFirstOpen) object.Hide();
+    OnResetData();
+}
+
+void UIDailyHappiness::OnResetData() {
+    itemHappiness = {};  // a task of yesterday isn't finished today
+    if (uiCountDown->object.IsShown()) uiCountDown->OnClose();
+    GameData::countTotalWinLevel(0);
+    for (const std::string& task : PreferenceKeys::Family("ItemDailyHappinessDone{5}")) DataSyncUtils::DeleteKey(task);
+    DataSyncUtils::DeleteKey(kDeadline);
+    OnInitData();
+}

@@ -1,0 +1,42 @@
+// Five little things a day that make the team happy. Each takes a few seconds and pays; the fifth waits for the others.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Announcement.h"
+#include "events/happiness/ItemHappiness.h"
+#include "ui/popups/Popup.h"
+
+class UICountDown;
+
+class UIDailyHappiness final : public Popup {
+public:
+    static inline Ref<UIDailyHappiness> Instance;
+    static inline Announcement<> opensFirst;  // since the map began
+
+    std::vector<Ref<ItemHappiness>> listItemHappiness;
+    Ref<UICountDown> uiCountDown;
+    Ref<ItemHappiness> itemHappiness;  // whose time is running
+    bool isFirstOpen = true;           // the end of the day doesn't close it
+
+    void Add(ItemHappiness& task);
+    void OnInitData();
+    void OnClose();
+    void OnCheckResetData();
+    void OnResetData();
+    void Begin(ItemHappiness& task);
+    void OnShowReward();
+    void OnCheckFinishTask(const ItemHappiness& finished);  // the room and the other rows answer to it
+
+    void OnEnable() override;
+    void OnStart() override;
+
+protected:
+    void WhenClosed() override { object.Hide(); }
+
+private:
+    void OpenTasksFirst(float seconds);
+    void ShowMood(float seconds);
+
+    std::vector<float> places_;  // of the rows, from the top
+};

@@ -1,0 +1,72 @@
+#include "events/missions/Missions.h"
+
+#include "core/sound/SoundManager.h"
+#include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Rows.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+// With a prefix, no mission's words can be taken for another key. False: it was there already.
+bool Remember(const std::string& words) {
+    const std::string key = "Mission_" + words;
+    const bool isNew = !Preferences::HasKey(key);
+    Preferences::SetString(key, words);
+    return isNew;
+}
+}  // namespace
+
+void MissionInfo::Claim() {
+    Log::Info("what's Name Missios :{}:", content);
+    if (Remember(content)) GameData::OnRewardByModelReward({.coin = coins});
+    GameConstan::setNumberMission(-1);
+}
+
+void MisionManage::OnEnable() {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    panelObject->scale = {};
+    Tween::Scale(*panelObject, 1, 0.3f).As(Ease::OutBack).Real();
+    LoadInfoMission();
+}
+
+void MisionManage::LoadInfoMission() {
+    for (int i = _Grid->ChildCount() - 1; i >= 0; --i) {
+        Log::Info("da ton tai roi -------------");
+        _Grid->Child(i)->Destroy();
+    }
+    for (const Row& mission : ConnectDB().All("select * from MISSION")) {
+        MissionInfo& row = _misson(*_Grid);
+        row.name = mission.Text(0);
+        row.content = mission.Text(1);
+        row.coins = mission.Int(2);
+        row.txtMissionName->Show(LocalizationText::GetText(row.name));
+        row.txtMissionContent->Show(LocalizationText::GetText(row.content));
+        row.txtCoins->Show(row.coins);
+        row.txtXP->Show(mission.Int(3));
+        if (mission.Int(4) < mission.Int(5)) continue;
+        if (mission.Int(6) == 1) showCompleteImage(row);
+        else showClaimBtn(row);
+    }
+    PutInRows(*_Grid, {.edge = {8, 10}});
+    _numberMisionDone = GameConstan::getNumberMission();
+    Log::Info("show mission number done {}", _numberMisionDone);
+}
+
+void MisionManage::showCompleteImage(MissionInfo& row) {
+    row.btnClaim_Off->Hide();
+    row.imgComplete->Show();
+}
+
+void MisionManage::showClaimBtn(MissionInfo& row) {
+    row.btnClaim_Off->Hide();
+    row.btnClaim_On->Show();
+    if (Remember(row.name)) GameConstan::setNumberMission(1);
+}
+
+void missionBtnController::ClosePopup() {
+    Tween::Scale(*misson->panelObject, 0, 0.2f).As(Ease::InBack).Real().Then([&list = misson->object] { list.Hide(); });
+}

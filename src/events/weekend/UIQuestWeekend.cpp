@@ -1,0 +1,95 @@
+#include "events/weekend/UIQuestWeekend.h"
+
+#include <algorithm>
+
+#include "ads/MyFirebaseTracking.h"
+#include "core/storage/DataSyncUtils.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "online/ChangeLogHelper.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+using Quest = QuestWeekendManager;
+
+constexpr int kAbove = 7;
+constexpr float kBite = 35.66667f;
+constexpr float kNeedsWidth = 1280;
+constexpr float kHandle = -280;
+
+bool Lies() { return Canvas::width < kNeedsWidth; }
+
+float FillAt(int wins) {
+    return std::clamp(static_cast<float>(wins) / static_cast<float>(Quest::second.wins), 0.f, 1.f);
+}
+
+void ShowGift(Object& button, const Quest::Gift& gift, const char* earned, const char* waiting) {
+    button.Show(!gift.IsClaimed());
+    button["Face"].GetOrAdd<Image>().Show(gift.IsDue() ? earned : waiting);
+    button["particle"].Show(gift.IsDue());
+    button.GetOrAdd<Button>().interactable = gift.IsDue();
+}
+}  // namespace
+
+void UIQuestWeekend::OnCreate() {
+    drawnAt_ = Skewer->position;
+    imgFill->fillFrom = Image::FillFrom::Bottom;
+    for (Object* gift : {btnGift.Get(), btnGift2.Get()}) {
+        Tween::Scale((*gift)["Face"], {0.95f, 1}, 0.6f).As(Ease::InOutSine).Forever(true).Real();
+        Tween::Turn((*gift)["particle"], 360, 12).As(Ease::Linear).Forever().Real();
+    }
+}
+
+// The last bite is put on before the player's eyes.
+void UIQuestWeekend::OnEnable() {
+    FindPlace();
+    object.alpha = 0;
+    Tween::FadeAll(object, 1, 0.25f).Real();
+    imgFill->fill = FillAt(Quest::totalWinLevel() - 1);
+    OnInitData();
+}
+
+void UIQuestWeekend::FindPlace() {
+    const bool lies = Lies();
+    Skewer->position = lies ? Narrow->position : drawnAt_ + Vec2{(1365 - std::min(Canvas::width, 1500.0f)) / 2, 0};
+    Skewer->scale = lies ? Vec2{0.7f, 0.7f} : Vec2{1, 1};
+    Skewer->turn = lies ? -90 : 0;
+    btnGift->position.x = lies ? -84 : 62;
+    btnGift2->position.x = lies ? -24 : 0;
+    txtProgress->object.Parent()->position.x = lies ? 0 : -44;
+    for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
+        upright->turn = -Skewer->turn;
+        upright->scale = lies ? Vec2{1.3f, 1.3f} : Vec2{1, 1};
+    }
+}
+
+void UIQuestWeekend::OnInitData() {
+    Tween::Fill(imgFill->object, FillAt(Quest::totalWinLevel()), 0.8f).Real();
+    ShowGift(*btnGift, Quest::first, "events/gift", "events/gift-waits");
+    ShowGift(*btnGift2, Quest::second, "events/gift-big", "events/gift-big-waits");
+    OnSetPosition();
+}
+
+// The number climbs with the bites. A skewer that lies has no room beside it, and wears the number on its handle.
+void UIQuestWeekend::OnSetPosition() {
+    const int wins = Quest::totalWinLevel();
+    Object& label = *txtProgress->object.Parent();
+    label.Show(wins < Quest::second.wins);
+    label.position.y = Lies() ? kHandle : static_cast<float>(wins - 6) * kBite - kBite / 2;
+    txtProgress->Show(wins);
+}
+
+// The map may have ended the quest meanwhile, and paid the gift itself.
+void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
+    if (gift.IsDue()) {
+        DataSyncUtils::SetInt(gift.key, 1);
+        const auto note = [gems = gift.reward.whisk] {
+            if (gems < 1) return;
+            ChangeLogHelper::AddChangeLog(EVENT_NAME::TIME_QUEST_REWARD, gems, {}, {});
+            MyFirebaseTracking::WhiskChange(EVENT_NAME::TIME_QUEST_REWARD, gems);
+        };
+        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, kAbove, {}, note);
+    }
+    if (Quest::CanShowQuestWeekend()) OnInitData();
+    else object.Hide();
+}

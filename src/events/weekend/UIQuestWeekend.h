@@ -1,0 +1,30 @@
+// The weekend quest beside a level's panel: a skewer that gets a bite with each win, and its two gifts.
+#pragma once
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "events/weekend/QuestWeekendManager.h"
+
+class UIQuestWeekend final : public Component {
+public:
+    Ref<Object> Skewer;
+    Ref<Object> Narrow;  // where it lies when there is no room beside the panel
+    Ref<Image> imgFill;
+    Ref<Text> txtProgress;
+    Ref<Object> btnGift, btnGift2;
+
+    void OnInitData();
+    void OnClickBtnGift() { OnShowReward(QuestWeekendManager::first); }
+    void OnClickBtnGift2() { OnShowReward(QuestWeekendManager::second); }
+
+    void OnCreate() override;
+    void OnEnable() override;
+
+private:
+    void FindPlace();
+    void OnSetPosition();
+    void OnShowReward(const QuestWeekendManager::Gift& gift);
+
+    Vec2 drawnAt_;
+};

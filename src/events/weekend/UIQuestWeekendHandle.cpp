@@ -1,0 +1,20 @@
+#include "events/weekend/UIQuestWeekendHandle.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "events/weekend/QuestWeekendManager.h"
+
+std::string UIQuestWeekendHandle::TimeLeft() {
+    constexpr long kDay = 24L * 60 * 60;
+    auto seconds = static_cast<long>(std::max(QuestWeekendManager::OnGetTimeLeft(), 0.0));
+    if (seconds == kDay) --seconds;  // its very first moment
+    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+}
+
+void UIQuestWeekendHandle::WhenClosed() {
+    const auto goOn = std::exchange(m_CallBack, {});
+    object.Destroy();
+    if (goOn) goOn();
+}

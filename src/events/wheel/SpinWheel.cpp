@@ -1,0 +1,104 @@
+#include "events/wheel/SpinWheel.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/Loudness.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/sound/Sounds.h"
+#include "engine/store/Chance.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "events/wheel/WheelDay.h"
+#include "events/wheel/WheelSlots.h"
+#include "online/ChangeLogHelper.h"
+
+namespace {
+constexpr float kRounds = 1080;
+constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
+constexpr float kCreep = 1.2f;      // back, in the last second
+
+// A hard push, and a long wait for the last few peas.
+float animationCurve(float time) { return 1 - std::pow(1 - time, 2.4f); }
+}  // namespace
+
+void SpinWheel::SetAngle() {
+    object.turn = 0;
+    Draw();
+}
+
+void SpinWheel::Draw() {
+    std::array<int, kWheelSlots.size()> upTo{};
+    std::transform_inclusive_scan(percent.begin(), percent.end(), upTo.begin(), std::plus(),
+                                  [](int weight) { return std::max(weight, 0); });
+    if (upTo.back() == 0) return;
+    const auto drawn = std::ranges::upper_bound(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
+    customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
+}
+
+void SpinWheel::Spin() {
+    if (isBusy_ || !WheelDay::IsDue()) return;
+    if (!Preferences::HasKey("SpinTime")) DataSyncUtils::SetInt("SpinTime", 1);
+    WheelDay::saveTime();  // already now: whoever ends the game meanwhile gets the prize, and no second try
+    QuenorAnalyticsManager::Wheel_spinned();
+    DoSpin(customAngle, true);
+}
+
+void SpinWheel::FreeSpinAds() {
+    if (!isBusy_) DoSpin(customAngle, false);
+}
+
+void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
+    if (isBusy_) return;
+    if (GameConstan::GetGem() < gems) {
+        const bool networkWouldHelp = SkeletonIRVExample::IsStoreCutOff();
+        return networkWouldHelp ? GameSetting.showNoInternetPopup() : GameSetting.ShowConfirmIAP(true);
+    }
+    GameConstan::AddGem(-gems, true);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_SPIN_AGAIN, -gems, {}, {});
+    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_SPIN_AGAIN, -gems);
+    QuenorAnalyticsManager::Whisk_spending(gems);
+    DoSpin(customAngle, false);
+    if (actionOncomple) actionOncomple();
+}
+
+// It sets off from where the last spin left it.
+Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
+    isBusy_ = true;
+    if (const WheelSlot* slot = WheelSlot::At(angle)) slot->Promise();
+    Draw();
+    started();
+    wheelMusic->SetVolume(Loudness::volumMusic);
+    wheelMusic->Play();
+    Sounds::Play("wheel_spin", Loudness::volumSound);
+
+    float from = std::fmod(-object.turn, 360.0f);
+    if (angle - from < kRounds) from -= 360;
+    for (const double began = Time::real; Time::real - began < spinTime;) {
+        TurnTo(std::lerp(from, angle, animationCurve(static_cast<float>(Time::real - began) / spinTime)));
+        co_await NextFrame();
+    }
+    TurnTo(angle);
+    Tween::Value(*this, angle, angle - kCreep, 1, [this](float degrees) { object.turn = -degrees; }).Real();
+    co_await RealSeconds(1);
+
+    wheelMusic->Stop();
+    if (isFreeSpin) WheelDay::saveTime();
+    stopped(WheelSlot::At(-object.turn));
+}
+
+void SpinWheel::TurnTo(float degrees) {
+    const bool meetsPea = std::lround(degrees / kBetweenPeas) != std::lround(-object.turn / kBetweenPeas);
+    object.turn = -degrees;
+    if (!meetsPea) return;
+    flick_.Stop();
+    flick_ =
+        Tween::Value(*Fork, 11, 0, 0.22f, [&fork = *Fork](float turn) { fork.turn = turn; }).As(Ease::OutBack).Real();
+    Sounds::Play("wheel_tick", Loudness::volumSound);
+}

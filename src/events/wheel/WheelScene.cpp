@@ -1,0 +1,169 @@
+#include "events/wheel/WheelScene.h"
+
+#include <fmt/format.h>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "ads/RewardedVideos.h"
+#include "ads/ShowRewardedVideoScript.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
+#include "engine/sound/Sounds.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "events/goals/VideoWatched.h"
+#include "events/wheel/WheelDay.h"
+#include "events/wheel/WheelSlots.h"
+#include "ui/effects/Bursts.h"
+#include "ui/popups/LookForVideo.h"
+
+namespace {
+// The steps of the ladder: a video, then gems.
+constexpr int kVideo = 1;
+constexpr int kLastForGems = 6;
+
+constexpr float kAbove = 800;
+constexpr float kSlide = 0.4f;
+
+int Step() { return Preferences::GetInt("SpinTime"); }
+bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
+}  // namespace
+
+void WheelScene::OnCreate() {
+    spinWheel->started.Listen(*this, [this] { Started(); });
+    spinWheel->stopped.Listen(*this, [this](const WheelSlot* slot) {
+        if (slot) congratsPopUp->ResultReward(*slot);
+        else Claim();
+    });
+    WalletNews.moneyChanged.Listen(*this, [this](bool) { txtGems->Show(GameConstan::GetGem()); });
+    onSetTextSpin();
+}
+
+// Reading the amounts also tells the wheel its weights.
+void WheelScene::onSetTextSpin() {
+    for (const WheelSlot& slot : kWheelSlots) {
+        const bool isBare = slot.row == "Coins" || slot.row == "TryAgain";
+        spinWheel->object[slot.name]["txtSpinSlot"].GetOrAdd<Text>().Show(
+            fmt::format("{}{}", isBare ? "" : "x", slot.Amount()));
+    }
+}
+
+void WheelScene::OpenWheel() {
+    if (object.IsShown()) return;
+    if (!Preferences::HasKey("SpineWhell_Open")) DataSyncUtils::SetInt("day_spine_open", WallClock::Now().day);
+    const bool isDue = WheelDay::IsDue();
+    if (WheelDay::HasSpun()) DataSyncUtils::AddInt("WheelCount", 1);
+    if (isDue)
+        for (const char* key : {"SpineWhell_Open", "SpinTime"})
+            if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+
+    isClosing_ = false;
+    object.Show();
+    object.ToFront();
+    imgBlack->alpha = 0;
+    Tween::FadeAll(*imgBlack, 1, kSlide).Real();
+    wheelObjects->position.y = kAbove;
+    Tween::MoveY(*wheelObjects, 0, kSlide).As(Ease::OutCubic).Real();
+    txtGems->Show(GameConstan::GetGem());
+    onActiveSpinButton(isDue);
+    spinWheel->SetAngle();
+}
+
+void WheelScene::CloseWheel() {
+    if (spinWheel->IsBusy() || std::exchange(isClosing_, true)) return;
+    if (audioMap) audioMap->Resume();
+    spinButton->Hide();
+    spineMore->Hide();
+    Tween::FadeAll(*imgBlack, 0, kSlide).Real();
+    Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] {
+        object.Hide();
+        if (MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+    });
+    DataSyncUtils::SetInt("SpineWhell_Open", 1);
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+}
+
+void WheelScene::onActiveSpinButton(bool activeSpinButton) {
+    closeButton->Show();
+    spinButton->Show(activeSpinButton);
+    spineMore->Hide();
+    Rests->Hide();
+    if (!activeSpinButton) InitButton();
+}
+
+void WheelScene::InitButton() {
+    const bool hasVideo = RewardedVideos::service && SkeletonIRVExample::HasInternet();
+    if (Step() == kVideo && !hasVideo) DataSyncUtils::SetInt("SpinTime", kVideo + 1);
+    const int step = Step();
+    Video->Show(step == kVideo);
+    Price->Show(IsForGems(step));
+    if (IsForGems(step)) txtSpin->Show(OnGetPriceForSpin(step - kVideo));
+    spineMore->Show(step == kVideo || IsForGems(step));
+    Rests->Show(!spineMore->IsShown());
+}
+
+int WheelScene::OnGetPriceForSpin(int _spinTime) {
+    const int price = WheelReader::OnGetPriceSpin(_spinTime);
+    return price < 1 ? _spinTime : price;
+}
+
+void WheelScene::SpinMore() {
+    if (isPaying_ || spinWheel->IsBusy()) return;
+    const int step = Step();
+    if (IsForGems(step))
+        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { DataSyncUtils::SetInt("SpinTime", step + 1); });
+    else if (step == kVideo) OnLoadAndShowAd();
+}
+
+void WheelScene::OnLoadAndShowAd() {
+    LookForVideo(*this, *loadingAds, [this] {
+        QuenorAnalyticsManager::Watch_ads_jackpot_wheel();
+        ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
+            if (isWatched) RewardGemForVideo();
+        });
+    });
+}
+
+void WheelScene::RewardGemForVideo() {
+    if (Sounds::Volume() == 0) Sounds::SetVolume(1);
+    if (spinWheel->IsBusy()) return;
+    if (Step() != kVideo) return InitButton();
+    CountWatchedVideo(true);
+    DataSyncUtils::SetInt("SpinTime", kVideo + 1);
+    spinWheel->FreeSpinAds();
+}
+
+// Nothing can be tapped until the prize is served.
+void WheelScene::Started() {
+    if (audioMap) audioMap->Pause();
+    for (Object* button : {closeButton.Get(), spinButton.Get(), spineMore.Get()}) button->Hide();
+}
+
+void WheelScene::Claim() {
+    if (!spinWheel->IsBusy()) return;
+    congratsPopUp->HidePopup();
+    spinWheel->PrizeIsTaken();
+    const WheelSlot* paid = WheelSlot::PayPromised();
+    if (paid && (paid->goods == &ModelReward::coin || paid->goods == &ModelReward::whisk))
+        onPlayEffect(paid->goods == &ModelReward::coin);
+    else PlaySoundOf(&SoundManager::SoundButtonClick);
+    onActiveSpinButton(false);
+}
+
+Task WheelScene::onPlayEffect(bool isCoinEffect) {
+    Effect shower = Bursts::kCoins;
+    if (!isCoinEffect) shower.pictures = {"interface/icons/gem"};
+    auto& flying = effectParent->AddChild().Add<Particles>(shower);
+    flying.catchesTouch = false;
+    flying.clock = Clock::Real;
+    PlaySoundOf(isCoinEffect ? &SoundManager::Sound_cash : &SoundManager::Sound_CollectGem);
+    isPaying_ = true;
+    co_await RealSeconds(1);
+    isPaying_ = false;
+    co_await RealSeconds(1);
+    flying.object.Destroy();
+}

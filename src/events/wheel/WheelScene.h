@@ -1,0 +1,44 @@
+// The panel around the wheel: the day's free spin, then one for a video, then five for more and more gems.
+#pragma once
+
+#include <functional>
+
+#include "engine/text/Text.h"
+#include "events/wheel/SpinResult.h"
+#include "events/wheel/SpinWheel.h"
+
+class WheelScene final : public Component {
+public:
+    static inline Ref<WheelScene> instance;
+
+    Ref<SpinWheel> spinWheel;
+    Ref<SpinResult> congratsPopUp;
+    Ref<Object> imgBlack, wheelObjects;
+    Ref<Object> spinButton, closeButton;
+    Ref<Object> spineMore, Video, Price;  // the button for another spin, and its two faces
+    Ref<Object> Rests;                    // in its place, when all are used
+    Ref<Text> txtSpin, txtGems;
+    Ref<Object> loadingAds, effectParent;
+    Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
+
+    void OpenWheel();
+    void CloseWheel();
+    void SpinMore();
+    void RewardGemForVideo();
+    void Claim();
+
+    static int OnGetPriceForSpin(int _spinTime);
+
+    void OnCreate() override;
+
+private:
+    void onSetTextSpin();
+    void onActiveSpinButton(bool activeSpinButton);
+    void InitButton();
+    void Started();
+    void OnLoadAndShowAd();
+    Task onPlayEffect(bool isCoinEffect);
+
+    bool isClosing_ = false;
+    bool isPaying_ = false;  // coins or gems are in the air
+};

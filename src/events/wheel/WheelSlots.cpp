@@ -1,0 +1,56 @@
+#include "events/wheel/WheelSlots.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/store/Preferences.h"
+#include "numbers/WheelReader.h"
+#include "online/ChangeLogHelper.h"
+
+namespace {
+constexpr const char* kPromised = "WheelPrize";
+constexpr int kSlice = 40;  // degrees
+
+void Pay(const ModelReward& prize) {
+    GameData::OnRewardByModelReward(prize);
+    if (const int gems = prize.whisk; gems > 0) {
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::SPINWHEEL_REWARD, gems, {}, {});
+        MyFirebaseTracking::WhiskChange(EVENT_NAME::SPINWHEEL_REWARD, gems);
+        QuenorAnalyticsManager::Whisk_earning_jackpot_wheel(gems);
+    }
+    if (const int coins = prize.coin; coins > 0) {
+        QuenorAnalyticsManager::Coin_earning_jackpot_wheel(coins);
+        MyFirebaseTracking::CoinChange(EVENT_COIN::SPIN_WHEEL, coins);
+    }
+    if (const int tickets = prize.tickets; tickets > 0) {
+        SupportEndless::AddTicketEndless(tickets);
+        MyFirebaseTracking::TicketChange(EVENT_TICKET::SPINE_WHEEL, {}, {}, tickets);
+    }
+}
+}  // namespace
+
+int WheelSlot::Amount() const { return WheelReader::OnGetRewardItem(row); }
+
+void WheelSlot::Promise() const { DataSyncUtils::SetString(kPromised, name); }
+
+const WheelSlot* WheelSlot::At(float degrees) {
+    const int nearest = (static_cast<int>(std::lround(degrees / kSlice)) * kSlice % 360 + 360) % 360;
+    const auto slot = std::ranges::find(kWheelSlots, nearest, &WheelSlot::angle);
+    return slot == kWheelSlots.end() ? nullptr : &*slot;
+}
+
+const WheelSlot* WheelSlot::PayPromised() {
+    if (!Preferences::HasKey(kPromised)) return nullptr;
+    const auto slot = std::ranges::find(kWheelSlots, Preferences::GetString(kPromised), &WheelSlot::name);
+    DataSyncUtils::DeleteKey(kPromised);
+    if (slot == kWheelSlots.end()) return nullptr;
+    ModelReward prize;
+    prize.*slot->goods = slot->Amount();
+    Pay(prize);
+    return &*slot;
+}
