@@ -3,7 +3,7 @@
 #include "core/state/MapReturn.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
-#include "events/WheelScene.h"
+#include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
 #include "map/OldMap.h"
 #include "map/UIComingSoon.h"
