@@ -29,12 +29,6 @@ void BoosterOffer::ClickBuy() {
     PlaySoundOf(&SoundManager::Sound_cash);
 }
 
-bool BoosterOffer::Sell(const BoosterPack& pack) {
-    if (!PayGems(Price(pack))) return false;
-    pack.Give();
-    return true;
-}
-
 KindBoost BuyBoostIap::Kind() const {
     switch (GameSetting.chooseBoost) {
         case 1: return KindBoost::Boost1;
@@ -48,4 +42,15 @@ int BuyBoostIap::Price(const BoosterPack& pack) const { return pack.Price(); }
 
 bool BuyBoostIap::Sell(const BoosterPack& pack) { return pack.Sell(pack.Price(), location); }
 
-bool BuyBoost::Sell(const BoosterPack& pack) { return pack.stock() > 0 || BoosterOffer::Sell(pack); }
+bool BuyBoostShop::IsForSale(const BoosterPack& pack) const {
+    return pack.kind == KindBoost::Boost1 || pack.kind == KindBoost::Boost2 || pack.kind == KindBoost::Boost3;
+}
+
+bool BuyBoostShop::Sell(const BoosterPack& pack) {
+    Close();
+    if (!IsForSale(pack) || !PayGems(cost)) return false;
+    pack.Give();
+    return true;
+}
+
+bool BuyBoost::IsForSale(const BoosterPack& pack) const { return pack.stock() == 0 && BuyBoostShop::IsForSale(pack); }

@@ -23,7 +23,7 @@ public:
 protected:
     virtual KindBoost Kind() const = 0;
     virtual int Price(const BoosterPack& pack) const = 0;
-    virtual bool Sell(const BoosterPack& pack);
+    virtual bool Sell(const BoosterPack& pack) = 0;
 
 private:
     void WhenClosed() override { object.Hide(); }
@@ -40,15 +40,19 @@ private:
     bool Sell(const BoosterPack& pack) override;
 };
 
-// At a price of its own.
+// One of the three for a whole evening, at a price of its own. Any answer closes it.
 class BuyBoostShop : public BoosterOffer {
 public:
     KindBoost kindBoost = KindBoost::None;
     int cost = 0;
 
+protected:
+    virtual bool IsForSale(const BoosterPack& pack) const;
+
 private:
     KindBoost Kind() const override { return kindBoost; }
     int Price(const BoosterPack&) const override { return cost; }
+    bool Sell(const BoosterPack& pack) override;
 };
 
 // For five gems, but only to somebody who has none left.
@@ -57,5 +61,5 @@ public:
     BuyBoost() { cost = 5; }
 
 private:
-    bool Sell(const BoosterPack& pack) override;
+    bool IsForSale(const BoosterPack& pack) const override;
 };

@@ -10,7 +10,6 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/TimeUtils.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
@@ -32,7 +31,6 @@ void Open(std::string_view popup) {
 
 void CupcakeManage::OnCreate() {
     intance = *this;
-    WalletNews.chestClaimed.Listen(*this, [this] { UpdateCupcake(); });
     BoosterPack::restocked.Listen(*this, [this](KindBoost) { UpdateCupcake(); });
 }
 

@@ -8,6 +8,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -60,6 +61,8 @@ void BoosterTab(Object& page, ShopManager& shop) {
     shop.boostShopController = shelf;
     for (const auto& [i, place] : page.Numbered("Item"))
         shelf.listItemBoostShop.emplace_back(ShelfItem(place, kShelf[i]));
+    for (const auto& item : shelf.listItemBoostShop)
+        if (item->kind_Boost == KindBoost::BoostHeart) shelf.btnBuy = item->buttonBuy->object.Parent();
     shop.btnRotationalSale = page["btnRotationalSale"];
     shop.runningSale = page["Sale"];
     shop.iconSale = page["Sale/iconSale"].Get<Image>();
@@ -79,17 +82,35 @@ void GiftTab(Object& page, ShopManager& shop) {
         page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
 }
 
+void FillCard(const IAPInfo::Card& card) {
+    ModelReward goods = Product::Of(card.kind, card.number).goods;
+    TextAt(*card.place, "txtAmount")->Show(std::exchange(goods.whisk > 0 ? goods.whisk : goods.coin, 0));
+    FillGoods(*card.place, goods);
+}
+
 void Cards(Object& shelves, std::string_view name, Product::Kind kind, IAPInfo& info) {
     for (const auto& [i, numbered] : shelves.Numbered(name)) {
-        Object& card = numbered;
-        const Product product = Product::Of(kind, i);
-        TextAt(card, "txtAmount")->Show(product.goods.whisk + product.goods.coin);
-        ModelReward extras = product.goods;
-        extras.whisk = 0;
-        FillGoods(card, extras);
-        info.cards.push_back({kind, i, TextAt(card, "buttonBuy/txtPrice")});
-        Press(card["buttonBuy"], [product] { IAPControler::Order(product); });
+        Object& place = numbered;
+        Press(place["buttonBuy"],
+              [&info, kind, at = info.cards.size()] { IAPControler::Order(Product::Of(kind, info.cards[at].number)); });
+        FillCard(info.cards.emplace_back(IAPInfo::Card{kind, i, place, TextAt(place, "buttonBuy/txtPrice")}));
     }
+}
+
+// There are twice as many bundles as the window has room for.
+void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
+    constexpr int kInWindow = 4;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    shelves["btnAfter"].Show(!onward);
+    shelves["btnBefore"].Show(onward);
+    for (IAPInfo::Card& card : info.cards) {
+        if (card.kind != Product::Bundle) continue;
+        card.number = card.number % kInWindow + (onward ? kInWindow : 0);
+        FillCard(card);
+        card.place->scale.x = 0;
+        Tween::Scale(*card.place, 1, 0.25f).Real();
+    }
+    info.SetData();
 }
 
 void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
@@ -104,7 +125,10 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
     }
     Cards(gems["Shelves"], "Gems", Product::Gems, info);
     Cards(gems["Shelves"], "Coins", Product::Coins, info);
-    Cards(bundles["Shelves"], "Bundle", Product::Bundle, info);
+    Object& window = bundles["Shelves"];
+    Cards(window, "Bundle", Product::Bundle, info);
+    Press(window["btnAfter"], [&window, &info] { TurnBundles(window, info, true); });
+    Press(window["btnBefore"], [&window, &info] { TurnBundles(window, info, false); });
 }
 
 void Store(Object& popup) {
@@ -175,6 +199,7 @@ const Registration kStore([] {
     Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
     Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
     UISceneHandle::shopIsWanted.Listen(OnShowShop);
+    WalletNews.chestClaimed.Listen(BoosterPack::Recount);
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
 
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
@@ -184,6 +209,11 @@ const Registration kStore([] {
     TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
     TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));
     TryOutWithStore("store/bundles", Visit(IAP_TAB::TAB_BUNDLES));
+    TryOutWithStore("store/more-bundles", [] {
+        Visit(IAP_TAB::TAB_BUNDLES)();
+        ShopManager& shop = *ShopManager::intance;
+        TurnBundles((*shop.panelObject)["Page3/Shelves"], *shop.iapInfo, true);
+    });
     TryOut::OverMap("store/booster-info", [] {
         Visit(IAP_TAB::TAB_BOOST)();
         BoostShopControler::instance->listItemBoostShop[2]->ShowInfo();

@@ -14,9 +14,11 @@
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
 #include "store/StarterPackControler.h"
+#include "store/UICoinIAP.h"
 #include "store/UIRewardIAP.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Screen.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 void StarterPack(Object& popup) {
@@ -48,15 +50,37 @@ void Pantry(Object& popup) {
     Press(*jar.btnBuy, [&jar] { jar.ClickBuy(); });
 }
 
-void Club(Object& popup) {
-    auto& club = StorePopup<IAPVipController>(popup);
+void ClubInvitation(Object& popup) {
+    auto& invitation = StorePopup<IAPVip>(popup);
+    Object& panel = popup["panelObject"];
+    FillGoods(panel, Product::Of(Product::Membership).goods);
+    Press(panel["buttonBuy"], [&invitation] { invitation.ClickButton(); });
+}
+
+void ClubTerms(Object& popup) {
+    constexpr const char* kLengths[] = {"club-week", "club-month", "club-year"};
+    auto& terms = StorePopup<BuyIAPVip>(popup);
+    HostOfPurchases<UIIAPHandle>(popup);
+    Object& panel = popup["panelObject"];
+    FillGoods(panel, Product::Of(Product::Membership, BuyIAPVip::plan).goods);
+    Translate::SetTextItem(TextAt(panel, "Title/txtTitle"), kLengths[BuyIAPVip::plan]);
+    panel["txtInvitation"].Hide();
+    panel["Terms"].Show();
+    panel["buttonBuy/txtNext"].Hide();
+    terms.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
+    terms.txtPrice->object.Show();
+    Press(panel["buttonBuy"], [&terms] { terms.ClickBuy(); });
+}
+
+void ClubPlans(Object& popup) {
+    auto& club = StorePopup<IAPVipPlans>(popup);
     HostOfPurchases<UIIAPHandle>(popup);
     for (int i = 0; i < std::ssize(club.cards); ++i) {
         Object& plan = popup["panelObject/Plan" + std::to_string(i)];
         FillGoods(plan, Product::Of(Product::Membership, i).goods);
         club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
                                                       TextAt(plan, "buttonBuy/txtPrice")};
-        Press(plan["buttonBuy"], [&club, number = i] { club.ClickButton(number); });
+        Press(plan["buttonBuy"], [&club, number = i] { club.ClickBuyVip(number); });
     }
 }
 
@@ -102,14 +126,18 @@ void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::li
 const Registration kOffers([] {
     Template::Register({"Prefab/StarterPack", "screens/store-starter-pack", StarterPack});
     Template::Register({"Prefab/Map/CoinIAP", "screens/store-coin-jar", Pantry});
-    Template::Register({"Prefab/Map/VipIAP", "screens/store-club", Club});
+    Template::Register({"Prefab/Map/VipIAP", "screens/store-club-card", ClubInvitation});
+    Template::Register({"Prefab/Map/VipPlans", "screens/store-club", ClubPlans});
+    Template::Register({"Prefab/Map/BuyIAPVip", "screens/store-club-card", ClubTerms});
     Template::Register({"Prefab/EffectCoinGem", "screens/store-purchase", Purchase<UIEffectCoinGem>});
     Template::Register({"Prefab/EffectGem", "screens/store-purchase", Purchase<UIEffectGem>});
     Template::Register({"Prefab/RewardIAP", "screens/store-reward-lines", RewardLines});
     StarterPackControler::closed.Listen(GoOnToMap);
 
     TryOutWithStore("store/starter-pack", [] { GameSetting.ShowSPScale(); });
-    TryOutWithStore("store/club", [] { Open("Prefab/Map/VipIAP"); });
+    TryOutWithStore("store/club-invitation", [] { Open("Prefab/Map/VipIAP"); });
+    TryOutWithStore("store/club", [] { Open("Prefab/Map/VipPlans"); });
+    TryOutWithStore("store/club-terms", [] { Open("Prefab/Map/BuyIAPVip"); });
     TryOutWithStore("store/coin-jar", [] {
         GameData::totalCoinPantry(6420);
         PantryJar::OnCheckTimePassed();

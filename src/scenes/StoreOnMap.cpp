@@ -10,12 +10,14 @@
 #include "lessons/TutorialIAP.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
+#include "map/MapNews.h"
 #include "map/StoreButtons.h"
 #include "map/UIMapHandle.h"
 #include "scenes/Map.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
+#include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPVipController.h"
@@ -80,18 +82,25 @@ void OfferButtons() {
     pack.Add<TimeOffer>().timeoOffer = TextAt(pack, "Label/txtTimeOffer");
 }
 
-class ClubCaption final : public Component {
-public:
-    void OnStart() override { Every(0, 0.5f, &ClubCaption::Refresh, Clock::Real); }
+void ClubButton() {
+    Object& button = MapButton("btnMembership", IAPVipController::ClickButton,
+                               [] { return IAPControler::IsReady() && GameSetting.isShowSubcription; });
+    auto& club = button.Add<IAPVipController>();
+    club.txtMembership = button["Label/txtMembership"];
+    club.txtMembershipCollect = button["Label/txtMembershipCollect"];
+    club.clubNote = button["clubNote"];
+}
 
-private:
-    void Refresh() {
-        const bool isDue = Membership::IsAnyGiftDue();
-        object["Label/txtMembership"].Show(!isDue);
-        object["Label/txtMembershipCollect"].Show(isDue);
-        object["clubNote"].Show(isDue);
-    }
-};
+void OnLevelScreen(Object& canvas) {
+    Object& screen = canvas["LevelScreen"];
+    Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas);
+    popupBuy.Get<BuyBoostIap>()->location = BUY_LOCATION::LEVEL_SCREEN;
+    for (const auto& booster : screen.Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
+
+    Object& button = screen["Side/btnBoostShop"];
+    Press(button, PreLevelBoost::CallBoostShop);
+    MapNews::levelScreenOpens.Listen(button, [&button] { button.Show(BoosterPack::Of(KindBoost::Boost2)->IsUnlocked()); });
+}
 
 bool TeachStore(Object& button) {
     const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameData::OnGetLevel() >= kLessonLevel;
@@ -118,14 +127,8 @@ bool OfferStarterPack() {
 void StoreOnMap(Object& canvas, LoadData& arrival) {
     Object& button = StoreButton();
     OfferButtons();
-    MapButton(
-        "btnMembership", [] { OpenOnline("Prefab/Map/VipIAP"); },
-        [] { return IAPControler::IsReady() && GameSetting.isShowSubcription; })
-        .Add<ClubCaption>();
-
-    Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas);
-    popupBuy.Get<BuyBoostIap>()->location = BUY_LOCATION::LEVEL_SCREEN;
-    for (const auto& booster : canvas["LevelScreen"].Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
+    ClubButton();
+    OnLevelScreen(canvas);
 
     arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods([] { MapReturn::arrivalGoesOn(); }); });
     arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });

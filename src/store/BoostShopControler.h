@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/store/Preferences.h"
 #include "store/ItemBoostShop.h"
 
 class BoostShopControler final : public Component {
@@ -10,6 +11,7 @@ public:
     static inline Ref<BoostShopControler> instance;
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
+    Ref<Object> btnBuy;  // of the hearts: who owns them for good sees only their number
 
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();
@@ -20,6 +22,7 @@ public:
 
     void OnEnable() override {
         instance = *this;
+        btnBuy->Show(Preferences::GetInt("is_buy_life") != 1);
         OnInitDataItem();
     }
 };

@@ -25,6 +25,7 @@ struct BoosterPack {
 
     // For everything that shows a stock.
     static inline Announcement<KindBoost> restocked;
+    static void Recount() { restocked(KindBoost::None); }  // any of them may have come with a present
 
     static std::span<const BoosterPack> All();
     static const BoosterPack* Of(KindBoost kind);  // none: it is no booster

@@ -1,12 +1,15 @@
 #include "store/DailyRewardManager.h"
 
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
-#include "store/ShopManager.h"
 
 namespace {
+constexpr const char* kWinsKey = "total_win_level_daily_rewad";
+
 constexpr struct Kind {
     int ModelReward::*amount;
     int ModelReward::*upTo;
@@ -30,11 +33,14 @@ double Until(DateTime (*due)()) {
 }
 }  // namespace
 
+int DailyRewardManager::Wins() { return PreferenceKeys::Number(kWinsKey); }
+void DailyRewardManager::SetWins(int wins) { DataSyncUtils::SetInt(kWinsKey, wins); }
+
 double DailyRewardManager::deltaTimeDailyReward() { return Until(TimeUtils::OnGetTimeDailyRewardIAP); }
 double DailyRewardManager::deltaTimeRotationalSale() { return Until(TimeUtils::OnGetTimeRotationalSaleIAP); }
 
 bool DailyRewardManager::HasDailyReward() {
-    return deltaTimeDailyReward() <= 0 && ShopManager::totalWinLevel() >= kWins;
+    return deltaTimeDailyReward() <= 0 && Wins() >= kWins;
 }
 
 bool DailyRewardManager::HasRotationalSale() {

@@ -1,5 +1,6 @@
 #include "store/IAPControler.h"
 
+#include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -13,7 +14,8 @@
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "online/Purchases.h"
-#include "store/IAPVipController.h"
+#include "store/BoosterPacks.h"
+#include "store/Membership.h"
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
 #include "store/StoreOrder.h"
@@ -107,6 +109,7 @@ void IAPControler::OnBuySuccess(const Product& product) {
     }
     for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) DataSyncUtils::SetInt(key, 1);
     DataSyncUtils::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
+    EventLog::Add("purchase", {{"product", product.id}, {"money", product.money}});
     GetTypeCustomer();
     Count(AchievementType::Type20);
     PlaySoundOf(&SoundManager::Sound_BuyIAP);
@@ -117,6 +120,7 @@ void IAPControler::addCoinGem(const ModelReward& goods) {
     plain.infiniteHeart = plain.tickets = 0;  // hearts come with the kind of purchase
     GameData::OnRewardByModelReward(plain, false);
     if (goods.tickets > 0) SupportEndless::AddTicketEndless(goods.tickets);
+    BoosterPack::Recount();
 }
 
 // What was used up doesn't come again.

@@ -12,6 +12,7 @@ public:
     struct Card {
         Product::Kind kind;
         int number;
+        Ref<Object> place;
         Ref<Text> txtPrice;
     };
     std::vector<Card> cards;

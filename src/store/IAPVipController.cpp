@@ -1,65 +1,56 @@
 #include "store/IAPVipController.h"
 
-#include <algorithm>
-
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
-#include "engine/store/Preferences.h"
-#include "online/Purchases.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "engine/stage/Template.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
+#include "store/Membership.h"
 #include "store/PurchaseShow.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-int Day() { return GameSetting.isTester ? 60 : 24 * 60 * 60; }
+Membership Plan(int number) { return {Product::Of(Product::Membership, number)}; }
+
+bool OpenOnline(std::string_view popup) {
+    const bool isOnline = SkeletonIRVExample::HasInternet();
+    if (isOnline) Template::Find(popup)->Copy(*SceneHandle::live->canvasParent);
+    else GameSetting.showNoInternetPopup();
+    return isOnline;
+}
+
+bool ShowVip() { return OpenOnline("Prefab/Map/VipIAP"); }
+bool ShowVipPlans() { return OpenOnline("Prefab/Map/VipPlans"); }
+bool ShowBuyIAPVip() { return OpenOnline("Prefab/Map/BuyIAPVip"); }
 }  // namespace
 
-std::string Membership::DayKey() const { return "DayBuyVip" + std::to_string(product.number + 1); }
-
-int Membership::SecondsRun() const {
-    const DateTime began = TimeUtils::OnGetDateTimeByKey(Preferences::GetString(DayKey()));
-    return static_cast<int>(std::max(WallClock::Now() - began, 0.0));
-}
-
-// Under the product's name stands the last day whose gift was taken.
-void Membership::Begin() const {
-    DataSyncUtils::SetString(DayKey(), WallClock::Now().Text());
-    DataSyncUtils::SetInt(product.id, 0);
-}
-
-bool Membership::IsRunning() const {
-    return Purchases::service && Preferences::HasKey(DayKey()) && Purchases::service->Owns(product.id);
-}
-
-bool Membership::IsGiftDue() const { return IsRunning() && SecondsRun() / Day() > PreferenceKeys::Number(product.id); }
-
-bool Membership::IsAnyGiftDue() {
-    return std::ranges::any_of(Product::All(), [](const Product& one) {
-        return one.kind == Product::Membership && Membership{one}.IsGiftDue();
-    });
-}
-
-int Membership::SecondsToNextGift() const { return Day() - SecondsRun() % Day(); }
-
-void Membership::Claim() const {
-    if (!IsGiftDue()) return;
-    DataSyncUtils::SetInt(product.id, SecondsRun() / Day());
-    IAPControler::addCoinGem(product.goods);
-    PurchaseShow::Play(0, product.goods.whisk);
-}
-
-void IAPVipController::OnEnable() {
-    Popup::OnEnable();
-    InitData();
-    Every(0.5f, 0.5f, &IAPVipController::InitData, Clock::Real);
+void IAPVipController::ClickButton() {
+    if (Membership::Any(&Membership::IsRunning)) ShowVipPlans();
+    else ShowVip();
 }
 
 void IAPVipController::InitData() {
+    const bool isDue = Membership::Any(&Membership::IsGiftDue);
+    txtMembership->Show(!isDue);
+    txtMembershipCollect->Show(isDue);
+    clubNote->Show(isDue);
+}
+
+void IAPVip::ClickButton() {
+    if (!IsClosing() && ShowVipPlans()) Close();
+}
+
+void IAPVipPlans::OnEnable() {
+    Popup::OnEnable();
+    InitData();
+    Every(0.5f, 0.5f, &IAPVipPlans::InitData, Clock::Real);
+}
+
+void IAPVipPlans::InitData() {
     for (int number = 0; const Card& card : cards) {
-        const Membership club{Product::Of(Product::Membership, number++)};
+        const Membership club = Plan(number++);
         const bool waits = club.IsRunning() && !club.IsGiftDue();
         card.button->Show(waits ? "interface/parts/button-small-off" : "interface/parts/button-small");
         if (waits) card.txtButton->Show(TimeUtils::GetTimeString("%hh:%mm:%ss", club.SecondsToNextGift()));
@@ -68,10 +59,32 @@ void IAPVipController::InitData() {
     }
 }
 
-void IAPVipController::ClickButton(int number) {
+void IAPVipPlans::ClickBuyVip(int number) {
     if (IsClosing()) return;
-    const Membership club{Product::Of(Product::Membership, number)};
-    if (club.IsRunning()) club.Claim();
-    else IAPControler::Order(club.product);
-    InitData();
+    const Membership club = Plan(number);
+    if (!club.IsRunning()) {
+        BuyIAPVip::plan = number;
+        if (ShowBuyIAPVip()) Close();
+    } else if (club.TakeGift()) {
+        IAPControler::addCoinGem(club.product.goods);
+        PurchaseShow::Play(0, club.product.goods.whisk);
+        InitData();
+    }
 }
+
+void BuyIAPVip::OnEnable() {
+    Popup::OnEnable();
+    Refresh();
+    Every(0.5f, 0.5f, &BuyIAPVip::Refresh, Clock::Real);
+}
+
+void BuyIAPVip::Refresh() { ShowPrice(*txtPrice, Plan(plan).product); }
+
+void BuyIAPVip::ClickBuy() {
+    if (IsClosing() || Plan(plan).IsRunning()) return;
+    IAPControler::Order(Plan(plan).product, [popup = Ref(*this)] {
+        if (popup) popup->Close();
+    });
+}
+
+void BuyIAPVip::WhenClosing() { ShowVipPlans(); }

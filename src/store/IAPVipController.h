@@ -1,30 +1,31 @@
-// The Chefs' Club: three memberships, each with a gift for every day that it runs.
+// The way into the Chefs' Club: its button on the map, the invitation, the three plans, and the terms of one of them.
 #pragma once
 
 #include <array>
 
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "store/Products.h"
 #include "ui/popups/Popup.h"
 
-struct Membership {
-    Product product;
+class IAPVipController final : public Component {
+public:
+    Ref<Object> txtMembership;
+    Ref<Object> txtMembershipCollect, clubNote;  // in its place while a gift waits
 
-    static bool IsAnyGiftDue();
+    static void ClickButton();  // a member needs no invitation
 
-    void Begin() const;  // its first gift comes with it
-    bool IsRunning() const;
-    bool IsGiftDue() const;
-    int SecondsToNextGift() const;
-    void Claim() const;
+    void OnStart() override { Every(0, 0.5f, &IAPVipController::InitData, Clock::Real); }
 
 private:
-    std::string DayKey() const;
-    int SecondsRun() const;
+    void InitData();
 };
 
-class IAPVipController final : public Popup {
+class IAPVip final : public Popup {
+public:
+    void ClickButton();  // on to the plans
+};
+
+class IAPVipPlans final : public Popup {
 public:
     struct Card {
         Ref<Image> button;
@@ -32,8 +33,26 @@ public:
     };
     std::array<Card, 3> cards;
 
-    void InitData();
-    void ClickButton(int number);
+    void ClickBuyVip(int number);
 
     void OnEnable() override;
+
+private:
+    void InitData();
+};
+
+// Nobody subscribes without having read that it renews. Bought or not, it leads back to the plans.
+class BuyIAPVip final : public Popup {
+public:
+    static inline int plan = 0;  // the one that was chosen last
+
+    Ref<Text> txtPrice;
+
+    void ClickBuy();
+
+    void OnEnable() override;
+
+private:
+    void Refresh();
+    void WhenClosing() override;
 };

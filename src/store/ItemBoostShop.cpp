@@ -60,7 +60,7 @@ void ItemBoostShop::OnInitData() {
 void ItemBoostShop::imageTextBoost() {
     if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) numberCurrent->Show(pack->stock());
     else if (kind_Boost == KindBoost::BoostHeart) numberCurrent->Show(GameConstan::GetHeart());
-    else numberCurrent->Show(Preferences::GetInt("NUM_TICKET_ENDLESS"));
+    else numberCurrent->Show(SupportEndless::GetTicketEndless());
 }
 
 void ItemBoostShop::ClickBuy() {

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/storage/DataSyncUtils.h"
@@ -9,19 +10,22 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
-#include "store/IAPControler.h"
-#include "store/IAPInfo.h"
+#include "online/Purchases.h"
+#include "store/Products.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr const char* kEnd = "TIME_PANTRY";
 
-bool CanBeBought() { return PantryJar::pantryPackAvailable && GameData::totalCoinPantry() > 0; }
+bool IsPaidFor() {
+    return Purchases::service && std::ranges::count(Purchases::service->Unsettled(), Product::Of(Product::Pantry).id,
+                                                    &Purchases::Receipt::product) > 0;
+}
 }  // namespace
 
 bool PantryJar::IsOpen() {
     constexpr int kFirstLevel = 16;
-    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel &&
+    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel &&
            GameConstan::GetLevelUnlock() >= kFirstLevel;
 }
 
@@ -35,7 +39,11 @@ void PantryJar::OnCheckTimePassed() {
         Preferences::SetString(kEnd, end->Text());
     }
     const double left = *end - now;
-    if (left <= 0) return OnResetPantryPack();
+    if (left <= 0) {
+        pantryPackAvailable = false;
+        if (!IsPaidFor()) OnResetPantryPack();  // else its coins wait for their buyer
+        return;
+    }
     const int days = static_cast<int>(std::ceil(left / kDay));
     textCount = left < kDay ? TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left))
                             : fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "ui_54" : "ui_55"));
@@ -47,24 +55,4 @@ void PantryJar::OnResetPantryPack() {
     pantryPackAvailable = false;
     DataSyncUtils::SetInt("first_time_unlock_pantry", 1);
     DataSyncUtils::DeleteKey(kEnd);
-}
-
-void UICoinIAP::OnEnable() {
-    Popup::OnEnable();
-    Refresh();
-    Every(0.5f, 0.5f, &UICoinIAP::Refresh, Clock::Real);
-}
-
-void UICoinIAP::Refresh() {
-    txtCoin->Show(GameData::totalCoinPantry());
-    txtTime->Show(PantryJar::textCount);
-    ShowPrice(*txtPrice, Product::Of(Product::Pantry));
-    btnBuy->Show(CanBeBought());
-}
-
-void UICoinIAP::ClickBuy() {
-    if (IsClosing() || !CanBeBought()) return;
-    IAPControler::Order(Product::Of(Product::Pantry), [popup = Ref(*this)] {
-        if (popup) popup->Close();
-    });
 }

@@ -3,9 +3,6 @@
 
 #include <string>
 
-#include "engine/text/Text.h"
-#include "ui/popups/Popup.h"
-
 struct PantryJar {
     static inline bool pantryPackAvailable = false;
     static inline std::string textCount;  // until it is emptied: "3 days", "23:05:09"
@@ -13,17 +10,4 @@ struct PantryJar {
     static bool IsOpen();  // the player has come far enough, and somebody sells it
     static void OnCheckTimePassed();
     static void OnResetPantryPack();
-};
-
-class UICoinIAP final : public Popup {
-public:
-    Ref<Text> txtCoin, txtTime, txtPrice;
-    Ref<Object> btnBuy;
-
-    void ClickBuy();
-
-    void OnEnable() override;
-
-private:
-    void Refresh();
 };

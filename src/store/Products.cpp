@@ -10,6 +10,8 @@
 
 namespace {
 constexpr int iapCoin1 = 1500, iapCoin2 = 4000, iapCoin3 = 8000;
+constexpr int iapCoinPack1 = 20000, iapCoinPack2 = 30000, iapCoinPack3 = 50000;
+constexpr int iapGemPack1 = 100, iapGemPack2 = 150, iapGemPack3 = 250;
 
 ModelReward GoodsIn(const StoreReward& pack) {
     return {.whisk = pack.gems,
@@ -30,22 +32,33 @@ std::vector<Product> Product::All() {
         const int before = static_cast<int>(std::ranges::count(all, sort, &Product::kind));
         all.push_back({sort, before, fmt::format("com.brennic.tavolin.{}", name), price, brings});
     };
-    add(Gems, "gems1", shop.moneyPack1, {.whisk = shop.iapGem1});
-    add(Gems, "gems2", shop.moneyPack2, {.whisk = shop.iapGem2});
-    add(Gems, "gems3", shop.moneyPack3, {.whisk = shop.iapGem3});
-    add(Gems, "gems4", shop.moneyPack4, {.whisk = shop.iapGemPackGem1});
-    add(Gems, "gems5", shop.moneyPack5, {.whisk = shop.iapGemPackGem2});
-    add(Gems, "gems6", shop.moneyPack6, {.whisk = shop.iapGemPackGem3});
+    const struct {
+        const char* name;
+        float money;
+        int gems;
+    } packs[] = {{"gempack1", shop.moneyPack1, shop.iapGem1},          {"gempack2x1", shop.moneyPack2, shop.iapGem2},
+                 {"gempack3x1", shop.moneyPack3, shop.iapGem3},        {"gempack4", shop.moneyPack4, shop.iapGemPackGem1},
+                 {"gempack5x1", shop.moneyPack5, shop.iapGemPackGem2}, {"gempack6x1", shop.moneyPack6, shop.iapGemPackGem3}};
+    for (const auto& pack : packs) add(Gems, pack.name, pack.money, {.whisk = pack.gems});
+    // These stand on no shelf: the service sells them in promotions of its own.
+    for (const int times : {3, 5})
+        for (int number = 1; const auto& pack : packs)
+            add(Gems, fmt::format("gempack{}x{}", number++, times), pack.money * static_cast<float>(times),
+                {.whisk = pack.gems * times});
     add(Coins, "coins1", 0.99f, {.coin = iapCoin1});
     add(Coins, "coins2", 1.99f, {.coin = iapCoin2});
     add(Coins, "coins3", 3.99f, {.coin = iapCoin3});
-    add(Bundle, "bundle1", 6.99f, GoodsIn(shop.rewardIAPBundles[0]));
-    add(Bundle, "bundle2", 12.99f, GoodsIn(shop.rewardIAPBundles[1]));
-    add(Bundle, "bundle3", 59.99f, GoodsIn(shop.rewardIAPBundles[2]));
-    add(Bundle, "bundle4", 199.99f, GoodsIn(shop.rewardIAPBundles[3]));
+    add(Bundle, "bundles1", 6.99f, GoodsIn(shop.rewardIAPBundles[0]));
+    add(Bundle, "bundles2", 12.99f, GoodsIn(shop.rewardIAPBundles[1]));
+    add(Bundle, "bundles3", 59.99f, GoodsIn(shop.rewardIAPBundles[2]));
+    add(Bundle, "bundles4", 199.99f, GoodsIn(shop.rewardIAPBundles[3]));
+    add(Bundle, "pack1", 9.99f, {.coin = iapCoinPack1, .whisk = iapGemPack1});
+    add(Bundle, "pack2", 14.99f, {.coin = iapCoinPack2, .whisk = iapGemPack2});
+    add(Bundle, "pack3", 24.99f, {.coin = iapCoinPack3, .whisk = iapGemPack3});
+    add(Bundle, "normal", 49.99f, GoodsIn(shop.rewardIAPNormal));
     add(StarterPack, "starterpack", shop.moneyStarterPack, DataManager::rewardBuyStarterPack);
     add(StarterPack, "starterpacksale", shop.moneyStarterPackSale, DataManager::rewardBuyStarterPack);
-    add(Pantry, "pantry", shop.moneyPantry, {.coin = GameData::totalCoinPantry()});
+    add(Pantry, "coinspack1", shop.moneyPantry, {.coin = GameData::totalCoinPantry()});
     add(Membership, "vip1new", 3.99f, GoodsIn(shop.rewardIAPVip[0]));
     add(Membership, "vip2", 49.99f, GoodsIn(shop.rewardIAPVip[1]));
     add(Membership, "vip3new", 199.99f, GoodsIn(shop.rewardIAPVip[2]));

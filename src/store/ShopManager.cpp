@@ -14,7 +14,6 @@
 #include "engine/store/Preferences.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
-#include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/StoreOrder.h"

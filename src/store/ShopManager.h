@@ -9,6 +9,7 @@
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Announcement.h"
+#include "store/DailyRewardManager.h"
 #include "ui/popups/Popup.h"
 
 class BoostShopControler;
@@ -25,8 +26,8 @@ public:
     static inline Announcement<> closedWithHearts;
 
     // Levels won since the store's daily present became due.
-    static int totalWinLevel() { return PreferenceKeys::Number("total_win_level_daily_rewad"); }
-    static void totalWinLevel(int value) { DataSyncUtils::SetInt("total_win_level_daily_rewad", value); }
+    static int totalWinLevel() { return DailyRewardManager::Wins(); }
+    static void totalWinLevel(int value) { DailyRewardManager::SetWins(value); }
 
     struct Tab {
         Ref<Object> page;

@@ -37,7 +37,7 @@ void UIDailyReward::OnChooseReward() {
     const auto gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
     if (gift.amount == 0) return;
     GameData::OnRewardByModelReward(gift.reward);
-    if (gift.reward.boostCake > 0) BoosterPack::restocked(KindBoost::BoostCake);
+    BoosterPack::Recount();
     iconReward->Show(gift.icon);
     numberClaim->Show(fmt::format("x{}", gift.amount));
 }

@@ -2,6 +2,7 @@
 #include "boosters/InPlayBoost.h"
 #include "core/wallet/GameData.h"
 #include "level/GameLost.h"
+#include "level/TopBar.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/ShopManager.h"
@@ -47,6 +48,32 @@ TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands)
     EXPECT_EQ(Time::scale, 0) << "the pause is still there";
     Press(pause["btnResume"]);
     EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(KitchenStoreTest, TheBarOpensOneStoreAndTheEveningWaitsForIt) {
+    Open(20);
+    TopBar::ShowShopPopup();
+    const Ref<ShopManager> first = ShopManager::intance;
+    TopBar::ShowShopPopup();
+    Run(1);
+    ASSERT_TRUE(first);
+    EXPECT_EQ(ShopManager::intance.Get(), first.Get());
+    EXPECT_EQ(Time::scale, 0);
+    Press(InStore("btnClose"));
+    EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(KitchenStoreTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
+    Open(20);
+    TopBar& bar = *TopBar::instance;
+    GameSetting.STAR1 = 8;
+    GameSetting.Current_Gems = -2;
+    GameSetting.Current_Heart = 2;
+    bar.updateProgressGem();
+    EXPECT_EQ(bar.txtCoins->Shown(), "0/8");
+    bar.updateProgressHeart();
+    Run(0.5f);
+    EXPECT_FLOAT_EQ(bar.imgCoin->fill, 0.25f);
 }
 
 TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndToTheGems) {

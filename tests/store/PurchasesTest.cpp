@@ -1,8 +1,8 @@
 // What is sold for money, with the pretend store behind it.
+#include "boosters/CupcakeManage.h"
 #include "core/screen/GameSupportUI.h"
 #include "events/goals/AchievementControl.h"
 #include "store/IAPControler.h"
-#include "store/IAPVipController.h"
 #include "store/PantryJar.h"
 #include "store/PretendStore.h"
 #include "store/StarterPackControler.h"
@@ -96,10 +96,60 @@ TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
     EXPECT_EQ(PantryJar::textCount, "7 days");
 }
 
+TEST_F(PurchasesTest, AJarThatIsPaidForKeepsItsCoinsOverSundayNight) {
+    GameData::totalCoinPantry(700);
+    Arrive();
+    Purchases::service->Buy("com.brennic.tavolin.coinspack1", [](bool) {});
+    WallClock::Advance(7 * 24 * 3600);
+    Run(1);
+    Arrive();
+    EXPECT_EQ(GameConstan::GetCoin(), 700);
+    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+}
+
+TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {
+    Arrive();
+    for (const auto& [name, gems] :
+         {std::pair{"gempack1", 30}, {"gempack2x1", 180}, {"gempack2x3", 540}, {"gempack6x5", 22500}, {"bundles2", 500}}) {
+        GameConstan::SetGem(0);
+        Purchases::service->Buy(std::string("com.brennic.tavolin.").append(name), [](bool) {});
+        IAPControler::CollectGoods();
+        EXPECT_EQ(Gems(), gems) << name;
+    }
+}
+
+TEST_F(PurchasesTest, ABundleCardSellsWhatItShowsOnEitherPage) {
+    Arrive();
+    Tap("Left/btnShop");
+    Tap("IAPScreen(Clone)/panelObject/Tab3");
+    const std::string window = "IAPScreen(Clone)/panelObject/Page3/Shelves/";
+    Tap(window + "btnAfter");
+    EXPECT_EQ(Reads(window + "Bundle3/txtAmount"), "2000");
+    Tap(window + "Bundle3/buttonBuy");
+    Run(12);
+    EXPECT_EQ(Gems(), 2000);
+    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 15);
+
+    Tap(window + "btnBefore");
+    Tap(window + "Bundle0/buttonBuy");
+    EXPECT_EQ(Gems(), 2250);
+    EXPECT_EQ(CupcakeManage::txtNumberCupcake->Shown(), "1") << "its lollipop is counted on the map";
+}
+
 TEST_F(PurchasesTest, AMemberGetsOneGiftADay) {
     Arrive();
     Tap("Left/btnMembership");
-    const char* button = "VipIAP(Clone)/panelObject/Plan0/buttonBuy";
+    Tap("VipIAP(Clone)/panelObject/buttonBuy");
+    Tap("VipPlans(Clone)/panelObject/Plan1/buttonBuy");
+    EXPECT_EQ(Reads("BuyIAPVip(Clone)/panelObject/buttonBuy/txtPrice"), "$49.99");
+    Tap("BuyIAPVip(Clone)/panelObject/btnClose");
+    const char* button = "VipPlans(Clone)/panelObject/Plan0/buttonBuy";
+    Tap(button);
+    EXPECT_EQ(Gems(), 0) << "reading the terms buys nothing";
+    Tap("BuyIAPVip(Clone)/panelObject/buttonBuy", 2);
+    Run(10);
+    Tap("VipPlans(Clone)/panelObject/btnClose");
+    Tap("Left/btnMembership");
     for (const auto& [hours, gems] : {std::pair{0, 30}, {23, 30}, {1, 60}, {0, 60}, {-30, 60}}) {
         WallClock::Advance(hours * 3600);
         Tap(button);

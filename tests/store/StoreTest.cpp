@@ -1,14 +1,19 @@
 // What the store sells for gems, and what it gives away.
 #include "boosters/BuyBoostIap.h"
+#include "boosters/HeartAnimationControl.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
 #include "store/BoostShopControler.h"
+#include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "store/ShopManager.h"
 #include "store/UIPopupNotEnough.h"
 #include "tests/store/Shopping.h"
+#include "ui/bar/TopBarMap.h"
+#include "ui/effects/CoinFlights.h"
+#include "ui/popups/UIEffectHandle.h"
 
 namespace {
 const std::string kStore = "IAPScreen(Clone)/panelObject/";
@@ -146,6 +151,102 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     EXPECT_EQ(Gems(), 30);
     EXPECT_EQ(Reads(tile + "/Count/txtCount"), "3");
     EXPECT_FALSE(GameConstan.notFire) << "buying doesn't switch it on";
+}
+
+TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
+    GameConstan::SetGem(15);
+    ShopManager::totalWinLevel(2);
+    Preferences::SetInt("is_buy_life", 1);
+    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
+    Arrive();
+    DataManager::rewardDailyRewardIAP = {.boostPan = 2};
+    DataManager::rewardDailyRewardIAP.boostPanPercent = 100;
+    GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
+    Run(1.5f);
+    const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";
+    Tap("LevelScreen/Side/btnBoostShop");
+    EXPECT_FALSE(Seen(kStore + "Page1/Item6/buttonBuy")) << "hearts are the player's for good";
+    Tap(kPan + "buttonBuy");
+    EXPECT_EQ(Reads(count), "6");
+
+    Tap(kStore + "Tab2");
+    Tap(kStore + "Page2/btnClaim");
+    const Ref<UIEffectHandle> chest = Stage::Scene().GetBelow<UIEffectHandle>();
+    for (int taps = 0; taps < 8 && chest; ++taps) {
+        const Vec2 at = (chest->btnClaim->object.IsActive() ? chest->btnClaim->object : chest->object).CanvasPosition();
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+        Run(1.5f);
+    }
+    EXPECT_EQ(Reads(count), "8");
+}
+
+TEST_F(StoreTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
+    const struct {
+        std::string popup;
+        KindBoost kind;
+        int stock, gems, stockThen, gemsThen;
+    } cases[] = {{"BuyBoost", KindBoost::Boost1, 0, 5, 3, 0},       {"BuyBoost", KindBoost::Boost1, 1, 5, 1, 5},
+                 {"BuyBoost", KindBoost::Boost1, 0, 4, 0, 4},       {"BuyBoostShop", KindBoost::Boost3, 1, 20, 4, 11},
+                 {"BuyBoostShop", KindBoost::BoostIce, 1, 9, 1, 9}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(&one - cases);
+        Arrive();
+        const BoosterPack& pack = *BoosterPack::Of(one.kind);
+        pack.add(one.stock - pack.stock());
+        GameConstan::SetGem(one.gems);
+        auto& offer = *Template::Find("Prefab/" + one.popup)->CopyHidden(*Stage::Find("Canvas")).Get<BuyBoostShop>();
+        offer.kindBoost = one.kind;
+        if (offer.cost == 0) offer.cost = 9;
+        offer.object.Show();
+        Run(1);
+        Tap(offer.object.name + "/panelObject/buttonBuy", 2);
+        EXPECT_EQ(pack.stock(), one.stockThen);
+        EXPECT_EQ(Gems(), one.gemsThen);
+        EXPECT_FALSE(offer.object.IsShown());
+        EXPECT_EQ(static_cast<bool>(ConfirmPopupIAP::instance), one.gems < offer.cost);
+    }
+}
+
+TEST_F(StoreTest, SingleCoinsAndGemsFlyToTheirPurses) {
+    Arrive();
+    Object& canvas = *Stage::Find("Canvas");
+    const TopBarMap& bar = *TopBarMap::instance;
+    Object& coin = canvas.AddChild().Add<ClaimEffect>().object;
+    Object& gem = canvas.AddChild().Add<ClaimGemEffect>().object;
+    auto& arc = canvas.AddChild().AddChild().Add<UIEffectCoin>();
+    arc.object.Parent()->position.x = 600;
+    arc._target = bar.imgCoin;
+    int arrivals = 0;
+    arc.scaleTopbar = [&arrivals] { ++arrivals; };
+    const auto isAt = [](const Object& flier, const Object& purse) {
+        const Vec2 off = flier.CanvasPosition() - purse.CanvasPosition();
+        return std::hypot(off.x, off.y) < 1;
+    };
+
+    Run(1.3f);
+    EXPECT_TRUE(isAt(coin, *bar.imgCoin));
+    EXPECT_TRUE(isAt(gem, *bar.imgGem));
+    EXPECT_GT(bar.imgGem->scale.x, 1.2f);
+    EXPECT_LT(arc.object.position.x, 0) << "it swings out towards its target";
+    Run(1);
+    EXPECT_TRUE(isAt(arc.object, *bar.imgCoin));
+    EXPECT_EQ(arrivals, 1);
+    EXPECT_FLOAT_EQ(bar.imgGem->scale.x, 1);
+}
+
+TEST_F(StoreTest, PresentsOfHeartsAreGivenOnce) {
+    Arrive();
+    GameConstan::AddHeart(-5);
+    Object& canvas = *Stage::Find("Canvas");
+    Template::Find("Prefab/Map/UIRewardHeart")->Copy(canvas);
+    Run(1);
+    Tap("UIRewardHeart(Clone)/panelObject/btnOK", 2);
+    EXPECT_EQ(GameConstan::GetHeart(), 1);
+    canvas.GetBelow<HeartAnimationControl>()->AddHeartFree();
+    Run(2);
+    Tap("PopupHeartFree(Clone)/panelObject/btnOK", 2);
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
 }
 
 TEST_F(StoreTest, GemsMakeUpForCoinsOnceAndForTheLastAskerOnly) {

@@ -1,0 +1,30 @@
+#include "store/UICoinIAP.h"
+
+#include "core/wallet/GameData.h"
+#include "store/IAPControler.h"
+#include "store/IAPInfo.h"
+#include "store/PantryJar.h"
+
+namespace {
+bool CanBeBought() { return PantryJar::pantryPackAvailable && GameData::totalCoinPantry() > 0; }
+}  // namespace
+
+void UICoinIAP::OnEnable() {
+    Popup::OnEnable();
+    Refresh();
+    Every(0.5f, 0.5f, &UICoinIAP::Refresh, Clock::Real);
+}
+
+void UICoinIAP::Refresh() {
+    txtCoin->Show(GameData::totalCoinPantry());
+    txtTime->Show(PantryJar::textCount);
+    ShowPrice(*txtPrice, Product::Of(Product::Pantry));
+    btnBuy->Show(CanBeBought());
+}
+
+void UICoinIAP::ClickBuy() {
+    if (IsClosing() || !CanBeBought()) return;
+    IAPControler::Order(Product::Of(Product::Pantry), [popup = Ref(*this)] {
+        if (popup) popup->Close();
+    });
+}
