@@ -86,6 +86,11 @@ void FillCard(const IAPInfo::Card& card) {
     ModelReward goods = Product::Of(card.kind, card.number).goods;
     TextAt(*card.place, "txtAmount")->Show(std::exchange(goods.whisk > 0 ? goods.whisk : goods.coin, 0));
     FillGoods(*card.place, goods);
+    if (Object* only = card.place->Child("Only")) {  // a single extra gets the whole tray
+        only->Show(!(*card.place)["Good1"].IsShown());
+        FillGoods(*only, goods);
+        if (only->IsShown()) (*card.place)["Good0"].Hide();
+    }
 }
 
 void Cards(Object& shelves, std::string_view name, Product::Kind kind, IAPInfo& info) {

@@ -99,7 +99,8 @@ void OnLevelScreen(Object& canvas) {
 
     Object& button = screen["Side/btnBoostShop"];
     Press(button, PreLevelBoost::CallBoostShop);
-    MapNews::levelScreenOpens.Listen(button, [&button] { button.Show(BoosterPack::Of(KindBoost::Boost2)->IsUnlocked()); });
+    MapNews::levelScreenOpens.Listen(button,
+                                     [&button] { button.Show(BoosterPack::Of(KindBoost::Boost2)->IsUnlocked()); });
 }
 
 bool TeachStore(Object& button) {

@@ -39,9 +39,7 @@ void DailyRewardManager::SetWins(int wins) { DataSyncUtils::SetInt(kWinsKey, win
 double DailyRewardManager::deltaTimeDailyReward() { return Until(TimeUtils::OnGetTimeDailyRewardIAP); }
 double DailyRewardManager::deltaTimeRotationalSale() { return Until(TimeUtils::OnGetTimeRotationalSaleIAP); }
 
-bool DailyRewardManager::HasDailyReward() {
-    return deltaTimeDailyReward() <= 0 && Wins() >= kWins;
-}
+bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && Wins() >= kWins; }
 
 bool DailyRewardManager::HasRotationalSale() {
     return deltaTimeRotationalSale() <= 0 && Preferences::HasKey("TutorialLevel6");

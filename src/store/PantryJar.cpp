@@ -25,8 +25,7 @@ bool IsPaidFor() {
 
 bool PantryJar::IsOpen() {
     constexpr int kFirstLevel = 16;
-    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel &&
-           GameConstan::GetLevelUnlock() >= kFirstLevel;
+    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
 }
 
 void PantryJar::OnCheckTimePassed() {

@@ -36,9 +36,10 @@ std::vector<Product> Product::All() {
         const char* name;
         float money;
         int gems;
-    } packs[] = {{"gempack1", shop.moneyPack1, shop.iapGem1},          {"gempack2x1", shop.moneyPack2, shop.iapGem2},
-                 {"gempack3x1", shop.moneyPack3, shop.iapGem3},        {"gempack4", shop.moneyPack4, shop.iapGemPackGem1},
-                 {"gempack5x1", shop.moneyPack5, shop.iapGemPackGem2}, {"gempack6x1", shop.moneyPack6, shop.iapGemPackGem3}};
+    } packs[] = {
+        {"gempack1", shop.moneyPack1, shop.iapGem1},          {"gempack2x1", shop.moneyPack2, shop.iapGem2},
+        {"gempack3x1", shop.moneyPack3, shop.iapGem3},        {"gempack4", shop.moneyPack4, shop.iapGemPackGem1},
+        {"gempack5x1", shop.moneyPack5, shop.iapGemPackGem2}, {"gempack6x1", shop.moneyPack6, shop.iapGemPackGem3}};
     for (const auto& pack : packs) add(Gems, pack.name, pack.money, {.whisk = pack.gems});
     // These stand on no shelf: the service sells them in promotions of its own.
     for (const int times : {3, 5})

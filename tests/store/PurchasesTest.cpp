@@ -109,8 +109,11 @@ TEST_F(PurchasesTest, AJarThatIsPaidForKeepsItsCoinsOverSundayNight) {
 
 TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {
     Arrive();
-    for (const auto& [name, gems] :
-         {std::pair{"gempack1", 30}, {"gempack2x1", 180}, {"gempack2x3", 540}, {"gempack6x5", 22500}, {"bundles2", 500}}) {
+    for (const auto& [name, gems] : {std::pair{"gempack1", 30},
+                                     {"gempack2x1", 180},
+                                     {"gempack2x3", 540},
+                                     {"gempack6x5", 22500},
+                                     {"bundles2", 500}}) {
         GameConstan::SetGem(0);
         Purchases::service->Buy(std::string("com.brennic.tavolin.").append(name), [](bool) {});
         IAPControler::CollectGoods();

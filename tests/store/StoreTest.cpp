@@ -186,8 +186,10 @@ TEST_F(StoreTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
         std::string popup;
         KindBoost kind;
         int stock, gems, stockThen, gemsThen;
-    } cases[] = {{"BuyBoost", KindBoost::Boost1, 0, 5, 3, 0},       {"BuyBoost", KindBoost::Boost1, 1, 5, 1, 5},
-                 {"BuyBoost", KindBoost::Boost1, 0, 4, 0, 4},       {"BuyBoostShop", KindBoost::Boost3, 1, 20, 4, 11},
+    } cases[] = {{"BuyBoost", KindBoost::Boost1, 0, 5, 3, 0},
+                 {"BuyBoost", KindBoost::Boost1, 1, 5, 1, 5},
+                 {"BuyBoost", KindBoost::Boost1, 0, 4, 0, 4},
+                 {"BuyBoostShop", KindBoost::Boost3, 1, 20, 4, 11},
                  {"BuyBoostShop", KindBoost::BoostIce, 1, 9, 1, 9}};
     for (const auto& one : cases) {
         SCOPED_TRACE(&one - cases);
