@@ -9,16 +9,17 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
+#include "engine/touch/Button.h"
 #include "numbers/EconomyReader.h"
+#include "online/DownloadAsset.h"
 
 namespace {
 // The whole menu of each restaurant, and the level that stands for it in a run.
 constexpr struct Night {
-    int kinds, food1, food2, food3, level, scroll;
+    int kinds, food1, food2, food3, level;
 } kNights[] = {
-    {7, 4, 0, 0, 14, 8},     {16, 5, 1, 0, 40, 15},   {19, 2, 4, 1, 70, 44},
-    {19, 4, 4, 1, 100, 70},  {21, 4, 1, 1, 130, 101}, {12, 5, 2, 0, 160, 130},
-    {15, 5, 1, 0, 190, 160}, {18, 2, 3, 1, 220, 194}, {16, 2, 3, 0, 250, 230},
+    {7, 4, 0, 0, 14},   {16, 5, 1, 0, 40},  {19, 2, 4, 1, 70},  {19, 4, 4, 1, 100}, {21, 4, 1, 1, 130},
+    {12, 5, 2, 0, 160}, {15, 5, 1, 0, 190}, {18, 2, 3, 1, 220}, {16, 2, 3, 0, 250},
 };
 
 void SetInforGeneral() {
@@ -50,6 +51,24 @@ void EndlessMapControl::OnEnable() {
     if (SupportEndless::StateEndless == SupportEndless::Normal) return;
     After(
         1.3f, [this] { ClickEndlessLevel(SupportEndless::Id_Restaurant_Click); }, Clock::Real);
+}
+
+bool EndlessMapControl::CheckDownloadDone(int index) {
+    const Restaurant* restaurant = SupportEndless::At(index);
+    return !restaurant || DownloadAsset::IsDownloaded(*restaurant);
+}
+
+void EndlessMapControl::ClickButton(int index) {
+    if (CheckDownloadDone(index)) ClickEndlessLevel(index);
+}
+
+void EndlessMapControl::GetLevelOpenEndless() {
+    for (int index = 0; index < std::ssize(listBtnEndless); ++index) {
+        Object* button = listBtnEndless[static_cast<std::size_t>(index)].Get();
+        if (!button || !SupportEndless::GetLevelRestaurant(index)) continue;
+        button->Show();
+        if (!button->Get<Button>()) button->Add<Button>([this, index] { ClickButton(index); });
+    }
 }
 
 void EndlessMapControl::ClickEndlessLevel(int index) {
@@ -105,5 +124,3 @@ bool EndlessMapControl::PrepareRun(int index) {
     CountPansAndDishes(*restaurant);
     return true;
 }
-
-int EndlessMapControl::ScrollLevel(int index) { return kNights[index].scroll; }

@@ -1,6 +1,8 @@
 // The way from the map into a night shift: opens its popup, takes the ticket, and sets the evening up.
 #pragma once
 
+#include <vector>
+
 #include "engine/stage/Object.h"
 
 class PopupGoalEndless;
@@ -12,6 +14,12 @@ public:
     Ref<PopupGoalEndless> popupGoalEndless;
     Ref<Object> popupRewardEndless;
 
+    // For a map that shows all restaurants at once: a button for each. A street has its own.
+    std::vector<Ref<Object>> listBtnEndless;
+    void GetLevelOpenEndless();  // those that are open appear
+
+    void ClickButton(int index);
+    static bool CheckDownloadDone(int index);  // its kitchen is on the device
     void ClickEndlessLevel(int index);
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
@@ -20,7 +28,6 @@ public:
 
     // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
     static bool PrepareRun(int index);
-    static int ScrollLevel(int index);  // where the map is when the player comes back from upgrading or decorating
 
     void OnEnable() override;
 

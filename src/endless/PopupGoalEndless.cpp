@@ -4,11 +4,11 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
-#include "endless/EndlessMapControl.h"
 #include "engine/time/Tween.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/effects/Bursts.h"
@@ -96,7 +96,8 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
         GameSetting.Num_Levels = restaurant.lastLevel;
         CountPansAndDishes(restaurant);
     }
-    MapReturn::levelScroll = EndlessMapControl::ScrollLevel(indexRestaurant);
+    constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // where the map is afterwards
+    MapReturn::levelScroll = kScrollLevels[indexRestaurant];
     MapReturn::fromUgrade = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(scene);

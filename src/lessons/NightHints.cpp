@@ -44,7 +44,8 @@ void TutorialEndless::SetStep(int step) {
 
 void TutorialVipEndless::SetStep(int step) {
     CurrentStep = step;
-    if (step == 0) Say(object, "Tutorial1430", {nullptr, guest}, [this] { SetStep(1); });
+    if (step == 0)
+        object.Get<Teacher>()->Show({.words = "Tutorial1430", .lit = {guest}, .onward = [this] { SetStep(1); }});
     if (step == 1) Say(object, "Tutorial1431", {nullptr, guest}, [this] { Finish(); });
 }
 

@@ -7,6 +7,7 @@
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -16,9 +17,10 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
-#include "map/LoadData.h"
-#include "map/MapController.h"
+#include "map/LevelDoors.h"
 #include "map/PopupNotJob.h"
+#include "numbers/LevelReader.h"
+#include "numbers/SingleReads.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
@@ -38,6 +40,14 @@ int StarsOf(int level) { return std::clamp(Preferences::GetInt("LevelUp" + std::
 bool IsTrainee(int level) {
     const int last = Restaurants.front().lastLevel;
     return level <= last && StarsOf(last) == 0 && !GameSetting.unlock_aLl_level;
+}
+
+// No kitchen asks for them, but every copy of the progress carries them.
+void NoteFirstCookingTimes() {
+    for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
+        if (Preferences::GetInt(key) == 0) DataSyncUtils::SetInt(key, SingleReads::TimerCook(product, 1));
+        ++product;
+    }
 }
 
 // With one the player comes back to this level.
@@ -115,20 +125,21 @@ void DragSelectLevel::ClickButton() {
         if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
         return;
     }
-    const Ref<MapController>& map = MapController::instance;
+    const Ref<LevelDoors>& map = LevelDoors::live;
     if (StarsOf(idLevel) >= kStars) {
         PopupNotJob::level = idLevel;
         if (map && map->popupNotJob) map->popupNotJob->Show();
         return;
     }
     if (!Choose()) return;
-    LoadData::levelScroll = idLevel;
+    NoteFirstCookingTimes();
+    MapReturn::levelScroll = idLevel;
     chosen_ = *this;
     After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
 bool DragSelectLevel::IsOneChosen() {
-    const Ref<MapController>& map = MapController::instance;
+    const Ref<LevelDoors>& map = LevelDoors::live;
     return (chosen_ && chosen_->IsWaiting(&DragSelectLevel::ShowLevelScreen)) ||
            (map && map->levelScreen && map->levelScreen->IsShown());
 }
@@ -149,10 +160,10 @@ bool DragSelectLevel::Choose() {
     GameSetting.idRestaurant = RestaurantOfLevel(idLevel).id;
     for (const auto& booster : kNewBoosters)
         if (booster.level == idLevel) DataSyncUtils::SetInt(booster.key, 1);
-    return LoadData::LoadInfoGameplay(idLevel);
+    return LevelReader::LoadInfoGameplay(idLevel);
 }
 
 void DragSelectLevel::ShowLevelScreen() {
-    const Ref<MapController>& map = MapController::instance;
+    const Ref<LevelDoors>& map = LevelDoors::live;
     if (map && map->levelScreen) map->levelScreen->Show();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -11,8 +12,8 @@
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
 #include "map/DragSelectLevel.h"
-#include "map/LoadData.h"
-#include "map/MapController.h"
+#include "map/MapNews.h"
+#include "map/MapWindow.h"
 
 int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
 
@@ -23,14 +24,14 @@ void GridMapControl::OnCreate() {
 
 void GridMapControl::OnStart() {
     Preferences::SetInt("idRestaurant", restaurant.id);
-    if (LoadData::instance) LoadData::instance->SetStreet(object);
+    if (MapWindow::live) MapWindow::live->SetStreet(object);
     LoadShowLevel();
     OnCheckShowUnlockItem();
     FixPosition();
     if (DragSelectLevel* won = JustWon())
         After(
             0.45f, [won] { won->Celebrate("star"); }, Clock::Real);
-    if (MapController::instance && ButtonOf(NextLevel())) MapController::instance->avatarPosition();
+    MapNews::streetIsShown();
 }
 
 // The level from which the player comes back with a new star.
@@ -57,7 +58,7 @@ void GridMapControl::LoadShowLevel() {
     }
 }
 
-void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickEndlessLevel(restaurant.Endless()); }
+void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickButton(restaurant.Endless()); }
 
 void GridMapControl::OnCheckShowUnlockItem() {
     const auto next = std::ranges::find_if(
@@ -68,8 +69,8 @@ void GridMapControl::OnCheckShowUnlockItem() {
 // What the player comes back for stays as it is, so that its level screen opens again.
 void GridMapControl::FixPosition() {
     const int next = NextLevel();
-    const int wanted = LoadData::levelScroll;
+    const int wanted = MapReturn::levelScroll;
     const int level =
         std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel, restaurant.lastLevel);
-    if (LoadData::instance && ButtonOf(level)) LoadData::instance->ScrollTo(ButtonOf(level)->object);
+    if (MapWindow::live && ButtonOf(level)) MapWindow::live->ScrollTo(ButtonOf(level)->object);
 }

@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
+#include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -16,9 +17,8 @@
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "map/LoadData.h"
-#include "map/MapController.h"
 #include "map/MapNews.h"
+#include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -47,7 +47,7 @@ std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}
 void LevelScreen::OnEnable() {
     instance = *this;
     isClosing_ = false;
-    if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Show();
+    MapWindow::Cover(true);
     HideRecomentBoost();
     OnHideBoostDescription();
     HideBubbles();
@@ -60,12 +60,12 @@ void LevelScreen::OnEnable() {
     for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
     GameSupportUI::Darken(*imgBlack);
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] {
-        if (LoadData::instance && LoadData::instance->buleBg) LoadData::instance->buleBg->Hide();
+        MapWindow::Cover(false);
     });
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
     SetData();
-    LoadData::fromUgrade = false;
+    MapReturn::fromUgrade = false;
 }
 
 void LevelScreen::ShowTitle() {
@@ -97,13 +97,13 @@ void LevelScreen::ShowBadges() {
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
     imgAlert->Show(GameData.gameState == GameData::FAIL);
-    btnDecorate->Show(levels >= MapController::kDecorateFrom);
+    btnDecorate->Show(levels >= kDecorateFrom);
 }
 
 void LevelScreen::ShowRecomentDecorate() {
     const int reached = GameConstan::GetLevelOpen();
-    const bool knowsIt = reached > MapController::kDecorateFrom ||
-                         (reached == MapController::kDecorateFrom && !IsNew("TutorialDecorate"));
+    const bool knowsIt = reached > kDecorateFrom ||
+                         (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
     recomentDecorate->Show(knowsIt && (RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels) ||
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
@@ -217,8 +217,8 @@ void LevelScreen::UpgradeScene() {
     if (isClosing_) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
-    LoadData::fromUgrade = true;
-    LoadData::levelScroll = GameSetting.Num_Levels;
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
 }
 
 void LevelScreen::LoadDecorateScene() {
@@ -226,8 +226,8 @@ void LevelScreen::LoadDecorateScene() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.isDecorate = true;
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
-    LoadData::fromUgrade = true;
-    LoadData::levelScroll = GameSetting.Num_Levels;
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = GameSetting.Num_Levels;
 }
 
 void LevelScreen::Closed() {

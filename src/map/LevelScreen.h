@@ -15,6 +15,8 @@ class Figure;
 
 class LevelScreen final : public Component {
 public:
+    static constexpr int kDecorateFrom = 7;  // a level
+
     static inline Ref<LevelScreen> instance;
     static inline BOOST_RECOMENT boost_recoment = BOOST_RECOMENT::NONE;
 

@@ -9,7 +9,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -44,6 +43,7 @@ bool ShowWhatIsComing() {
 
 void LoadData::OnCreate() {
     instance = *this;
+    live = *this;
     CameFrom::fromMapScene = true;
     // Whoever won level 220 while it was the game's last one was not led on from it.
     if (Preferences::GetInt("LevelUp220") >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
@@ -63,7 +63,7 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 
 // First comes what the map shows by itself: it nears, the player walks on, a heart flies off.
 Task LoadData::Arrive() {
-    if (buleBg) buleBg->Show();
+    Cover(true);
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
     co_await RealSeconds(1);
     co_await Until(
@@ -73,11 +73,11 @@ Task LoadData::Arrive() {
         co_await Seconds(1);
     }
     if (!MapNews::isTutorialMap) CheckTutorial();
-    else if (buleBg) buleBg->Hide();
+    else Cover(false);
 }
 
 void LoadData::CheckTutorial() {
-    if (buleBg) buleBg->Hide();
+    Cover(false);
     SkipLearntLessons();
     if (std::ranges::none_of(arrival_, [](const auto& turn) { return turn.second(); })) CallLevelScreen();
 }
@@ -99,23 +99,4 @@ bool LoadData::ShowUnlockRes() {
 
 void LoadData::LoadShowLevel() {
     if (GridMapControl::instance) GridMapControl::instance->LoadShowLevel();
-}
-
-void LoadData::SetStreet(Object& street) {
-    grid = street;
-    if (scrollrectMap) scrollrectMap->SetContent(street);
-}
-
-void LoadData::ScrollTo(const Object& place, float seconds) {
-    if (!grid || !scrollrectMap) return;
-    const float width = scrollrectMap->object.rect.width;
-    const float x = grid->PlaceOnCanvas().Inverse(place.CanvasPosition()).x - grid->rect.left;
-    const float to = std::clamp((x - width / 2) / std::max(grid->rect.width - width, 1.0f), 0.0f, 1.0f);
-    if (seconds <= 0) return scrollrectMap->SetPosition({to, 0});
-    Tween::Value(*this, scrollrectMap->Position().x, to, seconds,
-                 [this](float part) {
-                     scrollrectMap->SetPosition({part, 0});
-                 })
-        .As(Ease::InOutSine)
-        .Real();
 }

@@ -7,18 +7,14 @@
 #include "core/state/MapReturn.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
-#include "engine/touch/ScrollView.h"
 #include "map/Arrival.h"
+#include "map/MapWindow.h"
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
-class LoadData final : public Component, public LevelReader, public WheelReader, public MapReturn {
+class LoadData final : public MapWindow, public LevelReader, public WheelReader, public MapReturn {
 public:
     static inline Ref<LoadData> instance;
-
-    Ref<Object> buleBg;  // keeps fingers off the map while it is busy
-    Ref<Object> grid;    // the street that is scrolled
-    Ref<ScrollView> scrollrectMap;
 
     // show answers true when it has shown something: then the rest waits.
     void Add(Arrival turn, std::function<bool()> show);
@@ -28,9 +24,7 @@ public:
     void CallLevelScreen();
     bool ShowUnlockRes();  // the next restaurant can be opened
 
-    void LoadShowLevel();                                   // the levels look as far as the player has come
-    void SetStreet(Object& street);                         // another one is shown
-    void ScrollTo(const Object& place, float seconds = 0);  // into the middle of the screen
+    void LoadShowLevel();  // the levels look as far as the player has come
 
     void OnCreate() override;
     void OnStart() override { Arrive(); }

@@ -21,7 +21,8 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
-#include "map/LoadData.h"
+#include "map/MapNews.h"
+#include "map/MapWindow.h"
 #include "numbers/LevelReader.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -36,6 +37,10 @@ constexpr float kWay = kHop * kHops;
 
 void MapController::OnCreate() {
     instance = *this;
+    live = *this;
+    MapNews::streetIsShown.Listen(*this, [this] {
+        if (GridMapControl::instance->ButtonOf(GridMapControl::NextLevel())) avatarPosition();
+    });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     MusicVolumeChanged.Listen(*this, [this](float volume) {
         if (audioMap) audioMap->SetVolume(volume);
@@ -60,7 +65,7 @@ void MapController::OnShowSpinWheel() {
 }
 
 bool MapController::MayDecorate(const Restaurant& restaurant) {
-    return GameConstan::GetLevelOpen() >= kDecorateFrom && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
+    return GameConstan::GetLevelOpen() >= LevelScreen::kDecorateFrom && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {
@@ -108,7 +113,7 @@ void MapController::StandAt(DragSelectLevel& level) {
 
 // The map follows on the way.
 Task MapController::HopTo(Object& place, Vec2 to) {
-    LoadData::instance->ScrollTo(place, kWay);
+    MapWindow::live->ScrollTo(place, kWay);
     avatar->MoveTo(place, true);
     avatar->scale = {1, 1};
     hopping_ = Tween::Value(*this, 1, 0, kWay,
@@ -125,7 +130,7 @@ Task MapController::HopTo(Object& place, Vec2 to) {
 
 Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     walksTo_ = to;
-    LoadData::instance->ScrollTo(from.object);
+    MapWindow::live->ScrollTo(from.object);
     StandAt(from);
     to->SetState(false);
     co_await RealSeconds(0.9f);

@@ -5,18 +5,17 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
+#include "map/LevelDoors.h"
 
 class DragSelectLevel;
 class Figure;
 struct Restaurant;
 
-class MapController final : public Component {
+class MapController final : public LevelDoors {
 public:
     static inline Ref<MapController> instance;
 
     Ref<AudioSource> audioMap;
-    Ref<Object> levelScreen;  // opens before a level
-    Ref<Object> popupNotJob;  // a level has nothing left to earn
     Ref<Object> avatar;
 
     // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
@@ -25,7 +24,6 @@ public:
     bool IsWalking() const { return walksTo_ != nullptr; }
 
     // The way to a restaurant's decoration, which opens in the kitchen of its first evening.
-    static constexpr int kDecorateFrom = 7;  // a level
     static bool MayDecorate(const Restaurant& restaurant);
     static void PrepareDecorating(const Restaurant& restaurant);
     static void LoadDecorate(const Restaurant& restaurant);

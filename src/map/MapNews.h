@@ -1,4 +1,4 @@
-// What the map tells its lessons, and what it has to know of them.
+// What the map tells its parts and its lessons, and what it has to know of them.
 #pragma once
 
 #include "core/state/LessonFlag.h"
@@ -7,5 +7,6 @@
 struct MapNews {
     static inline LessonFlag isTutorialMap;  // a lesson is up: the map opens and closes nothing by itself
 
+    static inline Announcement<> streetIsShown;  // with its levels, and scrolled to its place
     static inline Announcement<> levelScreenOpens;
 };

@@ -98,7 +98,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         shown.LoadShowLevel();
         SetColor();
         MapController::instance->avatarPosition();
-        shown.ButtonOf(next.firstLevel)->Celebrate("sound_open_gift");
+        if (DragSelectLevel* first = shown.ButtonOf(next.firstLevel)) first->Celebrate("sound_open_gift");
         cover.Hide();
         co_return;
     }

@@ -2,6 +2,7 @@
 
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
+#include "map/UIMapHandle.h"
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {
@@ -11,13 +12,16 @@ void UIComingSoon::OnStart() {
     fill(txtTitle, "TitleComing");
     fill(txtLabel, "LableComingSoon");
     fill(txtContent, "ComingSoonText");
-    fill(txtButton, "ButtonText");
-    btnSubscribe->Show(!Preferences::GetString("LinkURL").empty());
+    fill(txtTitleLogo, "TitleLogo");
+    if (!Preferences::GetString("LinkURL").empty()) fill(txtButton, "ButtonText");
+    if (UIMapHandle::Instance && !UIMapHandle::Instance->spriteComingSoon.empty())
+        imgContent->Show(UIMapHandle::Instance->spriteComingSoon);
 }
 
 void UIComingSoon::OnClickBtnSubscribe() {
     const std::string link = Preferences::GetString("LinkURL");
-    if (!link.empty()) Links::Open(link);
+    if (link.empty()) Close();
+    else Links::Open(link);
     Preferences::SetInt("click_what_new", 1);
     Preferences::Save();
 }

@@ -4,6 +4,7 @@
 #include "core/state/SetData.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
+#include "core/support/App.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Log.h"
@@ -11,6 +12,7 @@
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "numbers/DataManager.h"
+#include "online/DownloadAsset.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
 
@@ -28,6 +30,10 @@ bool IsDayOver(const char* key) {
 void UIMapHandle::OnCreate() {
     UISceneHandle::OnCreate();
     Instance = *this;
+    if (DownloadAsset::fetchPicture && !App::comingSoonPicture.empty())
+        DownloadAsset::fetchPicture(
+            App::comingSoonPicture,
+            AnswerTo<std::string>(*this, [this](const std::string& picture) { spriteComingSoon = picture; }));
 }
 
 void UIMapHandle::OnStart() {

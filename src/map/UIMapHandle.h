@@ -13,6 +13,7 @@ public:
 
     Ref<Object> mapBG;
     Ref<Object> btnWhatNew;
+    std::string spriteComingSoon;  // the name of a picture, once it has been fetched
 
     // The buttons at the map's edges are hidden until somebody offers them, and then there as long as isThere says.
     // Missing ones leave no gap.

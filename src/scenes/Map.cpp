@@ -68,6 +68,7 @@ void Level(Object& place, int level, GridMapControl& street) {
 // A bubble floats above the level that brings what it shows.
 int LevelBelow(const Object& bubble, Object& levels) {
     const auto places = levels.Numbered("Level");
+    if (places.empty()) return 0;  // a damaged drawing
     return std::ranges::min_element(
                places, {},
                [&](const auto& level) { return std::abs(level.second.get().position.x - bubble.position.x); })

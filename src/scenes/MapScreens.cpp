@@ -111,8 +111,9 @@ void ComingSoon(Object& popup) {
     soon.txtLabel = panel["txtLabel"].Get<Text>();
     soon.txtContent = panel["txtContent"].Get<Text>();
     soon.txtButton = panel["btnSubscribe/txtButton"].Get<Text>();
-    soon.btnSubscribe = panel["btnSubscribe"];
-    Press(*soon.btnSubscribe, [&soon] { soon.OnClickBtnSubscribe(); });
+    soon.txtTitleLogo = panel["txtTitleLogo"].Get<Text>();
+    soon.imgContent = panel["imgContent"].Get<Image>();
+    Press(panel["btnSubscribe"], [&soon] { soon.OnClickBtnSubscribe(); });
     Press(panel["btnClose"], [&soon] { soon.OnClickBtnClose(); });
 }
 
@@ -124,7 +125,8 @@ void WhatNews(Object& popup) {
     news.txtVersion = panel["txtVersion"].Get<Text>();
     panel["btnUpdate"].Show(!App::storePage.empty());
     Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
-    Press(panel["btnClose"], [&news] { news.OnClickBtnClose(); });
+    panel["btnOK"].Show(App::storePage.empty());
+    for (const char* name : {"btnOK", "btnClose"}) Press(panel[name], [&news] { news.OnClickBtnClose(); });
 }
 
 const Registration kMapScreens([] {

@@ -1,6 +1,7 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <unistd.h>
 
+#include "boosters/BoostStopTime.h"
 #include "boosters/InPlayBoost.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
@@ -9,6 +10,7 @@
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
 #include "engine/store/Log.h"
+#include "engine/touch/Button.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/NightHints.h"
 #include "lessons/Teacher.h"
@@ -229,6 +231,43 @@ TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingU
     }
 }
 
+TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountForTheScore) {
+    GameConstan::SetLevelOpen(41);
+    BeginRun(1);
+    for (const InPlayBoost* booster : std::initializer_list<InPlayBoost*>{BoostStopTime::instance.Get(), BoostServeFast::instance.Get()})
+        booster->pack.Give(1);
+    PlayerController& guest = Guest(0);
+    guest.SetPatience(0.05f);
+    Tap(BoostStopTime::instance->object);
+    Earn(Night::GoalEndless);
+    Run(5);
+    ASSERT_EQ(Night::LevelEndless, 1);
+    ASSERT_NE(GameData.gameState, GameData::FINISH_ENDLESS);
+    EXPECT_FLOAT_EQ(guest.Patience(), 1);
+
+    Earn(Night::GoalEndless - 1);
+    const int before = GameSetting.Current_Coins;
+    Tap(BoostServeFast::instance->object);
+    Run(2);
+    EXPECT_GT(Night::GetHightScoreEndless(), before);
+    EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), 2);
+    EXPECT_TRUE(RunUntil(IsFinished, 120)) << "the ice melts, and somebody leaves hungry";
+    EXPECT_EQ(GameSetting.typeError, LevelRun::NoCusLeave);
+}
+
+TEST_F(NightShiftTest, OfARowOfButtonsOnlyThoseOfOpenNightsAppear) {
+    GameSetting.deleteTutorialMap = true;
+    GameConstan::SetLevelOpen(41);
+    GoToMap();
+    EndlessMapControl& entry = *EndlessMapControl::instance;
+    for (int i = 0; i < 3; ++i) entry.listBtnEndless.emplace_back(entry.object.AddChild())->Hide();
+    entry.GetLevelOpenEndless();
+    EXPECT_FALSE(entry.listBtnEndless[2]->IsShown());
+    ASSERT_TRUE(entry.listBtnEndless[1]->IsShown());
+    entry.listBtnEndless[1]->Get<Button>()->Click();
+    EXPECT_EQ(PopupGoalEndless::instance->indexRestaurant, 1);
+}
+
 TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     BeginRun(0);
     const Night::List goals = Night::List_Goal_Endless;
@@ -351,6 +390,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     ASSERT_TRUE(RunUntil([] { return TutorialVipEndless::intance.Get(); }, 30));
     EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
     PlayerController& star = *TutorialVipEndless::intance->guest->GetAbove<PlayerController>();
+    EXPECT_TRUE(RunUntil([] { return TutorialVipEndless::intance->object["Hand"].IsShown(); }, 2));
     TutorialVipEndless::intance->Finish();
     ASSERT_FALSE(other.isVipEndless);
 

@@ -1,5 +1,6 @@
 #include "endless/older/EndlessControl.h"
 #include "endless/older/GameLostEndless.h"
+#include "endless/older/LevelEndLess.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
@@ -46,6 +47,37 @@ TEST_F(OlderEndlessTest, GoingOnCostsCoinsAndEmptiesThePansAndLeavingPaysOnce) {
     for (int i = 0; i < 2; ++i) lost.BackMap();
     EXPECT_EQ(GameConstan::GetCoin(), 200);
     EXPECT_EQ(Preferences::GetInt("LostEndlessLV"), 1);
+}
+
+TEST_F(OlderEndlessTest, TheIntroductionEquipsTheKitchenAndShowsOneNoteAtATime) {
+    Object& popup = Template::Find("Prefab/Older/Level")->Copy(Stage::Scene());
+    const auto& notes = popup.Get<LevelEndLess>()->infor;
+    Run(1);
+    EXPECT_EQ(GameSetting.MeatUp, 3);
+    const std::pair<const char*, int> taps[] = {{"1", 0}, {"2", 1}, {"2", -1}};
+    for (const auto& [button, shown] : taps) {
+        Tap(popup[std::string("panelObject/Buttons/btnInfo") + button]);
+        Run(0.3f);
+        for (int i = 0; const Ref<Object>& note : notes) EXPECT_EQ(note->IsShown(), i++ == shown) << button;
+    }
+    Tap(popup["panelObject/btnClose"]);
+    Run(1);
+    EXPECT_FALSE(popup.IsShown());
+}
+
+TEST_F(OlderEndlessTest, WhoeverDeclinesTheOfferSeesTheLossAndTheLevelStillWaits) {
+    Open(14);
+    GameConstan::SetCoin(80);
+    Object& offer = Template::Find("Prefab/Older/Buy")->Copy(*level->canvasParent);
+    Run(0.5f);
+    Tap(offer["panelObject/btnBuy"]);
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    EXPECT_EQ(Time::scale, 1);
+    offer.Show();
+    Run(0.5f);
+    Tap(offer["panelObject/btnClose"]);
+    EXPECT_TRUE(GameLostEndless::intance && GameLostEndless::intance->IsActive());
+    EXPECT_EQ(Time::scale, 0);
 }
 
 TEST_F(OlderEndlessTest, TheButtonRestsForTwoHours) {

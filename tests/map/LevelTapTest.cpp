@@ -53,6 +53,20 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameSetting.Num_Class, 2);
     EXPECT_GT(GameSetting.STAR1, 0);
     EXPECT_EQ(LoadData::levelScroll, 5);
+    EXPECT_GT(Preferences::GetInt("TimeBurger"), 0);
+}
+
+TEST_F(LevelTapTest, NoLevelOfAnyStreetPassesUnderAButtonAtTheEdge) {
+    constexpr float kTwoHalves = 46 + 45;
+    for (const Restaurant& restaurant : Restaurants) {
+        GameSetting.idRestaurant = restaurant.id;
+        Arrive(0);
+        for (const char* edge : {"Left", "Right", "LowerLeft", "LowerRight"})
+            for (const auto& button : MapController::instance->object[edge].Everything())
+                for (const Ref<DragSelectLevel>& level : GridMapControl::instance->dragLevel)
+                    ASSERT_GT(std::abs(button->CanvasPosition().y - level->object.CanvasPosition().y), kTwoHalves)
+                        << button->name << " and level " << level->idLevel;
+    }
 }
 
 TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {

@@ -7,6 +7,7 @@
 #include "lessons/OldMapLessons.h"
 #include "map/DragSelectLevel.h"
 #include "map/OldMap.h"
+#include "map/OldMapButtons.h"
 #include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationText.h"
@@ -157,6 +158,44 @@ TEST_F(OldMapTest, TheBonusLessonLightsItsLevelForOneStepAndIsRemembered) {
     lesson.FinishTutorialBonus();
     EXPECT_FALSE(LessonFlag::AnyRaised());
     EXPECT_TRUE(Preferences::HasKey("keyTutorialBonus"));
+}
+
+TEST_F(OldMapTest, AShortcutWaitsForItsLessonAndOpensItsShopAtALevelOfItsOwn) {
+    GameConstan::SetLevelOpen(230);
+    GameSetting.deleteTutorialMap = true;
+    for (const int number : {3, 6}) {
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(0.1f);
+        if (number == 3) {
+            OldUpgradeEntries::UpgradeSceneRest(number);
+            Run(6);
+            ASSERT_EQ(Scenes::Current(), 2);
+            Preferences::SetInt("TutorialDay1Res3", 1);
+        }
+        OldUpgradeEntries::UpgradeSceneRest(number);
+        Run(6);
+        EXPECT_EQ(Scenes::Current(), number == 3 ? 8 : 14);
+        EXPECT_EQ(GameSetting.Num_Levels, number == 3 ? 70 : 160);
+    }
+}
+
+TEST_F(OldMapTest, TheStripShowsWhatIsOpenAndScrollsToTheNewestRestaurant) {
+    auto& strip = Stage::Scene().AddChild().Add<OldStrip>();
+    for (auto* row : {&strip.iconRestaurant, &strip.congtruongRes})
+        for (Ref<Object>& one : *row) one = strip.object.AddChild();
+    for (Ref<Object>* part : {&strip.GridMap, &strip.btnNewRes}) *part = strip.object.AddChild();
+    GameConstan::SetlevelUnlock(40);
+    strip.CheckShowIconRes();
+    EXPECT_TRUE(strip.iconRestaurant[0]->IsShown() && strip.congtruongRes[1]->IsShown());
+    EXPECT_FALSE(strip.iconRestaurant[1]->IsShown() || strip.congtruongRes[0]->IsShown());
+    strip.clickIcon(7);
+    Run(1);
+    EXPECT_EQ(strip.GridMap->position.x, 1405);
+    EXPECT_TRUE(strip.btnNewRes->IsShown());
+    strip.clickIcon(6);
+    Run(1);
+    EXPECT_LT(strip.GridMap->position.x, -5900);
+    EXPECT_TRUE(Preferences::HasKey("NewRestaurant221") && !strip.btnNewRes->IsShown());
 }
 
 TEST_F(OldMapTest, APanHasACookingTimeForItsRanksOnly) {

@@ -10,6 +10,7 @@ struct App {
     // This build has none of them. What would lead there isn't offered; terms and privacy are told in the game.
     static inline std::string supportMail;
     static inline std::string storePage;  // where a newer version is to be had
+    static inline std::string comingSoonPicture;
     static inline std::string termsPage;
     static inline std::string privacyPage;
 };

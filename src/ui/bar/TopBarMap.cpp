@@ -51,7 +51,8 @@ void TopBarMap::updateHeart() {
     const int hearts = GameConstan::GetHeart();
     for (int place = 0; const Ref<Image>& heart : Heart) {
         if (place == hearts && !heartAnimation->IsShown()) heartAnimation->position.x = heart->object.position.x;
-        heart->Show(place++ < hearts ? "parts/heart" : "parts/heart-empty");
+        const char* without = place < ::GameConstan.maxHeart ? "parts/heart-empty" : "parts/heart-empty-locked";
+        heart->Show(place++ < hearts ? "parts/heart" : without);
     }
     const bool isFull = hearts >= ::GameConstan.maxHeart;
     addHeart->Show(!isFull && !isEndless && buyHeart);

@@ -1,0 +1,47 @@
+#include "core/support/App.h"
+#include "core/support/Links.h"
+#include "map/CanvasPopupMap.h"
+#include "map/UIComingSoon.h"
+#include "online/DownloadAsset.h"
+#include "tests/map/World.h"
+
+namespace {
+class ComingSoonTest : public World {
+protected:
+    ~ComingSoonTest() override {
+        App::comingSoonPicture.clear();
+        DownloadAsset::fetchPicture = {};
+        Links::opened = {};
+    }
+    Ref<UIComingSoon> Open() {
+        Arrive();
+        CanvasPopupMap::intance->ShowPopupCommingSoon();
+        Run(1);
+        return Stage::FindComponent<UIComingSoon>();
+    }
+};
+
+TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPicture) {
+    Preferences::SetString("ButtonText", "Tell me");
+    Ref<UIComingSoon> popup = Open();
+    EXPECT_EQ(popup->txtButton->Shown(), "OK");
+    popup->OnClickBtnSubscribe();
+    Run(1);
+    EXPECT_FALSE(popup);
+
+    std::string link;
+    Links::opened = [&link](const std::string& page) { link = page; };
+    DownloadAsset::fetchPicture = [](const std::string&, const auto& picture) { picture("map/parts/site"); };
+    App::comingSoonPicture = "https://a.example/soon.png";
+    Preferences::SetString("LinkURL", "https://a.example/");
+    Preferences::SetString("TitleLogo", "Noodle Bar");
+    popup = Open();
+    EXPECT_EQ(popup->txtButton->Shown(), "Tell me");
+    EXPECT_EQ(popup->txtTitleLogo->Shown(), "Noodle Bar");
+    EXPECT_EQ(popup->imgContent->Shown()->name, "map/parts/site");
+    popup->OnClickBtnSubscribe();
+    Run(1);
+    EXPECT_TRUE(popup);
+    EXPECT_EQ(link, "https://a.example/");
+}
+}  // namespace
