@@ -59,9 +59,7 @@ void LevelScreen::OnEnable() {
 
     for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
     GameSupportUI::Darken(*imgBlack);
-    Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] {
-        MapWindow::Cover(false);
-    });
+    Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] { MapWindow::Cover(false); });
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
     SetData();
@@ -102,8 +100,7 @@ void LevelScreen::ShowBadges() {
 
 void LevelScreen::ShowRecomentDecorate() {
     const int reached = GameConstan::GetLevelOpen();
-    const bool knowsIt = reached > kDecorateFrom ||
-                         (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
+    const bool knowsIt = reached > kDecorateFrom || (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
     recomentDecorate->Show(knowsIt && (RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels) ||
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }

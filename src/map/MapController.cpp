@@ -65,7 +65,8 @@ void MapController::OnShowSpinWheel() {
 }
 
 bool MapController::MayDecorate(const Restaurant& restaurant) {
-    return GameConstan::GetLevelOpen() >= LevelScreen::kDecorateFrom && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
+    return GameConstan::GetLevelOpen() >= LevelScreen::kDecorateFrom &&
+           restaurant.firstLevel <= GameConstan::GetLevelUnlock();
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {

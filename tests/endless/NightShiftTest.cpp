@@ -234,7 +234,8 @@ TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingU
 TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountForTheScore) {
     GameConstan::SetLevelOpen(41);
     BeginRun(1);
-    for (const InPlayBoost* booster : std::initializer_list<InPlayBoost*>{BoostStopTime::instance.Get(), BoostServeFast::instance.Get()})
+    for (const InPlayBoost* booster :
+         std::initializer_list<InPlayBoost*>{BoostStopTime::instance.Get(), BoostServeFast::instance.Get()})
         booster->pack.Give(1);
     PlayerController& guest = Guest(0);
     guest.SetPatience(0.05f);

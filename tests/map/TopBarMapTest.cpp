@@ -16,6 +16,18 @@ protected:
     }
 };
 
+TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
+    GameSetting.isBoostHeart = true;
+    GameConstan::AddHeart(-1);
+    Enter();
+    const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };
+    EXPECT_EQ(place(2), "parts/heart-empty");
+    EXPECT_EQ(place(3), "parts/heart-empty-locked");
+    Preferences::SetInt("BoostShopHeart", 1);
+    Run(1);
+    EXPECT_EQ(place(3), "parts/heart-empty");
+}
+
 TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
     const DateTime today{2024, 5, 17};
     const struct {
