@@ -1,14 +1,25 @@
 // Opens every screen and popup of the game, and finds each name that its code asks for.
 #include <unistd.h>
 
+#include <fstream>
+
 #include "engine/stage/Drawing.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
 #include "tests/WholeGame.h"
 
 namespace {
+namespace fs = std::filesystem;
+
 class ScreensTest : public WholeGame {
 protected:
+    static fs::path AssetsWithoutScreens() {
+        const fs::path folder = fs::temp_directory_path() / ("screens-test-" + std::to_string(getpid()));
+        fs::create_directories(folder);
+        for (const fs::path& part : fs::directory_iterator(kBuiltAssets))
+            if (part.filename() != "screens") fs::create_symlink(part, folder / part.filename());
+        return folder;
+    }
     static void ExpectNothingMissing(const Log::Listener& log, const std::string& where) {
         for (const std::string& message : log.messages)
             for (const char* fault : {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice"})
@@ -52,11 +63,7 @@ TEST_F(ScreensTest, EverySceneFindsWhatItAsksFor) {
 }
 
 TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {
-    namespace fs = std::filesystem;
-    const fs::path folder = fs::temp_directory_path() / ("screens-test-" + std::to_string(getpid()));
-    fs::create_directories(folder);
-    for (const fs::path& part : fs::directory_iterator(kBuiltAssets))
-        if (part.filename() != "screens") fs::create_symlink(part, folder / part.filename());
+    const fs::path folder = AssetsWithoutScreens();
     Files::SetAssets(folder);
     Drawing::ForgetAll();
     Trouble::ForgetAll();
@@ -74,5 +81,22 @@ TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {
     fs::remove_all(folder);
     ASSERT_TRUE(Trouble::Untold());
     EXPECT_EQ(Trouble::Untold()->file.parent_path(), folder / "screens");
+}
+
+TEST_F(ScreensTest, AStreetWithoutItsLevelsIsReportedToo) {
+    const fs::path folder = AssetsWithoutScreens();
+    fs::copy(fs::path(kBuiltAssets) / "screens", folder / "screens");
+    const fs::path file = folder / "screens/map-burger.json";
+    std::string street = Files::Read(file).value();
+    street.replace(street.find("\"Levels\""), 8, "\"Others\"");
+    std::ofstream(file) << street;
+    Files::SetAssets(folder);
+    Drawing::ForgetAll();
+    const Log::Listener log;
+    ASSERT_TRUE(Scenes::Enter(2));
+    Run(2, 0.1f);
+    fs::remove_all(folder);
+    EXPECT_TRUE(std::ranges::any_of(
+        log.messages, [](const std::string& message) { return message.find("has no 'Levels'") != std::string::npos; }));
 }
 }  // namespace
