@@ -27,6 +27,7 @@ int FirstThatCanBeDone(int step) {
     const auto isSold = [](const DragProductUpgrade& tile) {
         return tile.ware.Rank() == 1 && tile.offer && tile.unlock;
     };
+    if (step == UpgradeLesson::TapLastPlate) return Plates().offer && Plates().unlock ? step : UpgradeLesson::Consolation;
     if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Payment::For(*Pans().offer).IsOutright()))
         step = UpgradeLesson::TapPlates;
     return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
@@ -38,11 +39,20 @@ Things WithStations(const DragProductUpgrade& tile) {
     return lit;
 }
 
+// The cook's words take the place of a popup's title, and there is no way round what he shows.
+void MakeRoom(Object& panel, bool isTaught) {
+    for (const char* part : {"Title", "btnClose"}) panel[part].Show(!isTaught);
+}
+
 Things LitAt(int step) {
     const UpgradeManage& shop = *UpgradeManage::intance;
+    const Ref<Object>& gemsOffer = shop.popupInfo->uiPopupNotEnough->panelObject;
     switch (step) {
         case UpgradeLesson::TapPans: return WithStations(Pans());
-        case UpgradeLesson::TapPlates: return WithStations(Plates());
+        case UpgradeLesson::TapPlates:
+        case UpgradeLesson::TapLastPlate: return WithStations(Plates());
+        case UpgradeLesson::TakePlate: return {(*gemsOffer)["btnConfirm"], gemsOffer};
+        case UpgradeLesson::Comfort: return {};
         case UpgradeLesson::GoBack: return {shop.btnBack};
         case UpgradeLesson::Consolation: return {TopBarMap::instance->imgCoin->Parent()};
         default: return {shop.popupInfo->btnUprgade, shop.popupInfo->panelObject, shop.popupInfo->cards.back()};
@@ -53,17 +63,22 @@ Things LitAt(int step) {
 void TutorialUpgrade::OnStart() {
     instance = *this;
     UpgradeManage::popupOpened.Listen(*this, [this] {
-        // The cook's words take the place of the title.
-        (*UpgradeManage::intance->popupInfo->panelObject)["Title"].Show(!isTutorial);
-        if (isTutorial) SetStep(currentStep == TapPans ? BuyPan : TakePlate);
+        MakeRoom(*UpgradeManage::intance->popupInfo->panelObject, isTutorial);
+        if (isTutorial) SetStep(currentStep + 1);
+    });
+    UpgradeManage::gemsOffered.Listen(*this, [this] {
+        UIPopupNotEnough& offer = *UpgradeManage::intance->popupInfo->uiPopupNotEnough;
+        MakeRoom(*offer.panelObject, isTutorial);
+        if (!isTutorial) return;
+        offer.object.drawOrder.reset();  // below the lesson's dark
+        SetStep(TakePlate);
     });
     UpgradeManage::bought.Listen(*this, [this] {
-        if (isTutorial) SetStep(currentStep == BuyPan ? TapPlates : GoBack);
+        if (isTutorial) SetStep(currentStep < TapPlates ? TapPlates : currentStep < GoBack ? GoBack : Consolation);
     });
-
     if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
         SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
-    else if (hasTutorialLost && IsNew("TutorialLost")) SetStep(Consolation);
+    else if (hasTutorialLost && IsNew("TutorialLost")) SetStep(Comfort);
 }
 
 void TutorialUpgrade::SetStep(int step) {
@@ -80,11 +95,12 @@ Task TutorialUpgrade::Explain() {
     const int step = currentStep;
     StepAside();
     co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
-    if (step == BuyPan || step == TakePlate) co_await RealSeconds(GameSupportUI::timeStart);
+    if (step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate) co_await RealSeconds(GameSupportUI::timeStart);
     if (!isTutorial || currentStep != step) co_return;
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};
-    panel.hasHand = step != Consolation;
+    panel.hasHand = step != Comfort && step != Consolation;
+    if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
     if (step == GoBack)
         panel.onward = [this] {

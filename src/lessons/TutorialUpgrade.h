@@ -1,5 +1,5 @@
 // The lessons in the shop of upgrades: the first pan is bought and the first plate given away; and after a lost level
-// there are coins to do better with.
+// there are coins to do better with, and another plate if that is on sale.
 #pragma once
 
 #include <string_view>
@@ -17,6 +17,7 @@ public:
 
     void SetStep(int step);
     void FinishTutorial() { Finish("TutorialUpgrade"); }
+    void FinishUpgradeCoke() { Finish("TutorialUpgradeCoke"); }  // no panel leads here
     void FinishTutorialLost();
 
     void OnStart() override;

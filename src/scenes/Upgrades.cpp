@@ -83,9 +83,8 @@ SetInfoProduct& Purchase(Object& canvas) {
     purchase.nameItem = panel["Title/nameItem"].Get<Text>();
     purchase.cards = {panel["Now"], panel["Then"]};
     purchase.btnUprgade = panel["btnUprgade"];
-    purchase.btnClose = panel["btnClose"];
     Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
-    Press(*purchase.btnClose, [&purchase] { purchase.Close(); });
+    Press(panel["btnClose"], [&purchase] { purchase.Close(); });
     Tween::MoveBy(panel["Arrow"], {8, 0}, 0.5f).As(Ease::InOutSine).Forever(true).Real();
     Tween::Turn(panel["Then/Rays"], 360, 30).As(Ease::Linear).Forever().Real();
 

@@ -56,7 +56,7 @@ void DragProductUpgrade::OnStart() {
 
 void DragProductUpgrade::updateGrade() {
     offer = ware.Next();
-    if (offer && UpgradeLesson::isTutorial && ware.IsFirstPlate())
+    if (offer && UpgradeLesson::isTutorial && ware.IsBurgerPlate() && ware.Rank() == 1)
         offer->price =
             GameConstan::GetCoin() + (Preferences::HasKey("TutorialUpgrade1") ? kOutOfReach : kOutOfReachAtFirst);
     iconBest->Show(ware.IsBest());

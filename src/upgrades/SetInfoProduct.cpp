@@ -22,7 +22,6 @@ void SetInfoProduct::Open(DragProductUpgrade& tile) {
     nameItem->Show(tile.NameItem());
     FillCard(*cards[0], tile.ware.Rank(), tile.offer->dbCurrent);
     FillCard(*cards[1], tile.ware.Rank() + 1, tile.offer->dbLevelUp);
-    btnClose->Show(!UpgradeLesson::isTutorial);
     object.Show();
     UpgradeManage::popupOpened();
     ShowPrice();
@@ -61,10 +60,7 @@ void SetInfoProduct::ShowPrice() const {
     Write(button["buyGem/txtGems"], std::to_string(offer.priceGem));
 }
 
-bool SetInfoProduct::IsOnTheHouse() const {
-    return UpgradeLesson::isTutorial && UpgradeLesson::currentStep == UpgradeLesson::TakePlate &&
-           dragProduct->ware.IsFirstPlate();
-}
+bool SetInfoProduct::IsOnTheHouse() const { return UpgradeLesson::GivesPlate() && dragProduct->ware.IsBurgerPlate(); }
 
 void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
@@ -80,11 +76,13 @@ void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
     uiPopupNotEnough->onSetData(dragProduct->offer->price, payment.gems);
     uiPopupNotEnough->object.Show();
     uiPopupNotEnough->onSetEvent([this] { Convert(); });
+    UpgradeManage::gemsOffered();
 }
 
 // The purse is asked again: it may have changed while the offer was open.
 void SetInfoProduct::Convert() {
     if (!dragProduct->offer) return;
+    if (IsOnTheHouse()) return Buy({});
     const Payment payment = Payment::For(*dragProduct->offer);
     if (!payment.isCovered) return GameSetting.gemPopupShow();
     Buy(payment);

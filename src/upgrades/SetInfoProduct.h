@@ -15,7 +15,7 @@ public:
     Ref<DragProductUpgrade> dragProduct;
     Ref<Text> nameItem;
     std::array<Ref<Object>, 2> cards;  // now, and then
-    Ref<Object> btnUprgade, btnClose;
+    Ref<Object> btnUprgade;
     Ref<UIPopupNotEnough> uiPopupNotEnough;
 
     void Open(DragProductUpgrade& tile);

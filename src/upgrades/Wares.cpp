@@ -87,8 +87,6 @@ int Ware::Rank() const { return std::clamp(Item().Level(), LevelAt(1), LevelAt(2
 
 int Ware::LevelAt(int rank) const { return rank == kBest && bestLevel ? bestLevel : Item().firstLevel + rank - 1; }
 
-bool Ware::IsFirstPlate() const { return Item().key == "Disk1" && Rank() == 1; }
-
 std::optional<Offer> Ware::Next() const {
     enum Column { Worth = 2, UnlockLevel = 3, Coins = 5, Gems = 6, Advice = 7 };
     if (IsBest()) return {};

@@ -34,7 +34,7 @@ struct Ware {
     int Rank() const;  // by its own key alone
     int LevelAt(int rank) const;
     bool IsBest() const { return Rank() == kBest; }
-    bool IsFirstPlate() const;  // the one that the lesson gives away
+    bool IsBurgerPlate() const { return Item().key == "Disk1"; }  // the lessons give it away
 
     std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
     void Raise(const Offer& offer) const;

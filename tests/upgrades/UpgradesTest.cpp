@@ -16,6 +16,8 @@
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
+#include "map/UpgradeShortcuts.h"
+#include "ui/popups/LoadingAnimation.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -265,9 +267,15 @@ protected:
     static void FinishAndPlay() {
         const int coins = GameConstan::GetCoin();
         ASSERT_EQ(UpgradeLesson::currentStep, UpgradeLesson::TapPlates);
+        const int gems = GameConstan::GetGem();
         Buy(Tile("Disk1"));
+        EXPECT_EQ(Preferences::GetInt("Disk1"), 2);
+        const UIPopupNotEnough& offer = *Shop().popupInfo->uiPopupNotEnough;
+        EXPECT_EQ(offer.txtPrice->Shown(), "Free");
+        EXPECT_FALSE((*offer.panelObject)["btnClose"].IsShown());
+        Press((*offer.panelObject)["btnConfirm"], 2.2f);
         EXPECT_EQ(Preferences::GetInt("Disk1"), 3);
-        EXPECT_EQ(GameConstan::GetCoin(), coins);
+        EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(coins, gems));
         Run(1);
         Press(*Shop().btnBack);
         ASSERT_TRUE(ComesTo(GameSupportUI::kMapScene));
@@ -300,13 +308,64 @@ TEST_F(UpgradeLessons, WhoeverCannotPayForThePanStillGetsThePlate) {
     FinishAndPlay();
 }
 
+TEST_F(UpgradeLessons, EndedAsTheDrinkLessonItLeavesTheShopFree) {
+    Enter(kBurger, UpgradeLesson::kLevel, kRich);
+    TutorialUpgrade::instance->FinishUpgradeCoke();
+    EXPECT_TRUE(Preferences::HasKey("TutorialUpgradeCoke"));
+    Buy(Tile("MeatUp"));
+    EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
+}
+
+TEST_F(Upgrades, TheOlderShortcutsOpenAShopOnlyBehindTheirGates) {
+    struct Case {
+        void (*tap)();
+        int levelOpen;
+        const char* learnt;
+        int scene, level;  // no scene: the map stays
+    };
+    using Way = UpgradeShortcuts;
+    for (const Case& one : {Case{Way::UpgradeSceneRest1, 9, nullptr, 0, 9},
+                            {Way::UpgradeSceneRest1, 30, "TutorialUpgrade", 4, 15},
+                            {Way::UpgradeSceneRest2, 16, nullptr, 0, 16},
+                            {Way::UpgradeSceneRest2, 17, nullptr, 6, 17},
+                            {Way::UpgradeSceneRest3, 90, "TutorialDay1Res3", 8, 70},
+                            {Way::UpgradeSceneRest6, 221, nullptr, 0, 221},
+                            {Way::UpgradeSceneRest6, 222, nullptr, 14, 131}}) {
+        SCOPED_TRACE(one.levelOpen);
+        GameSetting.Num_Levels = 1;
+        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(0.2f);
+        GameConstan::SetLevelOpen(one.levelOpen);
+        if (one.learnt) Preferences::SetInt(one.learnt, 1);
+        one.tap();
+        ASSERT_EQ(LoadingAnimation::loadingScene, one.scene != 0);
+        ASSERT_TRUE(one.scene == 0 || ComesTo(one.scene));
+        EXPECT_EQ(GameSetting.Num_Levels, one.level);
+    }
+}
+
 TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
     for (int loss = 0; loss < 2; ++loss) {
         UpgradeLesson::hasTutorialLost = true;
+        Preferences::SetInt("Disk1", 4);
         Enter(kBurger, 8, GameConstan::GetCoin());
-        Press(*Tile("MeatUp").objPrice);
+        for (int panel = 0; panel < 2; ++panel) Press(*Tile("MeatUp").objPrice);
         EXPECT_EQ(GameConstan::GetCoin(), 500);
         EXPECT_FALSE(LessonFlag::AnyRaised());
     }
+}
+
+TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWholeAgain) {
+    Preferences::SetInt("Disk1", 3);
+    UpgradeLesson::hasTutorialLost = true;
+    Enter(kBurger, 15, 0);
+    Press(*Tile("MeatUp").objPrice);
+    Buy(Tile("Disk1"));
+    EXPECT_EQ(Preferences::GetInt("Disk1"), 4);
+    Run(1);
+    Press(*Tile("MeatUp").objPrice);
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    Press(*Tile("MeatUp").objPrice);
+    EXPECT_TRUE(IsInReach((*Shop().popupInfo->panelObject)["btnClose"]));
 }
 }  // namespace

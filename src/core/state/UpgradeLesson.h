@@ -6,9 +6,23 @@
 struct UpgradeLesson {
     static constexpr int kLevel = 5;  // it is told before this one
 
-    enum Step { TapPans = 0, BuyPan = 1, TapPlates = 2, TakePlate = 5, GoBack = 6, Consolation = 7 };
+    // The numbers name their words, too.
+    enum Step {
+        TapPans = 0,
+        BuyPan = 1,
+        TapPlates = 2,
+        BuyPlate = 3,   // it is too dear, so that gems are offered,
+        TakePlate = 5,  // and the house pays them
+        GoBack = 6,
+        Comfort = 7,  // after a lost level
+        TapLastPlate = 8,
+        TakeLastPlate = 9,
+        Consolation = 10,
+    };
 
     static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
     static inline bool hasTutorialLost = false;  // the player comes from a lost level, and wants to try it again
+
+    static bool GivesPlate() { return isTutorial && currentStep >= TakePlate && currentStep <= TakeLastPlate; }
 };
