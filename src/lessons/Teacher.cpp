@@ -14,6 +14,7 @@
 #include "lessons/CircleTutorial.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "core/state/GameSetting.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -178,7 +179,7 @@ void Teacher::FindPlace(bool isAnew) {
     add(-Canvas::kHeight / 2, 50);
     if (!hasCounter && !ok_->IsShown()) add(-Canvas::kHeight / 2, -10);  // no button needs room below the words
     if (!hasCounter) add(-Canvas::kHeight / 2, 250);
-    else if (!GameManage::instance) add(cookAt_.y, 168);  // above a shop's cards
+    else if (!GameManage::instance || GameSetting.isDecorate) add(cookAt_.y, 168);  // above a shop's cards
 
     const Stand best = std::ranges::min(stands, {}, [this](const Stand& one) { return InTheWay(one, true); });
     // In the middle of a sentence he only makes way for what he shows.

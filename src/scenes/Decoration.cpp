@@ -28,17 +28,10 @@
 #include "scenes/PurseBar.h"
 #include "scenes/TryOut.h"
 #include "store/UIPopupNotEnough.h"
+#include "scenes/Hidden.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
-Object& Hidden(Object& parent, const char* name, const char* drawing, std::optional<int> order) {
-    Object& screen = parent.AddChild(name);
-    screen.Hide();
-    screen.drawOrder = order;
-    Drawing::Build(drawing, screen);
-    return screen;
-}
-
 void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
 void Spin(Object& rays) { Tween::Turn(rays, -360, 18).As(Ease::Linear).Forever(); }
 
@@ -168,7 +161,7 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     panel["Goal"].Hide();
     for (const Ref<ClickDecorate>& spot : display.spots) Workable(*spot);
 
-    Object& screen = Hidden(panel, "Decorate", "screens/decorate", {});
+    Object& screen = Hidden(panel, "Decorate", "screens/decorate");
     Display(screen, display);
     screen.Show();
     Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought
@@ -179,7 +172,7 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     display.popupBuyTime = TimeSkip(Hidden(panel, "DecorateSkip", "screens/decorate-skip", display.kPopups));
     display._effect_decorate = Unwrapping(Hidden(panel, "DecorateDone", "screens/decorate-done", display.kPresents));
     if (!display.data.IsBurger()) return;
-    auto& teacher = Hidden(panel, "Tutorial", "screens/lesson", {}).Add<Teacher>();
+    auto& teacher = Hidden(panel, "Tutorial", "screens/lesson").Add<Teacher>();
     panel.AddChild("TutorialDecorate").Add<TutorialDecorate>().teacher = teacher;
 }
 

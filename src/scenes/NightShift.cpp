@@ -23,17 +23,11 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "scenes/Hidden.h"
 #include "ui/popups/UIEffectHandle.h"
 
 namespace {
 constexpr int kAboveLessons = 10;
-
-Object& Hidden(Object& parent, const char* name, const char* drawing) {
-    Object& screen = parent.AddChild(name);
-    screen.Hide();
-    Drawing::Build(drawing, screen);
-    return screen;
-}
 
 void Goal(Object& popup, EndlessMapControl& entry) {
     auto& goal = popup.Add<PopupGoalEndless>();

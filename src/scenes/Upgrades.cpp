@@ -19,6 +19,7 @@
 #include "scenes/PurseBar.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/localisation/TranslatedText.h"
+#include "scenes/Hidden.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -69,15 +70,8 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     return tile;
 }
 
-Object& HiddenPopup(Object& canvas, const char* name, const char* drawing) {
-    Object& popup = canvas.AddChild(name);
-    popup.Hide();
-    Drawing::Build(drawing, popup);
-    return popup;
-}
-
 SetInfoProduct& Purchase(Object& canvas) {
-    Object& popup = HiddenPopup(canvas, "popupInfo", "screens/upgrade-buy");
+    Object& popup = Hidden(canvas, "popupInfo", "screens/upgrade-buy");
     auto& purchase = popup.Add<SetInfoProduct>();
     Object& panel = popup["panelObject"];
     purchase.nameItem = panel["Title/nameItem"].Get<Text>();
@@ -94,7 +88,7 @@ SetInfoProduct& Purchase(Object& canvas) {
 }
 
 PopupInfoUpgrade& Locked(Object& canvas) {
-    Object& popup = HiddenPopup(canvas, "PopupInfo", "screens/upgrade-locked");
+    Object& popup = Hidden(canvas, "PopupInfo", "screens/upgrade-locked");
     auto& notice = popup.Add<PopupInfoUpgrade>();
     Object& panel = popup["panelObject"];
     notice.txtTitle = panel["Title/txtTitle"].Get<Text>();
@@ -105,7 +99,7 @@ PopupInfoUpgrade& Locked(Object& canvas) {
 }
 
 void Lessons(Object& canvas) {
-    Object& panels = HiddenPopup(canvas, "Tutorial", "screens/lesson");
+    Object& panels = Hidden(canvas, "Tutorial", "screens/lesson");
     panels.Add<Teacher>();
     canvas.AddChild("TutorialUpgrade").Add<TutorialUpgrade>().panels = panels;
 }

@@ -23,6 +23,7 @@
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
+#include "engine/time/Tween.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
@@ -129,6 +130,22 @@ void SettingControler::OnClickLogOutBtn() {
                                                        .txtNo = LocalizationText::GetText("961"),
                                                        .chooseYes = logOut},
                                                       true, kAbove);
+}
+
+void SettingControler::LogoutFB() {
+    if (!SkeletonIRVExample::HasInternet()) GameSetting.showNoInternetPopup();
+}
+
+void SettingControler::showComingSoon() {
+    HearClick();
+    if (!commingSoon) return;
+    commingSoon->scale = {1, 1};
+    commingSoon->Show();
+}
+
+void SettingControler::hideComingSoon() {
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    if (commingSoon) Tween::Scale(*commingSoon, 0, 0.3f).As(Ease::InBack).Then([this] { commingSoon->Hide(); });
 }
 
 void SettingControler::RestoreButton() {

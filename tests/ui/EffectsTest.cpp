@@ -13,6 +13,8 @@
 #include "ui/effects/ButtonHandle.h"
 #include "ui/effects/Screen.h"
 #include "ui/effects/ScreenEffects.h"
+#include "core/state/LessonFlag.h"
+#include "ui/popups/ClosePopup.h"
 #include "ui/effects/ScrollFx.h"
 
 namespace {
@@ -42,6 +44,67 @@ TEST_F(EffectsTest, ATapSquashesAButtonAndLetsItBounceBackAlsoInAPause) {
     Run(0.47f, 0.01f);
     EXPECT_FLOAT_EQ(button.scale.x, 1);
     EXPECT_FALSE(Tween::IsRunning(button));
+}
+
+TEST_F(EffectsTest, OneKindOfButtonStandsStillWhileALessonRuns) {
+    button.Add<AnimationButton1>();
+    LessonFlag lesson;
+    for (const bool isTaught : {true, false}) {
+        lesson = isTaught;
+        Touches::Press(1, {0, 0});
+        Run(0.7f, 0.01f);
+        EXPECT_NEAR(button.scale.x, isTaught ? 1 : 0.75f, 0.001f);
+        Touches::Release(1, {0, 0});
+    }
+}
+
+TEST_F(EffectsTest, SmallMovementsComeToWhereTheyShould) {
+    Object& breathing = MakeButton();
+    Object& fading = MakeButton();
+    Object& jumping = MakeButton();
+    Object& quitting = MakeButton();
+    breathing.Add<BrisalAnimation>();
+    fading.Add<FadeImage>();
+    jumping.Add<ZoomImage>();
+    quitting.Add<CloseGame>();
+    button.position.x = 500;
+    BrisalAnimation::MoveXToCenter(button, 77);
+    Run(0.25f, 0.01f);
+    EXPECT_NEAR(jumping.scale.x, 1.05f, 0.01f);
+    EXPECT_LT(fading.Picture()->colour.a, 255);
+    Run(1.55f, 0.01f);
+    EXPECT_NEAR(breathing.scale.y, 1.03f, 0.005f) << "its second breath";
+    EXPECT_EQ(fading.Picture()->colour.a, 255);
+    EXPECT_EQ(jumping.scale, (Vec2{1, 1}));
+    EXPECT_EQ(quitting.position, (Vec2{436, 100}));
+    EXPECT_EQ(button.position.x, 0);
+    EXPECT_EQ(button.scale, (Vec2{1, 1}));
+}
+
+TEST_F(EffectsTest, WhatEndsByItselfDoesSoInAPauseToo) {
+    const Ref<Object> timed = MakeButton();
+    const Ref<Object> bought = MakeButton();
+    timed->Add<DestroyObjectByTime>(1.0f);
+    bought->Add<DestroyEffectBuy>();
+    Time::scale = 0;
+    Run(0.9f, 0.01f);
+    EXPECT_TRUE(timed && bought);
+    Run(0.2f, 0.01f);
+    EXPECT_TRUE(!timed && bought);
+    Run(1, 0.01f);
+    EXPECT_FALSE(bought);
+}
+
+TEST_F(EffectsTest, OnlyATabletGetsTheSmallerLayout) {
+    const float wide = Canvas::width;
+    for (const bool isTablet : {true, false}) {
+        Canvas::width = isTablet ? 1024 : wide;
+        auto& layout = scene.AddChild().Add<ScaleController>();
+        layout.topbar = layout.object.AddChild();
+        Run(0.1f);
+        EXPECT_EQ(layout.object.scale.x, isTablet ? 0.8f : 1);
+        EXPECT_EQ(layout.topbar->position.y, isTablet ? 100 : 0);
+    }
 }
 
 TEST_F(EffectsTest, SlidingOffAndOnAgainPlaysBothWays) {

@@ -152,6 +152,20 @@ TEST_F(LocalizationTextTest, AHeadlineChangesItsLookWithTheLanguage) {
     EXPECT_EQ(text.outline, 8);
     EXPECT_EQ(text.colour, (Colour{0xff, 0xf8, 0x00}));
     EXPECT_FALSE(text.bestFit);
+
+    headline.enableDefaultColor = false;
+    headline.colorToSet = {1, 2, 3};
+    headline.OnSetText();
+    headline.OnSetStyle({2, -3}, {0, -5}, "FF0000", "000000");
+    EXPECT_EQ(text.colour, (Colour{1, 2, 3}));
+    EXPECT_EQ(text.outline, 6);
+    EXPECT_EQ(text.shadow, (Vec2{0, -5}));
+
+    Text& plain = scene.AddChild().Add<Text>(TextStyle{.size = 21});
+    plain.object.Add<TranslateUtilities>().keyTranslate = "salt";
+    Speak("EN");
+    EXPECT_EQ(plain.Shown(), "Salt");
+    EXPECT_EQ(plain.size, 21) << "its older sibling leaves the look alone";
 }
 
 // Every key that a drawing carries, and every one that the code asks for by its full name.

@@ -40,6 +40,7 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
     } presses[] = {
         {&SettingControler::OnClickPreviousButton, "RU", 9}, {&SettingControler::OnClickPreviousButton, "PT", 8},
         {&SettingControler::OnClickNextButton, "RU", 9},     {&SettingControler::OnClickNextButton, "EN", 0},
+        {&SettingControler::OnClickLanguageButton, "EN", 0},
         {&SettingControler::OnClickNextButton, "DE", 1},     {&SettingControler::OnClickPreviousButton, "EN", 0},
     };
     for (const auto& [press, language, id] : presses) {
@@ -54,6 +55,15 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
     EXPECT_EQ(SettingControler::OnGetLanguageID("XX"), -1);
     EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");
     EXPECT_EQ(SettingControler::OnGetFlagDeSelected(""), "");
+
+    settings.showComingSoon();  // there is none
+    Object& news = popup.AddChild();
+    settings.commingSoon = news;
+    settings.hideComingSoon();
+    for (int step = 0; step < 4; ++step) Stage::Step(0.1f);
+    EXPECT_FALSE(news.IsShown());
+    settings.showComingSoon();
+    EXPECT_TRUE(news.IsShown() && news.scale.x == 1) << "it comes back at its full size";
 }
 
 TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {

@@ -316,6 +316,16 @@ TEST_F(UpgradeLessons, EndedAsTheDrinkLessonItLeavesTheShopFree) {
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
 }
 
+TEST_F(Upgrades, PayingAloneTakesThePriceOrNothing) {
+    Enter(kBurger, 15, 0, 2);
+    GameConstan::SetCoin(Tile("Pan1").offer->price - 50);
+    Press(*Tile("Pan1").objPrice);
+    for (const bool isPaid : {true, false}) {
+        EXPECT_EQ(Shop().popupInfo->OnCaculateCoinUpgrade(), isPaid);
+        EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
+    }
+}
+
 TEST_F(Upgrades, TheOlderShortcutsOpenAShopOnlyBehindTheirGates) {
     struct Case {
         void (*tap)();

@@ -52,7 +52,7 @@ public:
     // The first guest has the player's whole attention.
     bool HoldsGuestsBack(int guests) const override { return guests == 1; }
     // … and wants the first kind of order: one dish of the first course.
-    int OrderKind(int guests, int drawn) override { return IsFirstDay() && guests == 1 ? 1 : drawn; }
+    int OrderKind(int guests, int drawn) override { return guests == 1 ? 1 : drawn; }
 
     void OnEnable() override {
         StepTutorial<T>::OnEnable();

@@ -19,4 +19,6 @@ public:
     };
 
     TutorialRes3();
+
+    int OrderKind(int /*guests*/, int drawn) override { return IsFirstDay() ? 1 : drawn; }
 };

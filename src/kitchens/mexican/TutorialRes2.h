@@ -22,4 +22,5 @@ public:
     TutorialRes2();
 
     bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > FillTortilla; }
+    int OrderKind(int /*guests*/, int drawn) override { return IsFirstDay() ? 1 : drawn; }
 };
