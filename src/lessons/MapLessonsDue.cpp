@@ -10,10 +10,10 @@
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
+#include "core/storage/Learnt.h"
 #include "map/MapNews.h"
 
 namespace {
-bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
 bool IsTrained() { return Preferences::GetInt("LevelUp15") >= 1; }
 
 // What the map may explain when the player arrives, in this order.

@@ -11,13 +11,12 @@
 #include "engine/store/Preferences.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
+#include "core/storage/Learnt.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-
 using Things = std::vector<Ref<Object>>;
 
-bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
 
 DragProductUpgrade& Pans() { return *UpgradeManage::intance->TileOf("Pan1"); }
 DragProductUpgrade& Plates() { return *UpgradeManage::intance->TileOf("Disk1"); }

@@ -20,6 +20,7 @@
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
+#include "core/storage/Learnt.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -29,7 +30,6 @@ constexpr Vec2 kPlace{40, -200};
 constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
 constexpr float kNoRule = 154;
 
-bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
 
 // Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
 BOOST_RECOMENT BestFor(const GoalType& goal) {

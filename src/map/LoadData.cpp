@@ -13,11 +13,10 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
+#include "core/storage/Learnt.h"
 #include "map/MapNews.h"
 
 namespace {
-bool IsNew(const char* lesson) { return !Preferences::HasKey(lesson); }
-
 DragSelectLevel* ButtonOf(int level) {
     return GridMapControl::instance ? GridMapControl::instance->ButtonOf(level) : nullptr;
 }

@@ -35,10 +35,6 @@ namespace {
 void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
 void Spin(Object& rays) { Tween::Turn(rays, -360, 18).As(Ease::Linear).Forever(); }
 
-void Scatter(Object& place, const Effect& effect) {
-    place.AddChild("Particles").Add<Particles>(effect).catchesTouch = false;
-}
-
 Effect SparklesOver(Vec2 area) {
     Effect sparkles = Bursts::kSparkles;
     sparkles.area = area;

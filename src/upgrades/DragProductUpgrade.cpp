@@ -36,11 +36,7 @@ void Sparkle(Object& place) {
     twinkle.repeats = false;
     twinkle.seconds = 0.4f;
     twinkle.life = {0.4f, 0.6f};
-    for (const Effect& effect : {Bursts::kStars, twinkle}) {
-        auto& particles = place.AddChild().Add<Particles>(effect);
-        particles.clock = Clock::Real;
-        particles.catchesTouch = false;
-    }
+    for (const Effect& effect : {Bursts::kStars, twinkle}) Scatter(place, effect);
 }
 }  // namespace
 

@@ -1,6 +1,7 @@
 // Showers of small things for the great moments of all screens.
 #pragma once
 
+#include "engine/stage/Object.h"
 #include "engine/picture/Particles.h"
 
 // clang-format off
@@ -33,3 +34,11 @@ inline const Effect kSparkles{
     .life = {0.5f, 0.9f}, .turn = {-12, 12}, .spin = {20, 60}, .size = {0.4f, 1.1f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
 }  // namespace Bursts
 // clang-format on
+
+// Whenever the place is shown; in a pause too, and in nobody's way.
+inline Particles& Scatter(Object& place, const Effect& effect) {
+    auto& particles = place.AddChild().Add<Particles>(effect);
+    particles.clock = Clock::Real;
+    particles.catchesTouch = false;
+    return particles;
+}
