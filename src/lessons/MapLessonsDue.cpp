@@ -5,12 +5,12 @@
 #include "boosters/HeartAnimationControl.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/storage/Learnt.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
-#include "core/storage/Learnt.h"
 #include "map/MapNews.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include <numbers>
 #include <utility>
 
+#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -14,7 +15,6 @@
 #include "lessons/CircleTutorial.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
-#include "core/state/GameSetting.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {

@@ -191,7 +191,7 @@ constexpr Step kSteps[] = {
     // In reserve: nothing on the map begins one of these.
     {1, [] { return LevelButton(GridMapControl::NextLevel()); }, [](auto& lesson) { lesson.ClickNextLevel(); }},
     {3, Sign, [](auto& lesson) { lesson.FinishTutorialUnlockCard(); }, false},
-    {8, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1207"},
+    {8, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1210"},
     {31, Onward, GoTo<32>, false},
     {32, Picker, [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(33); }},
     {33, AllRestaurants, [](auto& lesson) { lesson.Leave(); }, false},

@@ -7,16 +7,15 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
-#include "core/storage/Learnt.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
 using Things = std::vector<Ref<Object>>;
-
 
 DragProductUpgrade& Pans() { return *UpgradeManage::intance->TileOf("Pan1"); }
 DragProductUpgrade& Plates() { return *UpgradeManage::intance->TileOf("Disk1"); }
@@ -26,7 +25,8 @@ int FirstThatCanBeDone(int step) {
     const auto isSold = [](const DragProductUpgrade& tile) {
         return tile.ware.Rank() == 1 && tile.offer && tile.unlock;
     };
-    if (step == UpgradeLesson::TapLastPlate) return Plates().offer && Plates().unlock ? step : UpgradeLesson::Consolation;
+    if (step == UpgradeLesson::TapLastPlate)
+        return Plates().offer && Plates().unlock ? step : UpgradeLesson::Consolation;
     if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Payment::For(*Pans().offer).IsOutright()))
         step = UpgradeLesson::TapPlates;
     return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
@@ -94,7 +94,8 @@ Task TutorialUpgrade::Explain() {
     const int step = currentStep;
     StepAside();
     co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
-    if (step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate) co_await RealSeconds(GameSupportUI::timeStart);
+    if (step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate)
+        co_await RealSeconds(GameSupportUI::timeStart);
     if (!isTutorial || currentStep != step) co_return;
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};

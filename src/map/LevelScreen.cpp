@@ -12,6 +12,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "decoration/RecomentDecorate.h"
@@ -20,7 +21,6 @@
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
-#include "core/storage/Learnt.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -29,7 +29,6 @@ constexpr Vec2 kPlace{40, -200};
 
 constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
 constexpr float kNoRule = 154;
-
 
 // Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
 BOOST_RECOMENT BestFor(const GoalType& goal) {

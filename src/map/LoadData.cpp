@@ -6,6 +6,7 @@
 #include "core/state/CameFrom.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
@@ -13,7 +14,6 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
-#include "core/storage/Learnt.h"
 #include "map/MapNews.h"
 
 namespace {

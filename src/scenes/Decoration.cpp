@@ -22,13 +22,13 @@
 #include "lessons/TutorialDecorate.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
+#include "scenes/Hidden.h"
 #include "scenes/Kitchens.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "scenes/TryOut.h"
 #include "store/UIPopupNotEnough.h"
-#include "scenes/Hidden.h"
 #include "ui/effects/Bursts.h"
 
 namespace {

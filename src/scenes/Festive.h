@@ -7,4 +7,4 @@ class Object;
 class Particles;
 struct Effect;
 
-void KeepTurning(Object& thing, float seconds = 40);      // for one round
+void KeepTurning(Object& thing, float seconds = 40);  // for one round

@@ -19,11 +19,11 @@
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
+#include "scenes/Hidden.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
-#include "scenes/Hidden.h"
 #include "ui/popups/UIEffectHandle.h"
 
 namespace {

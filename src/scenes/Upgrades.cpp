@@ -15,11 +15,11 @@
 #include "lessons/Teacher.h"
 #include "lessons/TutorialUpgrade.h"
 #include "scenes/Decoration.h"
+#include "scenes/Hidden.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/localisation/TranslatedText.h"
-#include "scenes/Hidden.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {

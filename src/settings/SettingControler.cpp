@@ -12,6 +12,7 @@
 #include "core/support/NameOf.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
 #include "events/cabinet/AchievementsPage.h"
 #include "events/cabinet/DailyGoalsPage.h"
@@ -23,7 +24,6 @@
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
-#include "engine/time/Tween.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // How buttons answer a finger, and how small things come, move and go.
+#include "core/state/LessonFlag.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
@@ -13,9 +14,8 @@
 #include "ui/effects/ButtonHandle.h"
 #include "ui/effects/Screen.h"
 #include "ui/effects/ScreenEffects.h"
-#include "core/state/LessonFlag.h"
-#include "ui/popups/ClosePopup.h"
 #include "ui/effects/ScrollFx.h"
+#include "ui/popups/ClosePopup.h"
 
 namespace {
 class EffectsTest : public StageTest {

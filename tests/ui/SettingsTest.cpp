@@ -40,8 +40,8 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
     } presses[] = {
         {&SettingControler::OnClickPreviousButton, "RU", 9}, {&SettingControler::OnClickPreviousButton, "PT", 8},
         {&SettingControler::OnClickNextButton, "RU", 9},     {&SettingControler::OnClickNextButton, "EN", 0},
-        {&SettingControler::OnClickLanguageButton, "EN", 0},
-        {&SettingControler::OnClickNextButton, "DE", 1},     {&SettingControler::OnClickPreviousButton, "EN", 0},
+        {&SettingControler::OnClickLanguageButton, "EN", 0}, {&SettingControler::OnClickNextButton, "DE", 1},
+        {&SettingControler::OnClickPreviousButton, "EN", 0},
     };
     for (const auto& [press, language, id] : presses) {
         std::invoke(press, settings);

@@ -13,10 +13,10 @@
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
+#include "map/UpgradeShortcuts.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
-#include "map/UpgradeShortcuts.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "upgrades/UpgradeManage.h"
 

@@ -1,8 +1,8 @@
 // Showers of small things for the great moments of all screens.
 #pragma once
 
-#include "engine/stage/Object.h"
 #include "engine/picture/Particles.h"
+#include "engine/stage/Object.h"
 
 // clang-format off
 namespace Bursts {
