@@ -11,7 +11,6 @@
 #include "core/state/MapReturn.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/time/Tween.h"
 #include "events/goals/VideoWatched.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
@@ -48,12 +47,13 @@ void BuyHeart::Buy1Heart() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     // All may have grown back while the player was thinking.
     const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
-    if (isFull || Pay()) Close();
+    // Who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for that.
+    if (!isFull && !Pay()) ::GameConstan.whenNoheart = false;
+    Close();
 }
 
 bool BuyHeart::Pay() {
     if (GameConstan::GetGem() < kPrice) {
-        if (!Tween::IsRunning(*btnBuy, Tween::Position)) Tween::ShakePlace(*btnBuy, 14, 4, 0.4f).Real();
         GameSetting.ShowConfirmIAP(true);
         return false;
     }

@@ -35,7 +35,7 @@ void ShowGems(Object& popup) {
     Object& purse = popup.AddChild("Purse");
     StorePurse(purse);
     purse["Coins"].Hide();
-    purse["Gems"].position.x = 0;
+    purse["Gems"].position = {392, 290};  // clear of the level's bar
 }
 
 template <class Offer>
@@ -168,5 +168,15 @@ const Registration kBoostersInPlay([] {
     TryBooster<BoostStopTime>("boost/happy-hour", 3);
     TryBooster<BoostServeFast>("boost/groceries", 1);
     TryBooster<BoostStopTime>("boost/none-left", 0);
+    TryBooster<DragButtonCupcake>("boost/no-lollipop", 0);
+    TryBooster<BoostServeFast>("boost/no-groceries", 0);
+    TryOut::OverKitchen("boost/none-in-pause", [] {
+        GameManage::instance->After(0, [] {
+            (*GameManage::instance->canvasParent)["Goal"].Hide();
+            GameConstan::AddNumberDoubleCoin(-GameConstan::GetNumberDoubleCoin());
+            GameManage::instance->popupPause->Show();
+            BoostDoubleCoin::instance->ClickUsed();
+        });
+    });
 });
 }  // namespace

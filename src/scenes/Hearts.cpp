@@ -4,12 +4,15 @@
 #include "boosters/HeartGifts.h"
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
+#include "scenes/StoreParts.h"
+#include "scenes/TryOut.h"
 #include "ui/bar/TopBarMap.h"
 
 namespace {
@@ -67,4 +70,11 @@ const Registration kHearts([] {
     Template::Register({"Prefab/Map/UIRewardHeart", "screens/hearts-gift", HeartsAsGift<UIRewardHeart>});
     Template::Register({"Prefab/PopupHeartFree", "screens/hearts-gift", HeartsAsGift<PopupHeartFree>});
     Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless", EndlessHearts});
+
+    TryOutWithStore("popup/no-hearts-video", [] {
+        GameConstan::AddHeart(-GameConstan::GetHeart());
+        TopBarMap::instance->buyHeart->Show();
+    });
+    TryOut::OverMap("popup/hearts-gift-video",
+                    [] { TopBarMap::instance->buyHeart->Get<BuyHeart>()->RewardHeartPopUp->Show(); });
 });

@@ -82,6 +82,22 @@ void GiftTab(Object& page, ShopManager& shop) {
         page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
 }
 
+// The fewer the extras of a bundle, the larger they lie on its tray.
+void SpreadExtras(Object& card) {
+    std::vector<Object*> extras;
+    for (const auto& [i, place] : card.Numbered("Good"))
+        if (place.get().IsShown()) extras.push_back(&place.get());
+    const auto lay = [&extras](float size, std::initializer_list<Vec2> places) {
+        for (std::size_t i = 0; i < extras.size(); ++i) {
+            extras[i]->position = std::data(places)[i];
+            extras[i]->scale = {size, size};
+        }
+    };
+    if (extras.size() <= 2) lay(1.5f, {{-46, -58}, {44, -58}});
+    else if (extras.size() == 3) lay(1.2f, {{-46, -22}, {44, -22}, {-1, -94}});
+    else lay(1, {{-63, -26}, {-1, -26}, {61, -26}, {-63, -98}, {-1, -98}, {61, -98}});
+}
+
 void FillCard(const IAPInfo::Card& card) {
     ModelReward goods = Product::Of(card.kind, card.number).goods;
     TextAt(*card.place, "txtAmount")->Show(std::exchange(goods.whisk > 0 ? goods.whisk : goods.coin, 0));
@@ -90,6 +106,7 @@ void FillCard(const IAPInfo::Card& card) {
         only->Show(!(*card.place)["Good1"].IsShown());
         FillGoods(*only, goods);
         if (only->IsShown()) (*card.place)["Good0"].Hide();
+        SpreadExtras(*card.place);
     }
 }
 
@@ -210,6 +227,14 @@ const Registration kStore([] {
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
     TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));
+    TryOut::OverMap("store/gift-taken", [] {
+        DataSyncUtils::SetString("TIME_DAILY_REWARD_IAP_BOX", WallClock::Now().EndOfDay().Text());
+        Visit(IAP_TAB::TAB_FREE, 0)();
+    });
+    TryOut::OverMap("store/hearts-for-good", [] {
+        DataSyncUtils::SetInt("is_buy_life", 1);
+        Visit(IAP_TAB::TAB_BOOST)();
+    });
     TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));
     TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
     TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));

@@ -3,14 +3,18 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/MapReturn.h"
+#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
+#include "events/cabinet/MapAlerts.h"
 #include "level/GameManage.h"
 #include "map/MapController.h"
+#include "online/Purchases.h"
 #include "scenes/StoreParts.h"
 #include "store/IAPControler.h"
 #include "store/IAPVipController.h"
+#include "store/Membership.h"
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
 #include "store/StarterPackControler.h"
@@ -45,6 +49,7 @@ void Pantry(Object& popup) {
     Object& panel = popup["panelObject"];
     jar.txtCoin = TextAt(panel, "txtCoin");
     jar.txtTime = TextAt(panel, "Time/txtTime");
+    jar.imgJar = panel["imgJar"].Get<Image>();
     jar.btnBuy = panel["buttonBuy"];
     jar.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     Press(*jar.btnBuy, [&jar] { jar.ClickBuy(); });
@@ -123,6 +128,24 @@ void RewardLines(Object& drawn) {
 
 void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
 
+void OpenJar(int coins) {
+    GameData::totalCoinPantry(coins);
+    PantryJar::OnCheckTimePassed();
+    Open("Prefab/Map/CoinIAP");
+}
+
+// The week's gift is due; the month has only just begun.
+void AsMember() {
+    for (const int number : {0, 1}) {
+        const Membership club{Product::Of(Product::Membership, number)};
+        Purchases::service->Buy(club.product.id, [](bool) {});
+        club.Begin();
+        if (number == 0) DataSyncUtils::SetInt(club.product.id, -1);
+    }
+    for (const Purchases::Receipt& receipt : Purchases::service->Unsettled()) Purchases::service->Settle(receipt);
+    Open("Prefab/Map/VipPlans");
+}
+
 const Registration kOffers([] {
     Template::Register({"Prefab/StarterPack", "screens/store-starter-pack", StarterPack});
     Template::Register({"Prefab/Map/CoinIAP", "screens/store-coin-jar", Pantry});
@@ -133,16 +156,17 @@ const Registration kOffers([] {
     Template::Register({"Prefab/EffectGem", "screens/store-purchase", Purchase<UIEffectGem>});
     Template::Register({"Prefab/RewardIAP", "screens/store-reward-lines", RewardLines});
     StarterPackControler::closed.Listen(GoOnToMap);
+    UICoinIAP::closed.Listen([] {
+        if (MapAlerts::instance) MapAlerts::instance->ShowAchievementAlert();
+    });
 
     TryOutWithStore("store/starter-pack", [] { GameSetting.ShowSPScale(); });
     TryOutWithStore("store/club-invitation", [] { Open("Prefab/Map/VipIAP"); });
     TryOutWithStore("store/club", [] { Open("Prefab/Map/VipPlans"); });
     TryOutWithStore("store/club-terms", [] { Open("Prefab/Map/BuyIAPVip"); });
-    TryOutWithStore("store/coin-jar", [] {
-        GameData::totalCoinPantry(6420);
-        PantryJar::OnCheckTimePassed();
-        Open("Prefab/Map/CoinIAP");
-    });
+    TryOutWithStore("store/club-member", AsMember);
+    TryOutWithStore("store/coin-jar", [] { OpenJar(6420); });
+    TryOutWithStore("store/coin-jar-empty", [] { OpenJar(0); });
     TryOutWithStore("store/purchase", [] {
         GameSetting.ShowSPScale();
         if (StarterPackControler::intance) StarterPackControler::intance->ClickBuy();

@@ -94,7 +94,7 @@ void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
         DataSyncUtils::SetInt("NumberCupcake", stock);
-        DataSyncUtils::SetInt("LevelCupcake", 2);
+        DataSyncUtils::SetInt("LevelCupcake", 3);
         Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
         car.Show();
         LoadData::instance->ScrollTo(car);

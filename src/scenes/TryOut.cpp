@@ -49,6 +49,8 @@ void Copy(std::string_view popup) {
 void BeforeLevel(int level, int star) {
     for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel14", "TutorialLevel15"})
         Preferences::SetInt(lesson, 1);
+    Preferences::SetInt("Levels", level);
+    Preferences::SetInt(std::string("LevelUp").append(std::to_string(level)), star - 1);
     GameSetting.Num_Levels = level;
     GameSetting.Num_Class = star;
     LevelReader::LoadInfoGameplay(level);

@@ -1,5 +1,7 @@
 #include "store/IAPControler.h"
 
+#include <algorithm>
+
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "core/screen/SceneHandle.h"
@@ -28,6 +30,7 @@ namespace {
 constexpr const char* kLastReceipt = "LAST_RECEIPT";  // they are settled one by one, so only this one can come again
 
 Ref<Object> waitingSign;
+std::string ordered;  // until the service has answered
 
 void Say(std::string_view words) {
     if (!SceneHandle::live) return;
@@ -53,11 +56,19 @@ void IAPControler::Order(const Product& product, std::function<void()> whenShown
     if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
     waitingSign =
         UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
+    ordered = product.id;
     Buy(product.id, [then = std::move(whenShown)](bool isBought) {
+        ordered.clear();
         if (waitingSign) waitingSign->Destroy();
         if (isBought) CollectGoods(then);
         else Say("not-bought");
     });
+}
+
+bool IAPControler::IsOwed(const Product& product) {
+    if (!IsReady()) return false;
+    return product.id == ordered ||
+           std::ranges::count(Purchases::service->Unsettled(), product.id, &Purchases::Receipt::product) > 0;
 }
 
 void IAPControler::Buy(std::string_view product, Answer<bool> isBought) {

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <cmath>
 
 #include "core/storage/DataSyncUtils.h"
@@ -10,22 +9,16 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
-#include "online/Purchases.h"
-#include "store/Products.h"
+#include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr const char* kEnd = "TIME_PANTRY";
-
-bool IsPaidFor() {
-    return Purchases::service && std::ranges::count(Purchases::service->Unsettled(), Product::Of(Product::Pantry).id,
-                                                    &Purchases::Receipt::product) > 0;
-}
 }  // namespace
 
 bool PantryJar::IsOpen() {
     constexpr int kFirstLevel = 16;
-    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
+    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
 }
 
 void PantryJar::OnCheckTimePassed() {
@@ -40,7 +33,7 @@ void PantryJar::OnCheckTimePassed() {
     const double left = *end - now;
     if (left <= 0) {
         pantryPackAvailable = false;
-        if (!IsPaidFor()) OnResetPantryPack();  // else its coins wait for their buyer
+        if (!IAPControler::IsOwed(Product::Of(Product::Pantry))) OnResetPantryPack();  // else its coins wait for their buyer
         return;
     }
     const int days = static_cast<int>(std::ceil(left / kDay));

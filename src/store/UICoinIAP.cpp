@@ -17,6 +17,7 @@ void UICoinIAP::OnEnable() {
 
 void UICoinIAP::Refresh() {
     txtCoin->Show(GameData::totalCoinPantry());
+    imgJar->Show(GameData::totalCoinPantry() > 0 ? "interface/emblems/jar" : "interface/emblems/jar-empty");
     txtTime->Show(PantryJar::textCount);
     ShowPrice(*txtPrice, Product::Of(Product::Pantry));
     btnBuy->Show(CanBeBought());
@@ -27,4 +28,9 @@ void UICoinIAP::ClickBuy() {
     IAPControler::Order(Product::Of(Product::Pantry), [popup = Ref(*this)] {
         if (popup) popup->Close();
     });
+}
+
+void UICoinIAP::WhenClosed() {
+    closed();
+    object.Destroy();
 }

@@ -6,6 +6,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/TimerHeart.h"
 #include "lessons/TutorialMap.h"
+#include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -89,9 +90,8 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
     Run(1);
     EXPECT_EQ(GameConstan::GetGem(), 49);
     EXPECT_EQ(GameConstan::GetHeart(), 0);
-    shop.ClosedPopup();
-    Run(1);
-    EXPECT_FALSE(shop.object.IsShown());
+    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_FALSE(shop.object.IsShown()) << "it would still mourn behind a store that has filled the hearts";
     EXPECT_FALSE(IsLevelOpen(9));
 }
 

@@ -11,10 +11,14 @@ class TruckTest : public Shopping {
 protected:
     static CupcakeManage& Truck() { return *CupcakeManage::intance; }
     static int Lollipops() { return GameConstan::GetNumberCupcake(); }
-    static void TapTruck() {
-        Truck().ClickTruck();
+    // The map's button brings the truck into view.
+    static void TapAtTruck(const Object& part) {
+        Tap("Right/btnCupcake");
+        Touches::Press(1, part.CanvasPosition());
+        Touches::Release(1, part.CanvasPosition());
         Run(1);
     }
+    static void TapTruck() { TapAtTruck(*(Truck().btnTime->IsShown() ? Truck().btnTime : Truck().btnCupcake)); }
 };
 
 TEST_F(TruckTest, ItWorksOnOverARestartAndNoClockMakesItWaitLonger) {
@@ -23,11 +27,11 @@ TEST_F(TruckTest, ItWorksOnOverARestartAndNoClockMakesItWaitLonger) {
     EXPECT_EQ(Reads("Right/btnCupcake/Label/txtNumberLolipop"), "2");
     WallClock::Advance(1800);
     Arrive();
-    EXPECT_EQ(Truck().txtTime->Shown(), "01: 30: 00");
+    EXPECT_EQ(Truck().txtTime->Shown(), "02: 30: 00");
     WallClock::Advance(-10 * 24 * 3600);
     Arrive();
-    EXPECT_EQ(Truck().txtTime->Shown(), "02: 00: 00");
-    WallClock::Advance(2 * 3600);
+    EXPECT_EQ(Truck().txtTime->Shown(), "03: 00: 00");
+    WallClock::Advance(3 * 3600);
     Arrive();
     EXPECT_TRUE(Truck().btnCupcake->IsShown());
     EXPECT_EQ(Lollipops(), 2);
@@ -37,7 +41,7 @@ TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
     GameConstan::SetGem(9);
     Arrive();
     TapTruck();
-    WallClock::Advance(5400);
+    WallClock::Advance(8100);
     TapTruck();
     Run(1);
     EXPECT_EQ(Reads(kHurry + "/txtPrice"), "10");
@@ -51,7 +55,7 @@ TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
     GameConstan::SetGem(50);
     TapTruck();
     TapTruck();
-    WallClock::Advance(7200);
+    WallClock::Advance(3 * 3600);
     Tap(kHurry);
     EXPECT_EQ(Gems(), 50);
 }
@@ -61,14 +65,13 @@ TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
     GameConstan::SetGem(200);
     Arrive();
     TapTruck();
-    Truck().ClickBtnUpgrade();
-    Run(1);
+    TapAtTruck(*Truck().btnUpgrade);
     Tap("PopupUpgradeLolipop(Clone)/panelObject/buttonBuy", 3);
     EXPECT_EQ(Gems(), 150);
     EXPECT_EQ(Preferences::GetInt("LevelCupcake"), 7);
     EXPECT_FALSE(Truck().btnUpgrade->IsShown());
     TapTruck();
-    EXPECT_EQ(Lollipops(), 8 + 10);
+    EXPECT_EQ(Lollipops(), 7 + 8);
 }
 
 TEST_F(TruckTest, ATopUpFillsTheJarAndNeverTakesAway) {

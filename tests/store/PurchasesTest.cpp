@@ -1,6 +1,7 @@
 // What is sold for money, with the pretend store behind it.
 #include "boosters/CupcakeManage.h"
 #include "core/screen/GameSupportUI.h"
+#include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementControl.h"
 #include "store/IAPControler.h"
 #include "store/PantryJar.h"
@@ -105,6 +106,33 @@ TEST_F(PurchasesTest, AJarThatIsPaidForKeepsItsCoinsOverSundayNight) {
     Arrive();
     EXPECT_EQ(GameConstan::GetCoin(), 700);
     EXPECT_EQ(GameData::totalCoinPantry(), 0);
+}
+
+TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
+    struct SlowStore : Purchases {
+        PretendStore books;
+        std::function<void()> pay;
+        void Buy(std::string_view product, Answer<bool> isBought) override {
+            pay = [this, id = std::string(product), isBought] { books.Buy(id, isBought); };
+        }
+        std::string PriceOf(std::string_view product) const override { return books.PriceOf(product); }
+        std::vector<Receipt> Unsettled() const override { return books.Unsettled(); }
+        void Settle(const Receipt& receipt) override { books.Settle(receipt); }
+    };
+    const auto store = std::make_shared<SlowStore>();
+    Purchases::service = store;
+    GameData::totalCoinPantry(700);
+    WallClock::Set({2024, 5, 19, 23, 59, 0});
+    Arrive();
+    Tap("Left/btnPantryPack");
+    Tap("CoinIAP(Clone)/panelObject/buttonBuy");
+    WallClock::Advance(120);
+    Run(1);
+    store->pay();
+    Run(13);
+    EXPECT_EQ(GameConstan::GetCoin(), 700);
+    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_TRUE(MapAlerts::instance->banner->object.IsActive()) << "the first jar brings a trophy";
 }
 
 TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {
