@@ -35,7 +35,7 @@ void ShowGems(Object& popup) {
     Object& purse = popup.AddChild("Purse");
     StorePurse(purse);
     purse["Coins"].Hide();
-    purse["Gems"].position = {392, 290};  // clear of the level's bar
+    purse["Gems"].position = {0, -342};  // below the price, and clear of the level's bar
 }
 
 template <class Offer>
