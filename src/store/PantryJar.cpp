@@ -18,7 +18,8 @@ constexpr const char* kEnd = "TIME_PANTRY";
 
 bool PantryJar::IsOpen() {
     constexpr int kFirstLevel = 16;
-    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
+    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel &&
+           GameConstan::GetLevelUnlock() >= kFirstLevel;
 }
 
 void PantryJar::OnCheckTimePassed() {
@@ -33,7 +34,8 @@ void PantryJar::OnCheckTimePassed() {
     const double left = *end - now;
     if (left <= 0) {
         pantryPackAvailable = false;
-        if (!IAPControler::IsOwed(Product::Of(Product::Pantry))) OnResetPantryPack();  // else its coins wait for their buyer
+        if (!IAPControler::IsOwed(Product::Of(Product::Pantry)))
+            OnResetPantryPack();  // else its coins wait for their buyer
         return;
     }
     const int days = static_cast<int>(std::ceil(left / kDay));

@@ -82,6 +82,7 @@ TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
     EXPECT_EQ(GameConstan::GetHeart(), 1);
     EXPECT_FALSE(shop.object.IsShown());
     EXPECT_TRUE(IsLevelOpen(9));
+    for (const char* key : {"TimeBurger", "TimeHotdog"}) EXPECT_GT(Preferences::GetInt(key), 0) << key;
 }
 
 TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
