@@ -24,6 +24,7 @@
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
+#include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -84,10 +85,7 @@ void GameLost::ShowProgress() {
     txtBarCoins->Show(reached);
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(isCoins ? "interface/icons/coin" : "interface/icons/customer");
-    LoadBar->fill = 0;
-    const float part = GameSetting.STAR1 > 0 ? static_cast<float>(reached) / static_cast<float>(GameSetting.STAR1) : 0;
-    Tween::Fill(LoadBar->object, std::clamp(part, 0.0f, 1.0f), 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
-    SayWhy(part);
+    SayWhy(TopBar::FillUp(*LoadBar));
 
     const int stars = Preferences::GetInt(StarsKey());
     for (int i = 0; i < 3; ++i)
@@ -108,6 +106,10 @@ void GameLost::Recommend() {
     const bool isTimed = GameSetting.LevelTimer();
     iconBoost->Show(isTimed ? "interface/icons/happy-hour" : "interface/icons/lollipop");
     txtRecoment->Show(LocalizationText::GetText(isTimed ? "Tutorial88" : "Tutorial87"));
+    // The booster stands right before its words, however long they are.
+    constexpr float kBeforeWords = 46;
+    const Object& words = txtRecoment->object;
+    iconBoost->object.position.x = words.position.x + words.rect.Middle().x - txtRecoment->Size().x / 2 - kBeforeWords;
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }

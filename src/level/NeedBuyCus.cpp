@@ -43,6 +43,7 @@ void NeedBuyCus::OnEnable() {
 
     if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    TopBar::FillUp(*LoadBar);
     ++numberCount;
     onSetData();
     updateTextCoinGem();

@@ -19,6 +19,7 @@ public:
     Ref<Text> txtCoins;  // the goal, as the bar above the kitchen shows it
     Ref<Text> txtSpoon;  // the player's gems
     Ref<Image> icon;
+    Ref<Image> LoadBar;  // how little is missing
     Ref<Text> txtPriceGem;
 
     explicit NeedBuyCus(Help help) : help_(help) {}

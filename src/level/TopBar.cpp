@@ -103,6 +103,14 @@ void TopBar::Celebrate(bool isReached) {
                   });
 }
 
+float TopBar::FillUp(Image& bar) {
+    const int goal = GameSetting.STAR1;
+    const float part = goal > 0 ? std::clamp(static_cast<float>(Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
+    bar.fill = 0;
+    Tween::Fill(bar.object, part, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
+    return part;
+}
+
 bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
 
 void TopBar::ActiveImageCombo() {

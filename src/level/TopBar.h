@@ -38,6 +38,8 @@ public:
     void updateProgressGem();   // the same bar, for dishes
     void updateProgressHeart();
     static bool IsPassLevel();  // the goal is reached
+    // A popup's bar fills as far as the goal is reached, from 0 to 1, which is returned.
+    static float FillUp(Image& bar);
 
     void ResetCombo();  // after the fifth arrow, all begin anew
     void ActiveTutorialCombo();

@@ -212,6 +212,7 @@ void Offer(Object& screen, NeedBuyCus::Help help) {
     offer.guests = {screen["Guest"]};
     offer.late = {screen["barGem"]};
     offer.icon = Drawn(panel["barScore/icon"]);
+    offer.LoadBar = Drawn(panel["barScore/LoadBar"]);
     offer.txtCoins = Words(panel["barScore/txtCoins"]);
     offer.txtSpoon = Words(screen["barGem/txtSpoon"]);
     offer.txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);

@@ -45,6 +45,7 @@ void RewardChest(Object& popup) {
     auto& chest = popup.Add<UIEffectHandle>();
     chest.Rays = popup["Rays"];
     chest.Title = popup["Title"];
+    chest.Hand = popup["Hand"];
     chest.Flash = popup["Flash"];
     chest.iconLuckyBox = popup["iconLuckyBox"].Get<Image>();
     chest.iconReward = popup["iconReward"];

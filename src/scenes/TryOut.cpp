@@ -2,6 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -9,7 +10,10 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
+#include "engine/touch/Touch.h"
 #include "kitchens/burger/FoodManage.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/MenuBoard.h"
 #include "lessons/HandPointer.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -69,6 +73,7 @@ const struct {
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
     {"popup/no-internet", [] { SceneHandle::live->OnShowNoInternet(); }},
     {"popup/settings", [] { Copy("Prefab/Settings"); }},
+    {"popup/loading", [] { Copy("Prefab/loading"); }},
     {"popup/terms", [] { Copy("Prefab/TermsAndPolicy"); }},
     {"popup/update", [] { Copy("Prefab/UpdateVersion"); }},
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
@@ -164,6 +169,26 @@ void Diner(Object& canvas) {
     KitchenScene(canvas, FoodManage::plan);
 }
 
+// A level from its beginning, for somebody who has had its lessons.
+void TryLevel(std::string name, int level, int kindOfGoal, std::function<void()> open) {
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    const auto build = [&restaurant, level, kindOfGoal](Object& canvas) {
+        GameUtils::SetLevel(level, 1);
+        GameSetting.isDecorate = false;
+        GameSetting.Num_Levels = level;
+        GameSetting.Num_Class = 1;
+        LevelReader::LoadInfoGameplay(level);
+        if (kindOfGoal) GameSetting.isFinish = kindOfGoal;
+        CountPansAndDishes(restaurant);
+        Scenes::Find(restaurant.KitchenScene())->behave(canvas);
+    };
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), std::move(open));
+}
+
+void HoldMenuBoard() {
+    GameManage::instance->After(1, [] { Kitchen::instance->object["MenuBoard"].Get<MenuBoard>()->OnPress({}); });
+}
+
 class Opener final : public Component {
 public:
     explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
@@ -200,4 +225,8 @@ void TryOut::OverKitchen(std::string name, std::function<void()> open) {
 const Registration kTryingOut([] {
     for (const auto& one : kTryOuts) TryOut::OverMap(one.name, one.open);
     for (const auto& one : kEvenings) TryOut::OverKitchen(one.name, one.open);
+    const std::pair<const char*, int> goals[] = {{"coins", 1}, {"guests", 10}, {"rule", 4}, {"two-rules", 19}};
+    for (const auto& [name, kind] : goals) TryLevel(std::string("level/goal-").append(name), kTriedLevel, kind, [] {});
+    TryLevel("level/board-sushi", 146, 0, HoldMenuBoard);
+    TryLevel("level/board-pizza", 188, 0, HoldMenuBoard);
 });

@@ -5,6 +5,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -18,6 +19,7 @@
 #include "scenes/Hidden.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
+#include "scenes/TryOut.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/localisation/TranslatedText.h"
 #include "upgrades/UpgradeManage.h"
@@ -135,6 +137,17 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
+// A tap on a ware of the cake shop, by somebody who has come to that level.
+void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_view key) {
+    const auto build = [&plan, level](Object& canvas) {
+        GameUtils::SetLevel(level, 1);
+        Shop(canvas, plan);
+    };
+    TryOut::Over("screens/kitchen-cakeshop", build, name, [key] {
+        UpgradeManage::intance->After(0.1f, [key] { UpgradeManage::intance->TileOf(key)->ClickButton(); });
+    });
+}
+
 const Registration kUpgrades([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
@@ -144,6 +157,10 @@ const Registration kUpgrades([] {
                           "screens/kitchen-" + place,
                           [plan](Object& canvas) { Shop(canvas, *plan); },
                           {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
+        if (restaurant.id != GameSupport::CAKE_SHOP) continue;
+        TryWare(*plan, "upgrades/buy-machine", restaurant.lastLevel, "CakeShopCreamMachineUp");
+        TryWare(*plan, "upgrades/buy-food", restaurant.lastLevel, "CakeShopChocolateFlakeUp");
+        TryWare(*plan, "upgrades/locked", restaurant.firstLevel, "CakeShopBlueBurryUp");
     }
 });
 }  // namespace

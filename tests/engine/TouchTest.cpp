@@ -114,6 +114,23 @@ TEST_F(TouchTest, SlidingOffAButtonReleasesItWithoutAClick) {
     EXPECT_EQ(TakeDiary(), (Events{"ok enter", "ok press", "ok exit", "ok release"}));
 }
 
+TEST_F(TouchTest, AButtonThatShrinksAwayFromTheFingerIsStillClickedUnlessCovered) {
+    Box(scene, "panel", {0, 0}, 400);
+    Object& button = ButtonAt(scene, "button", {0, 0});
+    const auto tapEdge = [&button](const std::function<void()>& meanwhile) {
+        button.scale = {1, 1};
+        Touches::Press(1, {45, 0});
+        button.scale = {0.75f, 0.75f};
+        meanwhile();
+        Touches::Move(1, {46, 1});
+        Touches::Release(1, {46, 1});
+        return TakeDiary();
+    };
+    EXPECT_EQ(tapEdge([] {}), WholeTap("button"));
+    EXPECT_EQ(tapEdge([this] { Box(scene, "popup", {0, 0}, 400); }),
+              (Events{"button enter", "button press", "button exit", "button release"}));
+}
+
 TEST_F(TouchTest, AListThatBeginsToMoveTakesTheTapFromItsButtons) {
     Object& list = Box(scene, "list", {0, 0}, 400);
     List& way = list.Add<List>();

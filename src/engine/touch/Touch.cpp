@@ -19,6 +19,8 @@ struct Finger {
     Ref<Object> pressed;
     Ref<Object> clicked;
     Ref<Object> dragged;
+    Ref<Object> hit;  // the picture that it came down on
+    Placement hitAt;  // and how that lay then
     std::vector<Ref<Object>> under;  // all that listen to its coming and going, the innermost first
 };
 
@@ -93,11 +95,22 @@ struct TouchRoute {
         finger.pressed = Listener(hit, Component::Press | Component::Release);
         finger.clicked = Listener(hit, Component::Click);
         finger.dragged = Listener(hit, Component::Drag);
+        finger.hit = hit;
+        if (hit) finger.hitAt = hit->PlaceOnCanvas();
         if (finger.dragged && IsStopped(*finger.dragged, finger.touch)) {
             finger.pressed = finger.dragged;
             finger.clicked = nullptr;
         }
         Tell(finger.pressed, Component::Press, &Component::OnPress, Touch(finger.touch));
+    }
+    // A button shrinks under a finger. One that came down near its edge is still on it, unless it is covered by now.
+    static Object* Under(const Finger& finger) {
+        Object* topmost = Touches::Topmost(finger.touch.at);
+        Object* hit = finger.hit.Get();
+        if (!finger.clicked || !hit || finger.clicked == Listener(topmost, Component::Click)) return topmost;
+        const Vec2 onPicture = finger.hitAt.Inverse(finger.touch.at);
+        const bool isOnIt = hit->rect.Holds(onPicture) && Touches::Topmost(hit->PlaceOnCanvas() * onPicture) == hit;
+        return isOnIt ? hit : topmost;
     }
     static void Drag(Finger& finger) {
         if (!finger.drags) {
@@ -145,7 +158,7 @@ void Touches::Move(int number, Vec2 at) {
     finger.touch.moved = at - finger.touch.at;
     finger.touch.at = at;
     if (finger.isDown) TouchRoute::Drag(finger);
-    TouchRoute::Hover(finger, Topmost(at));
+    TouchRoute::Hover(finger, TouchRoute::Under(finger));
 }
 
 void Touches::Release(int number, Vec2 at) {
@@ -153,7 +166,7 @@ void Touches::Release(int number, Vec2 at) {
     if (found == fingers.end() || !found->second.isDown) return;
     Finger& finger = found->second;
     finger.touch.at = at;
-    TouchRoute::Release(finger, Topmost(at));
+    TouchRoute::Release(finger, TouchRoute::Under(finger));
     if (number == kMouse) return;
     TouchRoute::Hover(finger, nullptr);
     fingers.erase(number);

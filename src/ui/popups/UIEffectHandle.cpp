@@ -27,6 +27,7 @@ constexpr float kRise = 200;  // from inside the chest to where the goods are sh
 constexpr Vec2 kMouth{0, 150};
 constexpr float kHighest = 300;  // nothing flies out of the picture
 constexpr float kBetweenGoods = 0.11f;
+constexpr float kHesitates = 1.8f;
 
 bool IsInKitchen() {
     return std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene) != Restaurants.end();
@@ -62,7 +63,10 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLa
     object.alpha = 0;
     Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
     opensItself_ = autoPlay;
-    if (!autoPlay) return;
+    if (!autoPlay) {
+        After(kHesitates, &UIEffectHandle::PointAtChest, Clock::Real);
+        return;
+    }
     After(1, &UIEffectHandle::ShowReward, Clock::Real);
     txtClaim->Show("OK");
 }
@@ -112,8 +116,15 @@ void UIEffectHandle::ScaleRuong() {
                   [this] { ScaleRuong(); });
 }
 
+void UIEffectHandle::PointAtChest() {
+    if (step_ != Step::Closed) return;
+    PopIn(*Hand);
+    Tween::MoveBy(*Hand, {-14, 18}, 0.4f).As(Ease::InOutSine).Real().Forever(true);
+}
+
 void UIEffectHandle::ShowReward() {
     if (step_ != Step::Closed) return;
+    Hand->Hide();
     step_ = Step::Opening;
     Burst();
 }

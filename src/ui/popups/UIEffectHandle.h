@@ -19,6 +19,7 @@ public:
     Ref<Object> Rays;
     Ref<Object> Title;
     Ref<Object> Flash;
+    Ref<Object> Hand;  // for whoever doesn't know that it waits for a tap
     Ref<Image> iconLuckyBox;
     Ref<Object> iconReward;  // the twinkle around it
     Ref<Object> groupReward;
@@ -49,6 +50,7 @@ private:
     void AddGood(std::string_view icon, std::string_view amount);
     void onSettingButtons();
     void ScaleRuong();
+    void PointAtChest();
     Task Burst();
     void ThrowOut(Object& good, int number);
     void ScaleButtonClaim();
