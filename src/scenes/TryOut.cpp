@@ -28,6 +28,7 @@
 #include "scenes/Map.h"
 #include "scenes/PretendServices.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -68,7 +69,9 @@ const struct {
     {"popup/chest", [] { Chest({.coin = 500, .whisk = 10, .boostCake = 2}, false); }},
     {"popup/chest-one", [] { Chest({.boostX2 = 2}, true); }},
     {"popup/chest-full", [] { Chest(kEverything, true); }},
-    {"popup/message", [] { Message({.msg = "Are you sure you want to logout ?", .txtYes = "Yes", .txtNo = "No"}); }},
+    {"popup/message", [] { 
+         const auto words = [](const char* key) { return LocalizationText::GetText(key); };
+         Message({.msg = words("log-out-question"), .txtYes = words("960"), .txtNo = words("961")}); }},
     {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
     {"popup/no-internet", [] { SceneHandle::live->OnShowNoInternet(); }},
@@ -145,7 +148,7 @@ const struct {
     {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
     {"level/more-time", [] { Evening()._CusBuyTime->Show(); }},
     {"level/second-chance", [] { Evening().popupBuyError->Show(); }},
-    {"level/pause", [] { Evening().PauseGame(); }},
+    {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
     {"level/leave",
      [] {
          Evening().PauseGame();

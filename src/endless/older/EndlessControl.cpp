@@ -52,12 +52,13 @@ void EndlessControl::OnFrame() {
 
 void CongratEndless::OnStart() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    object.scale = {};
-    Tween::Scale(object, 1, 0.5f).As(Ease::OutBack).Real();
+    Object& panel = object["panelObject"];
+    panel.scale = {};
+    Tween::Scale(panel, 1, 0.5f).As(Ease::OutBack).Real();
 }
 
 void CongratEndless::Closed() {
-    Tween::Scale(object, 0, 0.2f).As(Ease::InBack).Real().Then([this] {
+    Tween::Scale(object["panelObject"], 0, 0.2f).As(Ease::InBack).Real().Then([this] {
         object.Hide();
         if (EndlessControl::instance) EndlessControl::instance->handEndless->Show();
     });
