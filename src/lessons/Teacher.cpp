@@ -215,6 +215,8 @@ void Teacher::StandAt(const Stand& stand) {
 }
 
 void Teacher::OnFrame() {
+    const bool isResized = std::exchange(screenWidth_, Canvas::width) != Canvas::width;
+    if (isResized && cook_->IsShown()) FindPlace(true);
     if (!shown_) return;
     FindPlace(false);
     const Rect around = Covers(*shown_);

@@ -69,4 +69,5 @@ private:
     double since_ = 0;
     Vec2 cookAt_, bubbleAt_;  // as drawn
     Stand stand_;
+    float screenWidth_ = Canvas::width;  // for which he has found his place
 };

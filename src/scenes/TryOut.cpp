@@ -10,10 +10,8 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
-#include "engine/touch/Touch.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Kitchen.h"
-#include "kitchens/common/MenuBoard.h"
 #include "lessons/HandPointer.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -172,25 +170,22 @@ void Diner(Object& canvas) {
     KitchenScene(canvas, FoodManage::plan);
 }
 
-// A level from its beginning, for somebody who has had its lessons.
-void TryLevel(std::string name, int level, int kindOfGoal, std::function<void()> open) {
+// A level from its beginning.
+void TryLevel(std::string name, int level, std::function<void()> open = [] {}) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
-    const auto build = [&restaurant, level, kindOfGoal](Object& canvas) {
+    const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
         GameSetting.isDecorate = false;
         GameSetting.Num_Levels = level;
         GameSetting.Num_Class = 1;
         LevelReader::LoadInfoGameplay(level);
-        if (kindOfGoal) GameSetting.isFinish = kindOfGoal;
         CountPansAndDishes(restaurant);
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), std::move(open));
 }
 
-void HoldMenuBoard() {
-    GameManage::instance->After(1, [] { Kitchen::instance->object["MenuBoard"].Get<MenuBoard>()->OnPress({}); });
-}
+void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
 
 class Opener final : public Component {
 public:
@@ -228,8 +223,10 @@ void TryOut::OverKitchen(std::string name, std::function<void()> open) {
 const Registration kTryingOut([] {
     for (const auto& one : kTryOuts) TryOut::OverMap(one.name, one.open);
     for (const auto& one : kEvenings) TryOut::OverKitchen(one.name, one.open);
-    const std::pair<const char*, int> goals[] = {{"coins", 1}, {"guests", 10}, {"rule", 4}, {"two-rules", 19}};
-    for (const auto& [name, kind] : goals) TryLevel(std::string("level/goal-").append(name), kTriedLevel, kind, [] {});
-    TryLevel("level/board-sushi", 146, 0, HoldMenuBoard);
-    TryLevel("level/board-pizza", 188, 0, HoldMenuBoard);
+    TryLevel("level/goal-coins", 11);
+    TryLevel("level/goal-guests", 9);
+    TryLevel("level/goal-rule", 13);
+    TryLevel("level/goal-two-rules", 146);
+    TryLevel("level/board-sushi", 146, ShowRecipes);
+    TryLevel("level/board-pizza", 188, ShowRecipes);
 });

@@ -9,6 +9,7 @@
 #include "core/wallet/GameConstan.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/ShortTime.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -44,7 +45,7 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
     };
     constexpr float kAside = 58;
     row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.places.at(rank - 1)));
-    row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, fmt::format("{}s", value));
+    row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, ShortTime(value));
     row("groupCoin", type == Price, 0, std::to_string(value));
     dragProduct->portrayPlace(card["Values/groupNum/Picture"]);
 }
