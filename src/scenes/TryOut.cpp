@@ -67,9 +67,11 @@ const struct {
     {"popup/chest", [] { Chest({.coin = 500, .whisk = 10, .boostCake = 2}, false); }},
     {"popup/chest-one", [] { Chest({.boostX2 = 2}, true); }},
     {"popup/chest-full", [] { Chest(kEverything, true); }},
-    {"popup/message", [] { 
+    {"popup/message",
+     [] {
          const auto words = [](const char* key) { return LocalizationText::GetText(key); };
-         Message({.msg = words("log-out-question"), .txtYes = words("960"), .txtNo = words("961")}); }},
+         Message({.msg = words("log-out-question"), .txtYes = words("960"), .txtNo = words("961")});
+     }},
     {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
     {"popup/no-internet", [] { SceneHandle::live->OnShowNoInternet(); }},
@@ -171,7 +173,8 @@ void Diner(Object& canvas) {
 }
 
 // A level from its beginning.
-void TryLevel(std::string name, int level, std::function<void()> open = [] {}) {
+void TryLevel(
+    std::string name, int level, std::function<void()> open = [] {}) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);

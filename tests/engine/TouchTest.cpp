@@ -127,7 +127,9 @@ TEST_F(TouchTest, AButtonThatShrinksAwayFromTheFingerIsStillClickedUnlessCovered
         return TakeDiary();
     };
     EXPECT_EQ(tapEdge([] {}), WholeTap("button"));
-    EXPECT_EQ(tapEdge([this] { Box(scene, "popup", {0, 0}, 400); }),
+    EXPECT_EQ(tapEdge([this] {
+                  Box(scene, "popup", {0, 0}, 400);
+              }),
               (Events{"button enter", "button press", "button exit", "button release"}));
 }
 

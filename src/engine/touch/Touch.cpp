@@ -19,8 +19,8 @@ struct Finger {
     Ref<Object> pressed;
     Ref<Object> clicked;
     Ref<Object> dragged;
-    Ref<Object> hit;  // the picture that it came down on
-    Placement hitAt;  // and how that lay then
+    Ref<Object> hit;                 // the picture that it came down on
+    Placement hitAt;                 // and how that lay then
     std::vector<Ref<Object>> under;  // all that listen to its coming and going, the innermost first
 };
 
