@@ -29,12 +29,19 @@
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
 #include "scenes/PretendServices.h"
+#include "scenes/TryOut.h"
 #include "ui/popups/Troubles.h"
 
 namespace {
 // After a hiccup the game goes on where it was, rather than jump.
 constexpr float kLongestStep = 0.1f;
 constexpr float kPhotographStep = 1.0f / 60;
+
+const Scene* FirstScene(const std::string& wanted) {
+    if (wanted.empty()) return Scenes::Find(kBootScene);
+    const bool isNumber = wanted.find_first_not_of("0123456789") == std::string::npos;
+    return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
+}
 
 // Whoever begins in a kitchen cooks its first level.
 int FirstLevelIn(const Scene* scene) {
@@ -88,12 +95,7 @@ bool Game::Begin() {
         SpeakPlayersLanguage();
         return true;
     }
-    const Scene* first = Scenes::Find(kBootScene);
-    if (!options_.scene.empty()) {
-        first = Scenes::Find(options_.scene);
-        const bool isNumber = options_.scene.find_first_not_of("0123456789") == std::string::npos;
-        if (!first && isNumber) first = Scenes::Find(std::atoi(options_.scene.c_str()));
-    }
+    const Scene* first = FirstScene(options_.scene);
     if (const int level = options_.play > 0 ? options_.play : FirstLevelIn(first)) {
         if (GameConstan::GetLevelOpen() < level) GameUtils::SetLevel(level, 1);  // as somebody who has come so far
         GameSetting.Num_Levels = level;
@@ -121,7 +123,9 @@ void Game::Step(float seconds) {
 }
 
 int Game::Play() {
-    OpenStores(true);
+    // A try-out makes up the progress that it needs: that must not replace the player's own.
+    const Scene* first = FirstScene(options_.scene);
+    OpenStores(!first || first->number < TryOut::kFirst || !options_.player.empty());
     if (canPlay_) EventLog::Open(Files::Player() / "events.log");
     if (!Window::Open({.width = options_.width, .height = options_.height, .isSoftware = options_.isSoftware}))
         return 1;

@@ -31,7 +31,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kFirst = 1000;  // far from the game's own scenes
 constexpr int kAbove = 6;
 
 constexpr ModelReward kEverything{1000, 25, 1, 2, 3, 4, 5, 6, 5400, 3};

@@ -73,14 +73,14 @@ void PaintSmooth(const Row& row, const PixelField& sheet, Colour tone, bool isTi
     const int stepX = Fine(row.step.x);
     const int stepY = Fine(row.step.y);
     for (int i = 0; i < row.count; ++i, x += stepX, y += stepY) {
-        // Sheets have an empty rim, so what lies between the last two pixels is the outermost that is ever asked for.
-        const int left = std::clamp(x >> 16, 0, sheet.width - 2);
-        const int top = std::clamp(y >> 16, 0, sheet.height - 2);
-        const std::uint32_t* upper = sheet.pixels + static_cast<std::ptrdiff_t>(top) * sheet.pitch + left;
+        // Beyond the sheet's edge its outermost pixels go on.
+        const int onX = std::clamp(x, 0, (sheet.width - 1) * kFine - 1);
+        const int onY = std::clamp(y, 0, (sheet.height - 1) * kFine - 1);
+        const std::uint32_t* upper = sheet.pixels + static_cast<std::ptrdiff_t>(onY >> 16) * sheet.pitch + (onX >> 16);
         const std::uint32_t* lower = upper + sheet.pitch;
         if (((upper[0] | upper[1] | lower[0] | lower[1]) >> 24) == 0) continue;
-        const auto partX = static_cast<std::uint16_t>((x >> 8) & 0xFF);
-        const auto partY = static_cast<std::uint16_t>((y >> 8) & 0xFF);
+        const auto partX = static_cast<std::uint16_t>((onX >> 8) & 0xFF);
+        const auto partY = static_cast<std::uint16_t>((onY >> 8) & 0xFF);
         const std::uint32_t pixel = Gather(
             Mix(Mix(Spread(upper[0]), Spread(upper[1]), partX), Mix(Spread(lower[0]), Spread(lower[1]), partX), partY));
         Lay(row.target[i], isTinted ? Tinted(pixel, tone) : pixel);

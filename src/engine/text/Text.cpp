@@ -12,9 +12,11 @@ namespace {
 // Small letters stand on halves of a pixel, or the gaps between them would be uneven.
 constexpr float kLargeLetter = 64;
 constexpr float kLargestLetter = 400;  // drawn larger than this, it gets soft
+constexpr float kTurnedFiner = 1.5f;   // turned letters lie between the pixels, which blurs them
 
 float SharpnessOf(const Placement& place) {
-    return place.IsUpright() && place.xx == -place.yy ? std::abs(place.xx) : std::sqrt(std::abs(place.Area()));
+    if (!place.IsUpright()) return std::sqrt(std::abs(place.Area())) * kTurnedFiner;
+    return place.xx == -place.yy ? std::abs(place.xx) : std::sqrt(std::abs(place.Area()));
 }
 
 // Takes the stamps from where they were made to where they are seen now.

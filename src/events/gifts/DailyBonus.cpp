@@ -1,7 +1,5 @@
 #include "events/gifts/DailyBonus.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -127,7 +125,7 @@ void DailyBonus::ShowDaily(int day) {
                                                             : "events/platter");
         cell.GetOrAdd<Button>().interactable = isToday;
         auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
-        caption.Show(fmt::format("{} {}", LocalizationText::GetText("ui_182"), i + 1));
+        caption.Show(LocalizationText::Format("ui_182", i + 1));
         caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
 
         // Today's dome can hardly wait.
@@ -176,7 +174,7 @@ void DailyBonus::CallFXClaim(int id) {
     Object& effect = object["objFX"];
     effect.Show();
     effect["btnOK"].Hide();
-    for (const char* name : {"panelClose", "Rays"}) {
+    for (const char* name : {"panelClose", "Rays", "Won"}) {
         effect[name].alpha = 0;
         Tween::FadeAll(effect[name], 1, 0.3f).Delay(0.25f).Real();
     }

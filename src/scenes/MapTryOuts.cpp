@@ -1,0 +1,84 @@
+// The map as players see it who have come far: each street, open and closed, and what opens from it.
+#include <fmt/format.h>
+
+#include "core/state/MapReturn.h"
+#include "core/state/Streets.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/store/Preferences.h"
+#include "map/CanvasPopupMap.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
+#include "map/ScrollNavication.h"
+#include "scenes/Map.h"
+#include "scenes/TryOut.h"
+
+namespace {
+// Three stars on the older levels, fewer on the last ones, and everything found that has a button.
+void ComeAsFarAs(int level) {
+    GameUtils::SetLevel(level, 3);
+    for (int back = 1; back <= 4 && back < level; ++back)
+        Preferences::SetInt(fmt::format("LevelUp{}", level - back), (back + 1) / 2);
+    GameConstan::SetCoin(level * 512);
+    GameConstan::SetGem(level * 5);
+    Preferences::SetInt("PlayerStar", 38);
+    Preferences::SetInt("PlayerHeart", 2);
+    Preferences::SetInt("ShowDaily", 1);
+    GameData::totalCoinPantry(6420);
+    GameSetting.idRestaurant = RestaurantOfLevel(level).id;
+    MapReturn::levelScroll = 0;
+}
+
+void Try(std::string name, std::function<void()> before, std::function<void()> open = [] {}) {
+    const auto build = [prepare = std::move(before)](Object& canvas) {
+        prepare();
+        Map(canvas);
+    };
+    TryOut::Over("screens/map", build, "map/" + std::move(name), std::move(open));
+}
+
+void TryStreet(const Restaurant& restaurant) {
+    const std::string_view name = Street::Of(restaurant).name;
+    Try(std::string(name), [&restaurant] { ComeAsFarAs(restaurant.lastLevel - 2); });
+    if (&restaurant == &Restaurants.front()) return;
+    Try(fmt::format("{}-closed", name), [&restaurant] {
+        ComeAsFarAs(restaurant.firstLevel - 1);
+        GameSetting.idRestaurant = restaurant.id;
+    });
+}
+
+void Tap(int level) {
+    if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->ClickButton();
+}
+
+// Where these goals and rules are asked for the first time.
+constexpr struct {
+    const char* name;
+    int level;
+} kGoals[] = {{"level-guests", 4},      {"level-time", 7},    {"level-no-leaving", 8},    {"level-no-burning", 20},
+              {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 59}};
+
+const Registration kMapTryOuts([] {
+    for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);
+    for (const auto& [name, level] : kGoals)
+        Try(name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
+
+    const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
+    Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });
+    Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
+    Try("unlock-early", midway, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
+    Try(
+        "unlock",
+        [] {
+            ComeAsFarAs(Restaurants[0].lastLevel);
+            GameConstan::SetLevelOpen(Restaurants[1].firstLevel);
+        },
+        [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id); });
+    Try("three-hearts", midway, [] {
+        GameSetting.isBoostHeart = true;
+        Preferences::DeleteKey("BoostShopHeart");
+    });
+});
+}  // namespace
