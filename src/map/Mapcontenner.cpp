@@ -47,6 +47,7 @@ void Mapcontenner::SetColor() {
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
     // What was earned here, or what is still missing to open it.
     const bool isOpen = Street::IsOpen(restaurant);
+    Closed->Show(!isOpen);
     txtStars->Show(fmt::format(
         "{}/{}", isOpen ? AchievementControl::CountAllStarsRestaurant(restaurant.shop) : GameConstan::GetStar(),
         isOpen ? (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars : its.stars));

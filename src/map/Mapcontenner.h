@@ -15,6 +15,7 @@ public:
     Ref<Object> street;
     Ref<Object> btnBefore, btnAfter;
     Ref<Image> Emblem;
+    Ref<Object> Closed;  // a padlock on it
     Ref<Text> txtRestaurant, txtStars;
 
     void ScrollToRestaurant(int id);

@@ -14,7 +14,7 @@ namespace {
 constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
-constexpr Colour kDark{115, 102, 128};
+constexpr Colour kDark{172, 152, 212};
 }  // namespace
 
 void ScrollNavication::OnCreate() {

@@ -29,6 +29,7 @@ void UnlockRestaurant::SetData() {
     restaurant_ = &ShownRestaurant();
     const Street& street = Street::Of(*restaurant_);
     House->Show(street.House());
+    Translate::SetTextItem(txtName.Get(), restaurant_->name);
     ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
     ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), restaurant_->firstLevel - 1);
     const bool canOpen = CanOpen();

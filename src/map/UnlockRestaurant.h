@@ -11,7 +11,7 @@ public:
     static inline Ref<UnlockRestaurant> intance;
 
     Ref<Image> House, btnUnlock;
-    Ref<Text> txtStarCollect, txtLevelPlay, txtGotoPlay;
+    Ref<Text> txtName, txtStarCollect, txtLevelPlay, txtGotoPlay;
     Ref<Image> processStar, processLevel;
 
     void SetData();      // for the restaurant in GameSetting.idRestaurant

@@ -126,6 +126,7 @@ void Switcher(Object& bar, Object& window) {
     switcher.btnAfter = bar["btnAfter"];
     Object& navi = bar["btnNavi"];
     switcher.Emblem = navi["Badge/Emblem"].Get<Image>();
+    switcher.Closed = navi["Badge/Closed"];
     switcher.txtRestaurant = navi["txtRestaurant"].Get<Text>();
     switcher.txtStars = navi["Stars/txtStars"].Get<Text>();
     Press(*switcher.btnBefore, [&switcher] { switcher.Step(-1); });
@@ -165,6 +166,7 @@ void Unlock(Object& popup) {
     auto& unlock = popup.Add<UnlockRestaurant>();
     Object& panel = popup["panelObject"];
     unlock.House = panel["House"].Get<Image>();
+    unlock.txtName = panel["txtName"].Get<Text>();
     unlock.processStar = panel["Stars/processStar"].Get<Image>();
     unlock.txtStarCollect = panel["Stars/txtStarCollect"].Get<Text>();
     unlock.processLevel = panel["Levels/processLevel"].Get<Image>();

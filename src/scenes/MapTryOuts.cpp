@@ -31,7 +31,8 @@ void ComeAsFarAs(int level) {
     MapReturn::levelScroll = 0;
 }
 
-void Try(std::string name, std::function<void()> before, std::function<void()> open = [] {}) {
+void Try(
+    std::string name, std::function<void()> before, std::function<void()> open = [] {}) {
     const auto build = [prepare = std::move(before)](Object& canvas) {
         prepare();
         Map(canvas);
@@ -53,17 +54,18 @@ void Tap(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->ClickButton();
 }
 
-// Where these goals and rules are asked for the first time.
+// Levels with each kind of goal, limit and rule.
 constexpr struct {
     const char* name;
     int level;
-} kGoals[] = {{"level-guests", 4},      {"level-time", 7},    {"level-no-leaving", 8},    {"level-no-burning", 20},
+} kGoals[] = {{"level-guests", 10}, {"level-no-leaving", 8}, {"level-no-burning", 20},
               {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 59}};
 
 const Registration kMapTryOuts([] {
     for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);
     for (const auto& [name, level] : kGoals)
-        Try(name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
+        Try(
+            name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
 
     const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
     Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });

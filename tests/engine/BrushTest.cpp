@@ -67,4 +67,17 @@ TEST(Brush, PicturesAreCopiedPixelByPixelOrScaledSmoothly) {
     EXPECT_EQ(before, 255U);
     EXPECT_EQ(page.pixels[40 * kSize + 63], 0xFF000000) << "nothing outside of the clip";
 }
+
+TEST(Brush, AnEmptyRimStaysEmptyAtTheSheetsEdge) {
+    std::vector<std::uint32_t> dots(4 * 4);
+    dots[5] = dots[6] = dots[9] = dots[10] = 0xFFFFFFFF;
+    Page page;
+    PaintQuad(page, {dots.data(), 4, 4, 4},
+              {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {});
+    EXPECT_EQ(page.pixels[32 * kSize + 32], 0xFFFFFFFF);
+    for (const std::size_t edge : {6U, 58U}) {
+        EXPECT_EQ(page.pixels[edge * kSize + 32], 0xFF000000) << "row " << edge;
+        EXPECT_EQ(page.pixels[32 * kSize + edge], 0xFF000000) << "column " << edge;
+    }
+}
 }  // namespace
