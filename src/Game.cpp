@@ -43,6 +43,16 @@ const Scene* FirstScene(const std::string& wanted) {
     return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
 }
 
+// Where no graphics chip holds the game to the screen's pace, it doesn't spend a whole core on pictures nobody sees.
+void KeepPace(Uint64 frameBegan) {
+    SDL_RendererInfo renderer{};
+    SDL_GetRendererInfo(Window::Renderer(), &renderer);
+    if (renderer.flags & SDL_RENDERER_PRESENTVSYNC) return;
+    constexpr Uint64 kFrame = 16;  // milliseconds
+    const Uint64 passed = (SDL_GetPerformanceCounter() - frameBegan) * 1000 / SDL_GetPerformanceFrequency();
+    if (passed < kFrame) SDL_Delay(static_cast<Uint32>(kFrame - passed));
+}
+
 // Whoever begins in a kitchen cooks its first level.
 int FirstLevelIn(const Scene* scene) {
     for (const Restaurant& restaurant : Restaurants)
@@ -123,9 +133,10 @@ void Game::Step(float seconds) {
 }
 
 int Game::Play() {
-    // A try-out makes up the progress that it needs: that must not replace the player's own.
+    // A try-out, or a level begun at once, makes up the progress that it needs: that must not replace the player's own.
     const Scene* first = FirstScene(options_.scene);
-    OpenStores(!first || first->number < TryOut::kFirst || !options_.player.empty());
+    const bool isMadeUp = options_.play > 0 || FirstLevelIn(first) > 0 || (first && first->number >= TryOut::kFirst);
+    OpenStores(!isMadeUp || !options_.player.empty());
     if (canPlay_) EventLog::Open(Files::Player() / "events.log");
     if (!Window::Open({.width = options_.width, .height = options_.height, .isSoftware = options_.isSoftware}))
         return 1;
@@ -144,6 +155,7 @@ int Game::Play() {
         }
         Window::Draw();
         Window::Show();
+        KeepPace(now);
     }
     return canPlay_ ? 0 : 1;
 }
