@@ -25,11 +25,12 @@ void Tell(std::string_view event, const EventLog::Details& more = {}) {
 void TellChange(std::string_view event, std::string_view reason, std::string_view desc, std::string_view detail,
                 int amount, int after) {
     const auto orNull = [](std::string_view text) { return std::string(text.empty() ? "null" : text); };
+    const char* gain = reason == NameOf(EVENT_NAME::BUY_IAP) ? "purchase" : "earning";
     Tell(event, {{"reason", std::string(reason)},
                  {"desc", orNull(desc)},
                  {"detail", orNull(detail)},
                  {"change", amount},
-                 {"report", std::string(amount < 0 ? "spending" : "earning")},
+                 {"report", std::string(amount < 0 ? "spending" : gain)},
                  {"after", after}});
 }
 
@@ -49,14 +50,19 @@ void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
         details.emplace_back(fmt::format("food{}_{}", food, NameOf(type)), number);
 }
 
-int GetDecorateCout() { return Preferences::GetInt(DecorationLevelKey(RestaurantOfLevel(GameSetting.Num_Levels))); }
+// DecorateBurgerLevel, …
+void GetDecorateCout(EventLog::Details& details) {
+    for (const Restaurant& restaurant : Restaurants) {
+        const std::string key = DecorationLevelKey(restaurant);
+        details.emplace_back(key, Preferences::GetInt(key));
+    }
+}
 
 // Its counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were served.
 void TellLevel(std::string_view event) {
     const struct SupportTracking& counted = SupportTracking;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
                                  {"coins_by_decorate", counted.coin_by_decorate},
-                                 {"DecorateCount", GetDecorateCout()},
                                  {"gems_lucky_box", counted.whisk_3star},
                                  {"CustomerCount", counted.total_cus},
                                  {"OrderCompletedCount", counted.cus_serve},
@@ -72,6 +78,7 @@ void TellLevel(std::string_view event) {
                                  {"MoreCustomersCount", counted.need_more_cus_count},
                                  {"MoreTimeCount", counted.need_more_time_count},
                                  {"SecondChanceCount", counted.need_more_second_chance}};
+    GetDecorateCout(details);
     Tell(event, details);
     if (GameSetting.isEndlessLv && event == "level_quit") return;
 

@@ -116,6 +116,11 @@ void TesterPanel::OnStart() {
     NameSwitches();
 }
 
+void TesterPanel::OnFrame() {
+    stars->Show(GameConstan::GetStar());
+    tickets->Show(PreferenceKeys::Number("NUM_TICKET_ENDLESS"));
+}
+
 void TesterPanel::NameSwitches() {
     Translate::SetTextItem(nameBtnUnlockAll.Get(), statusBtnUnlockAllLevel ? "testers-unlocked" : "testers-locked");
     Translate::SetTextItem(nameBtnDeleteTutorialMap.Get(),

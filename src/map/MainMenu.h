@@ -53,7 +53,7 @@ private:
 // The testers' switches. They last until the game ends.
 class TesterPanel final : public Component {
 public:
-    Ref<Text> nameBtnUnlockAll, nameBtnDeleteTutorialMap, version, log;
+    Ref<Text> nameBtnUnlockAll, nameBtnDeleteTutorialMap, version, log, stars, tickets;
 
     void ClickUnlock();
     static void ClickResetLv();
@@ -66,6 +66,7 @@ public:
     void Load();
 
     void OnStart() override;
+    void OnFrame() override;
 
 private:
     void NameSwitches();

@@ -16,6 +16,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/GoodsTray.h"
 
 namespace {
 constexpr int kFirst = 41;  // of the levels that move
@@ -80,6 +81,7 @@ void UIRewardSushi::OnCreate() {
     GameConstan::AddCoin(NumCoin, true);
     GameConstan::AddGem(NumGem, true);
     txtContent->Show(LocalizationText::Format("ui_194", "\n", NumGem, NumCoin));
+    LayOutGoods({.coin = NumCoin, .whisk = NumGem}, (*panelObject)["Goods"]);
 }
 
 void UIRewardSushi::ClickClaim() {

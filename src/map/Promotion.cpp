@@ -7,6 +7,7 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/popups/GoodsTray.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -65,6 +66,7 @@ void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& ke
     RewardPromote::instance = drawn->Copy(*canvas).Get<RewardPromote>();
     RewardPromote::instance->keySave = key;
     RewardPromote::instance->modelReward = model;
+    LayOutGoods(model, RewardPromote::instance->object["panelObject/Goods"]);
 }
 
 bool RewardPromote::Claim() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -103,7 +104,10 @@ void AccountSync::Push(std::function<void(bool)> then) {
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text =
         force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(force == Account::ReplaceAll);
-    if (text.empty()) return then(false);
+    if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell
+        const bool hasTable = !APIServerHandler::modelConfigSync().listModelItemConfigByKey.empty();
+        return then(force == Account::OnlyChanges && hasTable);
+    }
     askedAt_ = now_;
     const auto hear = [this, pending, force, whenOver = std::move(then)](const std::optional<std::string>& acceptedAt) {
         askedAt_ = -1;
@@ -125,7 +129,10 @@ void AccountSync::Push(std::function<void(bool)> then) {
 
 // Progress that never was the account's stays on the device.
 void AccountSync::LogOut() {
-    if (!IsSettled()) return Account::service->LogOut();
+    if (!IsSettled()) {
+        Account::service->LogOut();
+        return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    }
     Sync([](bool isUpToDate) {
         if (APIServerHandler::HasCallBackSync()) return;  // first the player must choose
         if (!isUpToDate) return GameSetting.showNoInternetPopup();

@@ -1,6 +1,7 @@
 // The ways of a PlayerGameData to the cloud and back.
 #include "online/GPGS_CloudSave.h"
 
+#include "core/screen/SceneHandle.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/SaveLimits.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -62,6 +63,7 @@ void PlayerGameData::SetGameData() {
     MendImpossibleNumbers();
     DataSyncUtils::SetInt("is_merged_cloud_data", 1);
     UpDataToCloudForce();
+    if (SceneHandle::live) APIServerHandler::BeginWithOtherProgress();
 }
 
 void PlayerGameData::UpDataToCloudForce() {

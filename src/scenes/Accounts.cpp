@@ -7,24 +7,30 @@
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "map/LoadData.h"
 #include "online/AccountSync.h"
 #include "online/DataLoginUtils.h"
 #include "online/EmailManager.h"
+#include "online/PretendAccount.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "ui/account/EmailController.h"
 #include "ui/account/UIDataSyncController.h"
 #include "ui/account/UILoginController.h"
+#include "ui/popups/GoodsTray.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
 constexpr int kAbove = 6;
 constexpr const char* kRewarded = "isReward5GemFB";
+constexpr ModelReward kWelcome{.coin = 1000, .boostIce = 3};
 
 Object& Desk() { return *SceneHandle::live->canvasParent; }
 
@@ -32,6 +38,9 @@ void Login(Object& popup) {
     auto& login = popup.Add<UILoginController>();
     Object& panel = popup["panelObject"];
     panel["Gift"].Show(!Preferences::HasKey(kRewarded));
+    panel["NoGift"].Show(Preferences::HasKey(kRewarded));
+    LayOutGoods(kWelcome, panel["Gift/Goods"]);
+    Tween::MoveY(panel["Emblem"], panel["Emblem"].position.y + 10, 1.6f).As(Ease::InOutSine).Forever(true).Real();
     Press(panel["btnSocial"], [&login] { login.OnClickFacebookSignIn(); });
     Press(panel["btnGames"], [&login] { login.OnClickGoogleSignIn(); });
     Press(panel["btnClose"], [&login] { login.Close(); });
@@ -51,6 +60,7 @@ void MailBox(Object& popup) {
     box.Letter = letter;
     box.Empty = panel["Empty"];
     box.Goods = letter["Goods"];
+    box.Signature = letter["Signature"];
     box.btnClaim = letter["btnClaim"];
     box.btnNext = letter["btnNext"];
     box.txtSubject = letter["txtSubject"].Get<Text>();
@@ -95,12 +105,15 @@ private:
     }
 };
 
-bool LoginRewardCallBack() {
-    if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded)) return false;
+bool PayFirstLogin(std::function<void()> whenClaimed) {
+    if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded) || Scenes::IsLoading()) return false;
     DataSyncUtils::SetInt(kRewarded, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), {.coin = 1000, .boostIce = 3}, kAbove,
-                                                   [] { MapReturn::arrivalGoesOn(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, kAbove, std::move(whenClaimed));
     return true;
+}
+
+bool LoginRewardCallBack() {
+    return PayFirstLogin([] { MapReturn::arrivalGoesOn(); });
 }
 
 bool ShowPopupFB() {
@@ -120,6 +133,17 @@ void JoinMap(Object& canvas, LoadData& arrival) {
     account.portrait = canvas["avatar/Portrait"];
     arrival.Add(Arrival::LoginOffer, ShowPopupFB);
     arrival.Add(Arrival::LoginReward, LoginRewardCallBack);
+    UILoginController::isClosed.Listen(account, [] { PayFirstLogin({}); });
+}
+
+void TryMail(std::vector<EmailData> letters) {
+    PlugInForThisScene();
+    static_cast<PretendAccount&>(*Account::service).letters = std::move(letters);
+    UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem();
+}
+
+void TryChoice(const BasicData& there) {
+    UIDataSyncController::Open({{12, 35, 1480, 0, "", "Kitchen tablet"}, there, [] {}, [] { return false; }});
 }
 
 const Registration kAccounts([] {
@@ -130,16 +154,23 @@ const Registration kAccounts([] {
     MapIsBuilt.Listen(JoinMap);
 
     TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
+    TryOut::OverMap("account/login-again", [] {
+        Preferences::SetInt(kRewarded, 1);
+        UIManager::Instance().CreateUILogin(Desk(), kAbove);
+    });
     TryOut::OverMap("account/portrait", [] {  // with --services fake
         APIServerHandler::LoginByFacebook(
             *SceneHandle::live, [](bool) { NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN); });
     });
-    TryOut::OverMap("account/mail", [] { UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem(); });
-    TryOut::OverMap("account/choice", [] {
-        UIDataSyncController::Open({{12, 35, 1480, 0, "", "Kitchen tablet"},
-                                    {87, 410, 23650, 0, "2024-05-17 21:30:00", "Pretend phone"},
-                                    [] {},
-                                    [] { return false; }});
+    TryOut::OverMap("account/mail", [] { TryMail(PretendAccount().letters); });
+    TryOut::OverMap("account/mail-empty", [] { TryMail({}); });
+    TryOut::OverMap("account/mail-words", [] { TryMail({{1, "News", "The ovens are warm again."}, {2}}); });
+    TryOut::OverMap("account/mail-full", [] {
+        TryMail({{1, "Sorry for the wait", "Our kitchen was closed for a day. Please take a little of everything.",
+                  R"({"coin":25000,"gem":150,"boost_ice":1,"boost_cake":2,"boost_serve":3,"boost_pan":4,)"
+                  R"("boost_x2":5,"boost_time":6,"infinite_heart":5400,"ticket":3})"}});
     });
+    TryOut::OverMap("account/choice", [] { TryChoice({87, 410, 23650, 0, "2024-05-17 21:30:00", "Pretend phone"}); });
+    TryOut::OverMap("account/choice-cloud", [] { TryChoice({251, 1410, 1236500, 0, BasicData::kFromCloud}); });
 });
 }  // namespace

@@ -15,6 +15,11 @@
 #include "online/APIServerHandler.h"
 
 void OpenHouse() {
+    Object& house = Stage::Kept();
+    Object& network = house.AddChild("Network");  // first: the cloud's copy may want to be answered
+    network.Add<InternetReachabilityVerifier>();
+    network.Add<SkeletonIRVExample>();
+
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
     EconomyReader::LoadAll();  // before the hearts, which ask how long they take
@@ -22,13 +27,8 @@ void OpenHouse() {
     Testers::CheckTestMode();
     NotificationsAreStale();
 
-    Object& house = Stage::Kept();
     house.AddChild("Immortal").Add<Immortal>();
     house.AddChild("SoundManager").Add<SoundManager>();
     house.AddChild("TimerHeart").Add<TimerHeart>();
     house.AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
-
-    Object& network = house.AddChild("Network");
-    network.Add<InternetReachabilityVerifier>();
-    network.Add<SkeletonIRVExample>();
 }

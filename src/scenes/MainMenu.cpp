@@ -11,8 +11,10 @@
 #include "map/Migration.h"
 #include "map/Promotion.h"
 #include "online/DataLoginUtils.h"
+#include "online/GPGS_CloudSave.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 
 namespace {
@@ -25,15 +27,20 @@ void Switches(Object& popup) {
     tester.nameBtnUnlockAll = panel["btnUnlock/txtName"].Get<Text>();
     tester.nameBtnDeleteTutorialMap = panel["btnLessons/txtName"].Get<Text>();
     tester.version = panel["txtVersion"].Get<Text>();
-    tester.log = panel["txtLog"].Get<Text>();
+    tester.log = panel["Cloud/txtLog"].Get<Text>();
+    tester.stars = panel["txtStars"].Get<Text>();
+    tester.tickets = panel["txtTickets"].Get<Text>();
     Press(panel["btnUnlock"], [&tester] { tester.ClickUnlock(); });
     Press(panel["btnLessons"], [&tester] { tester.ClickDeleteTutorialMap(); });
     Press(panel["btnReset"], TesterPanel::ClickResetLv);
     Press(panel["btnStars"], TesterPanel::Add10Card);
     Press(panel["btnTicket"], TesterPanel::Add1Ticket);
+    panel["Cloud"].Show(GPGS_CloudSave::service != nullptr);
+    panel["NoCloud"].Show(!GPGS_CloudSave::service);
     TesterPanel::Init();
-    Press(panel["btnSave"], [&tester] { tester.Save(); });
-    Press(panel["btnLoad"], [&tester] { tester.Load(); });
+    Press(panel["Cloud/btnList"], TesterPanel::ShowUI);
+    Press(panel["Cloud/btnSave"], [&tester] { tester.Save(); });
+    Press(panel["Cloud/btnLoad"], [&tester] { tester.Load(); });
     Press(panel["btnClose"], [&frame] { frame.Close(); });
 }
 
@@ -69,7 +76,11 @@ const Registration kMainMenu([] {
     Template::Register({"Prefab/Map/PopPromote", "screens/map-promotion", Promote});
     MapIsBuilt.Listen(JoinMap);
     TryOut::OverMap("popup/testers", [] { Open("Prefab/Map/TesterPanel"); });
+    TryOut::OverMap("popup/testers-cloud", [] {
+        PlugInForThisScene();
+        Open("Prefab/Map/TesterPanel");
+    });
     TryOut::OverMap("popup/moved", [] { Open("Prefab/Map/ChangeRestaurant"); });
-    TryOut::OverMap("popup/promotion", [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20}, "try"); });
+    TryOut::OverMap("popup/promotion", [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boostCake = 2}, "try"); });
 });
 }  // namespace

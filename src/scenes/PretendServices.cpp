@@ -5,6 +5,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "events/gifts/Rating.h"
 #include "online/PretendAccount.h"
+#include "scenes/PretendCloud.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
 
@@ -23,6 +24,7 @@ void PlugInPretendServices() {
     Rating::pretendedPage = "https://store.example/tavolin";
     RewardedVideos::service = std::make_shared<PretendVideos>();
     Account::service = std::make_shared<PretendAccount>();
+    GPGS_CloudSave::service = std::make_shared<PretendCloud>();
 }
 
 void UnplugServices() {
@@ -31,6 +33,7 @@ void UnplugServices() {
     Rating::pretendedPage.clear();
     RewardedVideos::service = nullptr;
     Account::service = nullptr;
+    GPGS_CloudSave::service = nullptr;
 }
 
 void PlugInForThisScene() { SceneHandle::live->object.Add<PluggedIn>(); }

@@ -14,6 +14,7 @@ public:
     explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}
 
     void OnStart() override {
+        Tween::Turn(object["Rays"], 360, 40).As(Ease::Linear).Forever().Real();
         const auto show = [this](float part) { object["Fill"].GetOrAdd<Image>().fill = part; };
         Tween::Value(*this, 0, 1, 3, show).As(Ease::Linear).Real().Then([this] {
             isOver_ = true;

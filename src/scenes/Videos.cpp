@@ -5,6 +5,7 @@
 #include "core/support/Registration.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/gifts/FreeCoinGem.h"
@@ -78,6 +79,13 @@ void TeachDoubling(Object& button) {
     lesson.Get<TutorialWatchVideo>()->Explain(button);
 }
 
+void TryFreeGifts() {
+    const auto real = FreeCoinGem::addresses;
+    FreeCoinGem::addresses.fill("https://tavolin.example/");
+    Template::Find("Prefab/FreeCoinGem")->Copy(*SceneHandle::live->canvasParent);
+    FreeCoinGem::addresses = real;
+}
+
 const Registration kVideos([] {
     constexpr const char* kThanks = "screens/reward-small";
     Template::Register({"Prefab/Reward", kThanks, SmallThanks<RewardPopUp, &RewardPopUp::ClosedPopup>});
@@ -107,11 +115,15 @@ const Registration kVideos([] {
     TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
     TryOut::OverMap("video/no-ads", [] { GameSetting.NoAdsShow(); });
-    TryOut::OverMap("popup/free-gifts", [] {
-        const auto real = FreeCoinGem::addresses;
-        FreeCoinGem::addresses.fill("https://tavolin.example/");
-        Template::Find("Prefab/FreeCoinGem")->Copy(*SceneHandle::live->canvasParent);
-        FreeCoinGem::addresses = real;
+    TryOut::OverMap("popup/free-gifts", TryFreeGifts);
+    TryOut::OverMap("popup/free-gifts-coins", [] {
+        Preferences::SetInt("LikeFB", 1);
+        TryFreeGifts();
+        FreeCoinGem::intance->After(0.1f, &FreeCoinGem::ChooseFreeCoin);
+    });
+    TryOut::OverMap("popup/free-gifts-no-page", [] {
+        TryFreeGifts();
+        FreeCoinGem::intance->PopUpMS->Show();
     });
 });
 }  // namespace

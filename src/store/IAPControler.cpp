@@ -4,6 +4,7 @@
 
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
+#include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -15,6 +16,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
+#include "online/ChangeLogHelper.h"
 #include "online/Purchases.h"
 #include "store/BoosterPacks.h"
 #include "store/Membership.h"
@@ -41,6 +43,14 @@ void Say(std::string_view words) {
 }
 
 void Count(AchievementType achievement) { AchievementControl::AddScoreAchiment(achievement, 1, true); }
+
+void Report(const Product& product) {
+    const ModelReward& goods = product.goods;
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_IAP, goods.whisk, product.id, {});
+    if (goods.whisk > 0) MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_IAP, product.id, {}, goods.whisk);
+    if (goods.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_IAP, product.id, {}, goods.coin);
+    EventLog::Add("purchase", {{"product", product.id}, {"money", product.money}});
+}
 }  // namespace
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }
@@ -120,7 +130,7 @@ void IAPControler::OnBuySuccess(const Product& product) {
     }
     for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) DataSyncUtils::SetInt(key, 1);
     DataSyncUtils::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
-    EventLog::Add("purchase", {{"product", product.id}, {"money", product.money}});
+    Report(product);
     GetTypeCustomer();
     Count(AchievementType::Type20);
     PlaySoundOf(&SoundManager::Sound_BuyIAP);

@@ -11,6 +11,7 @@
 #include "engine/store/Log.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/Bookkeeping.h"
+#include "store/IAPControler.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -97,5 +98,16 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
     EXPECT_EQ(lines[3]["event"], "ticket_change");
     ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);
     EXPECT_EQ(ChangeLogHelper::Entries()[0].gems, 40);
+}
+
+TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {
+    IAPControler::OnBuySuccess(*Product::Named("com.brennic.tavolin.pack1"));
+    MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, 5);
+    std::vector<std::string> reports;
+    for (const auto& line : Lines())
+        if (line.contains("report")) reports.push_back(line["report"].get<std::string>());
+    EXPECT_EQ(reports, (std::vector<std::string>{"purchase", "purchase", "earning"}));
+    ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);
+    EXPECT_EQ(ChangeLogHelper::Entries()[0].delta, 100);
 }
 }  // namespace

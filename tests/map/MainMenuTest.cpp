@@ -37,6 +37,8 @@ TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
         GameConstan::SetLevelOpen(one.next);
         GameConstan::SetlevelUnlock(one.cap);
         Arrive();
+        if (one.gems > 0) TapOn(Find("btnOk"), 2);
+        EXPECT_FALSE(Stage::FindComponent<UIRewardSushi>());
         Arrive();
         EXPECT_FALSE(Migration::IsDue());
         EXPECT_EQ(GameConstan::GetLevelUnlock(), one.capAfter);

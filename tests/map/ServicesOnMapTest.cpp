@@ -136,6 +136,19 @@ TEST_F(ServicesOnMapTest, AnAccountWithoutValuesIsNoRivalAndALogOutWaitsForTheFi
     EXPECT_EQ(GameConstan::GetLevelOpen(), 3);
 }
 
+TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
+    APIServerHandler::modelConfigSync() = ModelConfigSync::Read(R"([["Levels","l",0,1,0,0],["PlayerStar","s",0,1,1,0]])");
+    HasWon(2);
+    Arrive();
+    LogIn();
+    Run(31, 0.25f);
+    DataSyncUtils::SetInt("PlayerStar", 4);
+    APIServerHandler::DoLogOutAction();
+    Run(1);
+    APIServerHandler::modelConfigSync() = {};
+    EXPECT_EQ(account->UserId(), 0);
+}
+
 TEST_F(ServicesOnMapTest, ANewcomersStarsStayOnTheirLevelsOverALogOutToo) {
     Preferences::DeleteKey("rewardChangeRestaurant");
     HasWon(1);
@@ -176,15 +189,16 @@ TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
 TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTomorrow) {
     GameSetting.NumberWatchAds = 1;
     Arrive();
-    Click("btnVideo");
+    TapOn(Find("btnVideo"));
     EXPECT_EQ(Sounds::Volume(), 0);
-    Click("btnClose", "PretendVideo", 4);
+    TapOn(Find("btnClose", *Find("PretendVideo")), 4);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     EXPECT_EQ(Sounds::Volume(), 1);
 
     for (const auto& [hoursLater, gems] : {std::pair{0, 1}, {1, 1}, {1, 1}, {24, 2}}) {
         WallClock::Advance(hoursLater * 3600);
-        Click("btnVideo", "Canvas", 4);
+        TapOn(Find("btnVideo"), 4);
+        TapOn(Find("Collect") ? Find("Collect") : Find("btnOk"));
         EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
     }
 }
@@ -205,6 +219,18 @@ TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
     EXPECT_EQ(GameConstan::GetCoin(), 2 * paid);
     EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+" + std::to_string(2 * paid));
     EXPECT_FALSE(Find("btnReward2x"));
+}
+
+TEST_F(ServicesOnMapTest, TheLessonsButtonCanBeTappedAndLeavesTheWayOnFree) {
+    Scenes::Enter(Scenes::Find("video/lesson")->number);
+    ASSERT_TRUE(RunUntil([] { return Find("TutorialWatchVideo(Clone)") != nullptr; }, 15));
+    Run(1);
+    const int paid = GameConstan::GetCoin();
+    TapOn(Find("btnReward2x"), 5);
+    EXPECT_EQ(GameConstan::GetCoin(), paid + 120);
+    EXPECT_TRUE(Preferences::HasKey("TutorialWatchVideo"));
+    TapOn(GameWin::intance->btnGreat.Get());
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 2; }, 15));
 }
 
 TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {

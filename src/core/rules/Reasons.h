@@ -27,7 +27,8 @@ enum class EVENT_NAME {  // gems
     BUY_TIME_DECORATE = 31,
     BUY_3_TICKET = 32,
     BUY_TICKET = 33,
-    EMAIL_FORCE_SET = 34
+    EMAIL_FORCE_SET = 34,
+    BUY_IAP = 35  // for money
 };
 
 enum class EVENT_COIN {
@@ -44,7 +45,8 @@ enum class EVENT_COIN {
     DAILY_BONUS = 11,
     PROMOTE_CODE = 12,
     SPIN_WHEEL = 15,
-    EMAIL_FORCE_SET = 16
+    EMAIL_FORCE_SET = 16,
+    BUY_IAP = 17
 };
 
 enum class EVENT_TICKET {

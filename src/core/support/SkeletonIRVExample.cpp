@@ -55,6 +55,7 @@ void SkeletonIRVExample::OnCreate() {
     if (instance) return object.Destroy();
     instance = *this;
     Stage::Keep(object);
+    internetReachabilityVerifier = object.Get<InternetReachabilityVerifier>();  // some ask before the first frame
 }
 
 void SkeletonIRVExample::OnStart() {

@@ -2,50 +2,18 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameUtils.h"
-#include "engine/picture/Image.h"
-#include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
 #include "online/Account.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/localisation/ShortTime.h"
-#include "ui/popups/Goods.h"
+#include "ui/popups/GoodsTray.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
 constexpr int kAbove = 8;
-constexpr int kInRow = 6;
-constexpr Vec2 kGood{104, 44};
-
-int GoodsIn(const ModelReward& reward) {
-    return static_cast<int>(std::ranges::count_if(kGoods, [&](const Good& good) { return reward.*good.amount > 0; }));
-}
-
-void LayOut(const ModelReward& reward, Object& place) {
-    while (Object* old = place.Child(0)) old->Destroy();
-    const int goods = GoodsIn(reward);
-    const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
-    const auto fromMiddle = [](int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; };
-    place.scale = goods <= 4 ? Vec2{1.4f, 1.4f} : Vec2{1, 1};
-    for (int i = 0; const Good& good : kGoods) {
-        const int amount = reward.*good.amount;
-        if (amount <= 0) continue;
-        Object& item = place.AddChild("Good");
-        Drawing::Build("screens/goals-good", item);
-        item["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", good.icon));
-        const bool isTime = good.amount == &ModelReward::infiniteHeart;
-        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
-        const int row = i / kInRow;
-        item.position = {kGood.x * fromMiddle(i % kInRow, std::min(kInRow, goods - row * kInRow)),
-                         -kGood.y * fromMiddle(row, rows)};
-        ++i;
-    }
-}
 
 // The service has given the letter away: it counts even if the box was closed meanwhile.
 void Receive(const EmailData& mail) {
@@ -61,7 +29,14 @@ void Receive(const EmailData& mail) {
 }
 }  // namespace
 
-void EmailController::Wait() { waiting_ = UIManager::Instance().CreateLoadIndicator(object, kAbove).object; }
+void EmailController::Wait() {
+    const auto giveUp = [this] {
+        waiting_ = {};
+        Show();
+        GameSetting.showNoInternetPopup();
+    };
+    waiting_ = UIManager::Instance().CreateLoadIndicator(object, kAbove, giveUp).object;
+}
 
 void EmailController::GetEmailItem() {
     if (!Account::service) return Show();
@@ -88,7 +63,8 @@ void EmailController::Show() {
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
     txtSubject->Show(mail.title);
     txtContent->Show(mail.content);
-    LayOut(reward, *Goods);
+    LayOutGoods(reward, *Goods);
+    Signature->Show(GoodsIn(reward) == 0);
     txtClaim->Show(LocalizationText::GetText(GoodsIn(reward) > 0 && !mail.isForced ? "789" : "ok"));
     btnNext->Show(mails_.size() > 1);
     txtCount->Show(fmt::format("{}/{}", shown_ + 1, mails_.size()));

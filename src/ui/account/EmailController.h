@@ -13,7 +13,7 @@ class EmailController final : public Popup {
 public:
     static inline Announcement<> UpdateEmailNote;  // there is one letter fewer
 
-    Ref<Object> Letter, Empty, Goods, btnClaim, btnNext;
+    Ref<Object> Letter, Empty, Goods, Signature, btnClaim, btnNext;
     Ref<Text> txtSubject, txtContent, txtClaim, txtCount;
 
     void GetEmailItem();

@@ -1,8 +1,13 @@
 #include "ui/account/UIDataSyncController.h"
 
+#include <algorithm>
+
+#include "core/state/Streets.h"
 #include "core/support/NotificationCenter.h"
+#include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -11,11 +16,15 @@ constexpr int kAbove = 14;
 
 void ShowSummary(Object& card, const BasicData& copy) {
     const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
-    words("txtLevel").Show(LocalizationText::GetText("ui_63") + " " + std::to_string(copy.Level));
+    const int level = std::min(copy.Level, Restaurants.back().lastLevel);  // also for whoever has won them all
+    card["House"].GetOrAdd<Image>().Show(Street::Of(RestaurantOfLevel(std::max(level, 1))).House());
+    words("txtLevel").Show(LocalizationText::GetText("ui_63") + " " + std::to_string(level));
     words("txtCoins").Show(copy.Coins);
     words("txtGems").Show(copy.Whisks);
     words("txtDevice").Show(copy.deviceName);
-    words("txtTime").Show(copy.LastTimeSync);
+    const bool isFromCloud = copy.LastTimeSync == BasicData::kFromCloud;
+    words("txtTime").Show(isFromCloud ? LocalizationText::GetText("copy-cloud-data") : copy.LastTimeSync);
+    if (isFromCloud) Translate::SetTextItem(&words("btnChoose/txtName"), "copy-cloud");
 }
 }  // namespace
 

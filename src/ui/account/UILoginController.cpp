@@ -6,16 +6,23 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
+#include "online/DataLoginUtils.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Notice.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
 
 bool UILoginController::Begin() {
     if (waiting_ || IsClosing()) return false;
+    const auto giveUp = [this] { DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE ? Close() : SayItFailed(); };
     if (SkeletonIRVExample::HasInternet())
-        waiting_ = UIManager::Instance().CreateLoadIndicator(object, object.drawOrder.value_or(0) + 1).object;
+        waiting_ = UIManager::Instance().CreateLoadIndicator(object, object.drawOrder.value_or(0) + 1, giveUp).object;
     else GameSetting.showNoInternetPopup();
     return static_cast<bool>(waiting_);
 }
+
+// It may have been cancelled or refused just as well as cut off.
+void UILoginController::SayItFailed() { ShowNotice(LocalizationText::GetText("login-failed")); }
 
 void UILoginController::OnClickGoogleSignIn() {
     if (Begin()) APIServerHandler::LoginGoogleAccount(*this, [this](bool isIn) { GameLoginEvent(isIn); });
@@ -28,7 +35,7 @@ void UILoginController::OnClickFacebookSignIn() {
 void UILoginController::GameLoginEvent(bool isLoggedIn) {
     if (!isLoggedIn) {
         UIManager::Instance().HideLoadIndicator(waiting_.Get());
-        return GameSetting.showNoInternetPopup();
+        return SayItFailed();
     }
     NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN);
     AccountSync::Instance().Sync([popup = Ref(*this)](bool) {
@@ -41,4 +48,5 @@ void UILoginController::WhenClosed() {
     const Ref<Object> popup = object;
     if (goOn) goOn();
     UIManager::Instance().DeleteUIPopupPool(UIConstant::UI_Login, popup.Get());
+    isClosed();
 }

@@ -3,10 +3,13 @@
 
 #include <functional>
 
+#include "engine/stage/Announcement.h"
 #include "ui/popups/Popup.h"
 
 class UILoginController final : public Popup {
 public:
+    static inline Announcement<> isClosed;  // after its opener has heard of it
+
     std::function<void()> callBackClose;
 
     void Init(int orderInLayer, std::function<void()> whenClosed) {
@@ -19,6 +22,7 @@ public:
 
 private:
     bool Begin();
+    static void SayItFailed();
     void GameLoginEvent(bool isLoggedIn);
     void WhenClosed() override;
 

@@ -1,0 +1,44 @@
+#include "ui/popups/GoodsTray.h"
+
+#include <algorithm>
+
+#include "core/wallet/GameUtils.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Object.h"
+#include "engine/text/Text.h"
+#include "ui/localisation/ShortTime.h"
+#include "ui/popups/Goods.h"
+
+namespace {
+constexpr int kInRow = 6;
+
+float FromMiddle(int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; }
+}  // namespace
+
+int GoodsIn(const ModelReward& reward) {
+    return static_cast<int>(std::ranges::count_if(kGoods, [&](const Good& good) { return reward.*good.amount > 0; }));
+}
+
+// A single row lies on plates; more are packed closely.
+void LayOutGoods(const ModelReward& reward, Object& place) {
+    while (Object* old = place.Child(0)) old->Destroy();
+    const int goods = GoodsIn(reward);
+    const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
+    if (rows == 0) return;
+    const int inRow = (goods + rows - 1) / rows;
+    const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), rows == 2 ? 58.0f : 44.0f};
+    for (int i = 0; const Good& good : kGoods) {
+        const int amount = reward.*good.amount;
+        if (amount <= 0) continue;
+        Object& item = place.AddChild("Good");
+        Drawing::Build(rows == 1 ? "screens/tray-good" : "screens/goals-good", item);
+        item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(good.icon));
+        const bool isTime = good.amount == &ModelReward::infiniteHeart;
+        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
+        const int row = i / inRow;
+        item.position = {step.x * FromMiddle(i % inRow, std::min(inRow, goods - row * inRow)),
+                         -step.y * FromMiddle(row, rows)};
+        ++i;
+    }
+}

@@ -1,0 +1,149 @@
+// Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
+#include "map/MainMenu.h"
+#include "online/APIServerHandler.h"
+#include "online/DataCloudController.h"
+#include "online/PretendAccount.h"
+#include "scenes/Household.h"
+#include "scenes/PretendCloud.h"
+#include "scenes/PretendServices.h"
+#include "tests/map/World.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UIMessageBox.h"
+
+namespace {
+class AccountByHandTest : public World {
+protected:
+    AccountByHandTest() {
+        PlugInPretendServices();
+        Account::service = account;
+        GPGS_CloudSave::service = cloud;
+        for (const char* done : {"TermsAndPolicyAccepted", "TutorialDay1"}) Preferences::SetInt(done, 1);
+        HasWon(4);
+    }
+    ~AccountByHandTest() override {
+        UnplugServices();
+        APIServerHandler::callBackDataAction = {};
+        DataCloudController::cloud_playerGameData.reset();
+        DataCloudController::isDataOnCloud = 0;
+    }
+
+    static void Start() {
+        Stage::Clear();
+        GameSetting.deleteTutorialMap = true;  // nothing else comes up on arrival
+        OpenHouse();
+        Scenes::Enter(0);
+        Run(0.1f);
+        RunUntil([] { return Scenes::Current() == 2 || Find("There"); }, 20);
+        Run(3);
+    }
+    static void Finger(std::string_view name, std::string_view within = "Canvas", float wait = 1) {
+        ASSERT_TRUE(Find(within)) << within;
+        SCOPED_TRACE(name);
+        TapOn(Find(name, *Find(within)), wait);
+    }
+    static void Answer(Ref<Button> UIMessageBox::*button, float wait = 1) {
+        const auto* box = Stage::FindComponent<UIMessageBox>();
+        ASSERT_TRUE(box);
+        TapOn(&(box->*button)->object, wait);
+    }
+    static void EmptyChest() {
+        ASSERT_TRUE(Stage::FindComponent<UIEffectHandle>());
+        for (int tap = 0; tap < 5 && Stage::FindComponent<UIEffectHandle>(); ++tap)
+            TapOn(&Stage::FindComponent<UIEffectHandle>()->object, 2);
+        EXPECT_FALSE(Stage::FindComponent<UIEffectHandle>());
+    }
+    static std::string SnapshotAt(int level) {
+        PlayerGameData copy = PlayerGameData::FromStore();
+        copy.completedLevels = level;
+        return copy.ToJson();
+    }
+
+    const std::shared_ptr<PretendAccount> account = std::make_shared<PretendAccount>();
+    const std::shared_ptr<PretendCloud> cloud = std::make_shared<PretendCloud>();
+};
+
+TEST_F(AccountByHandTest, WithoutServicesNothingOfThisIsOffered) {
+    UnplugServices();
+    HasWon(10);
+    Start();
+    for (const char* button : {"btnEmailBox", "btnVideo", "testButton", "btnSocial"}) EXPECT_FALSE(Find(button));
+    Finger("btnSettings");
+    ASSERT_TRUE(Find("Settings(Clone)"));
+    for (const char* button : {"btnLogin", "btnFacebookLogOut", "btnGoogleLogOut"}) EXPECT_FALSE(Find(button));
+}
+
+TEST_F(AccountByHandTest, ALoginFromTheSettingsPaysAtOnceAndALogOutLeavesANewcomer) {
+    Start();
+    Finger("btnSettings");
+    Finger("btnLogin");
+    account->isReachable = false;
+    Finger("btnGames");
+    Answer(&UIMessageBox::btnYes);
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+
+    account->isReachable = true;
+    Finger("btnGames", "Canvas", 2);
+    EmptyChest();
+    EXPECT_EQ(GameConstan::GetCoin(), 1000);
+
+    Finger("btnGoogleLogOut");
+    Answer(&UIMessageBox::btnYes, 8);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
+    EXPECT_NE(account->categories["1"].find(R"("PlayerCoins":1000)"), std::string::npos);
+    Finger("btnSettings");
+    EXPECT_TRUE(Find("btnLogin"));
+}
+
+TEST_F(AccountByHandTest, ALetterIsClaimedThroughItsChestAndLeavesTheBoxEmpty) {
+    Start();
+    Finger("btnEmailBox");
+    Finger("btnClaim", "Letter");
+    EmptyChest();
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_TRUE(Find("Empty"));
+    Finger("btnClose");
+    EXPECT_FALSE(Find("Empty"));
+    EXPECT_FALSE(Find("emailBoxNote"));
+}
+
+TEST_F(AccountByHandTest, ACloudThatIsAheadIsTakenAtTheStartAndHearsOfIt) {
+    cloud->savedGames["PlayerGameData"] = SnapshotAt(12);
+    Start();
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 12);
+    const auto uploaded = PlayerGameData::FromJson(cloud->Read("Vindaro_Data3"));
+    ASSERT_TRUE(uploaded);
+    EXPECT_EQ(uploaded->isMergedDataCloud, 1);
+}
+
+TEST_F(AccountByHandTest, WithAnAccountTheStartAsksAboutTheCloudAndEitherAnswerLeadsToTheMap) {
+    cloud->savedGames["PlayerGameData"] = SnapshotAt(12);
+    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+    for (const auto& [card, level] : {std::pair{"Here", 5}, {"There", 12}}) {
+        Start();
+        ASSERT_EQ(Scenes::Current(), 0);
+        ASSERT_TRUE(Find("There"));
+        EXPECT_EQ((*Find("There"))["btnChoose/txtName"].Get<Text>()->Shown(), LocalizationText::GetText("copy-cloud"));
+        Finger("btnChoose", card, 8);
+        EXPECT_EQ(Scenes::Current(), 2);
+        EXPECT_FALSE(Find("There"));
+        EXPECT_EQ(GameConstan::GetLevelOpen(), level);
+    }
+}
+
+TEST_F(AccountByHandTest, ATesterWhoLoadsFromTheCloudSeesThatProgress) {
+    Start();
+    MainMenu::intance->testButton->Show();
+    Finger("testButton");
+    Finger("btnStars");
+    EXPECT_EQ(Find("txtStars", *Find("TesterPanel(Clone)"))->Get<Text>()->Shown(), "10");
+    Finger("btnSave");
+    Finger("btnList");
+    Answer(&UIMessageBox::btnYes);
+
+    GameConstan::SetLevelOpen(2);
+    Finger("btnLoad", "Canvas", 8);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 5);
+    EXPECT_FALSE(Find("btnLoad")) << "the map is built anew";
+}
+}  // namespace
