@@ -81,6 +81,7 @@ const Registration kMainMenu([] {
         Open("Prefab/Map/TesterPanel");
     });
     TryOut::OverMap("popup/moved", [] { Open("Prefab/Map/ChangeRestaurant"); });
-    TryOut::OverMap("popup/promotion", [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boostCake = 2}, "try"); });
+    TryOut::OverMap("popup/promotion",
+                    [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boostCake = 2}, "try"); });
 });
 }  // namespace

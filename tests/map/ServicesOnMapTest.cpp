@@ -137,7 +137,8 @@ TEST_F(ServicesOnMapTest, AnAccountWithoutValuesIsNoRivalAndALogOutWaitsForTheFi
 }
 
 TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
-    APIServerHandler::modelConfigSync() = ModelConfigSync::Read(R"([["Levels","l",0,1,0,0],["PlayerStar","s",0,1,1,0]])");
+    APIServerHandler::modelConfigSync() =
+        ModelConfigSync::Read(R"([["Levels","l",0,1,0,0],["PlayerStar","s",0,1,1,0]])");
     HasWon(2);
     Arrive();
     LogIn();
