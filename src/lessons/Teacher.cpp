@@ -2,10 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <numbers>
 #include <utility>
 
-#include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -26,19 +26,19 @@ constexpr float kReach = 150;       // how far it and its sleeve reach to the si
 constexpr float kLength = 190;      // and down
 constexpr float kLying = 72;        // degrees by which it turns where there is no room below
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kFromEdge = 155;    // of the screen, to the cook
-constexpr Rect kCook{-95, 0, 190, 320};
-constexpr Rect kBubble{0, -160, 516, 240};         // with its button
+constexpr float kLargestRing = 96;
+constexpr float kPaperRim = 8;  // of its picture, outside of its line
+constexpr Vec2 kOk{148, 84}, kSkip{148, 68}, kAnswers{408, 84};
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
-float Overlap(const Rect& a, const Rect& b) {
-    const float wide = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
-    const float high = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
-    return std::max(wide, 0.0f) * std::max(high, 0.0f);
-}
+Rect Screen() { return Rect::Around({}, {Canvas::width, Canvas::kHeight}); }
 
-Rect Placed(const Rect& rect, Vec2 at, float side) {
-    return {at.x + (side > 0 ? rect.left : -rect.Right()), at.y + rect.bottom, rect.width, rect.height};
+Rect Grown(const Rect& rect, Vec2 by) { return Rect::Around(rect.Middle(), Vec2{rect.width, rect.height} + by * 2); }
+
+Rect Within(const Rect& rect, const Rect& room) {
+    const Vec2 low{std::max(rect.left, room.left), std::max(rect.bottom, room.bottom)};
+    const Vec2 high{std::min(rect.Right(), room.Right()), std::min(rect.Top(), room.Top())};
+    return Overlap(rect, room) > 0 ? Rect{low.x, low.y, high.x - low.x, high.y - low.y} : rect;
 }
 
 // What a thing and all its pictures cover on the canvas. Food that is still on its way there doesn't count.
@@ -61,11 +61,32 @@ Rect Covers(const Object& thing) {
     Vec2 high{-kFar, -kFar};
     Measure(thing, low, high);
     if (low.x > high.x) return Rect::Around(thing.CanvasPosition(), {});
+    if (thing.clips) low.y = std::max(low.y, (thing.PlaceOnCanvas() * Vec2{0, thing.rect.bottom}).y);
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
+// Too long or too large for a round ring.
 bool IsLong(const Rect& around) {
-    return std::max(around.width, around.height) > 1.9f * std::min(around.width, around.height);
+    const float longer = std::max(around.width, around.height);
+    return longer > 1.9f * std::min(around.width, around.height) || longer > 2.3f * kLargestRing;
+}
+
+// The square of a round ring. At the screen's edge it gets tighter, and then moves in.
+Rect RingAround(const Rect& thing, float swell) {
+    const Vec2 middle = thing.Middle();
+    const Vec2 half{Canvas::width / 2, Canvas::kHeight / 2};
+    const float loose = std::clamp(std::max(thing.width, thing.height) / 2 + 20, 58.0f, kLargestRing);
+    const float room = std::min(half.x - std::abs(middle.x), half.y - std::abs(middle.y));
+    const float radius = std::clamp(room, loose * 0.76f, loose);
+    const Vec2 far = half - Vec2{radius, radius} * 1.02f;
+    if (room < 0) return Rect::Around(middle, Vec2{radius, radius} * 2);  // it is still scrolling in
+    return Rect::Around({std::clamp(middle.x, -far.x, far.x), std::clamp(middle.y, -far.y, far.y)},
+                        Vec2{radius, radius} * (2 * swell));
+}
+
+Rect FrameAround(const Rect& thing, float swell) {
+    const Rect high = Rect::Around(thing.Middle(), {thing.width, std::max(thing.height, 28.0f)});
+    return Within(Grown(high, Vec2{12, 7} * swell), Screen());
 }
 }  // namespace
 
@@ -82,40 +103,50 @@ void Teacher::OnCreate() {
     longRing_ = part("LongRing", Words)->Add<CircleTutorial>();
     if (auto* ring = ring_->object.Get<Image>()) ring->fillFrom = Image::FillFrom::Clock;
     cook_ = part("Cook", Words);
+    Object& window = (*cook_)["Window"];
+    window.clips = true;
+    window.rect = {-200, 0, 400, 400};
+    figure_ = window["Teacher"];
     bubble_ = part("Bubble", Words);
     ok_ = (*bubble_)["btnOk"];
     skip_ = (*bubble_)["btnSkip"];
     hand_ = part("Hand", Words);
     cover_ = part("Cover", Words);
     (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
-    cookAt_ = cook_->position;
-    bubbleAt_ = bubble_->position;
 }
 
 // The cook comes up from behind the counter.
 void Teacher::Enter() {
-    cook_->clips = true;
-    cook_->rect = {-200, 0, 400, 400};
-    Object& teacher = (*cook_)["Teacher"];
-    const float stands = teacher.position.y;
-    teacher.position.y = stands - 360;
-    Tween::MoveY(teacher, stands, 0.45f).As(Ease::OutBack).Real();
     cook_->Show();
+    if (Tween::IsRunning(*figure_)) return;
+    const float stands = figure_->position.y;
+    figure_->position.y = stands - 360;
+    Tween::MoveY(*figure_, stands, 0.45f).As(Ease::OutBack).Real();
 }
 
 void Teacher::Show(const Panel& panel) {
     PutBack();
     FallSilent();
-    if (!cook_->IsShown()) Enter();
     since_ = Time::real;
     onward_ = panel.onward;
     Darken(panel.isDark);
     cover_->Show(onward_ || !panel.isDark);
-    ok_->Show(static_cast<bool>(onward_));
+    ok_->Show(onward_ && panel.hasOk);
+    if (answers_) answers_->Hide();
+    answers_ = panel.answers;
+    if (answers_) answers_->Show();
     skip_->Show(panel.hasSkip);
     bubble_->Show();
-    Say(panel.words);
+    Text* text = (*bubble_)["txtLesson"].Get<Text>();
+    Translate::SetTextItem(text, panel.words);
+    if (!panel.said.empty()) {
+        text->bestFit = true;
+        text->Show(panel.said);
+    }
+    const Stand before = stand_;
     Light(panel);
+    if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();
+    Speak();
 }
 
 void Teacher::Darken(bool on) {
@@ -152,66 +183,73 @@ void Teacher::FallSilent() {
     for (Object* part : {bubble_.Get(), hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) part->Hide();
 }
 
-void Teacher::Say(const std::string& words) {
-    Translate::SetTextItem((*bubble_)["txtLesson"].Get<Text>(), words);
-    bubble_->Show();
-    Object& cook = (*cook_)["Teacher"];
-    const bool isStillComing = Tween::IsRunning(cook);
+void Teacher::Speak() {
+    const bool isStillComing = Tween::IsRunning(*figure_);
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
     Tween::Scale(*bubble_, 1, 0.3f).As(Ease::OutBack).Delay(isStillComing ? 0.25f : 0).Real();
-    if (auto* speaker = cook.Get<Figure>()) {
+    if (auto* speaker = figure_->Get<Figure>()) {
         speaker->Play("explain", Figure::Once);
         speaker->Then("idle+happy");
     }
 }
 
-// He stands behind the counter, or comes up from the lower edge of the screen, on the side where he hides least.
+// He stands where he hides least, and doesn't walk about for a trifle.
 void Teacher::FindPlace(bool isAnew) {
-    std::vector<Stand> stands;
-    const auto add = [&](float floor, float bubbleHigher) {
-        for (const float side : {1.0f, -1.0f}) {
-            const Vec2 cook{side * (kFromEdge - Canvas::width / 2), floor};
-            const Vec2 mouth = bubbleAt_ - cookAt_;
-            stands.push_back({side, cook, cook + Vec2{side * mouth.x, mouth.y + bubbleHigher}});
-        }
-    };
-    if (hasCounter) add(cookAt_.y, 0);
-    add(-Canvas::kHeight / 2, 50);
-    if (!hasCounter && !ok_->IsShown()) add(-Canvas::kHeight / 2, -10);  // no button needs room below the words
-    if (!hasCounter) add(-Canvas::kHeight / 2, 250);
-    else if (!GameManage::instance || GameSetting.isDecorate) add(cookAt_.y, 168);  // above a shop's cards
-
-    const Stand best = std::ranges::min(stands, {}, [this](const Stand& one) { return InTheWay(one, true); });
+    constexpr float kTrifle = 500;
+    constexpr float kMedallionCosts = 30 * kTrifle;
+    Stand best = stand_;
+    float least = std::numeric_limits<float>::max();
+    float plainer = 0;
+    for (const Stand& stand : Stand::All(hasCounter)) {
+        const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
+        const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
+                           (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
+        plainer += kTrifle;
+        if (cost >= least) continue;
+        least = cost;
+        best = stand;
+    }
     // In the middle of a sentence he only makes way for what he shows.
-    if (isAnew || InTheWay(best, false) < InTheWay(stand_, false) / 2) StandAt(best);
+    StandAt(isAnew || InTheWay(best, false) + kMedallionCosts < InTheWay(stand_, false) / 2 ? best : stand_);
+}
+
+Stand::Speech Teacher::Speech() const {
+    const Vec2 text = (*bubble_)["txtLesson"].Get<Text>()->Size();
+    if (answers_) return {text, kAnswers};
+    return {text, ok_->IsShown() ? kOk : skip_->IsShown() ? kSkip : Vec2{}};
 }
 
 float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     constexpr float kLitCounts = 20;
-    const auto hidden = [&stand](const Object& thing) {
-        const Rect covers = Covers(thing);
-        return Overlap(covers, Placed(kCook, stand.cook, stand.side)) +
-               Overlap(covers, Placed(kBubble, stand.bubble, stand.side));
-    };
+    const Stand::Speech speech = Speech();
     float sum = 0;
     for (const Raised& lit : raised_)
-        if (lit.object) sum += kLitCounts * hidden(*lit.object);
+        if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
+    if (shown_) sum += kLitCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-            if (guest) sum += hidden(guest->object);
+            if (guest) sum += stand.Hides(Covers(guest->object), speech);
     return sum;
 }
 
+// The bubble grows out of its tail.
 void Teacher::StandAt(const Stand& stand) {
-    if (stand.side != stand_.side) {
-        for (const auto& part : bubble_->Everything()) {
-            part->position.x = -part->position.x;
-            if (part->Get<Image>() && part.get() != ok_.Get() && part.get() != skip_.Get()) part->scale.x = stand.side;
-        }
-    }
     stand_ = stand;
-    cook_->SetCanvasPosition(stand.cook);
-    bubble_->SetCanvasPosition(stand.bubble);
+    cook_->SetCanvasPosition(stand.Waist());
+    cook_->scale = {stand.CookSize(), stand.CookSize()};
+    figure_->scale.x = stand.side * figure_->scale.y;
+    for (const char* part : {"Medallion", "Sash"}) (*cook_)[part].Show(stand.floor == Stand::Medallion);
+
+    const Stand::Bubble at = stand.BubbleFor(Speech());
+    bubble_->SetCanvasPosition(at.tail);
+    Object& paper = (*bubble_)["Paper"];
+    paper.position = {};
+    paper.rect = Grown(Placed(at.paper, at.tail * -1, 1), {kPaperRim, kPaperRim});
+    (*bubble_)["Tail"].turn = at.tailTurn;
+    Object& text = (*bubble_)["txtLesson"];
+    text.position = at.text - at.tail - text.rect.Middle();
+    for (Object* button : {ok_.Get(), skip_.Get(), answers_.Get()})
+        if (button) button->position = at.button.Middle() - at.tail;
 }
 
 void Teacher::OnFrame() {
@@ -237,33 +275,33 @@ void Teacher::Point(const Rect& around) {
     if (tapsTwice) beat = beat < kQuickTap ? beat / kQuickTap : (beat - kQuickTap) / (1 - kQuickTap);
     const float tap = std::sin(beat * std::numbers::pi_v<float>);
     const float swell = 1 + 0.05f * tap;
-    const float size = std::clamp(std::max(around.width, around.height) / 2 + 20, 58.0f, 96.0f) / kRing * swell;
+    const Rect ring = RingAround(around, swell);
     for (Object* light : {spot_.Get(), &ring_->object}) {
-        light->SetCanvasPosition(middle);
-        light->scale = {size, size};
+        light->SetCanvasPosition(ring.Middle());
+        light->scale = Vec2{ring.width, ring.height} * (0.5f / kRing);
     }
     longRing_->object.SetCanvasPosition(middle);
-    longRing_->object.rect = Rect::Around({}, {around.width + 24 * swell, std::max(around.height, 28.0f) + 14 * swell});
+    longRing_->object.rect = Placed(FrameAround(around, swell), middle * -1, 1);
 
     // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
-    const Rect words = Placed(kBubble, stand_.bubble, stand_.side);
+    const Stand::Speech speech = Speech();
     const Rect upright{0, -kLength, kReach, kLength};
-    const bool hasWordsBelow =
-        Overlap(Placed(upright, middle, 1), words) > 0 && Overlap(Placed(upright, middle, -1), words) > 0;
-    const bool isInTopBar = middle.y + kRing > Canvas::kHeight / 2;
-    const bool lies = (hasWordsBelow && !isInTopBar) || middle.y - kReach < -Canvas::kHeight / 2;
-    const Rect hand = lies ? Rect{0, -50, kLength, 130} : upright;
-    const auto hidden = [&](float from) {
+    const Rect lying{around.width / 3, -50, kLength, 130};
+    const auto hidden = [&](const Rect& hand, float from) {
         const Rect covers = Placed(hand, middle, from);
-        const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
-        return Overlap(covers, words) + Overlap(covers, Placed(kCook, stand_.cook, stand_.side)) -
-               2 * Overlap(covers, screen);
+        return stand_.Hides(covers, speech) + 2 * (hand.width * hand.height - Overlap(covers, Screen()));
     };
-    const float side = hidden(-1) + kReach < hidden(1) ? -1.0f : 1.0f;
+    const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };
+    const bool lies = least(lying) + 10 * kReach < least(upright);
+    const Rect& hand = lies ? lying : upright;
+    const float side = hidden(hand, -1) + kReach < hidden(hand, 1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
+    // What is long has words on it, which the finger leaves free.
+    const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 24.0f)}
+                                                 : Vec2{around.width / 3, 6};
     hand_->scale = {side, 1};
     hand_->turn = lies ? side * kLying : 0;
-    hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? around.width / 3 : 6) + 22 * tap));
+    hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? rim.x : rim.y) + 22 * tap));
 }
 
 void Teacher::GoOn() {

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/stage/Object.h"
+#include "lessons/Stand.h"
 
 class CircleTutorial;
 
@@ -20,6 +21,9 @@ public:
         bool hasHand = true;                // to be tapped, or soon to be
         bool isDark = true;
         bool hasSkip = false;
+        bool hasOk = true;         // if a tap leads onward
+        Ref<Object> answers = {};  // a part of the bubble, in the place of its button
+        std::string said = {};     // the words, where they are more than the text of their key
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
@@ -44,30 +48,24 @@ private:
         bool isGuest = false;
     };
 
-    // Where the cook and the tip of his bubble are on the canvas. He speaks towards the middle.
-    struct Stand {
-        float side = 1;  // -1: he stands on the right
-        Vec2 cook, bubble;
-    };
-
     void Darken(bool on);
     void Light(const Panel& panel);
     void Raise(Object& thing);
     void Enter();
-    void Say(const std::string& words);
+    void Speak();
     void Point(const Rect& around);
     void FindPlace(bool isAnew);
+    Stand::Speech Speech() const;
     float InTheWay(const Stand& stand, bool ofGuestsToo) const;
     void StandAt(const Stand& stand);
     void GoOn();
 
-    Ref<Object> dark_, spot_, cover_, cook_, bubble_, ok_, skip_, hand_;
+    Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
     Ref<CircleTutorial> ring_, longRing_;
     std::vector<Raised> raised_;
     Ref<Object> shown_;
     std::function<void()> onward_;
     double since_ = 0;
-    Vec2 cookAt_, bubbleAt_;  // as drawn
     Stand stand_;
     float screenWidth_ = Canvas::width;  // for which he has found his place
 };

@@ -56,6 +56,7 @@ void TutorialDecorate::SetStep(Step step) {
         QuenorAnalyticsManager::tutorial(11);
     }
     teacher->object.Show();
+    teacher->hasCounter = step != Buy && step != Skip;  // the popups hide it
     teacher->Show(panel);
 }
 

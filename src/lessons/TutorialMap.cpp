@@ -61,8 +61,10 @@ Thing Booster(BOOST_RECOMENT name) {
 Thing DoubleCoins() { return Booster(BOOST_RECOMENT::X2); }
 Thing WonderPan() { return Booster(BOOST_RECOMENT::PAN); }
 Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
+std::vector<Thing> OtherBoosters() { return {DoubleCoins(), WonderPan()}; }
 
 Thing SpinButton() { return WheelScene::instance->spinButton; }
+std::vector<Thing> Wheel() { return {WheelScene::instance->spinWheel->object}; }
 
 // In the street.
 Thing Scrolled(const Thing& place) {
@@ -135,6 +137,7 @@ struct Step {
     int (*numberInWords)() = nullptr;
     const char* moreWords = nullptr;
     int (*opensLevel)() = nullptr;  // before a word is said
+    std::vector<Thing> (*spokenOf)() = nullptr;  // is lit as well
 };
 
 template <int next>
@@ -149,7 +152,7 @@ constexpr Step kSteps[] = {
 
     {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
     {5, Nothing, nullptr, false, 17},
-    {9, SpinButton, [](auto& lesson) { lesson.onClickSpinButton(); }, true, 4},
+    {.number = 9, .lit = SpinButton, .onward = [](auto& lesson) { lesson.onClickSpinButton(); }, .event = 4, .spokenOf = Wheel},
     {6, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
     {7, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
@@ -169,7 +172,7 @@ constexpr Step kSteps[] = {
     {16, WonderPan, GoTo<34>, false},
     {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
     {18, FastCooking, [](auto& lesson) { SwitchOn<BoostFastCook>(), lesson.SetStep(19); }},
-    {19, FastCooking, GoTo<35>, false},
+    {.number = 19, .lit = FastCooking, .onward = GoTo<35>, .hasHand = false, .spokenOf = OtherBoosters},
     {35, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 23},
 
     // The second star, the last one that is missing, and what they are good for.
@@ -234,14 +237,13 @@ Task TutorialMap::Explain() {
     const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
     Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step->hasHand};
     if (step->onward) panel.onward = [this, goOn = step->onward] { goOn(*this); };
-    cook.Show(panel);
-    object["Bubble/btnOk"].Show(step->onward && !step->hasHand);
-    object["Bubble/Answers"].Show(!step->onward);
-    if (step->numberInWords)
-        object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::Format(words, step->numberInWords()));
+    else panel.answers = object["Bubble/Answers"];
+    panel.hasOk = !step->hasHand;
+    if (step->numberInWords) panel.said = LocalizationText::Format(words, step->numberInWords());
     if (step->moreWords)
-        object["Bubble/txtLesson"].Get<Text>()->Show(LocalizationText::GetText(words) + " " +
-                                                     LocalizationText::GetText(step->moreWords));
+        panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
+    if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
+    cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }
 

@@ -107,8 +107,10 @@ Task TutorialUpgrade::Explain() {
             FinishTutorial();
             UpgradeManage::intance->BackMap();
         };
-    panels->Get<Teacher>()->Show(panel);
-    (*panels)["Bubble/btnOk"].Show(!panel.hasHand);
+    panel.hasOk = !panel.hasHand;
+    auto& cook = *panels->Get<Teacher>();
+    cook.hasCounter = step != BuyPan && step != TakePlate;  // the popup hides it
+    cook.Show(panel);
 }
 
 // Nothing is seen of the lesson, and nothing can be tapped.

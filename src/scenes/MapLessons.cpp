@@ -15,7 +15,7 @@ void Lessons(Object& drawn) {
 
     Object& answers = drawn["Bubble"].AddChild("Answers");
     Drawing::Build("screens/lesson-rate", answers);
-    answers.position = {300, -124};
+    answers.Hide();
     Press(answers["btnSure"], [&lesson] { lesson.ClickbtnSureStep5(); });
     Press(answers["btnLate"], [&lesson] { lesson.ClickbtnLaterStep5(); });
 }

@@ -1,0 +1,84 @@
+#include "lessons/Stand.h"
+
+#include "engine/stage/Canvas.h"
+
+namespace {
+constexpr float kCounter = 5;
+constexpr float kInMedallion = 0.7f;  // of his size
+
+// Seen from his waist, when he stands on the left.
+constexpr Rect kCook{-100, 0, 190, 310};
+constexpr Vec2 kMouth{122, 128};  // as near as the paper comes to it
+
+constexpr Vec2 kMargin{30, 22};  // around the text
+constexpr float kLeastHigh = 96;
+constexpr float kCorner = 50;   // the tail keeps out of it
+constexpr float kTail = 26;     // long
+constexpr float kOnPaper = 24;  // of a button
+constexpr float kFromEdge = 12;
+}  // namespace
+
+float Overlap(const Rect& a, const Rect& b) {
+    const float wide = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
+    const float high = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
+    return std::max(wide, 0.0f) * std::max(high, 0.0f);
+}
+
+Rect Placed(const Rect& rect, Vec2 at, float side) {
+    return {at.x + (side > 0 ? rect.left : -rect.Right()), at.y + rect.bottom, rect.width, rect.height};
+}
+
+std::vector<Stand> Stand::All(bool hasCounter) {
+    std::vector<Stand> stands;
+    const auto add = [&stands](Floor on, Words where) {
+        for (const float from : {1.0f, -1.0f}) stands.push_back({on, where, from});
+    };
+    if (hasCounter) add(Counter, Beside);
+    for (const Words where : {Beside, Low, Overhead}) add(LowerEdge, where);
+    add(Medallion, Beside);
+    return stands;
+}
+
+float Stand::CookSize() const { return floor == Medallion ? kInMedallion : 1; }
+
+Vec2 Stand::Waist() const {
+    const float room = std::min(Canvas::Beyond(), 0.0f) / 4 + 155;  // a narrow screen has less to spare
+    const float x = side * (room - Canvas::width / 2);
+    if (floor == Medallion) return {x, Canvas::kHeight / 2 - kFromEdge - kCook.height * kInMedallion};
+    return {x, floor == Counter ? kCounter : -Canvas::kHeight / 2};
+}
+
+Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
+    const Vec2 button = speech.button;
+    const float onPaper = button.y > 0 ? kOnPaper / 2 : 0;  // the text keeps clear of it
+    const Vec2 room = words == Low ? Vec2{onPaper, 0} : Vec2{0, onPaper};
+    Vec2 size = speech.text + kMargin * 2 + room;
+    size = {std::max(size.x, button.x + 2 * kMargin.x), std::max(size.y, kLeastHigh)};
+
+    Vec2 corner{kMouth.x * (CookSize() + 1) / 2, kMouth.y * CookSize() - size.y / 2};
+    if (floor == Medallion) corner.y = kMouth.y * CookSize() - kCorner / 2;
+    if (words == Low) corner.y = kFromEdge;
+    if (words == Overhead) corner = {kCook.left + 10, kCook.height + kTail + button.y / 4};
+    const Rect paper{corner.x, corner.y, size.x, size.y};
+
+    const Vec2 buttonAt = words == Low
+                              ? Vec2{paper.Right() + button.x / 2 - kOnPaper, paper.Middle().y}
+                              : Vec2{paper.Right() - button.x / 2 - kOnPaper, paper.bottom - button.y / 2 + kOnPaper};
+    const float reach = std::max(size.y / 2 - kCorner, 0.0f);
+    const float toMouth = std::clamp(kMouth.y * CookSize() - paper.Middle().y, -reach, reach);
+    const Vec2 tail = words == Overhead ? Vec2{0, paper.bottom} : Vec2{paper.left, paper.Middle().y + toMouth};
+    const auto placed = [this](Vec2 point) { return Waist() + point * Vec2{side, 1}; };
+    const float towardsHim = side > 0 ? 0 : 180;
+    return {.paper = Placed(paper, Waist(), side),
+            .button = Rect::Around(placed(buttonAt), button),
+            .text = placed(paper.Middle() + room * Vec2{-0.5f, 0.5f}),
+            .tail = placed(tail),
+            .tailTurn = words == Overhead ? 90 : towardsHim};
+}
+
+float Stand::Hides(const Rect& thing, const Speech& speech) const {
+    const Bubble bubble = BubbleFor(speech);
+    const float size = CookSize();
+    const Rect cook{kCook.left * size, 0, kCook.width * size, kCook.height * size};
+    return Overlap(thing, Placed(cook, Waist(), side)) + Overlap(thing, bubble.paper) + Overlap(thing, bubble.button);
+}
