@@ -1,13 +1,14 @@
 #include "lessons/Stand.h"
 
 #include "engine/stage/Canvas.h"
+#include "lessons/Outline.h"
 
 namespace {
 constexpr float kCounter = 5;
 constexpr float kInMedallion = 0.7f;  // of his size
 
 // Seen from his waist, when he stands on the left.
-constexpr Rect kCook{-100, 0, 190, 310};
+constexpr Rect kCook{-112, 0, 200, 310};
 constexpr Vec2 kMouth{122, 128};  // as near as the paper comes to it
 
 constexpr Vec2 kMargin{30, 22};  // around the text
@@ -17,16 +18,6 @@ constexpr float kTail = 26;     // long
 constexpr float kOnPaper = 24;  // of a button
 constexpr float kFromEdge = 12;
 }  // namespace
-
-float Overlap(const Rect& a, const Rect& b) {
-    const float wide = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
-    const float high = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
-    return std::max(wide, 0.0f) * std::max(high, 0.0f);
-}
-
-Rect Placed(const Rect& rect, Vec2 at, float side) {
-    return {at.x + (side > 0 ? rect.left : -rect.Right()), at.y + rect.bottom, rect.width, rect.height};
-}
 
 std::vector<Stand> Stand::All(bool hasCounter) {
     std::vector<Stand> stands;
@@ -42,7 +33,7 @@ std::vector<Stand> Stand::All(bool hasCounter) {
 float Stand::CookSize() const { return floor == Medallion ? kInMedallion : 1; }
 
 Vec2 Stand::Waist() const {
-    const float room = std::min(Canvas::Beyond(), 0.0f) / 4 + 155;  // a narrow screen has less to spare
+    const float room = std::min(Canvas::Beyond(), 0.0f) / 6 + 155;  // a narrow screen has less to spare
     const float x = side * (room - Canvas::width / 2);
     if (floor == Medallion) return {x, Canvas::kHeight / 2 - kFromEdge - kCook.height * kInMedallion};
     return {x, floor == Counter ? kCounter : -Canvas::kHeight / 2};
@@ -50,15 +41,17 @@ Vec2 Stand::Waist() const {
 
 Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     const Vec2 button = speech.button;
-    const float onPaper = button.y > 0 ? kOnPaper / 2 : 0;  // the text keeps clear of it
+    const float onPaper = button.y > 0 ? kOnPaper * 0.7f : 0;  // the text keeps clear of it
     const Vec2 room = words == Low ? Vec2{onPaper, 0} : Vec2{0, onPaper};
     Vec2 size = speech.text + kMargin * 2 + room;
-    size = {std::max(size.x, button.x + 2 * kMargin.x), std::max(size.y, kLeastHigh)};
+    const float besideButton = words == Overhead && button.x > 0 ? kCook.width : kMargin.x;  // his hat is there
+    size = {std::max(size.x, (words == Low ? 0 : button.x) + besideButton + kOnPaper), std::max(size.y, kLeastHigh)};
 
-    Vec2 corner{kMouth.x * (CookSize() + 1) / 2, kMouth.y * CookSize() - size.y / 2};
-    if (floor == Medallion) corner.y = kMouth.y * CookSize() - kCorner / 2;
+    Vec2 corner{kMouth.x, kMouth.y - size.y / 2};
+    if (floor == LowerEdge) corner.y = std::max(corner.y, button.y - kOnPaper + kFromEdge);
+    if (floor == Medallion) corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
     if (words == Low) corner.y = kFromEdge;
-    if (words == Overhead) corner = {kCook.left + 10, kCook.height + kTail + button.y / 4};
+    if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
     const Rect paper{corner.x, corner.y, size.x, size.y};
 
     const Vec2 buttonAt = words == Low

@@ -37,6 +37,3 @@ struct Stand {
 
     friend bool operator==(const Stand&, const Stand&) = default;
 };
-
-float Overlap(const Rect& a, const Rect& b);
-Rect Placed(const Rect& rect, Vec2 at, float side);  // mirrored if side is -1

@@ -1,5 +1,7 @@
 #include "lessons/Teacher.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cmath>
 #include <limits>
@@ -13,6 +15,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "lessons/CircleTutorial.h"
+#include "lessons/Outline.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "ui/localisation/TranslatedText.h"
@@ -26,67 +29,22 @@ constexpr float kReach = 150;       // how far it and its sleeve reach to the si
 constexpr float kLength = 190;      // and down
 constexpr float kLying = 72;        // degrees by which it turns where there is no room below
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kLargestRing = 96;
 constexpr float kPaperRim = 8;  // of its picture, outside of its line
-constexpr Vec2 kOk{148, 84}, kSkip{148, 68}, kAnswers{408, 84};
+constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
-Rect Screen() { return Rect::Around({}, {Canvas::width, Canvas::kHeight}); }
-
-Rect Grown(const Rect& rect, Vec2 by) { return Rect::Around(rect.Middle(), Vec2{rect.width, rect.height} + by * 2); }
-
-Rect Within(const Rect& rect, const Rect& room) {
-    const Vec2 low{std::max(rect.left, room.left), std::max(rect.bottom, room.bottom)};
-    const Vec2 high{std::min(rect.Right(), room.Right()), std::min(rect.Top(), room.Top())};
-    return Overlap(rect, room) > 0 ? Rect{low.x, low.y, high.x - low.x, high.y - low.y} : rect;
-}
-
-// What a thing and all its pictures cover on the canvas. Food that is still on its way there doesn't count.
-void Measure(const Object& thing, Vec2& low, Vec2& high) {
-    if (thing.Picture() && !thing.Get<Area>()) {
-        const Placement place = thing.PlaceOnCanvas();
-        const Rect& rect = thing.rect;
-        for (const Vec2 corner : {place * Vec2{rect.left, rect.bottom}, place * Vec2{rect.Right(), rect.Top()}}) {
-            low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
-            high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+// A line ends with its sentence, wherever that takes no more lines and no smaller letters.
+void BreakAtSentences(Text& text) {
+    constexpr std::string_view kEnds[] = {". ", "! ", "? ", "。", "！", "？", ": "};
+    const float high = text.Size().y;
+    for (const std::string_view end : kEnds)
+        for (auto at = text.Shown().find(end); at != std::string::npos; at = text.Shown().find(end, at + 1)) {
+            const std::string before = text.Shown();
+            const std::size_t next = at + end.size();
+            if (next == before.size()) break;
+            text.Show(fmt::format("{}\n{}", before.substr(0, end.back() == ' ' ? next - 1 : next), before.substr(next)));
+            if (text.Size().y != high) text.Show(before);
         }
-    }
-    for (const auto& part : thing.Everything())
-        if (part->IsShown() && !Tween::IsRunning(*part, Tween::Position)) Measure(*part, low, high);
-}
-
-Rect Covers(const Object& thing) {
-    constexpr float kFar = 1e6f;
-    Vec2 low{kFar, kFar};
-    Vec2 high{-kFar, -kFar};
-    Measure(thing, low, high);
-    if (low.x > high.x) return Rect::Around(thing.CanvasPosition(), {});
-    if (thing.clips) low.y = std::max(low.y, (thing.PlaceOnCanvas() * Vec2{0, thing.rect.bottom}).y);
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
-// Too long or too large for a round ring.
-bool IsLong(const Rect& around) {
-    const float longer = std::max(around.width, around.height);
-    return longer > 1.9f * std::min(around.width, around.height) || longer > 2.3f * kLargestRing;
-}
-
-// The square of a round ring. At the screen's edge it gets tighter, and then moves in.
-Rect RingAround(const Rect& thing, float swell) {
-    const Vec2 middle = thing.Middle();
-    const Vec2 half{Canvas::width / 2, Canvas::kHeight / 2};
-    const float loose = std::clamp(std::max(thing.width, thing.height) / 2 + 20, 58.0f, kLargestRing);
-    const float room = std::min(half.x - std::abs(middle.x), half.y - std::abs(middle.y));
-    const float radius = std::clamp(room, loose * 0.76f, loose);
-    const Vec2 far = half - Vec2{radius, radius} * 1.02f;
-    if (room < 0) return Rect::Around(middle, Vec2{radius, radius} * 2);  // it is still scrolling in
-    return Rect::Around({std::clamp(middle.x, -far.x, far.x), std::clamp(middle.y, -far.y, far.y)},
-                        Vec2{radius, radius} * (2 * swell));
-}
-
-Rect FrameAround(const Rect& thing, float swell) {
-    const Rect high = Rect::Around(thing.Middle(), {thing.width, std::max(thing.height, 28.0f)});
-    return Within(Grown(high, Vec2{12, 7} * swell), Screen());
 }
 }  // namespace
 
@@ -143,6 +101,7 @@ void Teacher::Show(const Panel& panel) {
         text->bestFit = true;
         text->Show(panel.said);
     }
+    BreakAtSentences(*text);
     const Stand before = stand_;
     Light(panel);
     if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();
@@ -292,12 +251,12 @@ void Teacher::Point(const Rect& around) {
         return stand_.Hides(covers, speech) + 2 * (hand.width * hand.height - Overlap(covers, Screen()));
     };
     const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };
-    const bool lies = least(lying) + 10 * kReach < least(upright);
+    const bool lies = least(lying) + 50 * kReach < least(upright);
     const Rect& hand = lies ? lying : upright;
     const float side = hidden(hand, -1) + kReach < hidden(hand, 1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
     // What is long has words on it, which the finger leaves free.
-    const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 24.0f)}
+    const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 64.0f)}
                                                  : Vec2{around.width / 3, 6};
     hand_->scale = {side, 1};
     hand_->turn = lies ? side * kLying : 0;

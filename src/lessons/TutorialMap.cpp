@@ -64,7 +64,10 @@ Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
 std::vector<Thing> OtherBoosters() { return {DoubleCoins(), WonderPan()}; }
 
 Thing SpinButton() { return WheelScene::instance->spinButton; }
-std::vector<Thing> Wheel() { return {WheelScene::instance->spinWheel->object}; }
+std::vector<Thing> Wheel() {
+    SpinWheel& wheel = *WheelScene::instance->spinWheel;
+    return {wheel.object, wheel.Fork};
+}
 
 // In the street.
 Thing Scrolled(const Thing& place) {
