@@ -10,6 +10,7 @@ constexpr float kInMedallion = 0.7f;  // of his size
 // Seen from his waist, when he stands on the left.
 constexpr Rect kCook{-112, 0, 200, 310};
 constexpr Vec2 kMouth{122, 128};  // as near as the paper comes to it
+constexpr float kChin = 110;
 
 constexpr Vec2 kMargin{30, 22};  // around the text
 constexpr float kLeastHigh = 96;
@@ -50,7 +51,7 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     Vec2 corner{kMouth.x, kMouth.y - size.y / 2};
     if (floor == LowerEdge) corner.y = std::max(corner.y, button.y - kOnPaper + kFromEdge);
     if (floor == Medallion) corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
-    if (words == Low) corner.y = kFromEdge;
+    if (words == Low) corner.y = std::max(kFromEdge, kChin + kCorner - size.y);
     if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
     const Rect paper{corner.x, corner.y, size.x, size.y};
 
