@@ -94,8 +94,8 @@ Task TutorialUpgrade::Explain() {
     const int step = currentStep;
     StepAside();
     co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
-    if (step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate)
-        co_await RealSeconds(GameSupportUI::timeStart);
+    const bool isInPopup = step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate;
+    if (isInPopup) co_await RealSeconds(GameSupportUI::timeStart);
     if (!isTutorial || currentStep != step) co_return;
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};
@@ -109,7 +109,7 @@ Task TutorialUpgrade::Explain() {
         };
     panel.hasOk = !panel.hasHand;
     auto& cook = *panels->Get<Teacher>();
-    cook.hasCounter = step != BuyPan && step != TakePlate;  // the popup hides it
+    cook.hasCounter = !isInPopup;
     cook.Show(panel);
 }
 
