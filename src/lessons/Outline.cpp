@@ -5,7 +5,6 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 
-
 namespace {
 constexpr float kLargestRing = 96;  // radius
 
@@ -15,7 +14,7 @@ Rect Within(const Rect& rect, const Rect& room) {
     return Overlap(rect, room) > 0 ? Rect{low.x, low.y, high.x - low.x, high.y - low.y} : rect;
 }
 
-// Food that is still on its way there doesn't count.
+// Food that is still on its way there doesn't count, nor do rays that shine behind it.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();
@@ -26,7 +25,8 @@ void Measure(const Object& thing, Vec2& low, Vec2& high) {
         }
     }
     for (const auto& part : thing.Everything())
-        if (part->IsShown() && !Tween::IsRunning(*part, Tween::Position)) Measure(*part, low, high);
+        if (part->IsShown() && part->name != "Rays" && !Tween::IsRunning(*part, Tween::Position))
+            Measure(*part, low, high);
 }
 }  // namespace
 

@@ -50,7 +50,8 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
 
     Vec2 corner{kMouth.x, kMouth.y - size.y / 2};
     if (floor == LowerEdge) corner.y = std::max(corner.y, button.y - kOnPaper + kFromEdge);
-    if (floor == Medallion) corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
+    if (floor == Medallion)
+        corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
     if (words == Low) corner.y = std::max(kFromEdge, kChin + kCorner - size.y);
     if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
     const Rect paper{corner.x, corner.y, size.x, size.y};

@@ -29,7 +29,7 @@ constexpr float kReach = 150;       // how far it and its sleeve reach to the si
 constexpr float kLength = 190;      // and down
 constexpr float kLying = 72;        // degrees by which it turns where there is no room below
 constexpr float kRing = 100;        // radius, as drawn
-constexpr float kPaperRim = 8;  // of its picture, outside of its line
+constexpr float kPaperRim = 8;      // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
@@ -42,7 +42,8 @@ void BreakAtSentences(Text& text) {
             const std::string before = text.Shown();
             const std::size_t next = at + end.size();
             if (next == before.size()) break;
-            text.Show(fmt::format("{}\n{}", before.substr(0, end.back() == ' ' ? next - 1 : next), before.substr(next)));
+            text.Show(
+                fmt::format("{}\n{}", before.substr(0, end.back() == ' ' ? next - 1 : next), before.substr(next)));
             if (text.Size().y != high) text.Show(before);
         }
 }

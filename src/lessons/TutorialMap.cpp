@@ -139,7 +139,7 @@ struct Step {
     const char* words = nullptr;  // none: they are called after their step
     int (*numberInWords)() = nullptr;
     const char* moreWords = nullptr;
-    int (*opensLevel)() = nullptr;  // before a word is said
+    int (*opensLevel)() = nullptr;               // before a word is said
     std::vector<Thing> (*spokenOf)() = nullptr;  // is lit as well
 };
 
@@ -155,7 +155,11 @@ constexpr Step kSteps[] = {
 
     {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
     {5, Nothing, nullptr, false, 17},
-    {.number = 9, .lit = SpinButton, .onward = [](auto& lesson) { lesson.onClickSpinButton(); }, .event = 4, .spokenOf = Wheel},
+    {.number = 9,
+     .lit = SpinButton,
+     .onward = [](auto& lesson) { lesson.onClickSpinButton(); },
+     .event = 4,
+     .spokenOf = Wheel},
     {6, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
     {7, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",

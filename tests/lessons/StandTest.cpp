@@ -1,10 +1,9 @@
-#include "lessons/Stand.h"
-
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include "engine/stage/Canvas.h"
 #include "lessons/Outline.h"
+#include "lessons/Stand.h"
 
 namespace {
 float AreaOf(const Rect& rect) { return rect.width * rect.height; }
