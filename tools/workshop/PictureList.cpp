@@ -43,6 +43,8 @@ PictureList ListPictures(const Sources& sources, Complaints& complaints) {
             const pugi::xml_node root = page.document_element();
             const SharedPicture plain = Describe(file, root);
             add(PictureName(file), plain);
+            if (root.attribute("data-large").as_bool())
+                add("large/" + PictureName(file), {file, plain.classes, 2 * plain.width, 2 * plain.height, {}, {}});
             for (const auto& [name, classes] : VariantsOf(root, file)) {
                 SharedPicture variant = plain;
                 variant.classes = classes;

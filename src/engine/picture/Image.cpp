@@ -103,11 +103,14 @@ void Image::ShowNative(std::string_view picture) {
 
 void Image::Draw(Painter& painter, const Placement& place, float alpha) {
     if (!picture_ || fill <= 0) return;
-    SDL_Texture* texture = Pictures::Texture(*picture_);
+    const Rect& rect = object.rect;
+    constexpr float kBlurs = 1.3f;  // times its own size
+    const bool wouldBlur = picture_->large && rect.width * std::hypot(place.xx, place.yx) >
+                                                  kBlurs * picture_->size.x * painter.Sharpness();
+    const Picture& picture = wouldBlur ? *picture_->large : *picture_;
+    SDL_Texture* texture = Pictures::Texture(picture);
     if (!texture) return;
     const Colour tone = colour.Faded(alpha);
-    const Rect& rect = object.rect;
-    const Picture& picture = *picture_;
     if (picture.stretch && (picture.size != Vec2{rect.width, rect.height} || fill < 1) && fillFrom != FillFrom::Clock)
         return DrawStretched(painter, texture, picture, Filled(rect, fill, fillFrom), place, tone);
 

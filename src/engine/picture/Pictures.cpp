@@ -72,6 +72,10 @@ void ReadSet() {
             picture->name = name;
             ReadPicture(*picture, entry);
         }
+        for (const auto& [name, large] : pictures)
+            if (const auto plain = name.starts_with("large/") ? pictures.find(name.substr(6)) : pictures.end();
+                plain != pictures.end())
+                plain->second->large = large.get();
     } catch (const nlohmann::json::exception& fault) {
         Log::Error("{}: {}", index.string(), fault.what());
     }

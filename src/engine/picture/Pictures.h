@@ -29,6 +29,7 @@ struct Picture {
     int sheet = -1;
     bool isSolid = false;
     std::optional<std::array<float, 4>> stretch;  // x from, x to, y from, y to
+    const Picture* large = nullptr;               // the same at twice the size, for where this one would blur
 };
 
 class Pictures {
