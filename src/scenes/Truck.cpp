@@ -25,7 +25,8 @@ void TruckIn(Object& street) {
     truck.btnTime = car["btnTime"];
     truck.txtTime = TextAt(car, "btnTime/txtTime");
     truck.btnUpgrade = car["btnUpgrade"];
-    Press(car, [&truck] { truck.ClickTruck(); });
+    // Squashed like a button, it would pull its bubble from under the finger.
+    car.Add<Button>([&truck] { truck.ClickTruck(); });
     Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
     Tween::MoveBy(*truck.btnCupcake, {0, 8}, 0.7f).As(Ease::InOutSine).Forever(true).Real();
 }
