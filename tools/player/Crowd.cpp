@@ -4,73 +4,48 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <deque>
+#include <atomic>
+#include <csignal>
 #include <map>
 #include <thread>
 
+#include "Shared.h"
+
 namespace {
-constexpr unsigned kPatience = 30;  // seconds of the machine's time: whoever takes longer will never end
+constexpr unsigned kPatience = 120;  // seconds of the machine's time: whoever takes longer will never end
 
-// A new process costs more than the evening that it plays, so each plays several. Their outcomes wait in a pipe.
-constexpr std::size_t kInOneSitting = 20;
-static_assert(kInOneSitting * sizeof(Outcome) <= 8192);
-
-struct Sitting {
-    std::size_t first;
-    std::size_t end;
-    int reply = -1;
-};
-
-pid_t Send(std::span<const Plan> plans, Sitting& sitting) {
-    int pipe[2];
-    if (::pipe(pipe) != 0) return -1;
-    const pid_t process = fork();
-    if (process == 0) {
-        for (std::size_t i = sitting.first; i < sitting.end; ++i) {
-            alarm(kPatience);
-            const Outcome outcome = PlayEvening(plans[i]);
-            if (write(pipe[1], &outcome, sizeof outcome) != sizeof outcome) _exit(1);
-        }
-        _exit(0);
+// A new process has to read the kitchen and be given its memory page by page, which costs more than an evening. So each
+// stays, and takes the next one that nobody has taken.
+[[noreturn]] void Work(std::span<const Plan> plans, std::span<Outcome> outcomes, std::atomic<std::size_t>& next,
+                       std::size_t& playing) {
+    while ((playing = next++) < plans.size()) {
+        alarm(kPatience);
+        outcomes[playing] = PlayEvening(plans[playing]);
     }
-    close(pipe[1]);
-    sitting.reply = pipe[0];
-    return process;
-}
-
-// Returns the first evening of which nothing was told.
-std::size_t Hear(const Sitting& sitting, std::span<Outcome> outcomes) {
-    std::size_t next = sitting.first;
-    for (Outcome told; next < sitting.end && read(sitting.reply, &told, sizeof told) == sizeof told;)
-        outcomes[next++] = told;
-    close(sitting.reply);
-    return next;
+    _exit(0);
 }
 }  // namespace
 
 std::vector<Outcome> PlayAll(std::span<const Plan> plans) {
-    const std::size_t atOnce = std::max(std::thread::hardware_concurrency(), 1u);
-    const std::size_t each = std::clamp<std::size_t>(plans.size() / atOnce, 1, kInOneSitting);
-    std::deque<Sitting> waiting;
-    for (std::size_t first = 0; first < plans.size(); first += each)
-        waiting.push_back({first, std::min(first + each, plans.size())});
+    const std::size_t seats = std::min<std::size_t>(std::max(std::thread::hardware_concurrency(), 1u), plans.size());
+    const Shared<Outcome> outcomes(plans.size());
+    const Shared<std::atomic<std::size_t>> next;
+    const Shared<std::size_t> playing(seats);
+    std::map<pid_t, std::size_t> seated;
+    const auto take = [&](std::size_t seat) {
+        const pid_t process = fork();
+        if (process == 0) Work(plans, outcomes.all, *next, playing.all[seat]);
+        if (process > 0) seated[process] = seat;
+    };
 
-    std::vector<Outcome> outcomes(plans.size());
-    std::map<pid_t, Sitting> playing;
-    while (!waiting.empty() || !playing.empty()) {
-        if (!waiting.empty() && playing.size() < atOnce) {
-            if (const pid_t process = Send(plans, waiting.front()); process > 0) playing[process] = waiting.front();
-            waiting.pop_front();
-            continue;
-        }
+    for (std::size_t seat = 0; seat < seats; ++seat) take(seat);
+    while (!seated.empty()) {
         int status = 0;
-        const auto done = playing.extract(wait(&status));
-        if (!done) continue;
-        const Sitting& sitting = done.mapped();
-        const std::size_t untold = Hear(sitting, outcomes);
-        if (untold == sitting.end) continue;
-        if (WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM) outcomes[untold].end = Outcome::Hung;
-        if (untold + 1 < sitting.end) waiting.push_back({untold + 1, sitting.end});
+        const auto left = seated.extract(wait(&status));
+        if (!left || playing.all[left.mapped()] >= plans.size()) continue;
+        if (WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM)
+            outcomes.all[playing.all[left.mapped()]].end = Outcome::Hung;
+        take(left.mapped());
     }
-    return outcomes;
+    return {outcomes.all.begin(), outcomes.all.end()};
 }

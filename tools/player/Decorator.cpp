@@ -1,5 +1,10 @@
 #include "Decorator.h"
 
+#include <algorithm>
+#include <functional>
+
+#include "Purse.h"
+#include "Thrift.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
@@ -7,20 +12,33 @@
 #include "decoration/UIDecorateControl.h"
 
 namespace {
-constexpr int kSpares = 2;  // the purse must hold so many times the price
-
-// None: 0.
-int LookWanted(const DecorateData& data, Decorate_Type spot) {
+// What is for sale on a spot, and what the player thinks of its price. None: 0.
+int LookThat(const DecorateData& data, Decorate_Type spot, const std::function<bool(const DecoratePrice&)>& suits) {
     const auto prices = data.LoadPrices(spot);
     if (!prices || data.LookWithTimer(spot) != 0) return 0;
-    for (int look = 1; look <= DecorateData::kLooks; ++look) {
-        const DecoratePrice& price = (*prices)[look - 1];
-        if (!data.GetValues(spot, look) && price.PriceGem == 0 && kSpares * price.PriceCoin <= GameConstan::GetCoin())
-            return look;
-    }
+    for (int look = 1; look <= DecorateData::kLooks; ++look)
+        if (!data.GetValues(spot, look) && suits((*prices)[look - 1])) return look;
     return 0;
 }
+
+bool IsAffordable(const DecoratePrice& price) {
+    return price.PriceCoin <= GameConstan::GetCoin() && (price.PriceGem == 0 || HasGemsToSpare(price.PriceGem));
+}
+
+// The kitchen comes first, unless a look costs half of what is being saved for.
+int LookWanted(const DecorateData& data, Decorate_Type spot) {
+    const int savedFor = CheapestUpgrade(*data.restaurant);
+    return LookThat(data, spot, [savedFor](const DecoratePrice& price) {
+        return IsAffordable(price) && (savedFor == 0 || 2 * price.PriceCoin <= savedFor);
+    });
+}
 }  // namespace
+
+bool CanAffordDecoration(const Restaurant& restaurant) {
+    const DecorateData& data = DecorateData::Of(restaurant);
+    return std::ranges::any_of(data.Spots(),
+                               [&data](Decorate_Type spot) { return LookThat(data, spot, IsAffordable) != 0; });
+}
 
 bool WantsToDecorate(const Restaurant& restaurant) {
     const DecorateData& data = DecorateData::Of(restaurant);

@@ -2,6 +2,8 @@
 
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Graphic.h"
+#include "engine/stage/Stage.h"
+#include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
 
 const Object* TouchablePartOf(const Object& thing) {
@@ -24,4 +26,18 @@ bool IsInReach(const Object& thing) {
     if (!part) return false;
     const Vec2 at = MiddleOf(*part);
     return Rect::Around({}, {Canvas::width, Canvas::kHeight}).Holds(at) && IsWithin(Touches::Topmost(at), thing);
+}
+
+bool IsButton(const Object& thing) {
+    const Button* button = thing.Get<Button>();
+    return button ? button->interactable : thing.Get<EventTrigger>() != nullptr;
+}
+
+std::vector<const Object*> ButtonsInReach() {
+    std::vector<const Object*> found;
+    for (const Object* top : {&Stage::Scene(), &Stage::Kept()})
+        ForAllSeen(*top, [&found](const Object& thing) {
+            if (IsButton(thing) && IsInReach(thing)) found.push_back(&thing);
+        });
+    return found;
 }

@@ -16,10 +16,12 @@ struct Trip {
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
     int from = 1;                    // all levels before it are won already
     bool shops = true;               // false: buys only what a lesson asks for
+    bool isStrict = false;           // it has to be fair, too
 };
 
 // The monkey, from fresh saves and advanced ones: so many romps, each with a seed of its own. False: one went wrong.
 bool Romp(std::uint64_t seed, int seeds);
 
-// Tells of each evening on the terminal. False: the player is stuck, which journey-stuck.png shows.
+// Tells of each evening on the terminal, and sums up. False: the player is stuck, which journey-stuck.png shows, or has
+// never done something that players do.
 bool Travel(const Trip& trip);

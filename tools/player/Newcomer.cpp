@@ -1,24 +1,28 @@
 #include "Newcomer.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <cstdlib>
 #include <utility>
 
 #include "Decorator.h"
 #include "Finger.h"
 #include "Purse.h"
+#include "Thrift.h"
+#include "boosters/BuyHeart.h"
+#include "boosters/CupcakeManage.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "decoration/UIDecorateControl.h"
+#include "endless/PopupGoalEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
-#include "engine/text/Text.h"
-#include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "events/happiness/UIDailyHappiness.h"
@@ -27,6 +31,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
+#include "map/MapNews.h"
 #include "store/ShopManager.h"
 #include "ui/popups/UICountDown.h"
 #include "upgrades/UpgradeManage.h"
@@ -36,34 +41,13 @@ constexpr int kFinger = 1;
 constexpr float kTouches = 0.07f;  // seconds that a finger stays down
 constexpr float kGlance = 0.25f;
 constexpr float kReads = 0.8f;  // what a tap has brought
+constexpr int kEnoughLollipops = 3;
 
 // Whatever opens has one of these. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
-    {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton",  "btnFeastGift", "btnFeastGift2", "btnPlay",
-     "btnGreat",  "btn_great", "btnBuy",   "btnUse",       "btnResume",   "btnAgain",     "btnOK",         "btnOk",
-     "btnUnlock", "btnLate",   "btnNo",    "btnClose",     "closeButton", "imgClose",     "btnCancel"});
-
-template <class Each>
-void ForAllSeen(const Object& top, Each&& each) {
-    if (!top.IsActive()) return;
-    each(top);
-    for (const auto& child : top.Everything()) ForAllSeen(*child, each);
-}
-
-bool IsButton(const Object& thing) {
-    const Button* button = thing.Get<Button>();
-    return button ? button->interactable : thing.Get<EventTrigger>() != nullptr;
-}
-
-// A button without a price costs nothing, and so does one that says "Free".
-bool CanPay(const Object& button) {
-    if (button.name.starts_with("btnFeastGift")) return true;  // its number counts wins
-    int price = 0;
-    ForAllSeen(button, [&price](const Object& thing) {
-        if (const Text* text = thing.Get<Text>()) price = std::max(price, std::atoi(text->Shown().c_str()));
-    });
-    return price <= GameConstan::GetGem();
-}
+    {"btnAccept", "btnClaim",  "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2", "btnPlay",
+     "btnGreat",  "btn_great", "btnBuy",   "buttonBuy",    "btnUse",     "btnResume",    "btnAgain",      "btnOK",
+     "btnOk",     "btnUnlock", "btnLate",  "btnNo",        "btnClose",   "closeButton",  "imgClose",      "btnCancel"});
 
 bool IsHelpingTheTeam() {
     const auto& team = UIDailyHappiness::Instance;
@@ -76,20 +60,11 @@ bool IsSeen(const Object& drawn, std::string_view part) {
 }
 }  // namespace
 
-std::vector<const Object*> ButtonsInReach() {
-    std::vector<const Object*> found;
-    for (const Object* top : {&Stage::Scene(), &Stage::Kept()})
-        ForAllSeen(*top, [&found](const Object& thing) {
-            if (IsButton(thing) && IsInReach(thing)) found.push_back(&thing);
-        });
-    return found;
-}
-
 void Newcomer::Play(float seconds) {
     if (kitchen_ != GameManage::instance) {
         kitchen_ = GameManage::instance;
         cook_.reset();
-        if (kitchen_) cook_.emplace(skill_, Chance::Range(0.0f, 1.0f));
+        if (kitchen_) cook_.emplace(isTired ? kSkills.back() : skill_, Chance::Range(0.0f, 1.0f));
     }
     wait_ -= seconds;
     if (finger_ && wait_ <= 0) {
@@ -98,8 +73,8 @@ void Newcomer::Play(float seconds) {
         wait_ = kReads;
     } else if (wait_ <= 0) {
         wait_ = kGlance;
-        isFree_ = !Stray() && !Learn() && !GiveUp() && !Shop() && !Decorate() && !GoOn();
-        if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseLevel();
+        isFree_ = !Stray() && !Learn() && !GiveUp() && !Shop() && !Decorate() && !Prepare() && !GoOn() && !Treat();
+        if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseEvening();
     }
     if (isFree_ && kitchen_ && !GameSetting.isDecorate) cook_->Work(seconds);
 }
@@ -184,8 +159,30 @@ bool Newcomer::Decorate() {
            WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels)) && TapIfInReach(*screen->btnDecorate, "decorate");
 }
 
+// The map may open a level's screen when the player has something else in mind. For a hard level, and for one that was
+// lost, the booster that is recommended comes along.
+bool Newcomer::Prepare() {
+    const Ref<LevelScreen>& screen = LevelScreen::instance;
+    if (!screen || !screen->IsActive()) {
+        booster_ = nullptr;
+        return false;
+    }
+    if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
+        return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
+    if (!shops || isTired || (GameSetting.hardLevel != 1 && losses == 0)) return false;
+    if (PreLevelBoost* advised = BoosterWithinMeans(*screen)) booster_ = *advised;
+    return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
+}
+
+bool Newcomer::Treat() {
+    const bool isWorthIt = kitchen_ && shops && !isTired && (GameSetting.hardLevel == 1 || losses > 0);
+    const Object* lollipop = isWorthIt ? LollipopToGive() : nullptr;
+    return lollipop && TapIfInReach(*lollipop, "a lollipop");
+}
+
 bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {
     if (!IsInReach(button)) return false;
+    if (tapped) tapped(button);
     Tap(MiddleOf(*TouchablePartOf(button)), what);
     return true;
 }
@@ -196,38 +193,55 @@ bool Newcomer::GoOn() {
     auto best = kWaysOn.end();
     ForAllSeen(Stage::Scene(), [&](const Object& thing) {
         const auto found = std::find(kWaysOn.begin(), best, thing.name);
-        if (found == best || !IsButton(thing) || !IsInReach(thing) || !CanPay(thing)) return;
+        if (found == best || !IsButton(thing) || !IsInReach(thing) || !Wants(thing)) return;
         best = found;
         way = &thing;
     });
-    if (way) Tap(MiddleOf(*TouchablePartOf(*way)), way->name);
-    return way;
+    if (way && IsPartOf<BuyHeart>(*way) && !TimerHeart::HasHeart()) isOutOfHearts = true;
+    return way && TapIfInReach(*way, way->name);
+}
+
+bool Newcomer::Wants(const Object& button) const {
+    if (button.name.ends_with("Buy") || button.name == "btnUse") return IsWorthPaying(button, isTired ? 0 : losses);
+    if (button.name != "btnPlay" || !IsPartOf<PopupGoalEndless>(button)) return true;
+    return SupportEndless::isTutorial || (night && night->Endless() == PopupGoalEndless::instance->indexRestaurant);
 }
 
 // A red note says that something waits behind a button.
 bool Newcomer::Collect() {
-    for (const Object* button : ButtonsInReach())
-        for (const char* note : {"calendarNote", "achievementsNote", "goalsNote", "happinessNote"})
-            if (IsSeen(*button, note)) {
-                Tap(MiddleOf(*TouchablePartOf(*button)), button->name);
-                return true;
-            }
+    const Ref<CupcakeManage>& truck = CupcakeManage::intance;
+    const bool wantsLollipops = truck && GameConstan::GetNumberCupcake() < kEnoughLollipops;
+    if (wantsLollipops && TapIfInReach(*truck->btnCupcake, "the truck")) return true;
+    for (const Object* button : ButtonsInReach()) {
+        if (wantsLollipops && IsSeen(*button, "cupcakeNote")) return Approach(*truck->btnCupcake, "the truck");
+        for (const char* note : {"calendarNote", "achievementsNote", "goalsNote", "happinessNote", "wheelNote"})
+            if (IsSeen(*button, note)) return TapIfInReach(*button, button->name);
+    }
     return false;
 }
 
-void Newcomer::ChooseLevel() {
+void Newcomer::ChooseEvening() {
     const Ref<GridMapControl>& street = GridMapControl::instance;
     if (!street || level == 0) return;
-    const DragSelectLevel* button = street->ButtonOf(level);
-    if (!button) {
-        const char* way = level < street->restaurant.firstLevel ? "Switcher/btnBefore" : "Switcher/btnAfter";
-        const Object* arrow = Stage::Find(std::string("Canvas/") + way);
+    const Restaurant& wanted = night ? *night : RestaurantOfLevel(level);
+    if (wanted.id != street->restaurant.id) {
+        const Object* arrow =
+            Stage::Find(wanted.id < street->restaurant.id ? "Canvas/Switcher/btnBefore" : "Canvas/Switcher/btnAfter");
         if (arrow) TapIfInReach(*arrow, arrow->name);
-        return;
+    } else if (night) {
+        Approach(*street->btnEnless, "the night shift");
+    } else {
+        Approach(street->ButtonOf(level)->object, fmt::format("level {}", level));
     }
-    const float x = button->object.CanvasPosition().x;
-    if (std::abs(x) > Canvas::width / 2 - 150) return Swipe(x > 0 ? -400.0f : 400.0f);
-    TapIfInReach(button->object, "level " + std::to_string(level));
+}
+
+// Something in the street.
+bool Newcomer::Approach(const Object& thing, std::string_view what) {
+    const float x = thing.CanvasPosition().x;
+    if (std::abs(x) < Canvas::width / 2 - 150 && TapIfInReach(thing, what)) return true;
+    if (std::abs(x) < 200) return false;
+    Swipe(x > 0 ? -400.0f : 400.0f);
+    return true;
 }
 
 void Newcomer::Swipe(float way) {

@@ -6,11 +6,12 @@
 #include <optional>
 #include <string>
 #include <string_view>
-#include <vector>
 
 #include "Cook.h"
 
 class GameManage;
+class PreLevelBoost;
+struct Restaurant;
 
 class Newcomer {
 public:
@@ -20,8 +21,13 @@ public:
 
     float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
     int level = 1;        // wants to play it; 0: has seen enough
-    bool shops = true;    // for upgrades and decoration, before a level; else only where a lesson asks for it
+    int losses = 0;       // of that level, so far
+    const Restaurant* night = nullptr;  // wants its night shift first
+    bool shops = true;  // for upgrades, decoration and boosters, before a level; else only where a lesson asks for it
+    bool isTired = false;                                  // cooks slowly, and spends nothing on winning
+    bool isOutOfHearts = false;                            // the game has said so
     std::function<void(std::string_view what)> beforeTap;  // outside of cooking
+    std::function<void(const Object& button)> tapped;      // on purpose
 
 private:
     bool Stray();
@@ -30,15 +36,20 @@ private:
     bool Shop();
     bool Decorate();
     bool TapIfInReach(const Object& button, std::string_view what);
+    bool Prepare();
+    bool Treat();
     bool GoOn();
+    bool Wants(const Object& button) const;
     bool Collect();
-    void ChooseLevel();
+    void ChooseEvening();
+    bool Approach(const Object& thing, std::string_view what);
     void Swipe(float way);
     void Tap(Vec2 at, std::string_view what);
 
     const Skill& skill_;
     std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
+    Ref<PreLevelBoost> booster_;  // that is to come along
     std::optional<Vec2> finger_;  // where it is down
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
@@ -46,6 +57,3 @@ private:
     std::string wanted_;          // the last tap that was no refusal
     int refusals_ = 0;            // since that one was new
 };
-
-// All buttons that a finger can reach now.
-std::vector<const Object*> ButtonsInReach();

@@ -62,3 +62,13 @@ const Ware* NextPurchase(const Restaurant& restaurant) {
     }
     return best;
 }
+
+int CheapestUpgrade(const Restaurant& restaurant) {
+    int cheapest = 0;
+    for (const Ware& ware : WaresOf(restaurant)) {
+        const std::optional<Offer> offer = ware.Next();
+        if (offer && offer->levelUnlock <= GameConstan::GetLevelOpen() && (cheapest == 0 || offer->price < cheapest))
+            cheapest = offer->price;
+    }
+    return cheapest;
+}

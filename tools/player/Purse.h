@@ -13,3 +13,5 @@ int CoinsLeftAt(int level);  // after all that
 
 // Of what the player's own purse is enough for, the one that the shop points out first. None: null.
 const Ware* NextPurchase(const Restaurant& restaurant);
+
+int CheapestUpgrade(const Restaurant& restaurant);  // its price, of those that are sold by now; none: 0

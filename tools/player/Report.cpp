@@ -5,8 +5,6 @@
 #include <algorithm>
 #include <map>
 
-#include "Tuning.h"
-
 namespace {
 const char* WordFor(Outcome::End end) {
     switch (end) {
@@ -89,71 +87,4 @@ std::vector<std::string> Faults(std::span<const Plan> plans, std::span<const Out
                                      plan->stars, plan->skill->name, plan->seed));
     }
     return faults;
-}
-
-Book::Book(std::span<const Plan> plans, std::span<const Outcome> outcomes, int times) {
-    const auto count = static_cast<std::size_t>(times);
-    for (std::size_t i = 0; i < plans.size(); i += 2 * count) {
-        const auto evenings = outcomes.subspan(i, count);
-        pages_.push_back({plans[i], evenings, Score(evenings), Score(outcomes.subspan(i + count, count))});
-    }
-}
-
-int Book::Page::Reached(int percent) const {
-    std::vector<int> reached;
-    for (const Outcome& evening : evenings) reached.push_back(evening.reached);
-    std::ranges::sort(reached, std::greater());
-    return reached[(reached.size() - 1) * static_cast<std::size_t>(percent) / 100];
-}
-
-std::string Book::Overview() const {
-    std::string text =
-        fmt::format("Percent won by {} | slow players (! never won, ~ never lost)\n\n{:>5}{:>14}{:>14}{:>14}\n",
-                    pages_.front().plan.skill->name, "level", "one star", "two stars", "three stars");
-    std::map<int, std::string> lines;
-    std::map<int, std::pair<int, int>> all;
-    for (const Page& page : pages_) {
-        std::string& line = lines[page.plan.level];
-        if (line.empty()) line = fmt::format("{:>5}", page.plan.level);
-        line += fmt::format("{:>7} |{:>4}{}", page.score.Percent(), page.slow.Percent(), page.Mark());
-        all[page.plan.stars].first += page.score.Percent();
-        all[page.plan.stars].second += page.slow.Percent();
-    }
-    const int levels = static_cast<int>(lines.size());
-    for (const auto& [level, line] : lines) text += line + "\n";
-    text += "  all";
-    for (const auto& [stars, sum] : all) text += fmt::format("{:>7} |{:>4} ", sum.first / levels, sum.second / levels);
-    return text + "\n";
-}
-
-std::string Book::Details() const {
-    std::string text =
-        fmt::format("{:>5} {:>5} {:>5}  {:>5} {:>22} {:>6} {:>5} {:>6} {:>6} {:>5}\n", "level", "won", "slow", "goal",
-                    "reached by 95 80 65 %", "combos", "tips", "served", "hungry", "idle");
-    for (const Page& page : pages_) {
-        const Outcome& one = page.score.average;
-        text += fmt::format("{:>5} {:>3} % {:>3} %{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} %\n",
-                            page.plan.level, page.score.Percent(), page.slow.Percent(), page.Mark(), one.goal,
-                            page.Reached(95), page.Reached(80), page.Reached(65), one.combos, one.tips, one.served,
-                            one.lost, 100 * one.idle / one.seconds);
-    }
-    return text;
-}
-
-// A few evenings tell whether a star class is on its mark; whether a single level is, only many.
-bool Book::IsWorthPlaying() const {
-    constexpr int kLevelMayMiss = 20, kMany = 100, kSome = 12;
-    const int classMayMiss = pages_.front().score.played >= kSome ? 10 : 15;  // few evenings scatter more
-    std::map<int, std::pair<int, int>> classes;                               // percents, and of how many levels
-    bool isFair = true;
-    for (const Page& page : pages_) {
-        classes[page.plan.stars].first += page.score.Percent();
-        ++classes[page.plan.stars].second;
-        if (page.score.played >= kSome && page.IsHopeless()) isFair = false;
-        if (page.score.played >= kMany && page.score.Percent() < MeantToBeWon(page.plan.stars) - kLevelMayMiss)
-            isFair = false;
-    }
-    return isFair && std::ranges::all_of(classes, [classMayMiss](const auto& one) {
-               return std::abs(one.second.first / one.second.second - MeantToBeWon(one.first)) <= classMayMiss;
-           });
 }

@@ -30,10 +30,11 @@ void Play(const std::vector<Level*>& levels, int times) {
     for (std::size_t i = 0; i < outcomes.size(); ++i) levels[i / times]->played.push_back(outcomes[i]);
 }
 
-// A broken rule may be the reason for half of the lost evenings, no more: the goal should matter, too.
+// A broken rule may be the reason for half of the lost evenings, no more: the goal should matter, too. One such
+// evening is no more than bad luck.
 bool LosesGuestsTooOften(const Level& level) {
     const auto left = std::ranges::count(level.played, Outcome::SomebodyLeft, &Outcome::end);
-    return 200 * left > (100 - MeantToBeWon(level.plan.stars)) * std::ssize(level.played) &&
+    return left > 1 && 200 * left > (100 - MeantToBeWon(level.plan.stars)) * std::ssize(level.played) &&
            level.plan.patience < kLongestPatience;
 }
 

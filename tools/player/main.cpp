@@ -1,11 +1,16 @@
 // player: plays levels without a window, with the game's own code, as a person would.
 #include <fmt/format.h>
 
+#if __has_include(<malloc.h>)
+#include <malloc.h>
+#endif
+
 #include <algorithm>
 #include <cstdlib>
 #include <map>
 #include <stdexcept>
 
+#include "Book.h"
 #include "Crowd.h"
 #include "Journey.h"
 #include "Report.h"
@@ -22,7 +27,7 @@ constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level,
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
 player --endless burger          its night shift: the rounds reached by each kind of player, or by --skill
 player --journey                 a new player's way from the first start on, over all screens, to level 15
-  --until 15                     … or to this one; --class 2: for the second star, too
+  --until 15                     … or to this one; --class 3: and on, until all have three stars
   --from 41                      … of one who has come so far, to that restaurant's last level
   --curious 2                    … so many percent of the looks around end with a tap on anything
   --pictures FOLDER              what the player saw before each tap
@@ -34,7 +39,8 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
                                  or with "none" buys only what a lesson asks for
   --services fake                with a pretend store, which takes no money
   --assets FOLDER                the game's numbers and screens; else those beside the program
-  --strict                       with a restaurant: fails when a star class is off its mark, or a level doesn't end
+  --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it;
+                                 with a journey: when it isn't fair, or there is too little to buy
   --tune                         with a restaurant: prints its page for assets/gamedata/played
 )";
 
@@ -78,6 +84,11 @@ Upgrades UpgradesNamed(const std::string& name) {
 
 // What is read from the disk is read once; the evenings' processes inherit it.
 void OpenGame(const std::string& assets) {
+#ifdef M_TRIM_THRESHOLD
+    // Else each kitchen's memory goes back to the system, and comes again page by page for the next.
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    mallopt(M_MMAP_THRESHOLD, 1 << 25);
+#endif
     if (!assets.empty()) Files::SetAssets(assets);
     Pictures::Open(Files::Assets());
     Animations::Read(Files::Assets() / "animations.json");
@@ -121,22 +132,20 @@ Trip TripOf(const Plan& plan, const Options& options) {
             .curiosity = std::stof(ValueOf(options, "--curious", "0")) / 100,
             .pictures = ValueOf(options, "--pictures", ""),
             .from = from,
-            .shops = plan.upgrades == Upgrades::Own};
+            .shops = plan.upgrades == Upgrades::Own,
+            .isStrict = options.contains("--strict")};
 }
 
 int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, const Options& options) {
-    std::vector<Plan> plans;
-    for (const int stars : options.contains("--class") ? std::vector{like.stars} : std::vector{1, 2, 3})
-        for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-            for (const Skill* skill : {like.skill, &SkillNamed("slow")}) {
-                const auto some = Repeat({level, stars, skill, like.upgrades, like.seed}, seeds);
-                plans.insert(plans.end(), some.begin(), some.end());
-            }
-    const std::vector<Outcome> outcomes = PlayAll(plans);
-    const Book book(plans, outcomes, seeds);
-    fmt::print("{}", options.contains("--class") ? book.Details() : book.Overview());
-    const bool isSound = TellFaults(plans, outcomes) == 0 && book.IsWorthPlaying();
-    return isSound || !options.contains("--strict") ? 0 : 1;
+    const bool isOneClass = options.contains("--class"), isStrict = options.contains("--strict");
+    Book book(restaurant, like, isOneClass ? std::vector{like.stars} : std::vector{1, 2, 3});
+    book.Play(seeds);
+    if (isStrict) book.PlayDoubtful();
+    else book.PlaySlowly(seeds);
+    fmt::print("{}", isOneClass ? book.Details() : book.Overview());
+    const std::vector<std::string> faults = book.Faults(isStrict);
+    for (const std::string& fault : faults) fmt::print("{}\n", fault);
+    return faults.empty() || !isStrict ? 0 : 1;
 }
 
 int PlayNights(const Restaurant& restaurant, Plan plan, int seeds, bool isOneSkill) {

@@ -1,0 +1,155 @@
+#include "Chronicler.h"
+
+#include <fmt/format.h>
+
+#include "Decorator.h"
+#include "Finger.h"
+#include "Itinerary.h"
+#include "Purse.h"
+#include "boosters/BoostFixError.h"
+#include "boosters/InPlayBoost.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
+#include "decoration/DecorateNews.h"
+#include "endless/FinishEndless.h"
+#include "events/AchievementItem.h"
+#include "events/DailyBonus.h"
+#include "events/DailyItem.h"
+#include "events/LuckyBox.h"
+#include "events/UIDailyHappiness.h"
+#include "level/GameManage.h"
+#include "level/NeedBuyCus.h"
+#include "store/BoosterPacks.h"
+#include "upgrades/UpgradeManage.h"
+
+namespace {
+constexpr int kAllBoostersKnown = 20;  // the level
+constexpr int kShopsOpen = 8;          // … by which upgrades and decoration are
+
+bool IsSomethingInReach(const Restaurant& restaurant) {
+    return NextPurchase(restaurant) || CanAffordDecoration(restaurant);
+}
+
+void Book(int now, int& before, int& earned, int& spent) {
+    const int change = now - std::exchange(before, now);
+    (change > 0 ? earned : spent) += std::abs(change);
+}
+}  // namespace
+
+Chronicler::Chronicler(Diary& diary)
+    : diary_(diary), level_(std::max(diary.level, 1)), coins_(GameConstan::GetCoin()), gems_(GameConstan::GetGem()) {
+    UpgradeManage::bought.Listen([this] {
+        const DragProductUpgrade& tile = *SetInfoProduct::instance->dragProduct;
+        Tell(fmt::format("  bought {} {}, {} coins left", tile.NameItem(), tile.ware.Rank(), GameConstan::GetCoin()));
+        NotePurchase(Diary::Upgrade);
+        NoteShop(RestaurantOf(tile.ware.shop));
+    });
+    DecorateNews::levelRose.Listen([this] {
+        Tell(fmt::format("  decorated, {} coins and {} gems left", GameConstan::GetCoin(), GameConstan::GetGem()));
+        NotePurchase(Diary::Decoration);
+    });
+    BoosterPack::restocked.Listen([this](KindBoost) {
+        if (GameConstan::GetGem() < gems_) diary_.deeds[Diary::BoosterBought] += BoosterPack::kUnits;
+    });
+    InPlayBoost::used.Listen([this](KindBoost kind) { diary_.deeds[Diary::Lollipop] += kind == KindBoost::BoostCake; });
+}
+
+void Chronicler::Tell(std::string_view what) const {
+    fmt::print("day {:>2} {:>6.0f} s  {}\n", diary_.day, diary_.seconds, what);
+}
+
+void Chronicler::Watch(int wanted) {
+    if (wanted != 0) level_ = wanted;
+    WatchPurse();
+    WatchKitchen();
+}
+
+void Chronicler::Tapped(const Object& button) {
+    std::array<int, Diary::kDeeds>& deeds = diary_.deeds;
+    if (button.name == "spinButton") ++deeds[Diary::Wheel];
+    if (button.name == "btnBuy") deeds[Diary::SecondChance] += IsPartOf<NeedBuyCus>(button);
+    if (button.name == "btnUse") deeds[Diary::SecondChance] += IsPartOf<BoostFixError>(button);
+    if (button.name != "btnClaim") return;
+    if (IsPartOf<DailyItem>(button)) ++deeds[Diary::DailyGoal];
+    else if (IsPartOf<AchievementItem>(button)) ++deeds[Diary::Achievement];
+    else if (IsPartOf<ItemHappiness>(button)) ++deeds[Diary::Happiness];
+    else if (IsPartOf<LuckyBox>(button)) ++deeds[Diary::TreasureBox];
+    else if (IsPartOf<DailyBonus>(button)) ++deeds[Diary::Calendar];
+}
+
+void Chronicler::WatchPurse() {
+    Diary::Page& page = diary_.Of(RestaurantOfLevel(level_));
+    Book(GameConstan::GetCoin(), coins_, page.coinsEarned, page.coinsSpent);
+    Book(GameConstan::GetGem(), gems_, page.gemsEarned, page.gemsSpent);
+    page.coins.Note(coins_, level_);
+    page.gems.Note(gems_, level_);
+}
+
+void Chronicler::WatchKitchen() {
+    const Ref<GameManage>& kitchen = GameManage::instance;
+    const bool isWon = kitchen && kitchen->_gameWin->IsShown();
+    const bool isMorning = kitchen && FinishEndless::instance && FinishEndless::instance->IsActive();
+    const bool isOver = isWon || isMorning || (kitchen && kitchen->_gameLose->IsShown());
+    isHelped_ = kitchen && (isHelped_ || GameConstan.notFire || GameConstan.doubleCoin || GameConstan.fastCooking);
+    if (isOver == std::exchange(isOver_, isOver) || !isOver) return;
+    if (isMorning) NoteNight();
+    else NoteEvening(isWon);
+}
+
+void Chronicler::NoteEvening(bool isWon) {
+    const int level = GameSetting.Num_Levels;
+    const bool isCoins = GameSetting.LevelCoin();
+    Tell(fmt::format("level {:>3} - {}  {:<4}  {:>4} of {:>4} {:<6}  {} hearts {:>5} coins {:>3} gems {:>2} stars{}",
+                     level, GameSetting.Num_Class, isWon ? "won" : "lost",
+                     isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus, GameSetting.STAR1,
+                     isCoins ? "coins" : "guests", GameConstan::GetHeart(), coins_, gems_, GameConstan::GetStar(),
+                     isForFun    ? "  (tired)"
+                     : isHelped_ ? "  (booster)"
+                                 : ""));
+
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    Diary::Page& page = diary_.Of(restaurant);
+    ++page.tries;
+    page.days += std::exchange(page.lastDay, diary_.day) != diary_.day;
+    diary_.deeds[Diary::Loss] += !isWon;
+    diary_.deeds[Diary::BoosterUsed] += isHelped_;
+    int& losses = diary_.losses[static_cast<std::size_t>(level)];
+    if (!isForFun) {
+        if (diary_.level < Restaurants.back().lastLevel) page.triesNeeded.Note(losses + 1, level);
+        if (GameSetting.hardLevel == 1 && level >= kAllBoostersKnown) {
+            ++diary_.hardLevels;
+            diary_.unhelped += !isHelped_;
+        }
+        ++losses;
+    }
+    if (diary_.lastNight != 0) diary_.daysWithoutNight.Note(diary_.day - diary_.lastNight, level);
+    if (!isWon) return;
+
+    losses = 0;
+    diary_.level = std::max(diary_.level, level);
+    page.stars = StarsIn(restaurant);
+    NoteShop(restaurant);
+    diary_.drought = IsSomethingInReach(restaurant) || diary_.level < kShopsOpen ? 0 : diary_.drought + 1;
+    page.drought.Note(diary_.drought, level);
+}
+
+void Chronicler::NoteNight() {
+    Tell(fmt::format("night shift, {}: round {}", RestaurantOfLevel(GameSetting.Num_Levels).place,
+                     SupportEndless::LevelEndless));
+    ++diary_.deeds[Diary::Night];
+    diary_.lastNight = diary_.day;
+}
+
+void Chronicler::NotePurchase(Diary::Deed deed) {
+    ++diary_.deeds[deed];
+    diary_.drought = 0;
+}
+
+void Chronicler::NoteShop(const Restaurant& restaurant) {
+    Diary::Page& page = diary_.Of(restaurant);
+    if (page.stepsMissing == 0) return;
+    page.stepsMissing = 0;
+    for (const Ware& ware : WaresOf(restaurant)) page.stepsMissing += Ware::kBest - ware.Rank();
+    page.completeAt = page.stars;
+}

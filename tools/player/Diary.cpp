@@ -1,0 +1,41 @@
+#include "Diary.h"
+
+#include <fmt/format.h>
+
+const char* Diary::NameOf(Deed deed) {
+    constexpr std::array<const char*, kDeeds> kNames = {
+        "levels lost",         "waits for a heart",  "times killed",    "upgrades",
+        "decorations",         "boosters bought",    "boosters used",   "lollipops given",
+        "second chances paid", "night shifts",       "daily goals",     "achievements",
+        "calendar gifts",      "spins of the wheel", "happiness tasks", "treasure boxes"};
+    return kNames[deed];
+}
+
+std::string Diary::Table() const {
+    constexpr const char* kLine = "{:<9}{:>6}{:>5}{:>6}{:>8}{:>8}{:>7}{:>7}{:>6}{:>6}{:>7}{:>9}  {}\n";
+    std::string text = fmt::format("{:26}{:^23}{:^19}{:>7}{:>9}\n", "", "coins", "gems", "most", "longest");
+    text += fmt::format(kLine, "", "stars", "days", "tries", "earned", "spent", "most", "earned", "spent", "most",
+                        "tries", "drought", "kitchen");
+    for (const Restaurant& restaurant : Restaurants) {
+        const Page& page = Of(restaurant);
+        if (page.tries == 0) continue;
+        const std::string kitchen = page.stepsMissing == 0 ? fmt::format("complete at {} stars", page.completeAt)
+                                                           : fmt::format("{} steps to go", page.stepsMissing);
+        text += fmt::format(kLine, restaurant.place, page.stars, page.days, page.tries, page.coinsEarned,
+                            page.coinsSpent, page.coins.most, page.gemsEarned, page.gemsSpent, page.gems.most,
+                            page.triesNeeded.most, page.drought.most, kitchen);
+    }
+    for (int deed = 0; deed < kDeeds; ++deed)
+        text += fmt::format("{}{} {}", deed % 6 == 0 ? "\n" : ", ", deeds[deed], NameOf(static_cast<Deed>(deed)));
+    return text + fmt::format("\n{} of {} hard levels begun with a booster; at most {} days from night to night\n",
+                              hardLevels - unhelped, hardLevels, daysWithoutNight.most);
+}
+
+std::string Diary::LastLine() const {
+    int stars = 0, tries = 0;
+    for (const Page& page : pages) {
+        stars += page.stars;
+        tries += page.tries;
+    }
+    return fmt::format("{} stars, level {}, {} days, {} tries", stars, level, day, tries);
+}

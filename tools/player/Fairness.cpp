@@ -1,0 +1,69 @@
+#include "Fairness.h"
+
+#include <fmt/format.h>
+
+#include "Diary.h"
+
+namespace {
+constexpr int kMostTries = 6;
+constexpr int kLongestDrought = 3;
+constexpr int kMostCoins = 25000;  // a handful of the dearest upgrades
+constexpr int kMostGems = 400;     // two tickets
+constexpr int kMostDaysWithoutNight = 6;
+constexpr int kHardLevelsForOneUnhelped = 10;
+constexpr int kStepsMayMiss = 2;  // when the last star is won
+
+// From this level on it would be no chance any more.
+int DueAt(Diary::Deed deed) {
+    switch (deed) {
+        case Diary::Upgrade:
+        case Diary::Decoration:
+        case Diary::Achievement:
+        case Diary::Calendar:
+        case Diary::Wheel:
+        case Diary::Happiness: return 15;
+        case Diary::Killed:
+        case Diary::DailyGoal:
+        case Diary::BoosterUsed:
+        case Diary::Night: return 70;
+        case Diary::Loss:
+        case Diary::WaitForHeart:
+        case Diary::BoosterBought:
+        case Diary::Lollipop: return Restaurants.back().lastLevel;
+        default: return Restaurants.back().lastLevel + 1;  // one can do without
+    }
+}
+}  // namespace
+
+std::vector<std::string> NeverDone(const Diary& diary) {
+    std::vector<std::string> missing;
+    for (int i = 0; i < Diary::kDeeds; ++i)
+        if (const auto deed = static_cast<Diary::Deed>(i); diary.deeds[deed] == 0 && diary.level >= DueAt(deed))
+            missing.push_back(fmt::format("No {} on the whole way", Diary::NameOf(deed)));
+    return missing;
+}
+
+std::vector<std::string> Unfairnesses(const Diary& diary) {
+    std::vector<std::string> faults;
+    const auto limit = [&faults](const Diary::Record& record, int most, const char* what) {
+        if (record.most > most)
+            faults.push_back(fmt::format("Level {}: {} {}, more than {}", record.level, record.most, what, most));
+    };
+    for (const Restaurant& restaurant : Restaurants) {
+        const Diary::Page& page = diary.Of(restaurant);
+        limit(page.triesNeeded, kMostTries, "tries");
+        limit(page.drought, kLongestDrought, "wins in a row with nothing to buy");
+        limit(page.coins, kMostCoins, "coins at hand");
+        limit(page.gems, kMostGems, "gems at hand");
+
+        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        if (page.stepsMissing == 0 && page.completeAt <= 2 * levels)
+            faults.push_back(fmt::format("{}: the kitchen is complete at {} stars", restaurant.place, page.completeAt));
+        if (page.stars == 3 * levels && page.stepsMissing > kStepsMayMiss)
+            faults.push_back(fmt::format("{}: all stars, but {} upgrades to go", restaurant.place, page.stepsMissing));
+    }
+    limit(diary.daysWithoutNight, kMostDaysWithoutNight, "days without a night shift");
+    if (diary.unhelped * kHardLevelsForOneUnhelped > diary.hardLevels)
+        faults.push_back(fmt::format("No booster for {} of {} hard levels", diary.unhelped, diary.hardLevels));
+    return faults;
+}

@@ -1,0 +1,16 @@
+// What a player goes for next, by what the map shows.
+#pragma once
+
+struct Restaurant;
+
+int StarsIn(const Restaurant& restaurant);
+
+// Level by level as far as this one, with the stars that open each street; then, street by street, until all have so
+// many stars. 0: it is all done.
+int NextLevel(int until, int stars);
+
+// The nth of the levels, from the latest back, that are won and have a star left. 0: there is none.
+int LevelForFun(int nth);
+
+// The latest one in which the tickets or the gems are enough for a night shift. None: null.
+const Restaurant* NightWithinMeans();

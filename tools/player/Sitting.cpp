@@ -1,0 +1,171 @@
+#include "Sitting.h"
+
+#include <SDL.h>
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include "Finger.h"
+#include "Itinerary.h"
+#include "Monkey.h"
+#include "ads/SupportTracking.h"
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
+#include "core/state/LessonFlag.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
+#include "engine/picture/Window.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
+#include "engine/touch/Keys.h"
+#include "engine/touch/Touch.h"
+#include "events/UIDailyHappiness.h"
+#include "kitchens/burger/TutorialController.h"
+#include "scenes/Everything.h"
+#include "scenes/Household.h"
+
+namespace {
+constexpr float kStep = 1.0f / 30;
+constexpr double kPatience = 120;  // seconds without any progress: nobody plays on
+constexpr int kTries = 15;         // of one level
+constexpr int kFirstGlance = 3;    // frames on the map until its bar can be read
+constexpr int kLooksAround = 150;  // … and at the end
+constexpr int kDaysBetweenNights = 3;
+constexpr std::size_t kRemembers = 10;  // taps
+
+bool IsOnMap() { return Scenes::Current() == GameSupportUI::kMapScene; }
+
+bool IsHome() {
+    return IsOnMap() && !LessonFlag::AnyRaised() &&
+           std::ranges::any_of(ButtonsInReach(), [](const Object* button) { return button->name == "btnSettings"; });
+}
+
+void Photograph(const std::filesystem::path& file) {
+    Window::Draw();
+    SDL_Surface* picture = Window::Picture();
+    Window::Save(picture, file);
+    SDL_FreeSurface(picture);
+}
+}  // namespace
+
+Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
+    : trip_(trip), mood_(mood), diary_(diary), player_(*trip.skill) {
+    player_.level = std::max(NextLevel(trip.until, trip.stars), 1);
+    player_.curiosity = trip.curiosity;
+    player_.shops = trip.shops;
+    player_.beforeTap = [this](std::string_view what) { Remember(what); };
+    OpenHouse();
+    Scenes::Enter(kBootScene);
+}
+
+Sitting::End Sitting::Play() {
+    Chronicler& chronicler = chronicler_.emplace(diary_);
+    player_.tapped = [&chronicler](const Object& button) { chronicler.Tapped(button); };
+    for (;;) {
+        Step();
+        onMap_ = IsOnMap() ? onMap_ + 1 : 0;
+        if (onMap_ == kFirstGlance) MakeUpMind();
+        const bool isDone = player_.level == 0;
+        if (isDone && onMap_ > kLooksAround) return Arrived;
+        if (!isDone && Time::real > mood_.length && (mood_.isKilled || onMap_ >= kFirstGlance)) {
+            diary_.deeds[Diary::Killed] += mood_.isKilled;
+            return PutAway;
+        }
+        if (!isDone || !IsOnMap()) player_.Play(kStep);
+        chronicler.Watch(player_.level);
+        if (player_.isOutOfHearts && !WaitForHeart()) return Stuck;
+        if (!GetsOn()) return Stuck;
+    }
+}
+
+// A sensible player takes over now and then, so that levels are won, too; and at the end has to find the map.
+Sitting::End Sitting::Romp() {
+    constexpr double kTurn = 45, kWayHome = 400;
+    Monkey monkey;
+    monkey.beforeTap = player_.beforeTap;
+    while (Time::real < mood_.length) {
+        Step();
+        player_.level = std::min(GameConstan::GetLevelOpen(), Restaurants.back().lastLevel);
+        if (static_cast<int>(Time::real / kTurn) % 3 == 1) player_.Play(kStep);
+        else monkey.Play(kStep);
+        if (const auto wrong = monkey.WhatIsWrong(); wrong && !Complain(*wrong)) return Stuck;
+    }
+    Touches::LetGo();
+    player_.level = 0;
+    while (!IsHome()) {
+        Step();
+        player_.Play(kStep);
+        if (Time::real > mood_.length + kWayHome && !Complain("A dead end")) return Stuck;
+    }
+    return Arrived;
+}
+
+void Sitting::Step() {
+    Scenes::Step();
+    Stage::Step(kStep);
+    Preferences::Commit();
+    Keys::down.clear();
+    WallClock::Advance(kStep);
+    diary_.seconds += kStep;
+}
+
+void Sitting::MakeUpMind() {
+    player_.level = NextLevel(trip_.until, trip_.stars);
+    const bool isTired = mood_.isTired && player_.level != 0 && !TimerHeart::CanInfiniteHeart();
+    const int forFun = isTired ? LevelForFun(forFun_++) : 0;
+    if (forFun != 0) player_.level = forFun;
+    player_.isTired = chronicler_->isForFun = forFun != 0;
+    player_.losses = diary_.losses[static_cast<std::size_t>(player_.level)];
+    const bool isNightDue = diary_.day >= diary_.lastNight + kDaysBetweenNights;
+    player_.night = trip_.shops && isNightDue && !isTired ? NightWithinMeans() : nullptr;
+}
+
+// The game is left open, and looked at again when the bar has promised a heart.
+bool Sitting::WaitForHeart() {
+    const float promised = TimerHeart::timeLeft;
+    chronicler_->Tell(fmt::format("no heart left: {:.0f} minutes' wait", promised / 60));
+    Window::GoAway(true);
+    WallClock::Advance(promised + 1);
+    Window::GoAway(false);
+    ++diary_.deeds[Diary::WaitForHeart];
+    player_.isOutOfHearts = mood_.isTired = false;
+    mood_.length = std::min(mood_.length, Time::real + kPatience);  // one more level, and then to bed
+    onMap_ = 0;
+    return GameConstan::GetHeart() == 1 || Complain("The wait has not brought one heart");
+}
+
+bool Sitting::GetsOn() {
+    const Standing now{Scenes::Current(),
+                       GameSetting.Current_Coins,
+                       SupportTracking.total_cus,
+                       SupportTracking.cus_out_hungry,
+                       TutorialController::CurrentStep,
+                       GameConstan::GetStar(),
+                       ItemHappiness::CountDone()};
+    if (now != standing_) {
+        standing_ = now;
+        since_ = Time::real;
+    }
+    if (player_.losses >= kTries) return Complain(fmt::format("Level {} was lost {} times", player_.level, kTries));
+    return Time::real - since_ < kPatience || Complain(fmt::format("Nothing has happened for {:.0f} s", kPatience));
+}
+
+bool Sitting::Complain(const std::string& what) const {
+    std::vector<std::string> buttons;
+    for (const Object* button : ButtonsInReach()) buttons.push_back(button->name);
+    const Scene* scene = Scenes::Find(Scenes::Current());
+    fmt::print("\n{}: scene \"{}\", level {}, {}time scale {}.\n  Last taps: {}\n  In reach: {}\n", what,
+               scene ? scene->name : "", GameSetting.Num_Levels, LessonFlag::AnyRaised() ? "a lesson runs, " : "",
+               Time::scale, fmt::join(taps_, ", "), fmt::join(buttons, ", "));
+    if (!Window::Renderer()) Window::Open({.isSeen = false});
+    Photograph("journey-stuck.png");
+    return false;
+}
+
+void Sitting::Remember(std::string_view what) {
+    taps_.push_back(fmt::format("{} ({:.0f} s)", what, diary_.seconds));
+    if (taps_.size() > kRemembers) taps_.pop_front();
+    if (!trip_.pictures.empty())
+        Photograph(trip_.pictures / fmt::format("{:05.0f}-level-{}-{}.png", diary_.seconds, player_.level, what));
+}

@@ -1,0 +1,61 @@
+#include "Thrift.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "Finger.h"
+#include "boosters/BuyBoostIap.h"
+#include "boosters/InPlayBoost.h"
+#include "core/wallet/GameConstan.h"
+#include "endless/PopupGoalEndless.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "map/LevelScreen.h"
+#include "store/BoosterPacks.h"
+
+namespace {
+constexpr int kLossesBeforePaying = 3;
+constexpr int kForBoosters = 25;        // gems that are kept back
+constexpr float kAboutToLeave = 0.85f;  // of a guest's patience
+}  // namespace
+
+int PriceOn(const Object& button) {
+    int price = 0;
+    ForAllSeen(button, [&price](const Object& thing) {
+        const Text* text = thing.Get<Text>();
+        const std::string shown = text ? text->Shown() : "";
+        if (const std::size_t digit = shown.find_first_of("123456789"); digit != std::string::npos)
+            price = std::max(price, std::atoi(shown.c_str() + digit));
+    });
+    return price;
+}
+
+PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen) {
+    for (const Ref<PreLevelBoost>& booster : screen.boosters) {
+        if (booster->kind.name != LevelScreen::boost_recoment || booster->imageLock->IsActive()) continue;
+        for (const BoosterPack& pack : BoosterPack::All())
+            if (pack.event == booster->kind.event && (pack.stock() > 0 || pack.Price() <= GameConstan::GetGem()))
+                return booster.Get();
+    }
+    return nullptr;
+}
+
+bool IsWorthPaying(const Object& button, int losses) {
+    const int price = PriceOn(button);
+    if (price == 0) return true;
+    if (price > GameConstan::GetGem()) return false;
+    if (IsPartOf<BuyBoostIap>(button) || IsPartOf<PopupGoalEndless>(button)) return true;
+    return GameManage::instance && losses >= kLossesBeforePaying;
+}
+
+bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
+
+const Object* LollipopToGive() {
+    const Ref<DragButtonCupcake>& lollipop = DragButtonCupcake::instance;
+    if (!lollipop || !lollipop->IsActive() || GameConstan::GetNumberCupcake() == 0) return nullptr;
+    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+        if (guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting &&
+            guest->_timeLeft > kAboutToLeave * static_cast<float>(guest->TimeCus))
+            return &lollipop->object;
+    return nullptr;
+}

@@ -1,0 +1,18 @@
+// What the newcomer thinks worth gems: a booster when it gets hard, a night shift now and then, a second chance only
+// after several losses, and never a heart.
+#pragma once
+
+class LevelScreen;
+class Object;
+class PreLevelBoost;
+
+// The price that a button shows. 0: none, or "Free".
+int PriceOn(const Object& button);
+
+// The one that the screen recommends, if it is in stock or the gems are enough for some. None: null.
+PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen);
+
+bool IsWorthPaying(const Object& button, int losses);  // of the level that is being played
+bool HasGemsToSpare(int price);                        // for what is only nice to have
+
+const Object* LollipopToGive();  // its button, when a guest is about to leave and there is one. Else null
