@@ -10,7 +10,7 @@ namespace {
 // Places in Upgrade….
 enum Upgrade { kValue = 2, kUnlockLevel, kName, kCoins, kGems, kAdvice };
 
-// Nobody should save for longer than this many evenings, whatever they buy.
+// Nobody should save for a second step for longer than this many evenings. Beside the third ones, decoration tempts.
 constexpr int kEveningsWithoutShopping = 3;
 
 // The first level at which the ingredient is needed, or 0.
@@ -30,7 +30,7 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
         const bool isCounted = product.gives == "places" || product.places[0] > 0;
         for (int rank = isCounted ? 0 : 1; rank <= (isCounted ? 4 : 3); ++rank) upgrades.Need(product.id, rank);
         const int firstUse = FirstUse(kitchen, levels, product.name);
-        for (int rank = 2; rank <= 3; ++rank) {
+        for (int rank = 2; rank <= 3 && product.IsSold(); ++rank) {
             const Sheet::Row* row = upgrades.Find(product.id, rank);
             const Sheet::Row* before = upgrades.Find(product.id, rank - 1);
             if (!row || !before) continue;
@@ -102,7 +102,7 @@ void CheckPurse(Shopper& shopper, const Kitchen& kitchen, Sheet& upgrades, const
         if (!evening) return;
         waited = shopper.Shop(level + 1, (*evening)[kEarns]) ? 0 : waited + 1;
         const Shopper::Ware* cheapest = shopper.Cheapest(level + 1);
-        if (waited <= kEveningsWithoutShopping || !cheapest) continue;
+        if (waited <= kEveningsWithoutShopping || !cheapest || cheapest->step == kSteps) continue;
         upgrades.Report(*upgrades.Find(cheapest->product, cheapest->step),
                         "costs {}, but after {} evenings without shopping the purse holds {} at level {}",
                         cheapest->coins, waited, shopper.Purse(), level);

@@ -43,6 +43,11 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
     last = own.getColumn("Last");
     kindColumn = own.getColumn("KindColumn");
 
+    SQLite::Statement prices = RowsOf(database, "KitchenPrices", restaurant);
+    if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
+    priceShare = prices.getColumn("Share");
+    toolsWeigh = prices.getColumn("Tools");
+
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),
                            row.getColumn("Total"), row.getColumn("Taps"), row.getColumn("Station").getString()});

@@ -46,6 +46,7 @@ struct Product {
     int gems = 0;
     int advice = 0;
 
+    bool IsSold() const { return evenings > 0; }
     // The level from which the second or third step is sold.
     int OpensStep(int step, const Kitchen& kitchen) const;
     int Value(int step) const { return values[step - 1]; }
@@ -65,6 +66,7 @@ struct Kitchen {
 
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0, kindColumn = 0;
+    double priceShare = 0, toolsWeigh = 0;
     std::vector<Course> courses;
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"

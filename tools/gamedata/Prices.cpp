@@ -8,17 +8,17 @@
 
 namespace {
 
-// The third step of an upgrade costs this much more than the second.
-constexpr double kThirdStep = 1.9;
 // The donut shop has no room on the right of its counter.
 constexpr int kRightOfCounter = 2;
 
 int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
+int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 3000 ? 50 : 100); }
 
 }  // namespace
 
 Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
     : first_(kitchen.first), last_(kitchen.last) {
+    for (const Evening& evening : evenings) all_ += evening.earns;
     for (int level = first_; level <= last_; ++level) {
         double sum = 0;
         int count = 0;
@@ -35,18 +35,28 @@ Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
 int Earnings::Coins(double evenings, int level) const {
     // Half the local evening, half the average one: what is sold early costs something, too.
     const double coins = evenings * (perEvening_[std::clamp(level, first_, last_) - first_] + average_) / 2;
-    return Round(coins, coins < 500 ? 10 : 50);
+    return RoundPrice(coins);
 }
 
+// The third steps share among them what the second ones leave of the kitchen's price.
 std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
+    const auto weightOf = [&](const Product& product) {
+        return earnings.Coins(product.evenings, product.OpensStep(kSteps, kitchen)) *
+               (product.gives == "coins" ? 1 : kitchen.toolsWeigh);
+    };
+    double left = kitchen.priceShare * earnings.OfAllStars(), weights = 0;
+    for (const Product& product : kitchen.products) {
+        left -= earnings.Coins(product.evenings, product.opens);
+        weights += weightOf(product);
+    }
     std::vector<Shopper::Ware> wares;
     for (const Product& product : kitchen.products) {
-        for (int step = 2; step <= kSteps; ++step) {
-            const int opens = product.OpensStep(step, kitchen);
-            const double evenings = product.evenings * (step == kSteps ? kThirdStep : 1);
-            const int advice = product.advice + (step == kSteps ? static_cast<int>(kitchen.products.size()) : 0);
-            wares.push_back({product.id, step, opens, earnings.Coins(evenings, opens), advice});
-        }
+        if (!product.IsSold()) continue;
+        wares.push_back(
+            {product.id, 2, product.opens, earnings.Coins(product.evenings, product.opens), product.advice});
+        wares.push_back({product.id, 3, product.OpensStep(kSteps, kitchen),
+                         RoundPrice(left * weightOf(product) / weights),
+                         product.advice + static_cast<int>(kitchen.products.size())});
     }
     return wares;
 }
@@ -63,7 +73,7 @@ void WriteUpgrades(SQLite::Database& database, const Kitchen& kitchen, const Ear
         for (int rank = isCounted ? 0 : 1; rank <= (isCounted ? 4 : 3); ++rank) {
             const int step = std::clamp(rank, 1, kSteps);
             const int value = product.gives == "places" ? rank : product.Value(step);
-            const bool isSold = rank == 2 || rank == 3;
+            const bool isSold = product.IsSold() && (rank == 2 || rank == 3);
             const Shopper::Ware sold = isSold ? *ware++ : Shopper::Ware{.opens = kitchen.first};
             table.Add(product.id, rank, value, sold.opens, product.name, sold.coins, rank == 3 ? product.gems : 0,
                       sold.advice);

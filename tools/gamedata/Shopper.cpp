@@ -10,7 +10,7 @@ void Shopper::Enter(std::vector<Ware> wares) {
 }
 
 bool Shopper::Shop(int nextLevel, int earns) {
-    coins_ += earns * 3 / 4;  // not everybody is practised
+    coins_ += earns * 9 / 10;  // not everybody is practised; gifts pay for decoration
     const auto bought = std::erase_if(wares_, [&](const Ware& ware) {
         if (ware.opens > nextLevel || ware.coins > coins_) return false;
         coins_ -= ware.coins;
