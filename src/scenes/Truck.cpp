@@ -9,6 +9,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
+#include "engine/touch/Button.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/StoreParts.h"
