@@ -20,7 +20,7 @@
 #include "engine/store/WallClock.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
-#include "events/UIDailyHappiness.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "kitchens/burger/TutorialController.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
