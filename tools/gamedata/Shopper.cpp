@@ -10,7 +10,7 @@ void Shopper::Enter(std::vector<Ware> wares) {
 }
 
 bool Shopper::Shop(int nextLevel, int earns) {
-    coins_ += earns * 9 / 10;  // not everybody is practised; gifts pay for decoration
+    coins_ += earns * 5 / 4;  // as journeys find it: with gifts and bonuses, less what decoration takes
     const auto bought = std::erase_if(wares_, [&](const Ware& ware) {
         if (ware.opens > nextLevel || ware.coins > coins_) return false;
         coins_ -= ware.coins;

@@ -9,6 +9,7 @@
 #include "boosters/BoostFixError.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateNews.h"
@@ -27,8 +28,12 @@ namespace {
 constexpr int kAllBoostersKnown = 20;  // the level
 constexpr int kShopsOpen = 8;          // … by which upgrades and decoration are
 
-bool IsSomethingInReach(const Restaurant& restaurant) {
-    return NextPurchase(restaurant) || CanAffordDecoration(restaurant);
+bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) || CanAffordDecoration(restaurant); }
+
+// What other restaurants sell counts only when this one has nothing left.
+bool IsSomethingInReach(const Restaurant& here) {
+    if (CheapestUpgrade(here) != 0 || !IsFullyDecorated(here)) return CanAfford(here);
+    return std::ranges::any_of(Restaurants, [](const Restaurant& other) { return Street::IsOpen(other) && CanAfford(other); });
 }
 
 void Book(int now, int& before, int& earned, int& spent) {

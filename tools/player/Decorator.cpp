@@ -25,11 +25,11 @@ bool IsAffordable(const DecoratePrice& price) {
     return price.PriceCoin <= GameConstan::GetCoin() && (price.PriceGem == 0 || HasGemsToSpare(price.PriceGem));
 }
 
-// The kitchen comes first, unless a look costs half of what is being saved for.
+// The kitchen comes first, unless a look costs a third of what is being saved for.
 int LookWanted(const DecorateData& data, Decorate_Type spot) {
     const int savedFor = CheapestUpgrade(*data.restaurant);
     return LookThat(data, spot, [savedFor](const DecoratePrice& price) {
-        return IsAffordable(price) && (savedFor == 0 || 2 * price.PriceCoin <= savedFor);
+        return IsAffordable(price) && (savedFor == 0 || 3 * price.PriceCoin <= savedFor);
     });
 }
 }  // namespace
@@ -39,6 +39,8 @@ bool CanAffordDecoration(const Restaurant& restaurant) {
     return std::ranges::any_of(data.Spots(),
                                [&data](Decorate_Type spot) { return LookThat(data, spot, IsAffordable) != 0; });
 }
+
+bool IsFullyDecorated(const Restaurant& restaurant) { return DecorateData::Of(restaurant).IsFull(); }
 
 bool WantsToDecorate(const Restaurant& restaurant) {
     const DecorateData& data = DecorateData::Of(restaurant);

@@ -6,5 +6,6 @@ class UIDecorateControl;
 struct Restaurant;
 
 bool CanAffordDecoration(const Restaurant& restaurant);
+bool IsFullyDecorated(const Restaurant& restaurant);
 bool WantsToDecorate(const Restaurant& restaurant);                     // to buy, or to unwrap
 const Object& NextInDecorating(UIDecorateControl& display, bool buys);  // what to tap; in the end, the way to the map

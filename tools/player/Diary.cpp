@@ -27,7 +27,7 @@ std::string Diary::Table() const {
     }
     for (int deed = 0; deed < kDeeds; ++deed)
         text += fmt::format("{}{} {}", deed % 6 == 0 ? "\n" : ", ", deeds[deed], NameOf(static_cast<Deed>(deed)));
-    return text + fmt::format("\n{} of {} hard levels begun with a booster; at most {} days from night to night\n",
+    return text + fmt::format("\n{} of {} hard levels begun with a booster; at most {} days without a night shift\n",
                               hardLevels - unhelped, hardLevels, daysWithoutNight.most);
 }
 

@@ -7,7 +7,7 @@
 namespace {
 constexpr int kMostTries = 6;
 constexpr int kLongestDrought = 3;
-constexpr int kMostCoins = 25000;  // a handful of the dearest upgrades
+constexpr int kMostCoins = 35000;  // two of the dearest upgrades
 constexpr int kMostGems = 400;     // two tickets
 constexpr int kMostDaysWithoutNight = 6;
 constexpr int kHardLevelsForOneUnhelped = 10;

@@ -63,3 +63,7 @@ const Restaurant* NightWithinMeans() {
     }
     return nullptr;
 }
+
+bool CanSpareANight() {
+    return SupportEndless::GetTicketEndless() > 1 || HasGemsToSpare(SupportEndless::priceBuyX1);
+}

@@ -14,3 +14,4 @@ int LevelForFun(int nth);
 
 // The latest one in which the tickets or the gems are enough for a night shift. None: null.
 const Restaurant* NightWithinMeans();
+bool CanSpareANight();  // tickets or gems lie idle

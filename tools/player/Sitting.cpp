@@ -117,7 +117,7 @@ void Sitting::MakeUpMind() {
     if (forFun != 0) player_.level = forFun;
     player_.isTired = chronicler_->isForFun = forFun != 0;
     player_.losses = diary_.losses[static_cast<std::size_t>(player_.level)];
-    const bool isNightDue = diary_.day >= diary_.lastNight + kDaysBetweenNights;
+    const bool isNightDue = diary_.day >= diary_.lastNight + (CanSpareANight() ? 1 : kDaysBetweenNights);
     player_.night = trip_.shops && isNightDue && !isTired ? NightWithinMeans() : nullptr;
 }
 
