@@ -21,7 +21,7 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr int kRich = 100000;
+constexpr int kRich = 1000000;
 constexpr int kAllWon = 251;
 constexpr const Restaurant& kBurger = Restaurants.front();
 

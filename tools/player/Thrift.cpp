@@ -41,6 +41,7 @@ PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen) {
 }
 
 bool IsWorthPaying(const Object& button, int losses) {
+    if (button.name == "buttonBuy" && !IsPartOf<BuyBoostIap>(button)) return false;  // the store's
     const int price = PriceOn(button);
     if (price == 0) return true;
     if (price > GameConstan::GetGem()) return false;
