@@ -15,8 +15,8 @@
 #include "decoration/DecorateNews.h"
 #include "endless/FinishEndless.h"
 #include "events/cabinet/AchievementItem.h"
-#include "events/gifts/DailyBonus.h"
 #include "events/cabinet/DailyItem.h"
+#include "events/gifts/DailyBonus.h"
 #include "events/gifts/LuckyBox.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "level/GameManage.h"
@@ -33,7 +33,8 @@ bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) |
 // What other restaurants sell counts only when this one has nothing left.
 bool IsSomethingInReach(const Restaurant& here) {
     if (CheapestUpgrade(here) != 0 || !IsFullyDecorated(here)) return CanAfford(here);
-    return std::ranges::any_of(Restaurants, [](const Restaurant& other) { return Street::IsOpen(other) && CanAfford(other); });
+    return std::ranges::any_of(Restaurants,
+                               [](const Restaurant& other) { return Street::IsOpen(other) && CanAfford(other); });
 }
 
 void Book(int now, int& before, int& earned, int& spent) {

@@ -7,9 +7,9 @@
 namespace {
 constexpr int kMostTries = 6;
 constexpr int kLongestDrought = 3;
-constexpr int kMostCoins = 35000;  // two of the dearest upgrades
-constexpr int kMostGems = 400;     // two tickets
-constexpr int kMostDaysWithoutNight = 6;
+constexpr int kMostCoins = 35000;                             // two of the dearest upgrades
+constexpr int kMostGems = 600;                                // three tickets
+constexpr int kMostDaysWithoutNight = 7, kDaysForANight = 4;  // ever, and on average
 constexpr int kHardLevelsForOneUnhelped = 10;
 constexpr int kStepsMayMiss = 2;  // when the last star is won
 
@@ -57,12 +57,16 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
         limit(page.gems, kMostGems, "gems at hand");
 
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        if (page.stepsMissing == 0 && page.completeAt <= 2 * levels)
+        // Whoever comes back to the diner brings the takings of dearer places along.
+        const int earliest = restaurant.firstLevel == 1 ? 3 * levels / 2 : 2 * levels;
+        if (page.stepsMissing == 0 && page.completeAt <= earliest)
             faults.push_back(fmt::format("{}: the kitchen is complete at {} stars", restaurant.place, page.completeAt));
         if (page.stars == 3 * levels && page.stepsMissing > kStepsMayMiss)
             faults.push_back(fmt::format("{}: all stars, but {} upgrades to go", restaurant.place, page.stepsMissing));
     }
     limit(diary.daysWithoutNight, kMostDaysWithoutNight, "days without a night shift");
+    if (diary.lastNight != 0 && (diary.deeds[Diary::Night] + 1) * kDaysForANight < diary.day)
+        faults.push_back(fmt::format("Only {} night shifts in {} days", diary.deeds[Diary::Night], diary.day));
     if (diary.unhelped * kHardLevelsForOneUnhelped > diary.hardLevels)
         faults.push_back(fmt::format("No booster for {} of {} hard levels", diary.unhelped, diary.hardLevels));
     return faults;

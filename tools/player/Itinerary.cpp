@@ -64,6 +64,4 @@ const Restaurant* NightWithinMeans() {
     return nullptr;
 }
 
-bool CanSpareANight() {
-    return SupportEndless::GetTicketEndless() > 1 || HasGemsToSpare(SupportEndless::priceBuyX1);
-}
+bool CanSpareANight() { return SupportEndless::GetTicketEndless() > 1 || HasGemsToSpare(SupportEndless::priceBuyX1); }
