@@ -21,6 +21,8 @@
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "ui/popups/Progress.h"
+#include "core/support/App.h"
+#include "engine/store/Log.h"
 
 namespace {
 constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing
@@ -58,6 +60,8 @@ Task EasyDownloaderExample::WaitForContent() {
         return Time::now > end || (isDownloadDone && DataCloudController::isDataOnCloud != -1);
     });
     bar.Stop();
+    const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
+    Log::Info("version {}, newest {}", App::version, notice ? notice->Text(3) : App::version);
     OnInitData();
 }
 

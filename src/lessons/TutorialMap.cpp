@@ -172,13 +172,13 @@ constexpr Step kSteps[] = {
     {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
 
     // A booster is switched on, explained, and taken along.
-    {12, DoubleCoins, [](auto& lesson) { SwitchOn<BoostDoubleCoin>(), lesson.SetStep(13); }, true, 9},
+    {12, DoubleCoins, [](auto& lesson) { lesson.ClickUsedBoost(2), lesson.SetStep(13); }, true, 9},
     {13, DoubleCoins, GoTo<25>, false},
     {25, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
-    {15, WonderPan, [](auto& lesson) { SwitchOn<NotFireBoost>(), lesson.SetStep(16); }},
+    {15, WonderPan, [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); }},
     {16, WonderPan, GoTo<34>, false},
     {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
-    {18, FastCooking, [](auto& lesson) { SwitchOn<BoostFastCook>(), lesson.SetStep(19); }},
+    {18, FastCooking, [](auto& lesson) { lesson.ClickUsedBoost(3), lesson.SetStep(19); }},
     {.number = 19, .lit = FastCooking, .onward = GoTo<35>, .hasHand = false, .spokenOf = OtherBoosters},
     {35, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 23},
 
@@ -289,6 +289,17 @@ void TutorialMap::FinishTutorial(std::string_view style) {
 void TutorialMap::FinishAndGoOn(std::string_view style) {
     FinishTutorial(style);
     if (LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+}
+
+void TutorialMap::FinishTutorialBoost(std::string_view style) {
+    Remember(style);
+    LowerFlags();
+}
+
+void TutorialMap::ClickUsedBoost(int typeBoost) {
+    if (typeBoost == 1) SwitchOn<NotFireBoost>();
+    if (typeBoost == 2) SwitchOn<BoostDoubleCoin>();
+    if (typeBoost == 3) SwitchOn<BoostFastCook>();
 }
 
 void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("TutorialLevel{}", id)); }

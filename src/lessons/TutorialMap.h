@@ -17,6 +17,7 @@ public:
 
     void FinishTutorial(std::string_view style);
     void FinishAndGoOn(std::string_view style);
+    void FinishTutorialBoost(std::string_view style);  // what he said last stays in sight
     void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
     void onCompleteTutorial(int id);  // of that level
     void FinishTutorialUnlockCard();
@@ -24,6 +25,7 @@ public:
     void CollectFirstLollipops();
     void FinishStep40() { Leave(); }
 
+    static void ClickUsedBoost(int typeBoost);  // 1: the pan, 2: double coins, 3: fast cooking
     void ClickNextLevel();
     void ScreenUpgrade();
     void LoadDecorateScene1();

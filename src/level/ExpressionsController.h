@@ -5,5 +5,10 @@
 
 class ExpressionsController final : public Component {
 public:
+    int expressions = 0;  // coins that it is worth; those of our guests are worth none
+
+    void CaculatorCoins() const;
+    void disableExpressions() { object["ExpressImage"].Hide(); }
+
     void OnStart() override;
 };

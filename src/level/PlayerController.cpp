@@ -21,6 +21,7 @@
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
+#include "engine/touch/Keys.h"
 
 namespace {
 // What the figures play for each state: a body and a face.
@@ -95,6 +96,7 @@ void PlayerController::OnFrame() {
     if (hideOrderBanner) WalkOut();
     else if (isOrder) Wait();
     else WalkIn();
+    if (isOrder && !hideOrderBanner && Keys::WentDown(SDLK_r)) _countTimeOrder->SetStateOrder();  // to look at the bar
 }
 
 Vec2 PlayerController::Place() const {

@@ -58,6 +58,8 @@ void OldUpgradeEntries::ScreenUpgrade() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
 }
 
+void OldUpgradeEntries::ScreenUpgrade1() { Enter({1, 0, nullptr}); }
+
 void OldStrip::CheckShowIconRes() {
     for (std::size_t i = 0; i < iconRestaurant.size(); ++i) {
         const bool isOpen = Street::IsOpen(Restaurants[i + 1]);

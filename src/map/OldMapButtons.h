@@ -10,6 +10,7 @@ struct OldUpgradeEntries {
     static void UpgradeSceneRest(int number);  // 1 to 7
     static void UpgradeSceneRestMexican();
     static void ScreenUpgrade();  // of the chosen level's restaurant
+    static void ScreenUpgrade1();  // of the second one
 };
 
 // The restaurants along the road, and the strip of icons that scrolls to them.

@@ -3,6 +3,7 @@
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
+#include "online/DownloadAsset.h"
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {
@@ -24,4 +25,11 @@ void UIComingSoon::OnClickBtnSubscribe() {
     else Links::Open(link);
     Preferences::SetInt("click_what_new", 1);
     Preferences::Save();
+}
+
+void UIComingSoon::IELoadIconSprite(const std::string& url) {
+    if (!DownloadAsset::fetchPicture) return;
+    DownloadAsset::fetchPicture(url, AnswerTo<std::string>(*this, [this](const std::string& picture) {
+                                    if (!picture.empty()) imgContent->Show(picture);
+                                }));
 }

@@ -62,11 +62,12 @@ ModelReward& starterPack = DataManager::rewardBuyStarterPack;
 
 const Shelf kBurning = {"TimeBurnItem", 1, 1, {&GameConstan.TimeBurnItemBurger, &GameConstan.TimeBurnItem}};
 
+const Shelf kVideos = {"SingleParams", 1, 4, {&Game.timeDelayWatchAds, &Game.NumberWatchAds}};
+const Shelf kComboTime = {"SingleParams", 1, 2, {&Game.timeCoutCombo}};
+const Shelf kComboCoins = {"SingleParams", 1, 6, {&Game.rewardCombo3, &Game.rewardCombo4, &Game.rewardCombo5}};
+
 // clang-format off
 const Shelf kShelves[] = {
-    {"SingleParams", 1, 2, {&Game.timeCoutCombo}},
-    {"SingleParams", 1, 4, {&Game.timeDelayWatchAds, &Game.NumberWatchAds,
-                            &Game.rewardCombo3, &Game.rewardCombo4, &Game.rewardCombo5}},
     {"SingleParams", 1, 10, {&Game.gemSkipGame}},
     {"SingleParams", 1, 13, {&Game.TurnOnSnow}},
     {"SingleParams", 1, 17, {&GameConstan.exchangeRate}},
@@ -123,6 +124,7 @@ const Shelf kShelves[] = {
 
 void EconomyReader::LoadAll() {
     for (const Shelf& shelf : kShelves) Read(shelf);
+    LoadValueParFromDB();
     LoadTimeBurn();
     if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))
         TimerHeart::timeCoutHeart = single->Real(3, 30) * 60;
@@ -131,3 +133,10 @@ void EconomyReader::LoadAll() {
 }
 
 void EconomyReader::LoadTimeBurn() { Read(kBurning); }
+void EconomyReader::LoadTimesAds() { Read(kVideos); }
+
+void EconomyReader::LoadValueParFromDB() {
+    Read(kComboTime);
+    Read(kComboCoins);
+    LoadTimesAds();
+}

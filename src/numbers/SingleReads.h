@@ -1,6 +1,7 @@
 // Single numbers and marks that are asked for now and then, outside of any loader.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -14,6 +15,21 @@ struct SingleReads {
     static int TimerCook(int id, int index) {
         const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
         return row ? row->Int(2) : 0;
+    }
+
+    // How often "coming soon" may be tapped; 0: nothing is said.
+    static int loadValueClickSoon() {
+        const auto row = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 2);
+        return row ? row->Int(5) : 0;
+    }
+
+    struct PackPrice {
+        int Price_Coin, Price_Gem;
+    };
+    static std::optional<PackPrice> LoadFriceFromDB(const std::string& Name) {
+        const auto row = ConnectDB().Find("SELECT * FROM CoinsGems WHERE Pack = ?", Name);
+        if (!row) return {};
+        return PackPrice{row->Int(1), row->Int(2)};
     }
 
     // From then on the preferences have it too.

@@ -18,20 +18,24 @@ constexpr Prize kPrizes[] = {
     {"Heart", WheelReader::kHeart},   {"FreeSpin", WheelReader::kFreeSpin}, {"Get1Gem", WheelReader::kFreeSpin},
 };
 
-std::optional<Row> Find(std::string_view item) {
-    return ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", std::string(item));
+template <class Column>
+int Cell(std::string_view item, Column column) {
+    const std::optional<Row> row = ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", std::string(item));
+    return row ? row->Int(column) : 0;
 }
 }  // namespace
 
-int WheelReader::OnGetPriceSpin(int spinTime) {
-    const bool isPriced = spinTime >= 1 && spinTime <= static_cast<int>(std::size(kPrizes));
-    const std::optional<Row> item = Find(kPrizes[isPriced ? spinTime - 1 : 0].item);
-    return item ? item->Int("PriceGem") : 0;
+std::string_view WheelReader::onGetColumn(int timesSpin) {
+    const bool isPriced = timesSpin >= 1 && timesSpin <= static_cast<int>(std::size(kPrizes));
+    return kPrizes[isPriced ? timesSpin - 1 : 0].item;
 }
 
+int WheelReader::OnGetPriceSpin(int spinTime) { return Cell(onGetColumn(spinTime), "PriceGem"); }
+int WheelReader::OnGetProbability(std::string_view itemType) { return Cell(itemType, 4); }
+int WheelReader::LoadWheelProb(std::string_view itemType) { return Cell(itemType, 1); }
+
 int WheelReader::OnGetRewardItem(std::string_view itemType) {
-    const std::optional<Row> item = Find(itemType);
     const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);
-    if (prize != std::end(kPrizes)) percent[prize->slot] = item ? item->Int(4) : 0;
-    return item ? item->Int(2) : 0;
+    if (prize != std::end(kPrizes)) percent[prize->slot] = OnGetProbability(itemType);
+    return Cell(itemType, 2);
 }

@@ -12,6 +12,7 @@
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
+#include "map/OldMap.h"
 
 namespace {
 void MessageBox(Object& popup) {
@@ -33,6 +34,13 @@ void NoInternet(Object& popup) {
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +
                                                           LocalizationText::GetText("ui_112"));
     Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
+}
+
+template <bool isLoadData>
+void NotYet(Object& popup) {
+    auto& notice = popup.Add<PopupNotIE>();
+    notice.txtContent = popup["panelObject/txtContent"].GetOrAdd<Text>();
+    notice.isLoadData = isLoadData;
 }
 
 void LoadIndicator(Object& popup) {
@@ -70,4 +78,6 @@ const Registration kPopups([] {
     Template::Register({"Prefab/UI_Load_Indicator", "screens/popup-loading", LoadIndicator});
     Template::Register({"Prefab/UI_Effect_Handle", "screens/chest", RewardChest});
     Template::Register({"Prefab/NoInternet", "screens/popup-no-internet", NoInternet});
+    Template::Register({"Prefab/Map/PopudNeeddIE", "screens/popup-no-internet", NotYet<false>});
+    Template::Register({"Prefab/Map/PopudLoadData", "screens/popup-no-internet", NotYet<true>});
 });

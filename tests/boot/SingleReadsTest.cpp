@@ -2,6 +2,9 @@
 #include "core/wallet/GameData.h"
 #include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
+#include "core/storage/KeysToDelete.h"
+#include "numbers/EconomyReader.h"
+#include "numbers/WheelReader.h"
 
 namespace {
 using SingleReadsTest = WholeGame;
@@ -33,5 +36,28 @@ TEST_F(SingleReadsTest, ASettingIsReadFromTheListOnceThatIsKept) {
 TEST_F(SingleReadsTest, ADoubleIsStoredWithAllItsDigits) {
     GameData::SetDouble("Mission_share", 1.0 / 3);
     EXPECT_EQ(std::stod(Preferences::GetString("Mission_share")), 1.0 / 3);
+}
+
+TEST_F(SingleReadsTest, SingleCellsComeFromTheirColumns) {
+    EXPECT_EQ(WheelReader::onGetColumn(9), "Get1Gem");
+    EXPECT_EQ(WheelReader::onGetColumn(10), "Coins");
+    EXPECT_EQ(WheelReader::LoadWheelProb("Teflon"), 4);
+    EXPECT_EQ(WheelReader::OnGetProbability("Teflon"), ConnectDB().Find("SELECT * FROM SpinWheel WHERE Spin = ?", 4)->Int("Weight"));
+    EXPECT_EQ(WheelReader::OnGetProbability("' OR ''='"), 0);
+    EXPECT_EQ(SingleReads::loadValueClickSoon(), 3);
+    EXPECT_FALSE(SingleReads::LoadFriceFromDB("Pack1")) << "no pack is listed";
+
+    GameSetting.NumberWatchAds = GameSetting.rewardCombo5 = -1;
+    EconomyReader::LoadTimesAds();
+    EXPECT_EQ(std::pair(GameSetting.NumberWatchAds, GameSetting.rewardCombo5), std::pair(3, -1));
+    EconomyReader::LoadValueParFromDB();
+    EXPECT_EQ(GameSetting.rewardCombo5, 20);
+}
+
+TEST_F(SingleReadsTest, AKeyCanLeaveTheAccountAndStayOnTheDevice) {
+    Preferences::SetInt("PlayerCard", 2);
+    for (int time = 0; time < 2; ++time) KeysToDelete::AddKeyToListDelete("PlayerCard");
+    EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"PlayerCard"});
+    EXPECT_EQ(SingleReads::GetCard(), 2);
 }
 }  // namespace

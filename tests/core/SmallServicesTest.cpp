@@ -5,6 +5,9 @@
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
 #include "ui/popups/UILoadingIndicator.h"
+#include "core/support/Utils.h"
+#include "kitchens/common/StopEffect.h"
+#include "level/ExpressionsController.h"
 
 namespace {
 using SmallServicesTest = Evening;
@@ -38,5 +41,43 @@ TEST_F(SmallServicesTest, TheMixerSilencesEverythingAndBringsItBack) {
     EXPECT_LT(Sounds::Volume(), 0.001f);
     mixer.UnmuteSound();
     EXPECT_EQ(Sounds::Volume(), 1);
+}
+
+TEST_F(SmallServicesTest, AnEffectLastsAsLongAtEachShowing) {
+    Object& effect = Stage::Scene().AddChild().Add<StopEffect>().object;
+    Run(0.8f);
+    effect.Hide();
+    effect.Show();
+    Run(1);
+    EXPECT_TRUE(effect.IsShown());
+    Run(0.2f);
+    EXPECT_FALSE(effect.IsShown());
+}
+
+TEST_F(SmallServicesTest, AGuestsJoyCanBeWorthCoins) {
+    Begin(6, [] { GameSetting.isFinish = 1, GameSetting.STAR1 = 10; });
+    auto& joy = *Template::Find("Prefab/gamePlay/Expression")->Copy(level->object).Get<ExpressionsController>();
+    joy.expressions = 4;
+    joy.CaculatorCoins();
+    joy.disableExpressions();
+    EXPECT_FALSE(joy.object["ExpressImage"].IsShown());
+    Run(1);
+    EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "4/10");
+}
+
+TEST_F(SmallServicesTest, AColourIsReadATapIsBoundOnceAndTheFirstThatFitsIsFound) {
+    const Colour orange = GameSupportUI::HexToColor("FF800000");
+    EXPECT_EQ((std::array<int, 4>{orange.r, orange.g, orange.b, orange.a}), (std::array{255, 128, 0, 255}));
+    EXPECT_EQ(GameSupportUI::HexToColor("FF8").g, 0) << "nothing is read beyond the end";
+
+    std::string heard;
+    auto& trigger = Stage::Scene().AddChild().Add<EventTrigger>();
+    for (const char* word : {"first", "second"}) GameSupportUI::OnInitButton(trigger, [&heard, word] { heard += word; });
+    trigger.OnClick({});
+    EXPECT_EQ(heard, "first");
+
+    const std::vector numbers{1, 4, 6};
+    EXPECT_EQ(Utils::ArrayFind(numbers, [](int one) { return one % 2 == 0; }), &numbers[1]);
+    EXPECT_EQ(Utils::ArrayFind(numbers, [](int one) { return one > 6; }), nullptr);
 }
 }  // namespace

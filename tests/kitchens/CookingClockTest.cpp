@@ -3,6 +3,7 @@
 #include "lessons/Hints.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
+#include "lessons/NightHints.h"
 
 class CookingClockTest : public InKitchen {
 protected:
@@ -71,7 +72,9 @@ TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
     Run(2);
     At("Pan0").UsedBoostFastCook();
     EXPECT_FLOAT_EQ(Ring()._timeNum, 3);
-    Run(1 + kSoon);
+    Run(0.5f);
+    EXPECT_NEAR(Ring().object.Get<ClockRing>()->Fill(), 2.0f / 3, 0.04f) << "half of the way that was left";
+    Run(0.5f + kSoon);
     EXPECT_EQ(Meat(), Done);
     At("Pan0").UsedBoostFastCook();
     EXPECT_FLOAT_EQ(Ring()._timeNum, 20) << "it doesn't burn any sooner";
@@ -94,6 +97,35 @@ TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
     GameConstan.notFire = true;  // just in time
     Run(6);
     EXPECT_EQ(Meat(), Done);
+}
+
+TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
+    knowsEverything = false;
+    for (const bool isSkipped : {false, true}) {
+        Open(191);
+        ASSERT_TRUE(Kitchen::instance->Lesson());
+        Put("Pan0", Kitchen::instance->menu.Find(1)->madeOf);
+        ASSERT_TRUE(RunUntil([] { return Meat() == Done; }, 30));
+        if (isSkipped) Kitchen::instance->Lesson()->Skip();
+        Run(GameConstan.TimeBurnItem + kSoon);
+        EXPECT_EQ(Meat(), isSkipped ? Burnt : Done);
+    }
+}
+
+TEST_F(CookingClockTest, SomePansAreHeardWhileAGuestIsIntroduced) {
+    for (const auto& [number, isHeard] : {std::pair(9, false), {200, true}}) {
+        Open(number);
+        Put("Pan0", Kitchen::instance->menu.Find(1)->madeOf);
+        const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
+        GameSetting._gameState = LevelRun::isPause;
+        for (const bool isHint : {true, false}) {
+            TutorialNoel::isTutorial = isHint;
+            Run(kSoon);
+            EXPECT_EQ(sizzling.IsPlaying(), isHint && isHeard) << number;
+        }
+        EXPECT_EQ(Ring()._timeCook, 0);
+        GameSetting._gameState = LevelRun::isPlaying;
+    }
 }
 
 TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {

@@ -4,6 +4,8 @@
 #include "kitchens/common/MoveOrder.h"
 #include "level/CountTimeOrder.h"
 #include "tests/kitchens/InKitchen.h"
+#include "kitchens/seafood/TutorialRestaurant1.h"
+#include "engine/text/Text.h"
 
 namespace {
 class ServingTest : public InKitchen {
@@ -104,6 +106,33 @@ TEST_F(ServingTest, SomeLessonsKeepTheBinShut) {
         for (int tap = 0; tap < 2; ++tap) At("Dish0").ClickButton();
         EXPECT_EQ(At("Dish0").Holds() == 0, isOpen) << number;
     }
+}
+
+TEST_F(ServingTest, TheGrillsLessonFollowsWhoeverStraysFromIt) {
+    using Lesson = TutorialRestaurant1;
+    knowsEverything = false;
+    Open(191);
+    const auto isAt = [](int step) {
+        Run(1);
+        EXPECT_EQ(Lesson::CurrentStep, step);
+        EXPECT_FALSE(Lesson::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
+    };
+    Guest(0);
+    Run(5);
+    Put(1);
+    for (int tap = 0; tap < 2; ++tap) {
+        Guest(0).idFood = {9};
+        At("Dish0").ClickButton();
+    }
+    isAt(Lesson::FishIsBinned);
+
+    EXPECT_EQ(Lesson::instance->OrderKind(2, 5), 2);
+    isAt(Lesson::ServeSoda);
+    Kitchen::instance->Places(RowName::Coke).front()->ClickButton();
+    isAt(Lesson::SodaIsServed);
+    EXPECT_TRUE(Lesson::instance->HoldsGuestsBack(2));
+    Lesson::instance->SetStep(Lesson::GuestsGoOn);
+    EXPECT_FALSE(Lesson::instance->HoldsGuestsBack(2));
 }
 
 TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {

@@ -2,6 +2,7 @@
 #include "kitchens/sushi/TutorialRes4.h"
 #include "tests/kitchens/InKitchen.h"
 #include "upgrades/Wares.h"
+#include "kitchens/sushi/SushiPlaces.h"
 
 namespace {
 using enum FoodManage4::Products;
@@ -134,5 +135,16 @@ TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
     Tap("Pan0");
     EXPECT_EQ(At("Pan0").Holds(), 0u);
     EXPECT_EQ(At("Rice1").Holds(), Rice);
+}
+
+TEST_F(SushiBarTest, TheCookerCanBeToldThatItsRiceIsDone) {
+    Open(kEverything, 2);
+    auto& cooker = *Station("Pan0").Get<CookRice>();
+    cooker.DoneCookRice();
+    EXPECT_EQ(At("Rice0").Holds(), 0u);
+    Tap("Pan0");
+    cooker.DoneCookRice();
+    for (const char* bowl : {"Rice0", "Rice1"}) EXPECT_EQ(At(bowl).Holds(), Rice);
+    EXPECT_EQ(cooker.Is(), Pan::State::Empty);
 }
 }  // namespace

@@ -14,6 +14,7 @@
 #include "numbers/LevelReader.h"
 #include "tests/WholeGame.h"
 #include "tests/engine/Scrapbook.h"
+#include "numbers/OrderDeck.h"
 
 namespace {
 class LessonsTest : public WholeGame {
@@ -116,6 +117,7 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
         while (TutorialController::CurrentStep != step) Learn(0.5f);
         EXPECT_EQ((*Lesson())["Bubble/btnSkip"].IsActive(), step == 20) << "it would remember another lesson";
     }
+    for (const int taught : {1, 2}) EXPECT_EQ(IndexFood.ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
     Run(0.5f);
     const GameManage& level = *GameManage::instance;
     EXPECT_TRUE(level.object["Drinks"].drawOrder);

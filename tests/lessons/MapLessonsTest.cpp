@@ -164,6 +164,18 @@ TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
 
     Arrive(0);
+    Preferences::DeleteKey("TutorialLevel13");
+    hear({37});
+    EXPECT_TRUE(Find("PopupRating(Clone)"));
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel13")) << "which brings the map's button";
+
+    Arrive(0);
+    TutorialMap::instance->SetStep(31);
+    TutorialMap::instance->FinishTutorialBoost("TutorialLevel19");
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel19") && TutorialMap::instance->object.IsShown());
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+
+    Arrive(0);
     hear({1});
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 }

@@ -12,6 +12,7 @@
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/LocalizationUpdateComponentText.h"
+#include "ui/popups/LoadingAnimation.h"
 
 namespace {
 class OldMapTest : public WholeGame {
@@ -160,23 +161,41 @@ TEST_F(OldMapTest, TheBonusLessonLightsItsLevelForOneStepAndIsRemembered) {
     EXPECT_TRUE(Preferences::HasKey("keyTutorialBonus"));
 }
 
-TEST_F(OldMapTest, AShortcutWaitsForItsLessonAndOpensItsShopAtALevelOfItsOwn) {
-    GameConstan::SetLevelOpen(230);
+TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
+    using Old = OldUpgradeEntries;
+    struct Case {
+        void (*tap)();
+        int reached;
+        const char* lesson;  // opens the gate; none: that level does
+        int scene, level;
+    };
     GameSetting.deleteTutorialMap = true;
-    for (const int number : {3, 6}) {
+    for (const Case& one : {Case{[] { Old::UpgradeSceneRest(1); }, 9, "TutorialUpgrade", 4, 9},
+                            {[] { Old::UpgradeSceneRest(2); }, 17, nullptr, 6, 17},
+                            {[] { Old::UpgradeSceneRest(3); }, 90, "TutorialDay1Res3", 8, 70},
+                            {[] { Old::UpgradeSceneRest(4); }, 90, "TutorialDay1Res4", 10, 90},
+                            {[] { Old::UpgradeSceneRest(5); }, 200, "TutorialSeafoodDay1", 12, 130},
+                            {[] { Old::UpgradeSceneRest(6); }, 222, nullptr, 14, 160},
+                            {[] { Old::UpgradeSceneRest(7); }, 282, nullptr, 16, 190},
+                            {Old::UpgradeSceneRestMexican, 50, "TutorialRes2Day1", 6, 40}}) {
+        SCOPED_TRACE(one.scene);
+        GameSetting.Num_Levels = 1;
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
-        if (number == 3) {
-            OldUpgradeEntries::UpgradeSceneRest(number);
-            Run(6);
-            ASSERT_EQ(Scenes::Current(), 2);
-            Preferences::SetInt("TutorialDay1Res3", 1);
-        }
-        OldUpgradeEntries::UpgradeSceneRest(number);
-        Run(6);
-        EXPECT_EQ(Scenes::Current(), number == 3 ? 8 : 14);
-        EXPECT_EQ(GameSetting.Num_Levels, number == 3 ? 70 : 160);
+        Preferences::SetInt("Levels", one.reached - 1);
+        one.tap();
+        ASSERT_FALSE(LoadingAnimation::loadingScene);
+        Preferences::SetInt("Levels", one.reached);
+        if (one.lesson) Preferences::SetInt(one.lesson, 1);
+        one.tap();
+        ASSERT_TRUE(RunUntil([&] { return Scenes::Current() == one.scene; }, 6));
+        EXPECT_EQ(GameSetting.Num_Levels, one.level);
     }
+    GameSetting.Num_Levels = 45;
+    Old::ScreenUpgrade();
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 8; }, 6));
+    Old::ScreenUpgrade1();
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 6; }, 6));
 }
 
 TEST_F(OldMapTest, TheStripShowsWhatIsOpenAndScrollsToTheNewestRestaurant) {

@@ -13,7 +13,6 @@
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
-#include "map/UpgradeShortcuts.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
@@ -323,34 +322,6 @@ TEST_F(Upgrades, PayingAloneTakesThePriceOrNothing) {
     for (const bool isPaid : {true, false}) {
         EXPECT_EQ(Shop().popupInfo->OnCaculateCoinUpgrade(), isPaid);
         EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
-    }
-}
-
-TEST_F(Upgrades, TheOlderShortcutsOpenAShopOnlyBehindTheirGates) {
-    struct Case {
-        void (*tap)();
-        int levelOpen;
-        const char* learnt;
-        int scene, level;  // no scene: the map stays
-    };
-    using Way = UpgradeShortcuts;
-    for (const Case& one : {Case{Way::UpgradeSceneRest1, 9, nullptr, 0, 9},
-                            {Way::UpgradeSceneRest1, 30, "TutorialUpgrade", 4, 15},
-                            {Way::UpgradeSceneRest2, 16, nullptr, 0, 16},
-                            {Way::UpgradeSceneRest2, 17, nullptr, 6, 17},
-                            {Way::UpgradeSceneRest3, 90, "TutorialDay1Res3", 8, 70},
-                            {Way::UpgradeSceneRest6, 221, nullptr, 0, 221},
-                            {Way::UpgradeSceneRest6, 222, nullptr, 14, 131}}) {
-        SCOPED_TRACE(one.levelOpen);
-        GameSetting.Num_Levels = 1;
-        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-        Run(0.2f);
-        GameConstan::SetLevelOpen(one.levelOpen);
-        if (one.learnt) Preferences::SetInt(one.learnt, 1);
-        one.tap();
-        ASSERT_EQ(LoadingAnimation::loadingScene, one.scene != 0);
-        ASSERT_TRUE(one.scene == 0 || ComesTo(one.scene));
-        EXPECT_EQ(GameSetting.Num_Levels, one.level);
     }
 }
 

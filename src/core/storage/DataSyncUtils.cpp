@@ -6,13 +6,14 @@
 #include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
+#include "core/storage/KeysToDelete.h"
 
 namespace {
 using Change = DataSyncUtils::Change;
 
 std::vector<Change> changed;
 std::map<std::string, std::size_t, std::less<>> places;  // of the keys among the changes
-std::vector<std::string> deleted;
+constexpr std::vector<std::string>& deleted = KeysToDelete::listKeyNeedToDelete;
 
 bool BelongsToDevice(std::string_view key) {
     const PreferenceKey* known = PreferenceKeys::Find(key);
@@ -48,7 +49,7 @@ void DataSyncUtils::SetString(std::string_view key, std::string_view value) {
 
 void DataSyncUtils::DeleteKey(std::string_view key) {
     Preferences::DeleteKey(key);
-    if (std::ranges::find(deleted, key) == deleted.end()) deleted.emplace_back(key);
+    KeysToDelete::AddKeyToListDelete(key);
 }
 
 void DataSyncUtils::AddInt(std::string_view key, int number, int least) {

@@ -89,7 +89,7 @@ constexpr Row kStays[] = {
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
     {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
-    "ShowCustomPopUp",
+    "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
     {"LAST_RECEIPT", ""}, {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };

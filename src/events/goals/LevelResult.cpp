@@ -13,6 +13,7 @@ void LevelResult::Won() {
     AchievementControl::AddScoreAchiment(Type10, 1);
     AchievementControl::AddScoreAchievement(Type10, 1);
     AchievementControl::AddScoreAchiment(Type11, 1);
+    AchievementControl::AddScoreAchievement(Type11, 1);
     if (GameSetting.LevelNoBurn()) AchievementControl::AddScoreAchiment(Type8, 1);
     if (!GameSetting.LevelCoin()) AchievementControl::AddScoreAchiment(Type9, 1);
 

@@ -9,6 +9,9 @@
 
 namespace {
 bool IsFirstGuest() { return GameManage::instance && GameManage::instance->CountCus == 1; }
+bool IsComboGuest() {
+    return TutorialController::isTutorial && GameSetting.Num_Levels == 3 && GameSetting.FoodID1 == 2 && IsFirstGuest();
+}
 }  // namespace
 
 // Whoever is about to learn what the happy hour is good for gets three easy guests first.
@@ -26,7 +29,7 @@ int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
     switch (GameSetting.FoodID1) {
         case 1: return TutorialController::isTutorial && GameSetting.Num_Levels == 1 ? 2 : drawn;
         case 2:
-            if (!TutorialController::isTutorial || GameSetting.Num_Levels != 3 || !IsFirstGuest()) return drawn;
+            if (!IsComboGuest()) return drawn;
             return place == 0 ? 1 : 2;
         case 3:
             if (!IsFirstGuest()) return drawn;
@@ -35,3 +38,5 @@ int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
         default: return drawn;
     }
 }
+
+bool ShowOrderBurger::IsBesideShares(char letter) const { return letter == 'B' && IsComboGuest(); }

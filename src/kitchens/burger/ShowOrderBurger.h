@@ -10,4 +10,5 @@ public:
 protected:
     int TaughtPlaceInDeck(int drawn) override;
     int TaughtDish(char letter, int place, int drawn) override;
+    bool IsBesideShares(char letter) const override;
 };

@@ -31,7 +31,7 @@ struct DragButton8 {
 struct TimeCooking8 {
     static constexpr Cooking kSponge{.seconds = &CakeShopData.TimeVanilla, .loop = "cakeshop_oven", .waitsInLesson = true};
     static constexpr Cooking kCanolli{.seconds = &CakeShopData.TimeCanolli, .loop = "cakeshop_frying", .boost = 0.25f,
-                                      .flips = true, .waitsInLesson = true};
+                                      .flips = true, .stopsInLesson = true};
     static constexpr Cooking kCream{.seconds = &CakeShopData.TimeCream, .loop = "cakeshop_piping", .halvesExactly = true};
 };
 

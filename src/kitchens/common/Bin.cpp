@@ -8,6 +8,8 @@
 #include "engine/time/Tween.h"
 #include "kitchens/common/Place.h"
 #include "level/Mishaps.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
 
 namespace {
 constexpr float kFlight = 0.36f;
@@ -33,6 +35,7 @@ void Bin::TakeDish(Place& plate) {
     if (plate.row.bin.isCounted && !GameSetting.isEndlessLv) ++SupportTracking.item_trash;
     if (plate.row.bin.isExplained) Mishaps::DishBinned();
     else Mishaps::Judge(LevelRun::NoTrash);
+    if (KitchenTeacher* lesson = plate.kitchen.Lesson()) lesson->OnBinned(plate);
 }
 
 void Bin::TakeBurnt(Place& pan) {

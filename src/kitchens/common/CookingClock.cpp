@@ -1,16 +1,21 @@
 #include "kitchens/common/CookingClock.h"
 
-#include <algorithm>
-
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/Kitchen.h"
+#include "lessons/NightHints.h"
 
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
 constexpr float kPulse = 0.8f;
+
+bool IsHeardInAHint() {
+    return (TutorialNoel::isTutorial || TutorialVipEndless::isTutorial) && Kitchen::instance &&
+           Kitchen::instance->plan.isHeardInHints;
+}
 }  // namespace
 
 void CookingClock::OnCreate() {
@@ -22,7 +27,7 @@ void CookingClock::OnCreate() {
 void CookingClock::Start(float seconds, std::string_view sound) {
     object.Show();
     _timeNum = seconds;
-    _timeCook = 0;
+    _timeCook = fill_ = 0;
     isComplete = false;
     Tween::Stop(object, Tween::Size);
     object.scale = {size_, size_};
@@ -33,7 +38,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
 
 void CookingClock::StartBurning(float seconds) {
     _timeNum = seconds;
-    _timeCook = 0;
+    _timeCook = fill_ = 0;
     isComplete = true;
     ring_->Begin(ClockRing::Done);
     audio_->Play("sound_done");
@@ -43,16 +48,20 @@ void CookingClock::Stop() { object.Hide(); }
 bool CookingClock::IsRunning() const { return object.IsShown(); }
 
 void CookingClock::OnFrame() {
-    if (GameSetting._gameState != LevelRun::isPlaying) return audio_->Pause();
-    audio_->Resume();
+    const bool isPlaying = GameSetting._gameState == LevelRun::isPlaying;
+    if (isPlaying || IsHeardInAHint()) audio_->Resume();
+    else audio_->Pause();
+    if (!isPlaying) return;
     // No burning may have been switched on after the food was done.
     if (isComplete && GameConstan.notFire) return runsOut();
 
+    // When its time is cut short the ring hurries on from where it stands, and closes when that is up.
+    const float left = _timeNum - _timeCook;
     _timeCook += Time::delta;
-    const float fill = _timeNum > 0 ? std::min(_timeCook / _timeNum, 1.0f) : 1;
-    if (ring_) ring_->SetFill(fill);
-    if (advances) advances(fill);
-    if (isComplete && fill >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
+    fill_ = left > Time::delta ? fill_ + (1 - fill_) * Time::delta / left : 1;
+    if (ring_) ring_->SetFill(fill_);
+    if (advances) advances(fill_);
+    if (isComplete && fill_ >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
     if (_timeCook >= _timeNum) runsOut();
 }
 

@@ -37,6 +37,7 @@ private:
     void Warn();
 
     Face face_;
+    float fill_ = 0;
     float size_ = 1;  // as it was drawn
     Ref<ClockRing> ring_;
     Ref<AudioSource> audio_;

@@ -52,6 +52,7 @@ struct Cooking {
     bool clockPopsIn = false;
     bool flips = false;          // the food jumps and turns over when it is done
     bool waitsInLesson = false;  // it doesn't burn while the restaurant's lesson runs
+    bool stopsInLesson = false;  // done in that lesson, it won't burn afterwards either
     KitchenSound doneSound = nullptr, burntSound = nullptr;
     std::string_view burntClip = {};  // heard from the pan itself
     bool ringsAtFirst = false;        // a glass: the one that is full from the start is heard, too
@@ -148,6 +149,7 @@ struct KitchenPlan {
     Foods toppings;  // as a daily goal and an achievement count them
     std::span<const WholeOrder> wholeOrders = {};
     std::span<const OwnSound> sounds = {};
+    bool isHeardInHints = false;  // the pans sizzle on while a festive or a star guest is introduced
 
     std::array<std::string_view, 2> guests = {};  // figures that come only here
     void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>

@@ -14,6 +14,7 @@ public:
 
     virtual void OnCooked(const Place& /*pan*/) {}
     virtual void OnServed(const Place& /*from*/) {}
+    virtual void OnBinned(const Place& /*plate*/) {}
     virtual bool MayBin(const Place& /*plate*/) const { return false; }
     virtual int TaughtDish(char /*course*/, int /*slot*/, int drawn) { return drawn; }
 };

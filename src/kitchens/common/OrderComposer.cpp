@@ -69,7 +69,7 @@ int OrderComposer::Draw(char course, int slot) {
     const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).takesTurns;
     const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawInTurns(menu) : DrawWithinShares(menu);
     const int dish = TaughtDish(course, slot, drawn);
-    ++deck_.ShareOf(dish).ordered;
+    if (!IsBesideShares(course)) ++deck_.ShareOf(dish).ordered;
     return dish;
 }
 

@@ -24,6 +24,7 @@ protected:
     // Some evenings want certain orders and dishes.
     virtual int TaughtPlaceInDeck(int drawn) { return drawn; }
     virtual int TaughtDish(char course, int slot, int drawn);
+    virtual bool IsBesideShares(char /*course*/) const { return false; }  // what is ordered now counts for none
 
 private:
     bool IsServable(int kind) const;

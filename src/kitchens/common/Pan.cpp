@@ -111,6 +111,8 @@ void Pan::ShowBusy(bool on) const {
     if (Object* busy = object.Child("Busy")) busy->Show(on);
 }
 
+bool Pan::WaitsForLesson() const { return row.cooking.waitsInLesson && kitchen.Lesson(); }
+
 void Pan::RunOut() {
     if (row.kind == PlaceRow::Machines) {
         PassOn();
@@ -118,7 +120,7 @@ void Pan::RunOut() {
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
-    } else if (GameConstan.notFire) {
+    } else if (GameConstan.notFire || WaitsForLesson()) {
         Rest();
     } else {
         Burn();
@@ -129,7 +131,7 @@ void Pan::Cook() {
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
     KitchenTeacher* lesson = kitchen.Lesson();
-    if (GameConstan.notFire || (lesson && cooking.waitsInLesson)) clock_->Stop();
+    if (GameConstan.notFire || (lesson && cooking.stopsInLesson)) clock_->Stop();
     else clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
     if (cooking.flips) Flip();
     else ShowFood();
@@ -167,6 +169,7 @@ void Pan::Burn() {
 
 // It turns darker, until it burns.
 void Pan::Smoulder() {
+    if (WaitsForLesson()) return;
     TintAll(Food(), kSinged, BurnsIn());
     glint_->Hide();
     smoke_->Show();

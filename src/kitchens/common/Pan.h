@@ -33,6 +33,7 @@ protected:
     virtual void ShowFood();
 
 private:
+    bool WaitsForLesson() const;
     void RunOut();
     void Cook();
     void Rest();

@@ -92,6 +92,7 @@ const KitchenPlan FoodManager7::plan{
     .toppings = Salad | Cheese | Tomato,
     .wholeOrders = ShowOrderSubway::kWholeOrders,
     .sounds = kSounds,
+    .isHeardInHints = true,
     .guests = {"odile", "tariq"},
     .lessons = TaughtBy<TutorialRes7>,
 };

@@ -27,7 +27,7 @@ struct DragButton2 {
 
 struct TimeCooking2 {
     static constexpr Cooking kVanilla{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true,
-                                      .waitsInLesson = true, .doneStep = DonutIsDone};
+                                      .stopsInLesson = true, .doneStep = DonutIsDone};
     static constexpr Cooking kChocolate{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true, .waitsInLesson = true};
     static constexpr Cooking kHoles{.seconds = &DonutData.TimeHole, .loop = "donut_frying", .boostHastensBurning = true};
     static constexpr Cooking kCoffe{.seconds = &DonutData.TimeCoffe, .loop = "sound_pouring", .halvesExactly = true};
@@ -88,6 +88,7 @@ const KitchenPlan FoodManage2::plan{
     .courses = ShowOrderDonut::kCourses,
     .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
     .sounds = kSounds,
+    .isHeardInHints = true,
     .guests = {"cyrus", "tilda"},
     .lessons = TaughtBy<TutorialRes3>,
 };

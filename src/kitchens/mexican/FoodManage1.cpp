@@ -28,7 +28,7 @@ struct DragButton1 {
 };
 
 struct TimeCooking1 {
-    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .loop = "mexican_griddle", .boost = 0.25f, .flips = true, .waitsInLesson = true};
+    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .loop = "mexican_griddle", .boost = 0.25f, .flips = true, .stopsInLesson = true};
     static constexpr Cooking kTaco{.seconds = &MexicanData.TimeTaco, .loop = "mexican_griddle"};
     static constexpr Cooking kGuacamol{.seconds = &MexicanData.TimeMachineGuacamol, .loop = "mexican_mortar"};
     static constexpr Cooking kCoke{.seconds = &MexicanData.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
@@ -93,6 +93,7 @@ const KitchenPlan FoodManage1::plan{
     .toppings = Rice | Salad | Tomato | Cheese,
     .wholeOrders = ShowOrderMexican::kWholeOrders,
     .sounds = kSounds,
+    .isHeardInHints = true,
     .guests = {"ximena", "mateo"},
     .lessons = TaughtBy<TutorialRes2>,
 };

@@ -96,6 +96,7 @@ const KitchenPlan FoodManager6::plan{
     .toppings = kToppings,
     .wholeOrders = ShowOrderPizza::kWholeOrders,
     .sounds = kSounds,
+    .isHeardInHints = true,
     .guests = {"enzo", "ottavia"},
     .lessons = TaughtBy<TutorialRes6>,
     .furnish = MenuPizza,

@@ -94,6 +94,7 @@ const KitchenPlan FoodManager5::plan{
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .wholeOrders = ShowOrderSeafood::kWholeOrders,
     .sounds = kSounds,
+    .isHeardInHints = true,
     .guests = {"barnaby", "isla"},
     .lessons = TaughtBy<TutorialRestaurant1>,
 };

@@ -1,5 +1,7 @@
 #include "kitchens/seafood/TutorialRestaurant1.h"
 
+#include "kitchens/common/Place.h"
+
 namespace {
 using enum TutorialRestaurant1::Step;
 
@@ -18,6 +20,10 @@ constexpr LessonStep kSteps[] = {
     {.number = FishGrills, .station = "Pan0", .hasHand = false},
     {.number = FishIsDone, .station = "Pan0"},
     {.number = ServeFish, .station = "Dish0"},
+    {.number = ServeSoda, .station = "Drinks"},
+    {.number = SodaIsServed, .station = "Drinks", .hasHand = false, .next = GuestsGoOn},
+    {.number = GuestsGoOn, .station = "BtnFish"},
+    {.number = FishIsBinned, .station = "Bin", .hasHand = false, .next = GrillFish},
 
     {.number = AboutLobsters, .station = "BtnLobster", .learnt = "TutorialShrimp"},
     {.number = AboutFishSauce, .station = "BtnFishSauce", .learnt = "TutorialMazine"},
@@ -26,6 +32,24 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutLettuce, .station = "BtnLettuce", .learnt = "TutorialSalad"},
     {.number = AboutLemons, .station = "BtnLemon", .learnt = "TutorialLemon"},
 };
+
+bool IsForFish(const Place& place) { return place.row.name == RowName::ListDish_Bugger; }
 }  // namespace
 
 TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", kOpenings, kSteps) {}
+
+int TutorialRestaurant1::OrderKind(int guests, int drawn) {
+    constexpr int kOneSoda = 2;
+    if (guests != 2) return KitchenLesson::OrderKind(guests, drawn);
+    if (IsFirstDay()) SetStep(ServeSoda);
+    return kOneSoda;
+}
+
+void TutorialRestaurant1::OnServed(const Place& from) {
+    if (IsForFish(from) || CurrentStep == ServeFish) KitchenLesson::OnServed(from);
+    else if (IsFirstDay()) SetStep(SodaIsServed);
+}
+
+void TutorialRestaurant1::OnBinned(const Place& plate) {
+    if (IsFirstDay() && IsForFish(plate)) SetStep(FishIsBinned);
+}

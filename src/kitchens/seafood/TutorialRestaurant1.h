@@ -11,6 +11,13 @@ public:
         FishGrills = 2,
         FishIsDone = 27,
         ServeFish = 4,
+
+        // For whoever strays from that way. The dark around the hand leaves no room for it so far.
+        ServeSoda = 7,
+        SodaIsServed = 8,
+        GuestsGoOn = 9,
+        FishIsBinned = 13,
+
         AboutLobsters = 20,
         AboutFishSauce = 21,
         AboutButter = 22,
@@ -23,4 +30,8 @@ public:
 
     bool KeepsGuests() const override { return true; }
     bool MayBin(const Place&) const override { return CurrentStep != ServeFish; }
+    bool HoldsGuestsBack(int guests) const override { return guests == 1 || (guests == 2 && CurrentStep != GuestsGoOn); }
+    int OrderKind(int guests, int drawn) override;
+    void OnServed(const Place& from) override;
+    void OnBinned(const Place& plate) override;
 };

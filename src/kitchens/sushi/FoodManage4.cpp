@@ -106,6 +106,7 @@ const KitchenPlan FoodManage4::plan{
     .layers = ShowOrderSushi::kLayers,
     .courses = ShowOrderSushi::kCourses,
     .toppings = Wasabi | Onion,
+    .isHeardInHints = true,
     .guests = {"yumi", "kenji"},
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,

@@ -7,6 +7,16 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
+#include "core/state/GameSetting.h"
+
+namespace {
+void WaitForVideo(double minutes) {
+    const DateTime now = WallClock::Now();
+    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
+    GameData::SetDouble("reactivatestartVideoEarn1Gem", (now + 60 * minutes).OleNumber());
+    Preferences::SetInt("show ads VideoEarn1Gem", 1);
+}
+}  // namespace
 
 void TopBarMap::OnCreate() { instance = *this; }
 
@@ -27,6 +37,17 @@ void TopBarMap::OnStart() {
 void TopBarMap::updateCoinGem() {
     CountTo(GameConstan::GetCoin(), coins_, *txtCoins, *imgCoin);
     CountTo(GameConstan::GetGem(), gems_, *txtGems, *imgGem);
+}
+
+void TopBarMap::onUpdateCoinGem(int coin, int gem) {
+    const auto before = [](int incoming, int balance, Purse& purse, Text& text) {
+        if (incoming <= 0) return;
+        purse.counting.Stop();
+        purse.shown = balance - incoming;
+        text.Show(purse.shown);
+    };
+    before(coin, GameConstan::GetCoin(), coins_, *txtCoins);
+    before(gem, GameConstan::GetGem(), gems_, *txtGems);
 }
 
 void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
@@ -79,12 +100,20 @@ void TopBarMap::ShowBuyHeart() {
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }
 
+void TopBarMap::ResetHeart(float seconds) {
+    After(seconds, [this] {
+        Preferences::SetInt("PlayerHeart", ::GameConstan.maxHeart);
+        updateHeart();
+    });
+}
+
+void TopBarMap::saveTimeAds() {
+    WaitForVideo(::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : ::GameConstan._timeAds);
+}
+
 void TopBarMap::saveTimeAdsOnMap(int minutes) {
-    const DateTime now = WallClock::Now();
-    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
-    GameData::SetDouble("reactivatestartVideoEarn1Gem", (now + 60.0 * minutes).OleNumber());
-    Preferences::SetInt("show ads VideoEarn1Gem", 1);
-    Preferences::SetInt("dayWatchAdsOnMapInDay", now.day);
+    WaitForVideo(minutes);
+    Preferences::SetInt("dayWatchAdsOnMapInDay", WallClock::Now().day);
     Preferences::DeleteKey("day_wacth_ads");
     Preferences::DeleteKey("numberWatchAdsOnMapInDay");
 }

@@ -29,10 +29,13 @@ public:
     Ref<Text> txtTimeInfinite;
 
     void updateCoinGem();
+    void onUpdateCoinGem(int coin, int gem);  // shows the purse as it was before these came in
     void updateHeart();
+    void ResetHeart(float seconds);  // then all are back
     void ShowBuyHeart();
 
     static void saveTimeAdsOnMap(int minutes);  // until the map's next free video
+    static void saveTimeAds();  // a short wait
 
     void OnCreate() override;
     void OnStart() override;

@@ -10,6 +10,7 @@
 #include "engine/time/Tween.h"
 #include "numbers/DataManager.h"
 #include "ui/popups/Progress.h"
+#include "core/screen/SceneHandle.h"
 
 namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
@@ -17,12 +18,16 @@ constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobt
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
 }  // namespace
 
-void LoadingAnimation::Open(Object& canvas, int sceneId) {
+void LoadingAnimation::Open(Object& canvas, int sceneId, float wait) {
     if (loadingScene || Scenes::IsLoading()) return;
     const Template* screen = Template::Find("Prefab/loading");
     LoadingAnimation* loading = screen ? screen->Copy(canvas).GetBelow<LoadingAnimation>() : nullptr;
-    if (loading) loading->LoadNextScene(sceneId);
+    if (loading) loading->LoadNextScene(sceneId, wait);
     else Scenes::Enter(sceneId);
+}
+
+void LoadingAnimation::LoadNewScene(int time, int idScene) {
+    if (SceneHandle::live) Open(*SceneHandle::live->canvasParent, idScene, static_cast<float>(time));
 }
 
 void LoadingAnimation::OnEnable() {
@@ -45,9 +50,10 @@ void LoadingAnimation::Cook() {
     if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
 }
 
-Task LoadingAnimation::LoadNextScene(int sceneId) {
+Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     Log::Info("LoadNextScene  {}", sceneId);
     co_await NextFrame();
+    if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
     DataManager::OnLockBackKey();
     co_await Until(IsReady);

@@ -22,9 +22,10 @@ public:
     std::array<Ref<Figure>, 5> listSpineFood;
 
     // Covers the canvas and leads to the scene. While one is being loaded another wish is ignored.
-    static void Open(Object& canvas, int sceneId);
+    static void Open(Object& canvas, int sceneId, float wait = 0);
+    static void LoadNewScene(int time, int idScene);  // only after so many seconds behind the cover
 
-    Task LoadNextScene(int sceneId);
+    Task LoadNextScene(int sceneId, float wait = 0);
 
     void OnEnable() override;
     void OnAway(bool isAway) override;

@@ -1,0 +1,46 @@
+#include "level/SpareLevelControls.h"
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "engine/stage/Template.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+
+void SpareLevelControls::OnCreate() {
+    const auto holder = [this](Pause::Stops stops) -> Object& {
+        Object& hold = object.AddChild("Hold");
+        hold.Hide();
+        return hold.Add<Pause>(stops).object;
+    };
+    holdsTime_ = holder(Pause::Time);
+    holdsPlay_ = holder(Pause::Play);
+}
+
+void SpareLevelControls::toggleMusic() {
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->ClickSound();
+}
+
+void SpareLevelControls::GameOver() {
+    if (!GameManage::instance || GameManage::instance->HasEnded()) return;
+    GameManage::instance->_gameLose->Show();
+    QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
+}
+
+void SpareLevelControls::SPPopupShow() { GameSetting.ShowSPScale(); }
+
+void SpareLevelControls::Open(std::string_view popup) {
+    const Template* drawn = Template::Find(popup);
+    if (drawn && GameManage::instance) drawn->Copy(*GameManage::instance->canvasParent);
+}
+
+void SpareLevelControls::FixPositionButton() {
+    if (GameWin::intance) GameWin::intance->btnGreat->position = {0, -300};
+}
+
+void SpareLevelControls::ActiveBtnGreat() {
+    After(GameSetting.Num_Class == 3 ? 3.2f : 2.7f, [] {
+        if (GameWin::intance) GameWin::intance->btnGreat->Show();
+    });
+}

@@ -1,0 +1,67 @@
+#include "map/SpareMapControls.h"
+
+#include <fmt/format.h>
+
+#include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/touch/Button.h"
+#include "events/wheel/WheelScene.h"
+#include "map/CanvasPopupMap.h"
+#include "ui/popups/UIManager.h"
+
+namespace {
+constexpr const char* kInvited = "FacebookInvitesSent";
+std::string KeyOfInvite(int number) { return fmt::format("FBInvites{}", number); }
+}  // namespace
+
+void SpareMapControls::Open(std::string_view popup) {
+    if (const Template* drawn = Template::Find(popup)) drawn->Copy(*SceneHandle::live->canvasParent);
+}
+
+void SpareMapControls::Offer(Button& button, bool isThere) {
+    button.interactable = isThere;
+    button.object.Show(isThere);
+}
+
+void SpareMapControls::callComingSoon() { CanvasPopupMap::intance->ShowPopupCommingSoon(); }
+void SpareMapControls::IapPackShow() { GameSetting.ShowSPScale(); }
+void SpareMapControls::LoginFBFunctions() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+
+void SpareMapControls::OnClickBtnLogin() {
+    constexpr int kAbove = 6;
+    UIManager::Instance().CreateUILogin(*SceneHandle::live->canvasParent, kAbove);
+}
+
+void SpareMapControls::afterLoading() {
+    if (Scenes::Load(GameSupportUI::kMapScene)) Scenes::AllowEntry();
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+}
+
+void SpareMapControls::LoadDataDB() {
+    After(1, [] {
+        if (WheelScene::instance) WheelScene::instance->OpenWheel();
+    });
+}
+
+void SpareMapControls::ClearRequests(std::span<const std::string> ids) {
+    const int count = static_cast<int>(ids.size());
+    for (int invite = 0; invite < count; ++invite) Preferences::DeleteKey(KeyOfInvite(invite));
+    Preferences::SetInt(kInvited, count);
+}
+
+std::vector<std::string> SpareMapControls::GetListFromPrefs() {
+    std::vector<std::string> invited;
+    for (int invite = 0; invite < Preferences::GetInt(kInvited); ++invite)
+        invited.push_back(Preferences::GetString(KeyOfInvite(invite)));
+    return invited;
+}
+
+std::string_view SpareMapControls::GetNameRestaurant(int indexResNavi) {
+    constexpr std::string_view kNames[] = {"buger", "cakeshop", "mexican", "donut", "subway", "sushi", "pizza", "seafood", "icecream"};
+    return indexResNavi >= 0 && indexResNavi < std::ssize(kNames) ? kNames[indexResNavi] : "";
+}

@@ -1,0 +1,39 @@
+// What further buttons of the map could do. No drawing has them.
+#pragma once
+
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/stage/Object.h"
+
+class Button;
+
+class SpareMapControls final : public Component {
+public:
+    Ref<Object> imgOverlay;
+
+    void OnShowOverlay() { imgOverlay->Show(); }
+    void OnHideOverlay() { imgOverlay->Hide(); }
+    static void DisableButton(Button& button) { Offer(button, false); }
+    static void EnableButton(Button& button) { Offer(button, true); }
+
+    static void OnShowNeedIE() { Open("Prefab/Map/PopudNeeddIE"); }
+    static void OnShowWaitData() { Open("Prefab/Map/PopudLoadData"); }
+    static void callComingSoon();
+    static void IapPackShow();
+    static void OnClickBtnLogin();
+    static void LoginFBFunctions();  // is only heard
+    static void afterLoading();      // the map anew, without a loading screen
+    void LoadDataDB();               // the wheel, a second later
+
+    // Friends who were invited: that many are forgotten, and counted.
+    static void ClearRequests(std::span<const std::string> ids);
+    static std::vector<std::string> GetListFromPrefs();
+
+    static std::string_view GetNameRestaurant(int indexResNavi);  // from 0 on; none: there is no such restaurant
+
+private:
+    static void Open(std::string_view popup);
+    static void Offer(Button& button, bool isThere);
+};

@@ -1,0 +1,69 @@
+// What no button of a level asks for.
+#include "core/sound/BackgroudMusic.h"
+#include "level/GameLost.h"
+#include "level/GameWin.h"
+#include "level/SpareLevelControls.h"
+#include "tests/level/Evening.h"
+
+namespace {
+class SpareLevelControlsTest : public Evening {
+protected:
+    using Spare = SpareLevelControls;
+
+    SpareLevelControlsTest() {
+        Begin(6);
+        Run(5);
+        spare = level->object.AddChild().Add<Spare>();
+    }
+    Ref<Spare> spare;
+};
+
+TEST_F(SpareLevelControlsTest, TimePlayAndMusicAreSwitched) {
+    spare->ResumeGame();
+    EXPECT_EQ(Time::scale, 0);
+    spare->OnPauseGameState();
+    spare->ResumeGame();
+    EXPECT_EQ(Time::scale, 1);
+    EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+    spare->OnResumeGameState();
+    EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+    for (const bool plays : {false, true}) {
+        Spare::toggleMusic();
+        EXPECT_EQ(BackgroudMusic::Intance->audioSouce->IsPlaying(), plays);
+    }
+}
+
+TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp) {
+    const std::pair<void (*)(), const char*> ways[] = {{Spare::SPPopupShow, "StarterPack"},
+                                                       {Spare::showCongratualation, "Congratualation(Clone)"},
+                                                       {Spare::ShowRatePopUp, "PopupRating(Clone)"}};
+    for (const auto& [tap, popup] : ways) {
+        tap();
+        Object* open = level->canvasParent->Child(popup);
+        if (!open) open = Stage::Find("Canvas")->Child(popup);
+        ASSERT_TRUE(open) << popup;
+        open->Destroy();
+    }
+    Spare::GameOver();
+    Run(1);
+    EXPECT_TRUE(GameLost::intance);
+}
+
+TEST_F(SpareLevelControlsTest, TheWayOnFromAWinCanBePlacedAndBroughtBack) {
+    level->_gameWin->Show();
+    ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+    EXPECT_EQ(Preferences::GetInt("ScoreLevel1Type11"), 1);
+    Spare::GameOver();
+    EXPECT_FALSE(level->_gameLose->IsShown());
+
+    Object& button = *GameWin::intance->btnGreat;
+    button.Hide();
+    Spare::FixPositionButton();
+    spare->ActiveBtnGreat();
+    Run(2.5f);
+    EXPECT_FALSE(button.IsShown());
+    Run(0.4f);
+    EXPECT_TRUE(button.IsShown());
+    EXPECT_EQ(button.position.y, -300);
+}
+}  // namespace

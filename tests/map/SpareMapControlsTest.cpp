@@ -1,0 +1,114 @@
+// What no button of the map asks for.
+#include "engine/touch/Button.h"
+#include "map/OldMap.h"
+#include "map/SpareMapControls.h"
+#include "settings/SettingControler.h"
+#include "tests/map/World.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/LoadingAnimation.h"
+
+namespace {
+class SpareMapControlsTest : public World {
+protected:
+    using Spare = SpareMapControls;
+
+    SpareMapControlsTest() {
+        HasWon(4);
+        Arrive();
+    }
+};
+
+TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
+    const std::pair<void (*)(), const char*> ways[] = {
+        {Spare::OnShowNeedIE, "PopudNeeddIE(Clone)"}, {Spare::OnShowWaitData, "PopudLoadData(Clone)"},
+        {Spare::callComingSoon, "ComingSoon(Clone)"}, {Spare::IapPackShow, "StarterPack"},
+        {Spare::OnClickBtnLogin, "UI_Login(Clone)"},  {SettingControler::LogoutFB, "NoInternet(Clone)"},
+    };
+    for (const auto& [tap, popup] : ways) {
+        ASSERT_FALSE(Find(popup)) << popup;
+        tap();
+        ASSERT_TRUE(Find(popup)) << popup;
+        Run(1);
+        if (Object* open = Find(popup)) open->Destroy();
+    }
+    GoOnline();
+    SettingControler::LogoutFB();
+    EXPECT_FALSE(Find("NoInternet(Clone)"));
+
+    Spare::OnShowWaitData();
+    Run(1);
+    EXPECT_EQ(Find("PopudLoadData(Clone)")->Get<PopupNotIE>()->txtContent->Shown(), LocalizationText::GetText("ui_113"));
+    TapOn(Find("btnOk", *Find("PopudLoadData(Clone)")));
+    EXPECT_FALSE(Find("PopudLoadData(Clone)"));
+
+    Stage::Scene().AddChild().Add<Spare>().LoadDataDB();
+    Run(0.8f);
+    EXPECT_FALSE(Find("Wheel"));
+    Run(0.4f);
+    EXPECT_TRUE(Find("Wheel"));
+}
+
+TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {
+    const Ref<LoadData> before = LoadData::instance;
+    Spare::afterLoading();
+    EXPECT_FALSE(LoadingAnimation::loadingScene);
+    Run(1);
+    EXPECT_TRUE(!before && LoadData::instance);
+
+    GameSetting.Num_Levels = 5;
+    LoadingAnimation::LoadNewScene(3, 4);
+    Run(2.8f);
+    EXPECT_TRUE(LoadingAnimation::loadingScene && !Scenes::IsLoading());
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 4; }, 6));
+}
+
+TEST_F(SpareMapControlsTest, InvitesAreForgottenButCounted) {
+    using Names = std::vector<std::string>;
+    Preferences::SetString("FBInvites0", "ann");
+    Preferences::SetString("FBInvites1", "bo");
+    Preferences::SetInt("FacebookInvitesSent", 2);
+    EXPECT_EQ(Spare::GetListFromPrefs(), (Names{"ann", "bo"}));
+    Spare::ClearRequests(Names{"ann"});
+    EXPECT_EQ(Spare::GetListFromPrefs(), Names{""});
+    EXPECT_EQ(Preferences::GetString("FBInvites1"), "bo");
+}
+
+TEST_F(SpareMapControlsTest, ThingsAreHiddenAndComeBack) {
+    auto& spare = Stage::Scene().AddChild().Add<Spare>();
+    spare.imgOverlay = spare.object.AddChild();
+    int taps = 0;
+    auto& button = spare.object.AddChild().Add<Button>([&taps] { ++taps; });
+    spare.OnHideOverlay();
+    Spare::DisableButton(button);
+    button.Click();
+    EXPECT_FALSE(spare.imgOverlay->IsShown() || button.object.IsShown());
+    spare.OnShowOverlay();
+    Spare::EnableButton(button);
+    button.Click();
+    EXPECT_TRUE(spare.imgOverlay->IsShown());
+    EXPECT_EQ(taps, 1);
+    Spare::LoginFBFunctions();
+    EXPECT_EQ(Spare::GetNameRestaurant(8), "icecream");
+    EXPECT_EQ(Spare::GetNameRestaurant(9), "");
+}
+
+TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShortWait) {
+    TopBarMap& bar = *TopBarMap::instance;
+    GameConstan::SetCoin(700);
+    bar.onUpdateCoinGem(200, 0);
+    EXPECT_EQ(bar.txtCoins->Shown(), "500");
+    bar.updateCoinGem();
+    Preferences::SetInt("PlayerHeart", 1);
+    bar.ResetHeart(2);
+    Run(1.5f);
+    EXPECT_EQ(bar.txtCoins->Shown(), "700");
+    EXPECT_EQ(HeartsShown(), 1);
+    Run(0.6f);
+    EXPECT_EQ(HeartsShown(), GameConstan.maxHeart);
+
+    Preferences::SetInt("numberWatchAdsOnMapInDay", 2);
+    TopBarMap::saveTimeAds();
+    EXPECT_NEAR(std::stod(Preferences::GetString("reactivatestartVideoEarn1Gem")), (WallClock::Now() + 300).OleNumber(), 1e-6);
+    EXPECT_EQ(Preferences::GetInt("numberWatchAdsOnMapInDay"), 2) << "the day isn't used up";
+}
+}  // namespace
