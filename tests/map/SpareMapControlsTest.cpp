@@ -43,9 +43,9 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
 
     Stage::Scene().AddChild().Add<Spare>().LoadDataDB();
     Run(0.8f);
-    EXPECT_FALSE(Find("Wheel"));
+    EXPECT_FALSE(Find("Wheel(Clone)"));
     Run(0.4f);
-    EXPECT_TRUE(Find("Wheel"));
+    EXPECT_TRUE(Find("Wheel(Clone)"));
 }
 
 TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {
