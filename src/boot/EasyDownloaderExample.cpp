@@ -8,12 +8,14 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -21,8 +23,6 @@
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "ui/popups/Progress.h"
-#include "core/support/App.h"
-#include "engine/store/Log.h"
 
 namespace {
 constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing

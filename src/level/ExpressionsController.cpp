@@ -2,10 +2,10 @@
 
 #include <array>
 
+#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
-#include "core/state/GameSetting.h"
 #include "level/TopBar.h"
 
 namespace {

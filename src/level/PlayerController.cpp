@@ -10,6 +10,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Keys.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
 #include "level/CountTimeOrder.h"
@@ -21,7 +22,6 @@
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
-#include "engine/touch/Keys.h"
 
 namespace {
 // What the figures play for each state: a body and a face.

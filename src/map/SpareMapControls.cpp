@@ -62,6 +62,7 @@ std::vector<std::string> SpareMapControls::GetListFromPrefs() {
 }
 
 std::string_view SpareMapControls::GetNameRestaurant(int indexResNavi) {
-    constexpr std::string_view kNames[] = {"buger", "cakeshop", "mexican", "donut", "subway", "sushi", "pizza", "seafood", "icecream"};
+    constexpr std::string_view kNames[] = {"buger", "cakeshop", "mexican", "donut",   "subway",
+                                           "sushi", "pizza",    "seafood", "icecream"};
     return indexResNavi >= 0 && indexResNavi < std::ssize(kNames) ? kNames[indexResNavi] : "";
 }

@@ -9,7 +9,7 @@ struct WheelReader {
 
     static inline std::array<int, 8> percent{};  // how often it stops at each of them; read from the game database
 
-    static int OnGetPriceSpin(int spinTime);  // gems for the first, second, … bought spin
+    static int OnGetPriceSpin(int spinTime);             // gems for the first, second, … bought spin
     static std::string_view onGetColumn(int timesSpin);  // the item whose row holds that price
 
     // Single cells of an item's row; 0: there is none.

@@ -5,6 +5,7 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "map/OldMap.h"
 #include "scenes/Festive.h"
 #include "scenes/Press.h"
 #include "ui/effects/Bursts.h"
@@ -12,7 +13,6 @@
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
-#include "map/OldMap.h"
 
 namespace {
 void MessageBox(Object& popup) {

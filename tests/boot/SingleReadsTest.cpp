@@ -1,10 +1,10 @@
 // Numbers and marks that no screen of this build asks for.
-#include "core/wallet/GameData.h"
-#include "numbers/SingleReads.h"
-#include "tests/WholeGame.h"
 #include "core/storage/KeysToDelete.h"
+#include "core/wallet/GameData.h"
 #include "numbers/EconomyReader.h"
+#include "numbers/SingleReads.h"
 #include "numbers/WheelReader.h"
+#include "tests/WholeGame.h"
 
 namespace {
 using SingleReadsTest = WholeGame;
@@ -42,7 +42,8 @@ TEST_F(SingleReadsTest, SingleCellsComeFromTheirColumns) {
     EXPECT_EQ(WheelReader::onGetColumn(9), "Get1Gem");
     EXPECT_EQ(WheelReader::onGetColumn(10), "Coins");
     EXPECT_EQ(WheelReader::LoadWheelProb("Teflon"), 4);
-    EXPECT_EQ(WheelReader::OnGetProbability("Teflon"), ConnectDB().Find("SELECT * FROM SpinWheel WHERE Spin = ?", 4)->Int("Weight"));
+    EXPECT_EQ(WheelReader::OnGetProbability("Teflon"),
+              ConnectDB().Find("SELECT * FROM SpinWheel WHERE Spin = ?", 4)->Int("Weight"));
     EXPECT_EQ(WheelReader::OnGetProbability("' OR ''='"), 0);
     EXPECT_EQ(SingleReads::loadValueClickSoon(), 3);
     EXPECT_FALSE(SingleReads::LoadFriceFromDB("Pack1")) << "no pack is listed";

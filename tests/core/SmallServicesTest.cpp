@@ -1,13 +1,13 @@
 // What lies ready for screens, although few or none use it so far.
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/Immortal.h"
+#include "core/support/Utils.h"
 #include "engine/sound/Sounds.h"
+#include "kitchens/common/StopEffect.h"
+#include "level/ExpressionsController.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
 #include "ui/popups/UILoadingIndicator.h"
-#include "core/support/Utils.h"
-#include "kitchens/common/StopEffect.h"
-#include "level/ExpressionsController.h"
 
 namespace {
 using SmallServicesTest = Evening;
@@ -72,7 +72,8 @@ TEST_F(SmallServicesTest, AColourIsReadATapIsBoundOnceAndTheFirstThatFitsIsFound
 
     std::string heard;
     auto& trigger = Stage::Scene().AddChild().Add<EventTrigger>();
-    for (const char* word : {"first", "second"}) GameSupportUI::OnInitButton(trigger, [&heard, word] { heard += word; });
+    for (const char* word : {"first", "second"})
+        GameSupportUI::OnInitButton(trigger, [&heard, word] { heard += word; });
     trigger.OnClick({});
     EXPECT_EQ(heard, "first");
 

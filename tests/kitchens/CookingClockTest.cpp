@@ -1,9 +1,9 @@
 #include "ads/SupportTracking.h"
 #include "kitchens/common/CookingClock.h"
 #include "lessons/Hints.h"
+#include "lessons/NightHints.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
-#include "lessons/NightHints.h"
 
 class CookingClockTest : public InKitchen {
 protected:

@@ -1,11 +1,11 @@
 #include <algorithm>
 
+#include "engine/text/Text.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/MoveOrder.h"
+#include "kitchens/seafood/TutorialRestaurant1.h"
 #include "level/CountTimeOrder.h"
 #include "tests/kitchens/InKitchen.h"
-#include "kitchens/seafood/TutorialRestaurant1.h"
-#include "engine/text/Text.h"
 
 namespace {
 class ServingTest : public InKitchen {
@@ -109,13 +109,13 @@ TEST_F(ServingTest, SomeLessonsKeepTheBinShut) {
 }
 
 TEST_F(ServingTest, TheGrillsLessonFollowsWhoeverStraysFromIt) {
-    using Lesson = TutorialRestaurant1;
+    using Grill = TutorialRestaurant1;
     knowsEverything = false;
     Open(191);
     const auto isAt = [](int step) {
         Run(1);
-        EXPECT_EQ(Lesson::CurrentStep, step);
-        EXPECT_FALSE(Lesson::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
+        EXPECT_EQ(Grill::CurrentStep, step);
+        EXPECT_FALSE(Grill::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().starts_with("Tutorial"));
     };
     Guest(0);
     Run(5);
@@ -124,15 +124,15 @@ TEST_F(ServingTest, TheGrillsLessonFollowsWhoeverStraysFromIt) {
         Guest(0).idFood = {9};
         At("Dish0").ClickButton();
     }
-    isAt(Lesson::FishIsBinned);
+    isAt(Grill::FishIsBinned);
 
-    EXPECT_EQ(Lesson::instance->OrderKind(2, 5), 2);
-    isAt(Lesson::ServeSoda);
+    EXPECT_EQ(Grill::instance->OrderKind(2, 5), 2);
+    isAt(Grill::ServeSoda);
     Kitchen::instance->Places(RowName::Coke).front()->ClickButton();
-    isAt(Lesson::SodaIsServed);
-    EXPECT_TRUE(Lesson::instance->HoldsGuestsBack(2));
-    Lesson::instance->SetStep(Lesson::GuestsGoOn);
-    EXPECT_FALSE(Lesson::instance->HoldsGuestsBack(2));
+    isAt(Grill::SodaIsServed);
+    EXPECT_TRUE(Grill::instance->HoldsGuestsBack(2));
+    Grill::instance->SetStep(Grill::GuestsGoOn);
+    EXPECT_FALSE(Grill::instance->HoldsGuestsBack(2));
 }
 
 TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {

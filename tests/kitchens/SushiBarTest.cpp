@@ -1,8 +1,8 @@
 #include "kitchens/sushi/FoodManage4.h"
+#include "kitchens/sushi/SushiPlaces.h"
 #include "kitchens/sushi/TutorialRes4.h"
 #include "tests/kitchens/InKitchen.h"
 #include "upgrades/Wares.h"
-#include "kitchens/sushi/SushiPlaces.h"
 
 namespace {
 using enum FoodManage4::Products;

@@ -12,9 +12,9 @@
 #include "level/Mishaps.h"
 #include "level/TopBar.h"
 #include "numbers/LevelReader.h"
+#include "numbers/OrderDeck.h"
 #include "tests/WholeGame.h"
 #include "tests/engine/Scrapbook.h"
-#include "numbers/OrderDeck.h"
 
 namespace {
 class LessonsTest : public WholeGame {

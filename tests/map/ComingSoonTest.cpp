@@ -39,7 +39,9 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
     EXPECT_EQ(popup->txtButton->Shown(), "Tell me");
     EXPECT_EQ(popup->txtTitleLogo->Shown(), "Noodle Bar");
     EXPECT_EQ(popup->imgContent->Shown()->name, "map/parts/site");
-    DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) { picture(url == "a" ? "parts/star" : ""); };
+    DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) {
+        picture(url == "a" ? "parts/star" : "");
+    };
     for (const char* url : {"a", "lost"}) popup->IELoadIconSprite(url);
     Run(0.1f);
     EXPECT_EQ(popup->imgContent->Shown()->name, "parts/star");

@@ -37,7 +37,8 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
 
     Spare::OnShowWaitData();
     Run(1);
-    EXPECT_EQ(Find("PopudLoadData(Clone)")->Get<PopupNotIE>()->txtContent->Shown(), LocalizationText::GetText("ui_113"));
+    EXPECT_EQ(Find("PopudLoadData(Clone)")->Get<PopupNotIE>()->txtContent->Shown(),
+              LocalizationText::GetText("ui_113"));
     TapOn(Find("btnOk", *Find("PopudLoadData(Clone)")));
     EXPECT_FALSE(Find("PopudLoadData(Clone)"));
 
@@ -108,7 +109,8 @@ TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShort
 
     Preferences::SetInt("numberWatchAdsOnMapInDay", 2);
     TopBarMap::saveTimeAds();
-    EXPECT_NEAR(std::stod(Preferences::GetString("reactivatestartVideoEarn1Gem")), (WallClock::Now() + 300).OleNumber(), 1e-6);
+    EXPECT_NEAR(std::stod(Preferences::GetString("reactivatestartVideoEarn1Gem")), (WallClock::Now() + 300).OleNumber(),
+                1e-6);
     EXPECT_EQ(Preferences::GetInt("numberWatchAdsOnMapInDay"), 2) << "the day isn't used up";
 }
 }  // namespace

@@ -4,9 +4,9 @@
 #include <map>
 
 #include "core/storage/DebugHelper.h"
+#include "core/storage/KeysToDelete.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
-#include "core/storage/KeysToDelete.h"
 
 namespace {
 using Change = DataSyncUtils::Change;

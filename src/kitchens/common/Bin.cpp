@@ -6,10 +6,10 @@
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/Place.h"
-#include "level/Mishaps.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/Place.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr float kFlight = 0.36f;

@@ -30,7 +30,9 @@ public:
 
     bool KeepsGuests() const override { return true; }
     bool MayBin(const Place&) const override { return CurrentStep != ServeFish; }
-    bool HoldsGuestsBack(int guests) const override { return guests == 1 || (guests == 2 && CurrentStep != GuestsGoOn); }
+    bool HoldsGuestsBack(int guests) const override {
+        return guests == 1 || (guests == 2 && CurrentStep != GuestsGoOn);
+    }
     int OrderKind(int guests, int drawn) override;
     void OnServed(const Place& from) override;
     void OnBinned(const Place& plate) override;

@@ -1,13 +1,13 @@
 #include "ui/bar/TopBarMap.h"
 
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "core/state/GameSetting.h"
 
 namespace {
 void WaitForVideo(double minutes) {

@@ -35,7 +35,7 @@ public:
     void ShowBuyHeart();
 
     static void saveTimeAdsOnMap(int minutes);  // until the map's next free video
-    static void saveTimeAds();  // a short wait
+    static void saveTimeAds();                  // a short wait
 
     void OnCreate() override;
     void OnStart() override;

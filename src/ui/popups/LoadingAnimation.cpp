@@ -1,6 +1,7 @@
 #include "ui/popups/LoadingAnimation.h"
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "engine/picture/Animations.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -10,7 +11,6 @@
 #include "engine/time/Tween.h"
 #include "numbers/DataManager.h"
 #include "ui/popups/Progress.h"
-#include "core/screen/SceneHandle.h"
 
 namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
