@@ -22,6 +22,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Files.h"
+#include "engine/store/LargePages.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/Trouble.h"
@@ -62,6 +63,7 @@ int FirstLevelIn(const Scene* scene) {
 }  // namespace
 
 Game::Game(const Options& options) : options_(options) {
+    LargePages::UseForHeap();
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
     if (options.seed) Chance::Seed(*options.seed);

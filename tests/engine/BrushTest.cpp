@@ -80,4 +80,19 @@ TEST(Brush, AnEmptyRimStaysEmptyAtTheSheetsEdge) {
         EXPECT_EQ(page.pixels[32 * kSize + edge], 0xFF000000) << "column " << edge;
     }
 }
+
+TEST(Brush, RowsOfAnyLengthAreTintedUpToTheirLastPixelAndNoFarther) {
+    std::vector<std::uint32_t> white(16 * 16, 0xFFFFFFFF);
+    for (const float scale : {1.0f, 0.5f})
+        for (int length = 1; length <= 9; ++length) {
+            Page page;
+            const auto wide = static_cast<float>(length);
+            const float far = 2 + wide * scale;
+            PaintQuad(page, {white.data(), 16, 16, 16},
+                      {{{{0, 0}, {2, 2}}, {{wide, 0}, {far, 2}}, {{wide, 1}, {far, 3}}, {{0, 1}, {2, 3}}}},
+                      {200, 100, 0, 128});
+            for (int x = 0; x < 16; ++x)
+                EXPECT_EQ(page.pixels[x], x < length ? 0xFF003264 : 0xFF000000) << x << " of " << length;
+        }
+}
 }  // namespace

@@ -11,7 +11,9 @@ namespace fs = std::filesystem;
 using Json = nlohmann::ordered_json;
 
 namespace {
-constexpr double kBackground = 400'000;  // square units from which on a picture gets a sheet of its own
+// Square units. A large picture gets a sheet of its own, so that it takes no memory while nobody sees it.
+constexpr double kLarge = 50'000;
+constexpr double kBackground = 400'000;
 
 // At one pixel per unit, the weakest devices must be able to load it.
 int LargestSheet(double sharpness) { return sharpness > 1 ? 4096 : 2048; }
@@ -19,6 +21,10 @@ int LargestSheet(double sharpness) { return sharpness > 1 ? 4096 : 2048; }
 bool IsBackground(const Piece& piece, double sharpness) {
     return piece.width * piece.height > kBackground * sharpness * sharpness ||
            std::max(piece.width, piece.height) + 2 > LargestSheet(sharpness);
+}
+
+bool LiesAlone(const Piece& piece, double sharpness) {
+    return piece.width * piece.height > kLarge * sharpness * sharpness || IsBackground(piece, sharpness);
 }
 
 void Copy(const Piece& piece, Sheet& sheet, int x, int y, int rim) {
@@ -57,12 +63,11 @@ ArtFolder Art::WriteFolder(const std::string& name, const std::map<std::string, 
         numbers[picture] = place->second;
     }
 
-    // Backgrounds lie alone, without a rim: the edge of the sheet is theirs.
     std::vector<PackSize> small;
     std::vector<std::size_t> smallOnes;
     std::vector<Packed::Spot> spots(different.size());
     for (std::size_t i = 0; i < different.size(); ++i) {
-        if (IsBackground(*different[i], sharpness_)) continue;
+        if (LiesAlone(*different[i], sharpness_)) continue;
         small.push_back({different[i]->width + 2, different[i]->height + 2});
         smallOnes.push_back(i);
     }
@@ -75,10 +80,11 @@ ArtFolder Art::WriteFolder(const std::string& name, const std::map<std::string, 
         Copy(*different[smallOnes[i]], sheets[spot.sheet], spot.x + 1, spot.y + 1, 1);
     }
     for (std::size_t i = 0; i < different.size(); ++i) {
-        if (!IsBackground(*different[i], sharpness_)) continue;
-        spots[i] = {static_cast<int>(sheets.size()), 0, 0};
-        sheets.push_back(Empty({different[i]->width, different[i]->height}));
-        Copy(*different[i], sheets.back(), 0, 0, 0);
+        if (!LiesAlone(*different[i], sharpness_)) continue;
+        const int rim = IsBackground(*different[i], sharpness_) ? 0 : 1;  // the edge of the sheet is a background's own
+        spots[i] = {static_cast<int>(sheets.size()), rim, rim};
+        sheets.push_back(Empty({different[i]->width + 2 * rim, different[i]->height + 2 * rim}));
+        Copy(*different[i], sheets.back(), rim, rim, rim);
     }
 
     ArtFolder folder;

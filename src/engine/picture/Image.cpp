@@ -24,7 +24,7 @@ struct Cloth {
 };
 
 // The part that a clock's hand has passed, as a fan around the middle.
-void DrawClock(Painter& painter, SDL_Texture* texture, const Cloth& cloth, float fill, Colour colour) {
+void DrawClock(Painter& painter, const Bitmap* texture, const Cloth& cloth, float fill, Colour colour) {
     constexpr float kTurn = 2 * std::numbers::pi_v<float>;
     std::vector<Painter::Corner> corners{cloth.At(0.5f, 0.5f)};
     const auto rim = [&](float part) {
@@ -41,7 +41,7 @@ void DrawClock(Painter& painter, SDL_Texture* texture, const Cloth& cloth, float
 }
 
 // Nine pieces as one mesh: corners keep their size, so no seams show between them.
-void DrawStretched(Painter& painter, SDL_Texture* texture, const Picture& picture, const Rect& rect,
+void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& picture, const Rect& rect,
                    const Placement& place, Colour colour) {
     const std::array<float, 4>& strips = *picture.stretch;
     const auto lines = [](float from, float to, float size, float wanted, float begin, float end) {
@@ -102,13 +102,13 @@ void Image::ShowNative(std::string_view picture) {
 }
 
 void Image::Draw(Painter& painter, const Placement& place, float alpha) {
-    if (!picture_ || fill <= 0) return;
+    if (!picture_ || fill <= 0 || !painter.Reaches(object.rect, place)) return;
     const Rect& rect = object.rect;
     constexpr float kBlurs = 1.3f;  // times its own size
     const bool wouldBlur = picture_->large && rect.width * std::hypot(place.xx, place.yx) >
                                                   kBlurs * picture_->size.x * painter.Sharpness();
     const Picture& picture = wouldBlur ? *picture_->large : *picture_;
-    SDL_Texture* texture = Pictures::Texture(picture);
+    const Bitmap* texture = Pictures::Texture(picture);
     if (!texture) return;
     const Colour tone = colour.Faded(alpha);
     if (picture.stretch && (picture.size != Vec2{rect.width, rect.height} || fill < 1) && fillFrom != FillFrom::Clock)

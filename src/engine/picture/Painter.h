@@ -8,15 +8,12 @@
 #include <span>
 #include <vector>
 
-#include "engine/picture/Brush.h"
+#include "engine/picture/Bitmap.h"
 #include "engine/stage/Geometry.h"
 
 class Painter {
 public:
     explicit Painter(SDL_Renderer* renderer, SDL_Surface* page = nullptr);
-
-    // An empty sheet for pictures or letters, red, green, blue and alpha.
-    static SDL_Texture* NewSheet(SDL_Renderer* renderer, int width, int height);
 
     SDL_Renderer* Renderer() const { return renderer_; }
     // Pixels for one canvas unit.
@@ -30,25 +27,24 @@ public:
     };
 
     // A piece of a sheet; corners go around it. No texture: plain colour.
-    void Quad(SDL_Texture* texture, const std::array<Corner, 4>& corners, Colour colour);
-    void Triangles(SDL_Texture* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
+    void Quad(const Bitmap* texture, const std::array<Corner, 4>& corners, Colour colour);
+    void Triangles(const Bitmap* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
 
     void BeginClip(const Rect& pixels);  // within what is clipped already
     void EndClip();
+    bool Reaches(const Rect& rect, const Placement& place) const;  // false: none of it would be seen
 
     void Flush();
     int Batches() const { return batches_; }  // since the last Aim
 
 private:
-    void Use(SDL_Texture* texture);
-    void Paint(std::span<const Corner> corners, std::span<const int> indices, Colour colour);
+    void Paint(const Bitmap* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
 
     SDL_Renderer* renderer_;
     SDL_Surface* page_;
-    PixelField sheet_;  // what lies in memory of the texture in use
     float sharpness_ = 1;
     Placement window_;
-    SDL_Texture* texture_ = nullptr;
+    SDL_Texture* texture_ = nullptr;  // of the batch that is being gathered
     std::vector<SDL_Vertex> vertices_;
     std::vector<int> indices_;
     std::vector<SDL_Rect> clips_;

@@ -113,7 +113,7 @@ Placement Particles::PlaceOf(const Piece& piece) const {
 void Particles::Draw(Painter& painter, const Placement& place, float alpha) {
     for (const Piece& piece : pieces_) {
         if (!piece.picture) continue;
-        SDL_Texture* texture = Pictures::Texture(*piece.picture);
+        const Bitmap* texture = Pictures::Texture(*piece.picture);
         if (!texture) continue;
         const Picture& picture = *piece.picture;
         const Placement flight = place * PlaceOf(piece);

@@ -10,15 +10,31 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "engine/picture/Painter.h"
+#include "engine/picture/Bitmap.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
+#include "engine/time/Time.h"
 
 namespace {
+constexpr float kRoom = 70e6;  // bytes, for a sharpness of up to 2
+constexpr double kWhile = 2;   // seconds: what blinks isn't read again and again
+
+struct Sheet {
+    std::string file;
+    int width = 0;
+    int height = 0;
+    std::unique_ptr<Bitmap> texture;  // none until it is needed
+    double wantedAt = 0;
+    bool isBroken = false;
+
+    std::size_t Bytes() const { return texture ? std::size_t{4} * width * height : 0; }
+};
+
 std::filesystem::path assetFolder;
 std::map<float, std::string> sets;  // sharpness and folder
 float sharpness = 0;
+double tidiedAt = 0;
 SDL_Renderer* renderer = nullptr;
 std::vector<Sheet> sheets;
 std::map<std::string, std::unique_ptr<Picture>, std::less<>> pictures;
@@ -43,10 +59,7 @@ void ReadPicture(Picture& picture, const nlohmann::json& entry) {
     }
 }
 
-void Forget(Sheet& sheet) {
-    if (sheet.texture) SDL_DestroyTexture(sheet.texture);
-    sheet.texture = nullptr;
-}
+void Forget(Sheet& sheet) { sheet.texture.reset(); }
 
 void ForgetTextures() { std::ranges::for_each(sheets, Forget); }
 
@@ -82,7 +95,7 @@ void ReadSet() {
 }
 
 // A sheet's file: "TVSH", width, height, packed size, then the packed pixels, red green blue alpha.
-SDL_Texture* ReadSheet(const Sheet& sheet) {
+std::unique_ptr<Bitmap> ReadSheet(const Sheet& sheet) {
     const std::filesystem::path file = SetFolder() / sheet.file;
     const auto bytes = Files::Read(file);
     std::uint32_t head[4]{};
@@ -91,20 +104,19 @@ SDL_Texture* ReadSheet(const Sheet& sheet) {
         return nullptr;
     }
     std::memcpy(head, bytes->data(), sizeof head);
-    const std::size_t size = std::size_t{4} * head[1] * head[2];
     const bool isSheet = std::memcmp(head, "TVSH", 4) == 0 && static_cast<int>(head[1]) == sheet.width &&
                          static_cast<int>(head[2]) == sheet.height;
-    std::vector<unsigned char> pixels(isSheet ? size : 0);
-    if (!isSheet ||
-        ZSTD_decompress(pixels.data(), size, bytes->data() + sizeof head, bytes->size() - sizeof head) != size) {
+    const std::string_view packed = std::string_view(*bytes).substr(sizeof head);
+    bool isWhole = isSheet;
+    const auto unpack = [&](std::span<std::uint32_t> pixels) {
+        isWhole =
+            ZSTD_decompress(pixels.data(), pixels.size_bytes(), packed.data(), packed.size()) == pixels.size_bytes();
+        return isWhole;
+    };
+    std::unique_ptr<Bitmap> texture = isSheet ? Bitmap::Make(renderer, sheet.width, sheet.height, unpack) : nullptr;
+    if (!isWhole) {
         Log::Error("{}: is damaged", file.string());
         Trouble::Report(Trouble::GameFile, file);
-        return nullptr;
-    }
-    SDL_Texture* texture = Painter::NewSheet(renderer, sheet.width, sheet.height);
-    if (!texture || SDL_UpdateTexture(texture, nullptr, pixels.data(), sheet.width * 4) != 0) {
-        Log::Error("{}: can't be drawn: {}", file.string(), SDL_GetError());
-        return texture;
     }
     return texture;
 }
@@ -155,11 +167,10 @@ void Pictures::Use(SDL_Renderer* newRenderer) {
     renderer = newRenderer;
 }
 
-SDL_Texture* Pictures::Texture(const Picture& picture) {
+const Bitmap* Pictures::Texture(const Picture& picture) {
     if (picture.sheet < 0) return nullptr;
-    Sheet& sheet = sheets[static_cast<std::size_t>(picture.sheet)];
-    if (!sheet.texture) Load(picture.sheet);
-    return sheet.texture;
+    Load(picture.sheet);
+    return sheets[static_cast<std::size_t>(picture.sheet)].texture.get();
 }
 
 std::vector<int> Pictures::SheetsOf(const std::vector<std::string>& names) {
@@ -173,20 +184,36 @@ std::vector<int> Pictures::SheetsOf(const std::vector<std::string>& names) {
 
 void Pictures::Load(int number) {
     Sheet& sheet = sheets[static_cast<std::size_t>(number)];
+    sheet.wantedAt = Time::real;
     if (sheet.texture || sheet.isBroken || !renderer) return;
     sheet.texture = ReadSheet(sheet);
     sheet.isBroken = !sheet.texture;
 }
 
 void Pictures::KeepOnly(const std::vector<int>& wanted) {
-    for (int i = 0; i < static_cast<int>(sheets.size()); ++i)
-        if (std::ranges::find(wanted, i) == wanted.end()) Forget(sheets[static_cast<std::size_t>(i)]);
+    for (int i = 0; i < static_cast<int>(sheets.size()); ++i) {
+        Sheet& sheet = sheets[static_cast<std::size_t>(i)];
+        if (std::ranges::find(wanted, i) == wanted.end()) Forget(sheet);
+        else sheet.wantedAt = Time::real;
+    }
+}
+
+void Pictures::MakeRoom() {
+    if (std::abs(Time::real - tidiedAt) < kWhile / 4) return;
+    tidiedAt = Time::real;
+    const float room = kRoom * std::max(1.0f, sharpness * sharpness / 4);
+    while (static_cast<float>(TextureBytes()) > room) {
+        Sheet* largest = nullptr;
+        for (Sheet& sheet : sheets)
+            if (Time::real - sheet.wantedAt > kWhile && sheet.Bytes() > (largest ? largest->Bytes() : 0))
+                largest = &sheet;
+        if (!largest) return;
+        Forget(*largest);
+    }
 }
 
 std::size_t Pictures::TextureBytes() {
     std::size_t bytes = 0;
-    for (const Sheet& sheet : sheets)
-        if (sheet.texture)
-            bytes += std::size_t{4} * static_cast<std::size_t>(sheet.width) * static_cast<std::size_t>(sheet.height);
+    for (const Sheet& sheet : sheets) bytes += sheet.Bytes();
     return bytes;
 }

@@ -12,13 +12,7 @@
 
 #include "engine/stage/Geometry.h"
 
-struct Sheet {
-    std::string file;
-    int width = 0;
-    int height = 0;
-    SDL_Texture* texture = nullptr;  // none until it is needed
-    bool isBroken = false;
-};
+class Bitmap;
 
 // One picture; its place in memory never changes, though its sheet does when the window grows.
 struct Picture {
@@ -43,12 +37,15 @@ public:
 
     // Chooses the set for a window with so many pixels for a canvas unit.
     static void Fit(float pixels);
-    static void Use(SDL_Renderer* renderer);  // forgets the textures of another one
-    static SDL_Texture* Texture(const Picture& picture);
+    static void Use(SDL_Renderer* renderer);               // forgets the textures of another one
+    static const Bitmap* Texture(const Picture& picture);  // somebody looks at it
 
     // The sheets of all pictures whose names begin so: to be loaded ahead, one a frame.
     static std::vector<int> SheetsOf(const std::vector<std::string>& names);
     static void Load(int sheet);
     static void KeepOnly(const std::vector<int>& sheets);  // others come back when somebody looks at them
+
+    // Very sharp pictures don't all fit into the room that they have: what nobody has seen for a while gives way.
+    static void MakeRoom();
     static std::size_t TextureBytes();
 };

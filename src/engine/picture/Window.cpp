@@ -12,6 +12,7 @@
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/View.h"
+#include "engine/store/LargePages.h"
 #include "engine/store/Log.h"
 #include "engine/text/GlyphSheet.h"
 #include "engine/touch/Keys.h"
@@ -32,8 +33,10 @@ void CloseRenderer() {
     Pictures::Use(nullptr);
     GlyphSheet::Use(nullptr);
     painter.reset();
+    Bitmap::isForBrush = false;
     if (renderer) SDL_DestroyRenderer(renderer);
-    if (page) SDL_FreeSurface(page);
+    if (page) LargePages::GiveBack(page->pixels);
+    SDL_FreeSurface(page);
     renderer = nullptr;
     page = nullptr;
 }
@@ -44,12 +47,15 @@ bool OpenRenderer(bool isSoftware) {
         int width = 0;
         int height = 0;
         SDL_GetWindowSize(window, &width, &height);
-        page = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+        void* pixels = LargePages::Take(std::size_t{4} * width * height);
+        if (pixels)
+            page = SDL_CreateRGBSurfaceWithFormatFrom(pixels, width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
         if (!page) return false;
         SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
         renderer = SDL_CreateSoftwareRenderer(page);
     }
     if (!renderer) return false;
+    Bitmap::isForBrush = page != nullptr;
     painter = std::make_unique<Painter>(renderer, page);
     Pictures::Use(renderer);
     return true;

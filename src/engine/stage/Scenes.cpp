@@ -101,7 +101,7 @@ void Scenes::ForgetUnseenPictures() {
 int Scenes::Current() { return current; }
 
 void Scenes::Step() {
-    if (!journey.to) return;
+    if (!journey.to) return Pictures::MakeRoom();
     if (journey.loaded < journey.sheets.size()) return Pictures::Load(journey.sheets[journey.loaded++]);
     if (journey.mayEnter) EnterNow(*journey.to);
 }

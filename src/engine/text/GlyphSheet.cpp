@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "engine/picture/Painter.h"
-#include "engine/store/Log.h"
 #include "engine/text/GlyphMask.h"
 
 namespace {
@@ -22,7 +21,7 @@ struct Shelf {
 };
 
 SDL_Renderer* owner = nullptr;
-SDL_Texture* texture = nullptr;
+std::unique_ptr<Bitmap> texture;
 int sheetHeight = 0;
 std::vector<std::uint8_t> sheet;  // kept, so that no letter is drawn again for a larger sheet or another renderer
 std::vector<Shelf> shelves;
@@ -33,26 +32,23 @@ int edition = 0;
 std::uint8_t* Row(int x, int y) { return sheet.data() + std::size_t{kWidth} * static_cast<std::size_t>(y) + x; }
 
 // Letters are white, so that they can take any colour.
-void Upload(const SDL_Rect& place) {
-    std::vector<std::uint32_t> pixels(static_cast<std::size_t>(place.w) * static_cast<std::size_t>(place.h));
-    auto to = pixels.begin();
-    for (int y = place.y; y < place.y + place.h; ++y) {
-        to = std::transform(Row(place.x, y), Row(place.x, y) + place.w, to,
-                            [](std::uint32_t alpha) { return 0xffffffu | alpha << 24; });
-    }
-    SDL_UpdateTexture(texture, &place, pixels.data(), place.w * 4);
+std::uint32_t White(std::uint32_t alpha) { return 0xffffffu | alpha << 24; }
+
+void Upload(const GlyphMask& mask, const SDL_Rect& place) {
+    std::vector<std::uint32_t> pixels(mask.pixels.size());
+    std::ranges::transform(mask.pixels, pixels.begin(), White);
+    texture->Update(place, pixels);
 }
 
 void MakeTexture() {
-    texture = Painter::NewSheet(owner, kWidth, sheetHeight);
-    if (!texture) return Log::Once("letters can't be drawn: {}", SDL_GetError());
-    constexpr int kStrip = 32;
-    for (int y = 0; y < sheetHeight; y += kStrip) Upload({0, y, kWidth, kStrip});
+    texture = Bitmap::Make(owner, kWidth, sheetHeight, [](std::span<std::uint32_t> pixels) {
+        std::ranges::transform(sheet, pixels.begin(), White);
+        return true;
+    });
 }
 
 void DropTexture() {
-    if (texture) SDL_DestroyTexture(texture);
-    texture = nullptr;
+    texture.reset();
     ++edition;
 }
 
@@ -106,7 +102,7 @@ GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
         const SDL_Rect place = FindRoom(painter, mask.width, mask.height);
         for (int y = 0; y < mask.height; ++y)
             std::copy_n(mask.pixels.data() + std::ptrdiff_t{y} * mask.width, mask.width, Row(place.x, place.y + y));
-        if (texture) Upload(place);
+        if (texture) Upload(mask, place);
         known = pictures.emplace(look, std::pair{GlyphPicture{{}, mask.left, mask.top, mask.width, mask.height}, place})
                     .first;
     }
@@ -119,7 +115,7 @@ GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
     return picture;
 }
 
-SDL_Texture* GlyphSheet::Texture() { return texture; }
+const Bitmap* GlyphSheet::Texture() { return texture.get(); }
 
 int GlyphSheet::Edition() { return edition; }
 

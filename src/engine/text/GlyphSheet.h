@@ -3,6 +3,7 @@
 
 #include <SDL.h>
 
+class Bitmap;
 class Painter;
 struct GlyphLook;
 
@@ -17,7 +18,7 @@ struct GlyphPicture {
 class GlyphSheet {
 public:
     static GlyphPicture Find(Painter& painter, const GlyphLook& look);
-    static SDL_Texture* Texture();
+    static const Bitmap* Texture();
 
     // Grows when pictures found before have lost their place, because the sheet had to grow or to start anew.
     static int Edition();

@@ -29,7 +29,7 @@ public:
 
     template <class Stamps, class Tone>
     void Put(const Stamps& stamps, Vec2 shift, Tone toneOf) const {
-        SDL_Texture* sheet = GlyphSheet::Texture();
+        const Bitmap* sheet = GlyphSheet::Texture();
         const Vec2 far = place_ * shift - place_.at;
         for (const auto& stamp : stamps) {
             const auto& [x, y, w, h] = stamp.at;

@@ -1,0 +1,78 @@
+#include "Veteran.h"
+
+#include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
+#include "core/state/MapReturn.h"
+#include "core/state/SetData.h"
+#include "core/wallet/GameUtils.h"
+#include "decoration/DecorateData.h"
+#include "engine/store/Preferences.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
+#include "map/MapController.h"
+#include "numbers/LevelReader.h"
+#include "upgrades/Wares.h"
+
+namespace {
+constexpr int kStars = 3;
+
+void Decorate(const DecorateData& data) {
+    for (const Decorate_Type spot : data.Spots()) {
+        for (int look = 1; look <= DecorateData::kLooks; ++look) data.SetValues(spot, look);
+        data.SetImageUse(spot, DecorateData::kLooks);
+    }
+    Preferences::SetInt(data.Key_Level_Decorate, data.MAX_LEVEL_DECORATE);
+}
+}  // namespace
+
+void BecomeVeteran() {
+    GameUtils::SetLevel(Restaurants.back().lastLevel + 1, kStars);
+    Preferences::SetInt("TermsAndPolicyAccepted", 1);
+    for (const char* hint : {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
+                             "TutorialCustomerAngry", "TutorialWatchVideo"})
+        Preferences::SetInt(hint, 1);
+    for (const Restaurant& restaurant : Restaurants) {
+        for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.Item().key, ware.LevelAt(Ware::kBest));
+        Decorate(DecorateData::Of(restaurant));
+    }
+}
+
+int ToStreet(const Restaurant& restaurant) {
+    GameSetting.deleteTutorialMap = true;  // nothing comes up to cover it
+    GameSetting.idRestaurant = restaurant.id;
+    MapReturn::levelScroll = restaurant.firstLevel;
+    return GameSupportUI::kMapScene;
+}
+
+int ToLastLevel(const Restaurant& restaurant) {
+    GameSetting.isDecorate = false;
+    GameSetting.Num_Levels = restaurant.lastLevel;
+    GameSetting.Num_Class = kStars;
+    LevelReader::LoadInfoGameplay(restaurant.lastLevel);
+    SetData::InitValue();
+    CountPansAndDishes(restaurant);
+    return restaurant.KitchenScene();
+}
+
+int ToUpgrades(const Restaurant& restaurant) {
+    ToLastLevel(restaurant);
+    return restaurant.UpgradeScene();
+}
+
+int ToDecorating(const Restaurant& restaurant) {
+    MapController::PrepareDecorating(restaurant);
+    return restaurant.KitchenScene();
+}
+
+void FillKitchen() {
+    Kitchen& kitchen = *Kitchen::instance;
+    for (Place* place : kitchen.AllPlaces()) {
+        if (place->Holds() != 0) continue;
+        const Foods all = kitchen.plan.Reaching(place->row.name);
+        Foods foods = all;
+        for (const Dish& dish : kitchen.menu.dishes)
+            if (dish.IsOnTonight() && HasAll(all, dish.madeOf)) foods = dish.madeOf;
+        place->Put(foods, {});
+    }
+}

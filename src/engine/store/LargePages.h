@@ -1,0 +1,14 @@
+// Memory for pictures. The system hands out new memory page by page as it is first touched, which for a scene's sheets
+// takes longer than unpacking them; large pages make that five hundred times rarer. Where there are none, it is
+// ordinary memory. For the game's own thread only.
+#pragma once
+
+#include <cstddef>
+
+namespace LargePages {
+void* Take(std::size_t bytes);  // not cleared; null: there is no more
+void GiveBack(void* memory);    // … to the system, too; null is nothing
+
+// At the start of a program: the first megabytes of all its small things lie on large pages as well.
+void UseForHeap();
+}  // namespace LargePages
