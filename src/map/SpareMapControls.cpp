@@ -9,6 +9,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
+#include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelScene.h"
 #include "map/CanvasPopupMap.h"
@@ -59,6 +60,11 @@ std::vector<std::string> SpareMapControls::GetListFromPrefs() {
     for (int invite = 0; invite < Preferences::GetInt(kInvited); ++invite)
         invited.push_back(Preferences::GetString(KeyOfInvite(invite)));
     return invited;
+}
+
+bool SpareMapControls::OnCheckAvailableDailyBonus() {
+    const auto began = DateTime::Parse(Preferences::GetString("TimeLogin"));
+    return !began || WallClock::Now().DayNumber() > began->DayNumber();
 }
 
 std::string_view SpareMapControls::GetNameRestaurant(int indexResNavi) {

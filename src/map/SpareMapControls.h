@@ -31,6 +31,7 @@ public:
     static void ClearRequests(std::span<const std::string> ids);
     static std::vector<std::string> GetListFromPrefs();
 
+    static bool OnCheckAvailableDailyBonus();  // no run of the calendar has begun, or it began before today
     static std::string_view GetNameRestaurant(int indexResNavi);  // from 0 on; none: there is no such restaurant
 
 private:

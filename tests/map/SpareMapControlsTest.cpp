@@ -74,6 +74,16 @@ TEST_F(SpareMapControlsTest, InvitesAreForgottenButCounted) {
     EXPECT_EQ(Preferences::GetString("FBInvites1"), "bo");
 }
 
+TEST_F(SpareMapControlsTest, TheCalendarHasSomethingUnlessItsRunBeganTodayOrLater) {
+    for (const auto& [began, isThere] : {std::pair("", true),
+                                         {"2024-05-16 23:59:00", true},
+                                         {"2024-05-17 00:01:00", false},
+                                         {"2024-05-19 12:00:00", false}}) {
+        Preferences::SetString("TimeLogin", began);
+        EXPECT_EQ(Spare::OnCheckAvailableDailyBonus(), isThere) << began;
+    }
+}
+
 TEST_F(SpareMapControlsTest, ThingsAreHiddenAndComeBack) {
     auto& spare = Stage::Scene().AddChild().Add<Spare>();
     spare.imgOverlay = spare.object.AddChild();
