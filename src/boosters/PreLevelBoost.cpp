@@ -90,7 +90,4 @@ void PreLevelBoost::Switch(bool on) {
     switched(on);
 }
 
-void PreLevelBoost::CallBoostShop() {
-    GameSetting._callBoostShop = true;
-    GameSetting.BoostShopShow();
-}
+void PreLevelBoost::CallBoostShop() { GameSetting.BoostShopShow(); }

@@ -20,7 +20,7 @@ void PutAway() {
 
 void TutorialBonus::SetStep(int step) {
     currentStep = step;
-    isTutorialBonus = true;
+    isTutorial = true;
     if (step < 0 || step >= std::ssize(Tutorial)) return;
     for (int number = 0; const Ref<Object>& panel : Tutorial) panel->Show(number++ == step);
     if (step != 1 && step != 2) return;
@@ -38,7 +38,7 @@ void TutorialBonus::SetStep(int step) {
 
 void TutorialBonus::FinishTutorialBonus() {
     Remember("keyTutorialBonus");
-    isTutorialBonus = false;
+    isTutorial = false;
     object.Hide();
 }
 

@@ -8,7 +8,6 @@
 class TutorialBonus final : public Lesson<TutorialBonus> {
 public:
     static inline Ref<TutorialBonus> intance;
-    static inline LessonFlag& isTutorialBonus = isTutorial;
     static inline int currentStep = 0;
 
     std::array<Ref<Object>, 4> Tutorial;

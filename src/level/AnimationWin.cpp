@@ -18,6 +18,7 @@
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -101,7 +102,7 @@ void AnimationWin::DropBanner() {
     for (const Ref<Object>& guest : crowd) guest->position.y -= kBelow;
     rectLevelComplete->position = startPos;
     Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();
-    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever();
+    KeepTurning(*Rays);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars})
         Confetti->AddChild().Add<Particles>(effect).catchesTouch = false;
 }

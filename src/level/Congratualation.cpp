@@ -13,6 +13,7 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -42,7 +43,7 @@ void Congratualation::OnEnable() {
     txtStars->Show(fmt::format("{}/{}", stars, 3 * (restaurant.lastLevel - restaurant.firstLevel + 1)));
     praise->PlayText(LocalizationText::GetText("restaurant-praise"));
     SoundManager::PlaySound(object, "congrats");
-    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
+    KeepTurning(*Rays);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
         auto& paper = Confetti->AddChild().Add<Particles>(effect);
         paper.clock = Clock::Real;

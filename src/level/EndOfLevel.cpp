@@ -36,11 +36,13 @@ void GameManage::CheckGameOver() {
 
     const int reached = goal->target == GameSupport::COIN ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     _StateGame = true;
-    if (reached < GameSetting.STAR1) {
-        Offer(isTimed ? *_CusBuyTime : *_CusBuy);
-        return;
-    }
-    if (isTimed) RemoveCustomer();
+    if (reached < GameSetting.STAR1) Offer(isTimed ? *_CusBuyTime : *_CusBuy);
+    else Win(isTimed);
+}
+
+void GameManage::Win(bool sendsGuestsAway) {
+    _checkGameOver = false;
+    if (sendsGuestsAway) RemoveCustomer();
     _gameWin->Show();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
 }

@@ -62,6 +62,7 @@ void GameManage::OnStart() {
     SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
+    ShiftNews::WonEarly.Listen(*this, [this] { Win(true); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 

@@ -83,6 +83,7 @@ private:
     void CountDownTimer();
     void CheckGameOver();
     bool IsCounterEmpty() const;
+    void Win(bool sendsGuestsAway);
     void Offer(Object& offer);
     void GoOn();
 

@@ -13,6 +13,7 @@
 #include "level/GameManage.h"
 #include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -54,7 +55,7 @@ void GameWin::OnEnable() {
     _character->Hide();
     Rays->scale = {};
     Tween::Scale(*Rays, 1, GameSupportUI::timeStart).Real();
-    Tween::Turn(*Rays, 360, 40).As(Ease::Linear).Forever().Real();
+    KeepTurning(*Rays);
     After(0.3f, &GameWin::ShowCharacter);
     Present();
 }

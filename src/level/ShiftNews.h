@@ -28,6 +28,7 @@ inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
 inline Announcement<LevelRun::TypeError> Mishap;  // any of them or a hungry guest, forbidden tonight or not
 
+inline Announcement<> WonEarly;   // a rule was broken, but the goal is safe: the level ends here
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 
 inline Announcement<> Counting;  // the takings of a win are about to be counted: what is still owed is paid now

@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "core/screen/SceneHandle.h"
-#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -174,10 +173,7 @@ void TopBar::CallGameLost() {
     if (!GameSetting.isBuyNM || !IsPassLevel()) return level->popupBuyError->Show();
 
     // The goal was reached after a second chance: nobody takes that away any more.
-    level->RemoveCustomer();
-    level->_checkGameOver = false;
-    level->_gameWin->Show();
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
+    ShiftNews::WonEarly();
 }
 
 void TopBar::CallGameLostGame() {

@@ -17,10 +17,7 @@
 
 int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
 
-void GridMapControl::OnCreate() {
-    instance = *this;
-    levelStart = restaurant.firstLevel;
-}
+void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
     Preferences::SetInt("idRestaurant", restaurant.id);

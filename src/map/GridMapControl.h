@@ -11,13 +11,12 @@ class DragSelectLevel;
 class GridMapControl final : public Component {
 public:
     static inline Ref<GridMapControl> instance;
-    static inline int levelStart = 1;  // dragLevel[i] is the level levelStart + i
 
     const Restaurant& restaurant;
-    std::vector<Ref<DragSelectLevel>> dragLevel;
-    Ref<Object> iconUnlockRes;  // the sign to the next restaurant
-    Ref<Object> gate;           // … and the gate, which opens with it
-    Ref<Object> btnEnless;      // the way into its night shift
+    std::vector<Ref<DragSelectLevel>> dragLevel;  // from the restaurant's first level on
+    Ref<Object> iconUnlockRes;                    // the sign to the next restaurant
+    Ref<Object> gate;                             // … and the gate, which opens with it
+    Ref<Object> btnEnless;                        // the way into its night shift
 
     struct ItemUnlockHandle {  // something new for the kitchen, to look forward to
         int unlockAtLevel;

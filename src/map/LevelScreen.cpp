@@ -189,15 +189,10 @@ void LevelScreen::PopUp(Object& bubble) {
     Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
-void LevelScreen::SetData() {
-    CountPansAndDishes(RestaurantOfLevel(GameSetting.Num_Levels));
-    GameSetting.ActiveMorazella = GameSetting.ActiveMushrooms = GameSetting.ActivePeppers = GameSetting.ActiveSauce =
-        GameSetting.ActivePepperoni = false;
-}
+void LevelScreen::SetData() { CountPansAndDishes(RestaurantOfLevel(GameSetting.Num_Levels)); }
 
 void LevelScreen::Leave(int scene) {
     object.Hide();
-    GameSetting.endScaleGift = true;
     GameSupportUI::OnLoadNextScene(scene);
 }
 

@@ -1,8 +1,6 @@
 #include "map/MainMenu.h"
 
-#include "ads/EventLog.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
@@ -10,7 +8,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/sound/AudioSource.h"
-#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
@@ -35,14 +32,7 @@ void AskForCustomPopup() {
     Preferences::SetInt("ShowCustomPopUp", today);
 }
 
-void CheckShowVipPrivate() {
-    constexpr int kColumn = 6;
-    const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1);
-    if (row && row->Count() > kColumn && row->Text(kColumn) == "YES") GameSetting.isShowVipPrivate = true;
-}
-
 void ShowLevelsAnew() {
-    CheckShowVipPrivate();
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
 }
 }  // namespace
@@ -53,19 +43,16 @@ void MainMenu::OnStart() {
     CheckLevelUpgradeAll();
     CheckTester();
     checkNewVersion();
-    CheckShowVipPrivate();
 }
 
 void MainMenu::LogicShowSP() {
-    if (Preferences::HasKey("NumberOpenGame")) isShowAdsOrSpOnMap = true;
-    else Preferences::SetInt("NumberOpenGame", 1);
+    if (!Preferences::HasKey("NumberOpenGame")) Preferences::SetInt("NumberOpenGame", 1);
 }
 
 void MainMenu::CheckTester() {
     const bool isListed = Testers::IsListed();
     if (isListed) GameSetting.isTester = true;
     if (testButton) testButton->Show(isListed);
-    if (const auto reachability = SettingsList::Find("isUsingReachability")) isInternetPlugin = *reachability == "YES";
 }
 
 void MainMenu::checkNewVersion() {
@@ -103,12 +90,6 @@ void MainMenu::isDownloading(const std::string& url) {
                                     if (!picture.empty()) spriteToUse = picture;
                                 }));
 }
-
-void MainMenu::OnInitComplete() {
-    for (const char* event : {"fb_mobile_activate_app", "Finish_loading_level"}) EventLog::Add(event);
-}
-
-void MainMenu::OnHideQuenor(bool isGameShown) { Log::Info("OnHideQuenor {}", isGameShown); }
 
 void TesterPanel::OnStart() {
     version->Show(LocalizationText::Format("testers-version", App::version));

@@ -15,9 +15,7 @@ class Text;
 class MainMenu final : public Component, public MenuController {
 public:
     static inline Ref<MainMenu> intance;
-    static inline bool isShowAdsOrSpOnMap = false;  // this isn't the player's first visit
-    static inline bool isInternetPlugin = false;    // a switch of the list
-    static inline std::string spriteToUse;          // the picture that was fetched last
+    static inline std::string spriteToUse;  // the picture that was fetched last
 
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
@@ -34,12 +32,9 @@ public:
     static void ShowRate();
     static void SPPopupShow();
 
-    // No scene calls these: the map starts its music itself, shows no fetched picture, and no layer for signing in lies
-    // over the game.
+    // No scene calls these: the map starts its music itself, and shows no fetched picture.
     Task playMusic();
     void isDownloading(const std::string& url);
-    static void OnInitComplete();
-    static void OnHideQuenor(bool isGameShown);
 
     void OnEnable() override { intance = *this; }
     void OnStart() override;

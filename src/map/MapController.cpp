@@ -74,7 +74,6 @@ void MapController::PrepareDecorating(const Restaurant& restaurant) {
     GameSetting.Num_Class = 1;
     LevelReader::LoadInfoGameplay(restaurant.firstLevel);
     LevelScreen::SetData();
-    GameSetting.endScaleGift = true;
     GameSetting.isDecorate = true;
 }
 

@@ -32,7 +32,6 @@ void Enter(const Entry& entry) {
     const int reached = GameConstan::GetLevelOpen();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
-    GameSetting.endScaleGift = true;
     GameSetting.Num_Levels = std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel);
     if (entry.scroll) MapReturn::levelScroll = entry.scroll;
     CountPansAndDishes(restaurant);

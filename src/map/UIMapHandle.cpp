@@ -39,7 +39,6 @@ void UIMapHandle::OnCreate() {
 void UIMapHandle::OnStart() {
     DataManager::OnUnlockBackKey();
     if (std::exchange(SetData::startGame, false)) ComeNearer();
-    GameSetting.CountBurger = 0;
     RefreshButtons();
     Every(0.5f, 0.5f, &UIMapHandle::RefreshButtons, Clock::Real);
     Every(0, 4, &UIMapHandle::OnCheckAndResetDataHappiness);

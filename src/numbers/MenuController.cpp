@@ -1,40 +1,32 @@
 #include "numbers/MenuController.h"
 
 #include <algorithm>
-#include <charconv>
 #include <sstream>
 #include <string>
 #include <vector>
 
 #include "core/state/GameSetting.h"
+#include "core/support/NumberIn.h"
 #include "engine/store/Preferences.h"
 
 namespace {
-int NumberIn(std::string_view text, int fallback) {
-    int number = 0;
-    const char* const end = text.data() + text.size();
-    const auto [rest, trouble] = std::from_chars(text.data(), end, number);
-    return trouble == std::errc() && rest == end ? number : fallback;
-}
-
 std::vector<int> PartsOf(std::string_view version) {
     std::vector<int> parts;
     std::istringstream text{std::string(version)};
-    for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part, -1));
+    for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part).value_or(-1));
     return parts;
 }
 }  // namespace
 
 void MenuController::pasreData() {
     const auto read = [](int& counter, const char* setting, int fallback) {
-        counter = NumberIn(Preferences::GetString(setting), fallback);
+        counter = NumberIn(Preferences::GetString(setting)).value_or(fallback);
         if (counter < 1) counter = fallback;  // the game divides by it
     };
     read(RateCounter1, "rateCounter1", 7);
     read(RateCounter2, "rateCounter2", 12);
     read(AdsCounter, "AdsShowEvery", 5);
     read(SPCounter, "SPShowEvery", 4);
-    ComingSoon_Click = NumberIn(Preferences::GetString("ClickComingSoons"), 3);
 }
 
 // The last restaurant isn't asked.

@@ -10,8 +10,6 @@ struct MenuController {
     static inline int AdsCounter = 5;     // there is an advertisement
     static inline int SPCounter = 4;      // the starter pack is offered
 
-    static inline int ComingSoon_Click = 3;  // looks at what is coming
-
     static void pasreData();
     static void CheckLevelUpgradeAll();  // whether the daily goals may still ask for an upgrade
 

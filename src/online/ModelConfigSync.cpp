@@ -58,7 +58,6 @@ ModelConfigSync ModelConfigSync::Read(std::string_view json) {
         rows.clear();
     }
     ModelConfigSync config(rows);
-    config.configString = json;
     return config;
 }
 

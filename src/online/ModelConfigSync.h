@@ -31,5 +31,4 @@ struct ModelConfigSync {
     // In the order of the rows. Of several rows with the same name the first one counts.
     std::vector<ModelItemConfig> listModelItemConfigByKey;
     std::vector<ModelItemConfig> listModelItemConfigByCode;
-    std::string configString;  // what it was read from
 };

@@ -3,7 +3,6 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
 #include "events/gifts/DailyBonus.h"
@@ -11,9 +10,9 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Motions.h"
 
 namespace {
-void Turn(Object& rays) { Tween::Turn(rays, 360, 30).As(Ease::Linear).Forever().Real(); }
 
 void Calendar(Object& popup) {
     auto& calendar = popup.Add<DailyBonus>();
@@ -21,13 +20,13 @@ void Calendar(Object& popup) {
     calendar.panelObject = panel;
     for (const auto& [i, cell] : panel["Days"].Numbered("Day")) {
         cell.get().Add<Button>([&calendar, day = i + 1] { calendar.ClaimButton(day); });
-        Turn(cell.get()["imgToday"]);
+        KeepTurning(cell.get()["imgToday"], 30);
     }
     Press(panel["btnClaim"], [&calendar] { calendar.ClaimButton(calendar.CurDay); });
     Press(panel["btnClose"], [&calendar] { calendar.Close(); });
     popup["objFX/panelClose"].Add<Button>([&calendar] { calendar.ClosePopupClaim(); });
     Press(popup["objFX/btnOK"], [&calendar] { calendar.ClosePopupClaim(); });
-    Turn(popup["objFX/Rays"]);
+    KeepTurning(popup["objFX/Rays"], 30);
 }
 
 void CalendarOnMap(Object& canvas, LoadData& arrival) {

@@ -30,10 +30,10 @@
 #include "scenes/TryOut.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
-void Spin(Object& rays) { Tween::Turn(rays, -360, 18).As(Ease::Linear).Forever(); }
 
 Effect SparklesOver(Vec2 area) {
     Effect sparkles = Bursts::kSparkles;
@@ -125,7 +125,7 @@ OpenDecorateDone& Unwrapping(Object& screen) {
     reveal.boxSmall = screen["boxBig/boxSmall"].Get<Image>();
     reveal.confetti = screen["Confetti"];
     reveal.upPoin = screen["upPoin"];
-    Spin(*reveal.lightPoin);
+    KeepTurning(*reveal.lightPoin, 18);
     Scatter(*reveal.confetti, Bursts::kConfetti);
     Scatter(*reveal.upPoin, Bursts::kStars);
     Scatter(*reveal.upPoin, SparklesOver({130, 200}));
@@ -142,7 +142,7 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.txtPercentGem = Bonus(board["BarWhisk"], "ui_79");
     display.boxTopBar = board["boxTopBar"];
     display.boxIsReady = board["boxTopBar/Ready"];
-    Spin(board["boxTopBar/Ready/Rays"]);
+    KeepTurning(board["boxTopBar/Ready/Rays"], 18);
     Breathe(board["boxTopBar/Ready/Note"]);
     Press(*display.boxTopBar, [&display] { display.ClickBoxTopBar(); });
     display.btnMap = screen["btnMap"];

@@ -2,7 +2,6 @@
 #include "core/support/Registration.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
 #include "events/cabinet/AchievementsPage.h"
@@ -16,6 +15,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Motions.h"
 #include "ui/popups/ClosePopup.h"
 
 namespace {
@@ -41,7 +41,7 @@ void Banner(Object& drawn) {
     for (const char* name : {"btnOverlay", "Banner"})
         drawn[name].Add<Button>([&alert] { alert.OnClickOverlayAchievement(); });
     Press(drawn["Banner/btnClick"], [&alert] { alert.OnClickClaimButton(); });
-    Tween::Turn(drawn["Banner/Rays"], 360, 30).As(Ease::Linear).Forever().Real();
+    KeepTurning(drawn["Banner/Rays"], 30);
 }
 
 void GoalsOnMap(Object& canvas, LoadData& arrival) {

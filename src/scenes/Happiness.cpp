@@ -10,6 +10,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Motions.h"
 #include "ui/popups/UICountDown.h"
 
 namespace {
@@ -21,7 +22,7 @@ UICountDown& CountDown(Object& popup) {
     count.txtTime = panel["txtTime"].Get<Text>();
     count.btnClose = Press(panel["btnClose"]);
     count.triggerOverlay = popup["triggerOverlay"].Add<EventTrigger>();
-    Tween::Turn(panel["Rays"], 360, 30).As(Ease::Linear).Forever().Real();
+    KeepTurning(panel["Rays"], 30);
     Tween::ScalesForever(
         panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);
     Tween::Turn(panel["Timer"], 8, 0.5f).As(Ease::InOutBack).Forever(true).Real();

@@ -7,13 +7,13 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "engine/time/Tween.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 template <class Gift>
@@ -23,7 +23,7 @@ void HeartsAsGift(Object& popup) {
     gift.Hearts = panel["Hearts"];
     gift.txtNum = panel["Hearts/txtNum"].Get<Text>();
     Press(panel["btnOK"], [&gift] { gift.ClosedPopUp(); });
-    Tween::Turn(popup["Rays"], 360, 40).As(Ease::Linear).Forever().Real();
+    KeepTurning(popup["Rays"]);
 }
 
 void NoHearts(Object& popup) {
@@ -39,7 +39,7 @@ void NoHearts(Object& popup) {
     shop.loadAdBlue = popup["loadAdBlue"];
     Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
     Press(panel["btnClose"], [&shop] { shop.ClosedPopup(); });
-    Tween::Turn(popup["loadAdBlue/imgSpin"], -360, 1.5f).As(Ease::Linear).Forever().Real();
+    KeepTurning(popup["loadAdBlue/imgSpin"], 1.5f);
 }
 
 void EndlessHearts(Object& popup) {

@@ -4,15 +4,14 @@
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
-#include "scenes/Festive.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 LuckyBox& Box(Object& place) {
@@ -32,7 +31,7 @@ LuckyBox& Box(Object& place) {
     place.Add<Button>([&box] { box.ClosePopup(); });
 
     KeepTurning(place["Rays"]);
-    Tween::MoveBy(*box.Tutorial, {12, -22}, 0.45f).As(Ease::InOutSine).Forever(true).Real();
+    Sway(*box.Tutorial, {12, -22}, 0.45f);
     Scatter(place["Sparkles"], Bursts::kSparkles);
     box.Confetti->Hide();
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(*box.Confetti, effect);

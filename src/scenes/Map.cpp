@@ -14,7 +14,6 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/ScrollView.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
@@ -30,6 +29,7 @@
 #include "scenes/MapScreens.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 // The window onto the streets is as wide as the screen, whatever happens to that.
@@ -54,12 +54,6 @@ private:
     float nearness_;
     float drawn_ = 0;
 };
-
-void Turn(Object& rays) { Tween::Turn(rays, 360, 40).As(Ease::Linear).Forever().Real(); }
-
-void Sway(Object& thing, Vec2 way, float seconds) {
-    Tween::MoveBy(thing, way, seconds).As(Ease::InOutSine).Forever(true).Real();
-}
 
 void Level(Object& place, int level, GridMapControl& street) {
     street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
@@ -159,7 +153,7 @@ void LevelDone(Object& popup) {
     notice.txtLevel = panel["Title/txtLevel"].Get<Text>();
     notice.txtLv2 = panel["Face/txtLv2"].Get<Text>();
     for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
-    Turn(popup["Rays"]);
+    KeepTurning(popup["Rays"]);
 }
 
 void Unlock(Object& popup) {
@@ -175,7 +169,7 @@ void Unlock(Object& popup) {
     unlock.txtGotoPlay = panel["btnUnlock/txtGotoPlay"].Get<Text>();
     Press(panel["btnUnlock"], [&unlock] { unlock.ClickButton(); });
     Press(panel["btnClose"], [&unlock] { unlock.ClosedPopup(); });
-    Turn(popup["Rays"]);
+    KeepTurning(popup["Rays"]);
 }
 }  // namespace
 

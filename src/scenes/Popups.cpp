@@ -6,7 +6,6 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "map/OldMap.h"
-#include "scenes/Festive.h"
 #include "scenes/Press.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"

@@ -4,6 +4,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/time/Tween.h"
 #include "scenes/Press.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr int kAboveAll = 30;
@@ -14,7 +15,7 @@ public:
     explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}
 
     void OnStart() override {
-        Tween::Turn(object["Rays"], 360, 40).As(Ease::Linear).Forever().Real();
+        KeepTurning(object["Rays"]);
         const auto show = [this](float part) { object["Fill"].GetOrAdd<Image>().fill = part; };
         Tween::Value(*this, 0, 1, 3, show).As(Ease::Linear).Real().Then([this] {
             isOver_ = true;

@@ -16,12 +16,12 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "map/CanvasPopupMap.h"
-#include "scenes/Festive.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 void Request(Object& popup) {

@@ -6,11 +6,12 @@
 #include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "store/ShownPurse.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/ShortTime.h"
 
 void Enliven(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
-    if (screen.name == "Rays") Tween::Turn(screen, 360, 40).As(Ease::Linear).Forever().Real();
+    if (screen.name == "Rays") KeepTurning(screen);
     for (const auto& child : screen.Everything()) Enliven(*child);
 }
 

@@ -14,6 +14,7 @@
 #include "scenes/Map.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 void TruckIn(Object& street) {
@@ -29,7 +30,7 @@ void TruckIn(Object& street) {
     // Squashed like a button, it would pull its bubble from under the finger.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
     Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
-    Tween::MoveBy(*truck.btnCupcake, {0, 8}, 0.7f).As(Ease::InOutSine).Forever(true).Real();
+    Sway(*truck.btnCupcake, {0, 8}, 0.7f);
 }
 
 class ReadyNote final : public Component {

@@ -9,7 +9,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenShowroom.h"
 #include "kitchens/common/Kitchens.h"
@@ -21,6 +20,7 @@
 #include "scenes/PurseBar.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/AnimationButton.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 #include "upgrades/UpgradeManage.h"
 
@@ -64,7 +64,7 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     tile.recoment = place["recoment"];
     tile.animate = tag.Add<AnimationButton>();
     FitTag(tile, stand.box.width);
-    Tween::MoveBy(*tile.recoment, {0, 7}, 0.45f).As(Ease::InOutSine).Forever(true).Real();
+    Sway(*tile.recoment, {0, 7}, 0.45f);
 
     const auto tap = [&tile] { tile.ClickButton(); };
     for (Object* part : {&place, &tag}) part->Add<Button>(tap);
@@ -81,8 +81,8 @@ SetInfoProduct& Purchase(Object& canvas) {
     purchase.btnUprgade = panel["btnUprgade"];
     Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
     Press(panel["btnClose"], [&purchase] { purchase.Close(); });
-    Tween::MoveBy(panel["Arrow"], {8, 0}, 0.5f).As(Ease::InOutSine).Forever(true).Real();
-    Tween::Turn(panel["Then/Rays"], 360, 30).As(Ease::Linear).Forever().Real();
+    Sway(panel["Arrow"], {8, 0}, 0.5f);
+    KeepTurning(panel["Then/Rays"], 30);
 
     purchase.uiPopupNotEnough = Template::Find("Prefab/PopupNotEnough")->CopyHidden(canvas).Get<UIPopupNotEnough>();
     purchase.uiPopupNotEnough->freeDuring = &UpgradeLesson::isTutorial;

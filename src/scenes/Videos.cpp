@@ -7,7 +7,6 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
-#include "engine/time/Tween.h"
 #include "events/gifts/FreeCoinGem.h"
 #include "lessons/TutorialWatchVideo.h"
 #include "level/AdGameWin.h"
@@ -17,13 +16,14 @@
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 #include "store/IAPControler.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 template <class Thanks, void (Thanks::*collect)()>
 void SmallThanks(Object& popup) {
     auto& thanks = popup.Add<Thanks>();
     Press(popup["panelObject/Collect"], [&thanks] { (thanks.*collect)(); });
-    Tween::Turn(popup["Rays"], 360, 40).As(Ease::Linear).Forever().Real();
+    KeepTurning(popup["Rays"]);
 }
 
 void ComeBack(Object& popup) {

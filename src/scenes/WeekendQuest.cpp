@@ -17,11 +17,11 @@
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/QuestButton.h"
-#include "scenes/Festive.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 using Quest = QuestWeekendManager;

@@ -16,11 +16,11 @@
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
-#include "scenes/Festive.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr int kFromLevel = 3;
@@ -85,7 +85,7 @@ SpinResult& Result(Object& popup, WheelScene& panel) {
     result.btnClaim = popup["btnClaim"];
     Press(*result.btnClaim, [&panel] { panel.Claim(); });
     KeepTurning(popup["PrizeRays"]);
-    Tween::MoveBy(result.Icon->object, {0, 12}, 1).As(Ease::InOutSine).Forever(true).Real();
+    Sway(result.Icon->object, {0, 12}, 1);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(popup["Confetti"], effect);
     return result;
 }

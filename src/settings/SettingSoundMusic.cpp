@@ -24,7 +24,7 @@ void SettingSoundMusic::OnStart() {
 }
 
 void SettingSoundMusic::SetSounds(float volume) {
-    volumSound = volumSoundMax = volume;
+    volumSound = volume;
     if (BackgroudMusic::Intance)
         for (const Ref<AudioSource>& audio : BackgroudMusic::Intance->audios)
             if (audio) audio->SetVolume(volumSound);

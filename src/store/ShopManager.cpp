@@ -39,7 +39,6 @@ void ShopManager::ActiveShop() {
     const IAP_State from = std::exchange(IAPControler::IAP_eventState, IAP_State::None);
     if (from != IAP_State::None) EventLog::Add(NameOf(from));
     iapBuyType = IAP_BUY_TYPE::NONE;
-    GameSetting._isIap = true;
     object.ToFront();
 }
 
@@ -121,10 +120,7 @@ void ShopManager::OnClickDailyRewardBtn() {
     ShowGift();
 }
 
-void ShopManager::WhenClosing() {
-    intance = nullptr;
-    GameSetting._callBoostShop = false;
-}
+void ShopManager::WhenClosing() { intance = nullptr; }
 
 void ShopManager::WhenClosed() {
     if (iapBuyType != IAP_BUY_TYPE::NONE) closedWithHearts();

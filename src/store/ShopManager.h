@@ -51,7 +51,6 @@ public:
 
     void ActiveShop();
     void SetActiveLayout(IAP_TAB tab);
-    void OnClickBtnTabBoost() { SetActiveLayout(IAP_TAB::TAB_BOOST); }
     void OnClickRotationScaleBtn();
     static KindBoost OnGetRandomItem();
     void OnClickDailyRewardBtn();

@@ -65,7 +65,6 @@ void StarterPackControler::ClickBuy() {
 }
 
 void StarterPackControler::WhenClosed() {
-    GameSetting.isTapStarterPack = true;
     if (ShopManager::iapBuyType != IAP_BUY_TYPE::NONE) ShopManager::closedWithHearts();
     closed();
     object.Destroy();

@@ -34,7 +34,6 @@ public:
 
     static bool IsOffered();  // somebody sells it, and the player hasn't got it
     void ClickBuy();
-    void closeStarterPack() { Close(); }
 
     void OnEnable() override;
 

@@ -8,18 +8,11 @@
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
-
-namespace {
-void PopIn(Object& thing, float first) {
-    thing.Show();
-    thing.scale = {};
-    Tween::Scales(thing, {{{1.2f, 1.2f}, first}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
-}
-}  // namespace
+#include "ui/effects/Motions.h"
 
 void UIDailyReward::OnEnable() {
     step_ = Step::Closed;
-    PlaySoundOf(&SoundManager::Daily_Complete);
+    SoundManager::PlaySound(object, "soundActive");
     iconReward->object.Hide();
     iconReward->object.position = {0, -7};
     btnClaim->Hide();
@@ -45,7 +38,7 @@ void UIDailyReward::OnChooseReward() {
 void UIDailyReward::ShowReward() {
     if (step_ != Step::Closed) return;
     step_ = Step::Open;
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::PlaySound(object, "soundOpen");
     Tween::Stop(iconLuckyBox->object);
     iconLuckyBox->object.scale = {1, 1};
     iconLuckyBox->Show("store/gift-open");

@@ -180,6 +180,16 @@ TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
     EXPECT_EQ(Preferences::GetString("PATH_PLIST"), "/new/settings.plist");
 }
 
+TEST_F(StartTest, AFetchThatFailsEndsTheWaitToo) {
+    EasyDownloaderExample::patience = 1000;
+    Scenes::Enter(kBoot);
+    Run(8);
+    ASSERT_EQ(Scenes::Current(), kBoot);
+    EasyDownloaderExample::instance->OnError();
+    Run(1.2f);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+}
+
 TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {
     const struct {
         const char* device;

@@ -109,8 +109,10 @@ TEST_F(PopupRoutesTest, AReminderIsHandedToTheDevice) {
     const auto board = std::make_shared<Board>();
     NotificationService::service = board;
     GameSetting.showLocalNotificationID("Your hearts are back!", 30, 7);
-    NotificationService::service.reset();
     EXPECT_EQ(board->last.id, 7);
+    GameSetting.showLocalNotification("Your hearts are back!", 30);
+    NotificationService::service.reset();
+    EXPECT_NE(board->last.id, 7) << "one without a number takes no other's place";
     EXPECT_EQ(board->last.delay, 30);
     EXPECT_EQ(board->last.message, "Your hearts are back!");
     EXPECT_EQ(board->last.title, "Tavolin");

@@ -35,8 +35,7 @@ TEST(Restaurants, AreFoundInEveryNumbering) {
         for (const Restaurant& restaurant : Restaurants) found.insert(restaurant.*spelling);
         return found.size();
     };
-    for (const auto spelling :
-         {&Restaurant::name, &Restaurant::classSuffix, &Restaurant::orderDeck, &Restaurant::levels,
-          &Restaurant::decoration, &Restaurant::word, &Restaurant::capitals, &Restaurant::firstDay})
+    for (const auto spelling : {&Restaurant::name, &Restaurant::levels, &Restaurant::decoration, &Restaurant::word,
+                                &Restaurant::capitals, &Restaurant::firstDay})
         EXPECT_EQ(distinct(spelling), 9U);
 }

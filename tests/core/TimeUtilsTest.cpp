@@ -40,6 +40,8 @@ TEST_F(TimeUtilsTest, CountsTheMinutesToAFixedHour) {
         EXPECT_NEAR(TimeUtils::OnGetTimeStartFreeHeart(), minutes, 1e-6) << now.Text();
     }
     EXPECT_NEAR(TimeUtils::OnGetMinutes({2024, 5, 17}, 16, 0, 0), -57, 1e-6);
+    EXPECT_NEAR(TimeUtils::OnGetTimeDailyHappiness(), 15 * 60 + 3 - 1.0 / 60, 1e-6) << "tomorrow morning";
+    EXPECT_DOUBLE_EQ(TimeUtils::OnGetDaysPast({2024, 2, 28}, {2024, 3, 1, 12}), 2.5);
 }
 
 TEST_F(TimeUtilsTest, ReadsStoredMoments) {

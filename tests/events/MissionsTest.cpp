@@ -39,6 +39,12 @@ TEST_F(MissionsTest, AreCountedOnceAndTheirWordsSpoilNoOtherKey) {
     EXPECT_EQ(GameConstan::GetCoin(), 70);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 9);
     EXPECT_TRUE(Preferences::HasKey("Mission_PlayerStar"));
+
+    list.panelObject = Stage::Scene().AddChild();
+    auto& button = Stage::Scene().AddChild().Add<missionBtnController>();
+    button.misson = list;
+    button.missonClick();
+    EXPECT_TRUE(popup.IsShown());
     Stage::Clear();
 }
 }  // namespace

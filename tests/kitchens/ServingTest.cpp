@@ -189,7 +189,8 @@ TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     Run(5);
     EXPECT_NEAR(bubble.Fill(), full - 0.25f, 0.01f);
     Time::scale = 1;
-    bubble.EffectEatCupcake();
+    Guest(0).cupcakeEat();
+    EXPECT_EQ(Guest(0)._timeLeft, 0);
     Run(1.2f);
     EXPECT_GT(bubble.Fill(), 0.95f);
 }

@@ -11,7 +11,6 @@
 #include "numbers/SingleReads.h"
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/localisation/LocalizationUpdateComponentText.h"
 #include "ui/popups/LoadingAnimation.h"
 
 namespace {

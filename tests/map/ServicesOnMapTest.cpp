@@ -275,6 +275,15 @@ TEST_F(ServicesOnMapTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsO
     EXPECT_FALSE(Find("Collect"));
 }
 
+TEST_F(ServicesOnMapTest, AVideoForAGiftPaysAtItsEnd) {
+    Arrive();
+    FreeCoinGem::watchRewardVideoAds(*Stage::Find("Canvas"), 4);
+    EXPECT_FALSE(Find("Collect"));
+    Run(4);
+    TapOn(Find("Collect"));
+    EXPECT_EQ(GameConstan::GetGem(), 4);
+}
+
 TEST_F(ServicesOnMapTest, APageThatStaysClosedSaysSoAndNoAdsLeadsToTheStore) {
     Purchases::service = std::make_shared<PretendStore>();
     FreeCoinGem::addresses = {"", "file:///no-page", ""};

@@ -4,6 +4,7 @@
 #include "core/storage/KeyUpgrade.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameUtils.h"
+#include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
@@ -180,6 +181,22 @@ TEST_F(CopiesTest, AGameThatWasResetDoesNotComeBackFromTheCloud) {
     ResetGame::ReSetgame();
     PlayerGameData::LoadSave();
     EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
+}
+
+TEST_F(CopiesTest, AResetIsSentToTheCloudOnlyOverAWorkingNetwork) {
+    bool isUp = false;
+    InternetReachabilityVerifier::isNetworkUp = [&isUp] { return isUp; };
+    for (const bool hasNetwork : {false, true}) {
+        isUp = hasNetwork;
+        Object& network = Stage::Scene().AddChild();
+        network.Add<InternetReachabilityVerifier>();
+        network.Add<SkeletonIRVExample>();
+        for (int frame = 0; frame < 5; ++frame) Stage::Step(0.1f);
+        PlayerGameData::UpDataToCloudReset();
+        EXPECT_EQ(cloud->kept.empty(), !hasNetwork);
+        Stage::Clear();
+    }
+    InternetReachabilityVerifier::isNetworkUp = {};
 }
 
 TEST_F(CopiesTest, EachCopyHasItsSummary) {

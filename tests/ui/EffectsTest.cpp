@@ -167,6 +167,10 @@ TEST_F(EffectsTest, APressedThingShrinksALittle) {
     Object& other = MakeButton();
     auto& handle = other.Add<ButtonHandle>();
     Stage::Step(0.01f);
+    handle.OnHover({});
+    EXPECT_EQ(other.Picture()->colour, (Colour{200, 200, 200}));
+    handle.OnExitHover({});
+    EXPECT_EQ(other.Picture()->colour, (Colour{255, 255, 255}));
     handle.ScaleOriginButton({});
     other.scale = {0.5f, 0.5f};
     Run(0.05f, 0.01f);
@@ -279,6 +283,8 @@ TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     type("10", "20", "3");
     EXPECT_EQ(Preferences::GetInt("LevelUp12"), 3);
     EXPECT_FALSE(Preferences::HasKey("LevelUp13"));
+    panel.Closed();
+    EXPECT_FALSE(panel.object.IsShown());
     Preferences::Close();
 }
 }  // namespace

@@ -154,5 +154,10 @@ TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {
     EXPECT_FLOAT_EQ(Preferences::GetFloat("SoundSetting", 1), 0);
     row.On_Off_Sound(0);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 1) << "back at full volume, not at the one before";
+
+    SettingSoundMusic& other = Row("SliderMusic");
+    other.sliderMusic->value(0.5f);
+    other.PressBtnMusic(0);
+    EXPECT_FLOAT_EQ(Preferences::GetFloat("MusicSetting", 1), 0.4f);
 }
 }  // namespace

@@ -17,9 +17,7 @@ struct Restaurant {
     int lastLevel;
     std::string_view name;  // the key of its name in the language tables
 
-    int shop;                      // its number in upgrades, decoration and gifts
-    std::string_view classSuffix;  // what the names of its kitchen's classes end in: DragButton8
-    std::string_view orderDeck;    // the class that deals its orders
+    int shop;  // its number in upgrades, decoration and gifts
 
     std::string_view levels;      // GamePlay…, Menu…, Upgrade…
     std::string_view decoration;  // Decorate…
@@ -40,15 +38,15 @@ struct Restaurant {
 
 // clang-format off
 inline constexpr std::array<Restaurant, 9> Restaurants = {{
-    {GameSupport::BURGER,      1,  15, "ui_124", 1, "",  "IndexFood",  "Burger",   "Burger",   "Burger",  "BURGER",  "",         4, "TutorialDay1",           "music/soundBurger",   "burger"},
-    {GameSupport::CAKE_SHOP,  16,  40, "ui_125", 2, "8", "IndexFood8", "CakeShop", "Cake",     "Cake",    "CAKE",    "CakeShop", 7, "CakeShopChocolateIcing", "music/CakeshopMusic", "cakeshop"},
-    {GameSupport::MEXICAN,    41,  70, "ui_127", 4, "1", "IndexFood2", "Mexican",  "Mexican",  "Mexican", "MEXICAN", "Mexican",  7, "TutorialRes2Day1",       "music/MexicanMusic",  "mexican"},
-    {GameSupport::DONUT,      71, 100, "ui_128", 5, "2", "IndexFood3", "Donut",    "Donut",    "Donut",   "DONUT",   "Donut",    7, "TutorialDay1Res3",       "music/DonutMusic",    "donut"},
-    {GameSupport::DELI,      101, 130, "ui_129", 6, "7", "IndexFood7", "Subway",   "Subway",   "Subway",  "SUBWAY",  "",         5, "TutorialSubwayDay1",     "music/SunbwayMusic",  "deli"},
-    {GameSupport::SUSHI,     131, 160, "ui_126", 3, "4", "IndexFood4", "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "",         7, "TutorialDay1Res4",       "music/SushiMusic",    "sushi"},
-    {GameSupport::PIZZA,     161, 190, "ui_130", 7, "6", "IndexFood6", "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "",         5, "TutorialPizzaDay1",      "music/PizzaMusic",    "pizza"},
-    {GameSupport::SEAFOOD,   191, 220, "ui_131", 8, "5", "IndexFood1", "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "",         5, "TutorialSeafoodDay1",    "music/SeafoodMusic",  "seafood"},
-    {GameSupport::ICE_CREAM, 221, 250, "ui_132", 9, "9", "IndexFood9", "IceCream", "IceCream", "Cream",   "CREAM",   "IceCream", 5, "CreamDay1",              "music/CreamSound",    "icecream"},
+    {GameSupport::BURGER,      1,  15, "ui_124", 1, "Burger",   "Burger",   "Burger",  "BURGER",  "",         4, "TutorialDay1",           "music/soundBurger",   "burger"},
+    {GameSupport::CAKE_SHOP,  16,  40, "ui_125", 2, "CakeShop", "Cake",     "Cake",    "CAKE",    "CakeShop", 7, "CakeShopChocolateIcing", "music/CakeshopMusic", "cakeshop"},
+    {GameSupport::MEXICAN,    41,  70, "ui_127", 4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "Mexican",  7, "TutorialRes2Day1",       "music/MexicanMusic",  "mexican"},
+    {GameSupport::DONUT,      71, 100, "ui_128", 5, "Donut",    "Donut",    "Donut",   "DONUT",   "Donut",    7, "TutorialDay1Res3",       "music/DonutMusic",    "donut"},
+    {GameSupport::DELI,      101, 130, "ui_129", 6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "",         5, "TutorialSubwayDay1",     "music/SunbwayMusic",  "deli"},
+    {GameSupport::SUSHI,     131, 160, "ui_126", 3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "",         7, "TutorialDay1Res4",       "music/SushiMusic",    "sushi"},
+    {GameSupport::PIZZA,     161, 190, "ui_130", 7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "",         5, "TutorialPizzaDay1",      "music/PizzaMusic",    "pizza"},
+    {GameSupport::SEAFOOD,   191, 220, "ui_131", 8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "",         5, "TutorialSeafoodDay1",    "music/SeafoodMusic",  "seafood"},
+    {GameSupport::ICE_CREAM, 221, 250, "ui_132", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "IceCream", 5, "CreamDay1",              "music/CreamSound",    "icecream"},
 }};
 // clang-format on
 

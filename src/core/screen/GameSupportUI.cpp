@@ -64,5 +64,3 @@ Colour GameSupportUI::HexToColor(std::string_view hex) {
     };
     return {tone(0), tone(2), tone(4)};
 }
-
-int GameSupportUI::OnGetLevel() { return Preferences::GetInt("Levels", 1); }

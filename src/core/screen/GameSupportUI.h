@@ -15,8 +15,7 @@ struct GameSupportUI {
     static constexpr float startScale = 1.02f;
     static constexpr float timeStart2 = 0.2f;  // it settles to realScale
     static constexpr float realScale = 1;
-    static constexpr float timeFade = 0.2f;  // the backdrop darkens to fadeAmount
-    static constexpr float fadeAmount = 0.745f;
+    static constexpr float timeFade = 0.2f;   // the backdrop darkens
     static constexpr float timeClose = 0.1f;  // it shrinks to endScale
     static constexpr float endScale = 0.7f;
 
@@ -40,9 +39,6 @@ struct GameSupportUI {
     static void OnSetAlphaImage(Object& img, float alpha);
     static Colour HexToColor(std::string_view hex);  // "C8C8C8"; more than six digits are not read
 
-    static constexpr bool IsIPhoneX() { return false; }  // no window has a notch
-
-    static int OnGetLevel();
     static constexpr int GetSecondByHours(int num) { return num * 3600; }
     static constexpr int GetSecondByMinutes(int num) { return num * 60; }
 };

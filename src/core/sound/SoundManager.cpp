@@ -13,7 +13,7 @@ void SoundManager::OnCreate() {
 }
 
 void SoundManager::OnStart() {
-    Loudness::volumSound = Loudness::volumSoundMax = Preferences::GetFloat("SoundSetting", 1);
+    Loudness::volumSound = Preferences::GetFloat("SoundSetting", 1);
     Loudness::volumMusic = Preferences::GetFloat("MusicSetting", 1) * 0.7f;
 }
 

@@ -46,7 +46,6 @@ public:
 
     // A voice of its own on the given object, gone when the sound has ended.
     static void PlaySound(Object& g, std::string_view s);
-    static void PlayLoopSound(Object& g, std::string_view s) { PlaySound(g, s); }  // once as well
 
     void OnCreate() override;
     void OnStart() override;

@@ -13,8 +13,7 @@ struct KitchenState {
     int BurgerUp = 0, MeatUp = 0, CheeseUp = 0, LettuceUp = 0, TomatoUp = 0, BaconUp = 0, SodaUp = 0, CokeUp = 0;
     int PriceBurger = 0, PriceMeat = 0, PriceChesse = 0, PriceLettuce = 0, PriceTomato = 0, PriceBacon = 0;
     int PriceSoda = 0;
-    float TimeMeat = 0, TimeSoda = 0, TimeFried = 0;
-    int CountBurger = 0;  // in the order that is being made up
+    float TimeMeat = 0, TimeSoda = 0;
 
     // Sushi.
     int RiceUp = 0, SeaweedUp = 0, AvocadoUp = 0, TunaUp = 0, SalmonUp = 0, GingerUp = 0, WasabiUp = 0, OnionUp = 0;
@@ -36,9 +35,6 @@ struct KitchenState {
     int PriceBunPizza = 0, PriceSauce = 0, PriceMozarella = 0, PricePeppers = 0, PriceMushrooms = 0, PricePepperoni = 0;
     int PriceChicken = 0, PriceSodaPizza = 0;
     int TimePizzaMachine = 5, TimeChicken = 5, TimeSodaPizza = 5;
-    // What lies on the pizza that is being made.
-    bool ActiveSauce = false, ActiveMorazella = false, ActivePeppers = false, ActiveMushrooms = false;
-    bool ActivePepperoni = false;
 
     // Deli.
     int Bun7Up = 0, Meat7Up = 0, Salad7Up = 0, Cheese7Up = 0, Tomato7Up = 0, Donut7Up = 0, DonutMachine7Up = 0;

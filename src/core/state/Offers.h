@@ -2,8 +2,7 @@
 #pragma once
 
 struct Offers {
-    int chooseBoost = 0;          // in the booster popup: 1 no burning, 2 double coins, 3 fast cooking
-    bool _callBoostShop = false;  // the booster shop was opened from there
+    int chooseBoost = 0;  // in the booster popup: 1 no burning, 2 double coins, 3 fast cooking
 
     // The starter pack.
     bool HasOffer = false;          // it is offered today
@@ -11,16 +10,11 @@ struct Offers {
     float FirstTimeOffer = 0;       // how long
     int showCountDown = 1;          // 1: the time left is shown
     bool isShowLastChange = false;  // it is about to end
-    bool isTapStarterPack = false;  // the player has closed it
-    bool _isIap = false;            // the store was opened
-    bool endScaleGift = false;      // the map's gift button stands still
 
     bool isShowSubcription = false;
-    bool isShowVipPrivate = false;
 
     // Videos for a free gem.
     int NumberWatchAds = 3;       // a day
     float timeDelayWatchAds = 3;  // between two of them
-    float timeDelayAdWin = 300;   // seconds that the offer on the win screen stands
     bool isNotCloseAds = false;   // the last one was watched to its end
 };

@@ -72,8 +72,7 @@ struct GameConstan {
 
     bool whenNoheart = false;  // a level waits for a heart, and which
     int LevelUnlockWhenNoHeart = 0;
-    bool isGemReward = false;  // what the video pays that is being watched
-    bool isHeartReward = false;
+    bool isHeartReward = false;  // the video that is being watched pays a heart, not a gem
 };
 
 // The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.

@@ -4,6 +4,7 @@
 
 #include <charconv>
 
+#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -28,7 +29,7 @@ double SecondsLeft() {
 
 void EndlessControl::saveTimeReloadEndless() {
     const DateTime now = WallClock::Now();
-    const DateTime end = now + (GameConstan._isTestMode ? 36 : 120 * 60);
+    const DateTime end = now + (GameConstan._isTestMode ? 36 : GameSupportUI::GetSecondByMinutes(120));
     Preferences::SetString(kStart, GameData::DoubleToString(now.OleNumber()));
     Preferences::SetString(kEnd, GameData::DoubleToString(end.OleNumber()));
     Preferences::SetInt(kRests, 1);

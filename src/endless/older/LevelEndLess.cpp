@@ -24,7 +24,7 @@ void LevelEndLess::SetData() {
     GameSettingRecord& game = GameSetting;
     game.Round_Pan_Num = game.Square_Pan_Num = game.Dish_Bugger_Num = game.Dish_Hotdog_Num = 3;
     game.MeatUp = game.BurgerUp = game.TomatoUp = game.CokeUp = game.LettuceUp = game.CheeseUp = game.SodaUp = 3;
-    game.TimeMeat = game.TimeSoda = game.TimeFried = 3;
+    game.TimeMeat = game.TimeSoda = 3;
 }
 
 void LevelEndLess::showInfo(std::string_view name) {

@@ -35,7 +35,6 @@ public:
     void FadeTo(float volume, float seconds);
     float Volume() const;
     void Mute(bool on = true);  // it goes on, unheard
-    bool IsMuted() const { return isMuted_; }
 
     void OnEnable() override;
     void OnDisable() override;

@@ -403,4 +403,3 @@ void Tween::Clear() {
     tweens.clear();
     fresh.clear();
 }
-std::size_t Tween::HowManyRun() { return tweens.size(); }

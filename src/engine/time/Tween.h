@@ -19,7 +19,7 @@ class Object;
 
 class Tween {
 public:
-    enum Property : unsigned char { Position = 1, Size = 2, Angle = 4, Paint = 8, Value_ = 16 };
+    enum Property : unsigned char { Position = 1, Size = 2, Angle = 4, Paint = 8 };
     static constexpr unsigned char kPlace = Position | Size | Angle;
     static constexpr unsigned char kEverything = kPlace | Paint;
 
@@ -70,7 +70,6 @@ public:
 
     static void StepAll();
     static void Clear();
-    static std::size_t HowManyRun();
 
 private:
     explicit Tween(long number) : number_(number) {}

@@ -9,7 +9,7 @@
 // Sits on an area. It moves one object inside, whose rectangle says how far it reaches. It runs on real time.
 class ScrollView final : public Component {
 public:
-    enum Ways : unsigned char { Sideways = 1, UpAndDown = 2, Everywhere = 3 };
+    enum Ways : unsigned char { Sideways = 1, UpAndDown = 2 };
 
     std::function<void()> onMove;  // whenever the content has moved, whoever moved it
 

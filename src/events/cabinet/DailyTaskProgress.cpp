@@ -15,6 +15,7 @@
 #include "events/cabinet/DailyItem.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/ClosePopup.h"
 #include "ui/popups/UIManager.h"
@@ -27,7 +28,7 @@ bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal() >= DailyData::
 
 void DailyTaskProgress::OnStart() {
     Tween::Scale(object["btnGift"], 0.9f, 0.5f).As(Ease::InOutSine).Forever(true);
-    Tween::Turn(object["Glow"], 360, 30).As(Ease::Linear).Forever().Real();
+    KeepTurning(object["Glow"], 30);
 }
 
 void DailyTaskProgress::OnSetData(int progress) {

@@ -18,6 +18,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -136,7 +137,7 @@ void DailyBonus::ShowDaily(int day) {
         dome.turn = 0;
         dome.alpha = 1;
         if (!isToday) continue;
-        Tween::MoveBy(dome, {0, 16}, 0.55f).As(Ease::InOutSine).Forever(true).Real();
+        Sway(dome, {0, 16}, 0.55f);
         Tween::Turn(dome, 5, 0.55f).As(Ease::InOutSine).Forever(true).Real();
     }
 }

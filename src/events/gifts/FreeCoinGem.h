@@ -33,7 +33,6 @@ public:
     void NoAdsShow();
     void ClosedPopup() { Close(); }
     void HidePopUp();
-    static void FBInvite() {}  // there is no way to invite anybody, so no row offers it
 
     static void showPopupLogin();                                      // the gems that the account's row promises, once
     static void showPopup(int numberReward);                           // in the currency of the chosen tab

@@ -7,6 +7,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/effects/Motions.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -36,7 +37,7 @@ void UIQuestWeekend::OnCreate() {
     imgFill->fillFrom = Image::FillFrom::Bottom;
     for (Object* gift : {btnGift.Get(), btnGift2.Get()}) {
         Tween::Scale((*gift)["Face"], {0.95f, 1}, 0.6f).As(Ease::InOutSine).Forever(true).Real();
-        Tween::Turn((*gift)["particle"], 360, 12).As(Ease::Linear).Forever().Real();
+        KeepTurning((*gift)["particle"], 12);
     }
 }
 

@@ -14,6 +14,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/Goods.h"
 
@@ -33,13 +34,6 @@ bool IsInKitchen() {
     return std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene) != Restaurants.end();
 }
 
-void PopIn(Object& object) {
-    object.scale = {};
-    object.Show();
-    Tween::Scales(object, {{{1.2f, 1.2f}, 0.15f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
-}
-
-void Bob(Object& good) { Tween::MoveBy(good, {0, 7}, 1.1f).As(Ease::InOutSine).Real().Forever(true); }
 }  // namespace
 
 void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLayer,
@@ -53,10 +47,10 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLa
                   [this] { ScaleRuong(); });
     Rays->scale = {};
     Tween::Scale(*Rays, 1, 0.7f).As(Ease::OutBack).Real();
-    Tween::Turn(*Rays, -360, 40).As(Ease::Linear).Real().Forever();
+    KeepTurning(*Rays);
     Tween::ScalesForever(*iconReward, {{{1.06f, 1.12f}, 0.5f, Ease::InOutSine}, {{0.96f, 0.9f}, 0.5f, Ease::InOutSine}},
                          Clock::Real);
-    PopIn(*Title);
+    PopIn(*Title, 0.15f);
 
     if (callBack) callBack();
     object.drawOrder = orderInLayer;
@@ -118,8 +112,8 @@ void UIEffectHandle::ScaleRuong() {
 
 void UIEffectHandle::PointAtChest() {
     if (step_ != Step::Closed) return;
-    PopIn(*Hand);
-    Tween::MoveBy(*Hand, {-14, 18}, 0.4f).As(Ease::InOutSine).Real().Forever(true);
+    PopIn(*Hand, 0.15f);
+    Sway(*Hand, {-14, 18}, 0.4f);
 }
 
 void UIEffectHandle::ShowReward() {
@@ -144,7 +138,7 @@ Task UIEffectHandle::Burst() {
     Tween::Scales(box, {{{0.86f, 1.24f}, 0.09f}, {{1.1f, 0.92f}, 0.13f}, {{0.97f, 1.04f}, 0.13f}, {{1, 1}, 0.13f}},
                   Clock::Real);
     (IsInKitchen() ? particleGameplay : particleOpen)->Show();
-    PopIn(*Flash);
+    PopIn(*Flash, 0.15f);
     Tween::FadeAll(*Flash, 0, 0.5f).Real();
     Tween::Scale(*Rays, 1.25f, 0.5f).As(Ease::OutBack).Real();
     const bool needsRoom = gridGroupReward->scale.x < 1;
@@ -169,13 +163,13 @@ void UIEffectHandle::ThrowOut(Object& good, int number) {
     const Vec2 to = good.CanvasPosition();
     good.SetCanvasPosition(from);
     Tween::Path(good, {from, {(from.x + to.x) / 2, std::min(to.y + 70, kHighest)}, to}, 0.45f).Real().Then([&good] {
-        Bob(good);
+        Sway(good, {0, 7}, 1.1f);
     });
     Tween::Scales(good, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.12f}, {{1, 1}, 0.12f}}, Clock::Real);
     Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f);
 }
 
-void UIEffectHandle::ScaleButtonClaim() { PopIn(btnClaim->object); }
+void UIEffectHandle::ScaleButtonClaim() { PopIn(btnClaim->object, 0.15f); }
 
 void UIEffectHandle::ClosePopup() {
     if (step_ != Step::Open) return;

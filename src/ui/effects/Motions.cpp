@@ -1,0 +1,16 @@
+#include "ui/effects/Motions.h"
+
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
+
+void KeepTurning(Object& thing, float seconds) { Tween::Turn(thing, -360, seconds).As(Ease::Linear).Forever().Real(); }
+
+void Sway(Object& thing, Vec2 way, float seconds) {
+    Tween::MoveBy(thing, way, seconds).As(Ease::InOutSine).Forever(true).Real();
+}
+
+void PopIn(Object& thing, float seconds) {
+    thing.Show();
+    thing.scale = {};
+    Tween::Scales(thing, {{{1.2f, 1.2f}, seconds}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+}

@@ -1,0 +1,10 @@
+// Small motions that many screens share. They go on while the game is paused behind the screen.
+#pragma once
+
+#include "engine/stage/Geometry.h"
+
+class Object;
+
+void KeepTurning(Object& thing, float seconds = 40);  // for one round
+void Sway(Object& thing, Vec2 way, float seconds);    // there and back, on and on
+void PopIn(Object& thing, float seconds);             // it grows for so long, overshoots, and settles

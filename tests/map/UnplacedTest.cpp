@@ -1,0 +1,126 @@
+// Buttons, sounds and questions that no screen of this build has a place for.
+#include "core/sound/SoundManager.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/sound/Sounds.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
+#include "events/gifts/FreeCoinGem.h"
+#include "lessons/OldMapLessons.h"
+#include "map/MainMenu.h"
+#include "map/OldMap.h"
+#include "map/OldMapButtons.h"
+#include "map/Promotion.h"
+#include "numbers/SingleReads.h"
+#include "numbers/Testers.h"
+#include "store/UICurrencyConverter.h"
+#include "tests/map/World.h"
+#include "ui/localisation/LocalizationUpdateComponentText.h"
+
+namespace {
+using UnplacedTest = World;
+
+TEST_F(UnplacedTest, APromotionThatIsClaimedDirectlyPaysOnce) {
+    Arrive();
+    Promotion::ShowPopupPromote({}, "spring");
+    RewardPromote& gift = *RewardPromote::instance;
+    gift.numberCoins = 300;
+    gift.numberGems = 8;
+    for (int tap = 0; tap < 2; ++tap) gift.AddCoinGems();
+    Run(1);
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
+    EXPECT_EQ(GameConstan::GetGem(), 8);
+    EXPECT_FALSE(Promotion::CheckAndUpdatePromoReward({}, "spring"));
+}
+
+TEST_F(UnplacedTest, TheMenuOpensTheRatingAndTheStarterPack) {
+    Arrive();
+    MainMenu::ShowRate();
+    EXPECT_TRUE(Find("Rating(Clone)"));
+    MainMenu::SPPopupShow();
+    EXPECT_TRUE(Find("StarterPack"));
+}
+
+TEST_F(UnplacedTest, TheOldGateCountsStarsAndItsLessonOpensTheFirstCard) {
+    auto& gate = Stage::Scene().AddChild().Add<UnlockLevel>();
+    gate.idRestaurant = 3;
+    gate.numStardUnlock = 45;
+    gate.txtCard = gate.object.AddChild().Add<Text>();
+    gate.animationFlight = gate.object.AddChild();
+    gate.animationFlight->Hide();
+    GameConstan::SetLevelOpen(41);
+    for (const int stars : {44, 45}) {
+        GameConstan::AddStar(stars - GameConstan::GetStar());
+        gate.UpdateText();
+        EXPECT_EQ(gate.txtCard->Shown(), fmt::format("{}/45", stars));
+        EXPECT_EQ(gate.animationFlight->IsShown(), stars == 45);
+    }
+
+    GameConstan::SetlevelUnlock(5);
+    Stage::Scene().AddChild().Add<TutorialUnlockLevel>().ClickButton();
+    EXPECT_TRUE(Preferences::HasKey("TutorialCard"));
+}
+
+TEST_F(UnplacedTest, TheOldStripCoversTheWayToTheNewestRestaurant) {
+    auto& strip = Stage::Scene().AddChild().Add<OldStrip>();
+    for (Ref<Object>* part : {&strip.GridMap, &strip.bgBlue}) *part = strip.object.AddChild();
+    strip.bgBlue->Hide();
+    strip.ClickButtonNewRes();
+    Run(1);
+    EXPECT_LT(strip.GridMap->position.x, -5900);
+    EXPECT_TRUE(strip.bgBlue->IsShown());
+    Run(1);
+    EXPECT_FALSE(strip.bgBlue->IsShown());
+}
+
+TEST_F(UnplacedTest, AUsedRowComesBackAndTheTeaserClosesWithoutItsLink) {
+    Arrive();
+    Object& canvas = *Stage::Find("Canvas");
+    Object& go = *Find("btnGo", Template::Find("Prefab/FreeCoinGem")->Copy(canvas));
+    FreeCoinGem::DisableButton(go);
+    FreeCoinGem::EnableButton(go);
+    EXPECT_TRUE(go.Get<Button>()->interactable && !go["Checkmark"].IsShown());
+
+    Object& popup = canvas.AddChild();
+    for (const char* part : {"imgBlack", "panelObject"}) popup.AddChild(part);
+    const Ref<CommingSoon> soon = popup.Add<CommingSoon>();
+    soon->Click_closeBTN();
+    Run(1);
+    EXPECT_FALSE(soon);
+}
+
+TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
+    for (const int level : {10, 11}) {
+        GameConstan::SetLevelOpen(level);
+        EXPECT_EQ(GameSetting.PushCloudSyn(), level == 11);
+    }
+    for (int level = 1; level <= 15; ++level) {
+        EXPECT_FALSE(SupportEndless::GetStarRestaurant(0)) << level;
+        Preferences::SetInt(fmt::format("LevelUp{}", level), 3);
+    }
+    EXPECT_TRUE(SupportEndless::GetStarRestaurant(0));
+    EXPECT_FALSE(SupportEndless::GetStarRestaurant(9));
+}
+
+TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
+    EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan.exchangeRate);
+    Testers::CheckTester();
+    EXPECT_FALSE(GameSetting.isTester);
+    SingleReads::isSaveSomeThing("Mission_first");
+    EXPECT_EQ(Preferences::GetString("Mission_first"), "Mission_first");
+    Preferences::SetString("DEFAULT_LANGUAGE", "KO");
+    EXPECT_EQ(GameData::language(), "KO");
+    auto& words = Stage::Scene().AddChild().Add<Text>();
+    LocalizationUpdateComponentText::SetTextItem(&words, "later");
+    EXPECT_EQ(words.Shown(), LocalizationText::GetText("later"));
+}
+
+TEST_F(UnplacedTest, EachSpareSoundHasARecording) {
+    auto& sounds = SoundManager::instance ? *SoundManager::instance : Stage::Scene().AddChild().Add<SoundManager>();
+    for (const auto play : {&SoundManager::SoundFoodClick, &SoundManager::Sound_Cheese, &SoundManager::Sound_BuyTime,
+                            &SoundManager::Sound_TapKetchup}) {
+        (sounds.*play)();
+        const std::string& clip = sounds.object.Get<AudioSource>()->clip;
+        EXPECT_GT(Sounds::Length(clip), 0) << clip;
+    }
+}
+}  // namespace
