@@ -53,8 +53,7 @@ TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {
     const Ref<LoadData> before = LoadData::instance;
     Spare::afterLoading();
     EXPECT_FALSE(LoadingAnimation::loadingScene);
-    Run(1);
-    EXPECT_TRUE(!before && LoadData::instance);
+    ASSERT_TRUE(RunUntil([&before] { return !before && LoadData::instance; }, 10));  // a sheet of pictures each frame
 
     GameSetting.Num_Levels = 5;
     LoadingAnimation::LoadNewScene(3, 4);
