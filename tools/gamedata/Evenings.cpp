@@ -38,7 +38,6 @@ std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
 
 std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares) {
     shopper_.Enter(std::move(wares));
-    Shopper atOneStar = shopper_;
     const HousePlans house(database_, kitchen.name);
     std::vector<Evening> evenings;
     for (const auto& [stars, starClass] : common_.classes) {
@@ -57,13 +56,12 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.goal = wish && !oneStar ? wish->goal : GoalOf(evening, oneStar);
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
+            if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
             shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
             evenings.push_back(std::move(evening));
         }
-        if (stars == 1) atOneStar = shopper_;
     }
-    shopper_ = atOneStar;  // one star is enough to move on
     return evenings;
 }
 

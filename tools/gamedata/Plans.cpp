@@ -48,6 +48,9 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     for (auto row = rows("Played"); row.executeStep();) {
         played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience")};
     }
+    for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
+        insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");
+    }
     for (auto row = rows("Wishes"); row.executeStep();) {
         wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
     }

@@ -7,6 +7,7 @@ void Shopper::Enter(std::vector<Ware> wares) {
     std::stable_sort(wares_.begin(), wares_.end(),
                      [](const Ware& one, const Ware& other) { return one.advice < other.advice; });
     steps_.clear();
+    coins_ = 0;
 }
 
 bool Shopper::Shop(int nextLevel, int earns) {

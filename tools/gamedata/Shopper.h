@@ -15,7 +15,7 @@ public:
         int advice = 0;  // the lowest is pointed out first
     };
 
-    void Enter(std::vector<Ware> wares);  // another restaurant's shop
+    void Enter(std::vector<Ware> wares);  // another restaurant's shop, with an empty purse: no level counts on savings
 
     // After an evening in which a practised player earns so much. False: nothing could be bought.
     bool Shop(int nextLevel, int earns);

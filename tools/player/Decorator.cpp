@@ -25,11 +25,11 @@ bool IsAffordable(const DecoratePrice& price) {
     return price.PriceCoin <= GameConstan::GetCoin() && (price.PriceGem == 0 || HasGemsToSpare(price.PriceGem));
 }
 
-// The kitchen comes first, unless a look costs a third of what is being saved for.
+// The kitchen comes first, unless a look costs a quarter of what is being saved for.
 int LookWanted(const DecorateData& data, Decorate_Type spot) {
     const int savedFor = CheapestUpgrade(*data.restaurant);
     return LookThat(data, spot, [savedFor](const DecoratePrice& price) {
-        return IsAffordable(price) && (savedFor == 0 || 3 * price.PriceCoin <= savedFor);
+        return IsAffordable(price) && (savedFor == 0 || 4 * price.PriceCoin <= savedFor);
     });
 }
 }  // namespace

@@ -21,20 +21,16 @@ std::vector<Shopper::Ware> SoldIn(const Restaurant& restaurant) {
 
 // Whoever plays for another star has won the whole restaurant before, once for each star.
 Shopper ShopperAt(int level, int stars) {
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    const std::string evenings = fmt::format(
+        "SELECT Level, Class, Earns FROM GamePlay{} WHERE Class <= ? ORDER BY Class, Level", restaurant.levels);
     Shopper shopper;
-    for (const Restaurant& restaurant : Restaurants) {
-        const bool isHere = restaurant.Has(level);
-        const int rounds = isHere ? stars : 1;
-        const std::string evenings = fmt::format(
-            "SELECT Level, Class, Earns FROM GamePlay{} WHERE Class <= ? ORDER BY Class, Level", restaurant.levels);
-        shopper.Enter(SoldIn(restaurant));
-        for (const Row& evening : ConnectDB().All(evenings, rounds)) {
-            const int won = evening.Int(0);
-            const int round = evening.Int(1);
-            if (isHere && round == rounds && won >= level) break;
-            shopper.Shop(round == 1 ? won + 1 : restaurant.lastLevel, evening.Int(2));
-        }
-        if (isHere) break;
+    shopper.Enter(SoldIn(restaurant));
+    for (const Row& evening : ConnectDB().All(evenings, stars)) {
+        const int won = evening.Int(0);
+        const int round = evening.Int(1);
+        if (round == stars && won >= level) break;
+        shopper.Shop(round == 1 ? won + 1 : restaurant.lastLevel, evening.Int(2));
     }
     return shopper;
 }

@@ -16,6 +16,7 @@
 namespace {
 constexpr int kLossesBeforePaying = 3;
 constexpr int kForBoosters = 25;        // gems that are kept back
+constexpr int kPlenty = 230;
 constexpr float kAboutToLeave = 0.85f;  // of a guest's patience
 }  // namespace
 
@@ -46,7 +47,7 @@ bool IsWorthPaying(const Object& button, int losses) {
     if (price == 0) return true;
     if (price > GameConstan::GetGem()) return false;
     if (IsPartOf<BuyBoostIap>(button) || IsPartOf<PopupGoalEndless>(button)) return true;
-    return GameManage::instance && losses >= kLossesBeforePaying;
+    return GameManage::instance && (losses >= kLossesBeforePaying || HasGemsToSpare(price + kPlenty));
 }
 
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }

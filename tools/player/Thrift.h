@@ -1,5 +1,5 @@
 // What the newcomer thinks worth gems: a booster when it gets hard, a night shift now and then, a second chance only
-// after several losses, and never a heart.
+// after several losses or with plenty, and never a heart.
 #pragma once
 
 class LevelScreen;
