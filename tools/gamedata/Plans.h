@@ -62,6 +62,6 @@ struct HousePlans {
     Curve pressure, seconds, patience, dishes;
     std::map<int, Step> steps;
     std::map<int, Wish> wishes;
-    std::map<int, int> insteadOf;  // by the goal that the kitchen doesn't suit
+    std::map<int, int> insteadOf;                  // by the goal that the kitchen doesn't suit
     std::map<std::pair<int, int>, Played> played;  // by level and star class; it holds over what the curves say
 };

@@ -15,7 +15,7 @@
 
 namespace {
 constexpr int kLossesBeforePaying = 3;
-constexpr int kForBoosters = 25;        // gems that are kept back
+constexpr int kForBoosters = 25;  // gems that are kept back
 constexpr int kPlenty = 230;
 constexpr float kAboutToLeave = 0.85f;  // of a guest's patience
 }  // namespace
