@@ -66,6 +66,7 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
     GameSetting.isEndlessLv = true;
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
+    Preferences::SetInt("DecorateCreamLevel", 7);
     MyFirebaseTracking::LevelLose();
 
     const auto told = Lines().at(0);
@@ -74,6 +75,8 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     EXPECT_EQ(told["restaurant"], 3);
     EXPECT_EQ(told["CustomerAngryCount"], 1);
     EXPECT_EQ(told["Combo4Count"], 1);
+    EXPECT_EQ(told.at("DecorateCreamLevel"), 7) << "of every restaurant, not only this one";
+    EXPECT_EQ(told.at("DecorateMexicanLevel"), 0);
     const auto parts = Lines();
     ASSERT_EQ(parts.size(), 4u);
     EXPECT_EQ(parts[1].at("FLASH_FRY_SPENT"), 2);

@@ -4,7 +4,9 @@
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/MoveOrder.h"
 #include "kitchens/seafood/TutorialRestaurant1.h"
+#include "level/BonusController.h"
 #include "level/CountTimeOrder.h"
+#include "level/PlusCoin.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
@@ -193,5 +195,23 @@ TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     EXPECT_EQ(Guest(0)._timeLeft, 0);
     Run(1.2f);
     EXPECT_GT(bubble.Fill(), 0.95f);
+}
+
+TEST_F(ServingTest, ThePriceAndThenTheTipRiseInFiguresAndAreGone) {
+    Open(9);
+    GuestWho({2, 0, 0});
+    Put(2);
+    Tap("Dish0");
+    ASSERT_TRUE(RunUntil(Stage::FindComponent<PlusCoin>, 2));
+    const Ref<PlusCoin> price = Stage::FindComponent<PlusCoin>();
+    const int paid = GameSetting.Current_Coins;
+    EXPECT_EQ(price->txtNUmber->Shown(), fmt::format("+{}", paid));
+
+    ASSERT_TRUE(RunUntil(Stage::FindComponent<BonusController>, 5));
+    const Ref<BonusController> tip = Stage::FindComponent<BonusController>();
+    EXPECT_EQ(tip->textCoin->Shown(), fmt::format("+{}", GameSetting.Current_Coins - paid));
+    Run(2.3f);
+    EXPECT_FALSE(price);
+    EXPECT_FALSE(tip);
 }
 }  // namespace

@@ -220,4 +220,14 @@ TEST_F(OldMapTest, APanHasACookingTimeForItsRanksOnly) {
     EXPECT_GT(SingleReads::TimerCook(1, 1), 0);
     EXPECT_EQ(SingleReads::TimerCook(1, 99), 0);
 }
+
+TEST_F(OldMapTest, TheCardsLessonOpensACardOnlyBelowTheFirstOne) {
+    for (const int cap : {15, 5}) {
+        GameConstan::SetlevelUnlock(cap);
+        auto& lesson = Stage::Scene().AddChild().Add<TutorialUnlockLevel>();
+        lesson.ClickButton();
+        EXPECT_FALSE(lesson.object.IsShown());
+        EXPECT_EQ(Preferences::HasKey("TutorialCard"), cap == 5);
+    }
+}
 }  // namespace

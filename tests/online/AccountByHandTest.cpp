@@ -9,9 +9,23 @@
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
+// It answers only when the test does.
+struct SlowMail final : Account {
+    Answer<std::vector<EmailData>> fetched;
+    std::vector<Answer<bool>> taken;
+
+    int UserId() const override { return 0; }
+    LOGIN_TYPE LoginType() const override { return LOGIN_TYPE::NEVER; }
+    void LogIn(LOGIN_TYPE, Answer<bool>) override {}
+    void CountMails(Answer<int>) override {}
+    void FetchMails(const Answer<std::vector<EmailData>>& mails) override { fetched = mails; }
+    void TakeMail(int, const Answer<bool>& isTaken) override { taken.push_back(isTaken); }
+};
+
 class AccountByHandTest : public World {
 protected:
     AccountByHandTest() {
@@ -145,5 +159,53 @@ TEST_F(AccountByHandTest, ATesterWhoLoadsFromTheCloudSeesThatProgress) {
     Finger("btnLoad", "Canvas", 8);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 5);
     EXPECT_FALSE(Find("btnLoad")) << "the map is built anew";
+}
+
+TEST_F(AccountByHandTest, AMailServiceThatIsSilentIsGivenUpOnAndItsLateAnswerPaysOnce) {
+    const auto slow = std::make_shared<SlowMail>();
+    Account::service = slow;
+    const auto givesUp = [] {
+        EXPECT_TRUE(Stage::FindComponent<UILoadingIndicator>());
+        Run(16);
+        EXPECT_FALSE(Stage::FindComponent<UILoadingIndicator>());
+        Finger("btnOk", "NoInternet(Clone)");
+        EXPECT_FALSE(Find("NoInternet(Clone)"));
+    };
+    Start();
+    Finger("btnEmailBox");
+    givesUp();
+    slow->fetched(account->letters);
+    Run(1);
+
+    for (int time = 0; time < 2; ++time) {
+        Finger("btnClaim", "Letter");
+        givesUp();
+    }
+    ASSERT_EQ(slow->taken.size(), 2U);
+    EXPECT_EQ(GameConstan::GetCoin(), 0);
+    Finger("btnClose");
+    ASSERT_FALSE(Find("Letter"));
+
+    slow->taken[0](true);
+    Run(1);
+    EmptyChest();
+    slow->taken[1](false);
+    Run(1);
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_FALSE(Find("NoInternet(Clone)")) << "the player has been told that already";
+}
+
+TEST_F(AccountByHandTest, ALogOutBeforeTheAccountWasHeardKeepsTheProgressAndOffersTheLoginAgain) {
+    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+    account->isReachable = false;
+    Start();
+    Finger("btnSettings");
+    Finger("btnGoogleLogOut");
+    Answer(&UIMessageBox::btnYes, 8);
+    EXPECT_EQ(account->UserId(), 0);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 5);
+    for (const char* stale : {"btnGoogleLogOut", "NoInternet(Clone)"}) EXPECT_FALSE(Find(stale)) << stale;
+    Finger("btnSettings");
+    EXPECT_TRUE(Find("btnLogin"));
 }
 }  // namespace

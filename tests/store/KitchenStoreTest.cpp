@@ -114,4 +114,19 @@ TEST_F(KitchenStoreTest, AGameThatIsClosedInItsPauseTakesNoBooster) {
     Stage::Clear();
     EXPECT_EQ(GameConstan::GetNumberFastCook(), 3);
 }
+
+TEST_F(KitchenStoreTest, WhoeverIsAboutToLeaveCanLookAtTheGemsAndPlayOn) {
+    Open(20);
+    level->PauseGame();
+    Run(1.5f);
+    Press((*level->popupPause)["Side/btnToMap"]);
+    Object& question = (*level->canvasParent)["LostHeart(Clone)/panelObject"];
+    Press(question["barGem/btnGem"]);
+    ASSERT_TRUE(ShopManager::intance);
+    Press(InStore("btnClose"));
+    EXPECT_FALSE(ShopManager::intance);
+    EXPECT_EQ(Time::scale, 0);
+    Press(question["Buttons/btnYes"]);
+    EXPECT_EQ(Time::scale, 1);
+}
 }  // namespace

@@ -73,7 +73,8 @@ void EmailController::Show() {
 void EmailController::Claim() {
     if (waiting_ || mails_.empty() || IsClosing()) return;
     Wait();
-    const auto hear = [box = Ref(*this), mail = mails_[shown_]](bool isTaken) {
+    const auto hear = [box = Ref(*this), mail = mails_[shown_], wait = waiting_](bool isTaken) {
+        if (!isTaken && !wait) return;  // it was given up on, and the player has been told
         if (isTaken) Receive(mail);
         else GameSetting.showNoInternetPopup();
         if (!box) return;

@@ -1,0 +1,33 @@
+#include "core/state/GameSetting.h"
+#include "core/support/App.h"
+#include "numbers/Testers.h"
+#include "online/DataLoginUtils.h"
+#include "tests/boot/Numbers.h"
+
+namespace {
+using TestersTest = Numbers;
+
+TEST_F(TestersTest, OnlyADeviceThatTheDatabaseListsIsOurs) {
+    Change("INSERT INTO TestButton (id) VALUES ('another')");
+    Testers::CheckTester();
+    EXPECT_FALSE(GameSetting.isTester);
+    Change(fmt::format("INSERT INTO TestButton (id) VALUES ('{}'), ('a third')", DataLoginUtils::GetDeviceID()));
+    Testers::CheckTester();
+    EXPECT_TRUE(GameSetting.isTester);
+}
+
+TEST_F(TestersTest, WaitsAreShortOnlyInTheVersionThatAFreshListNames) {
+    const std::string ours(App::version);
+    const auto isShort = [](bool isFresh, const std::string& version, const char* build) {
+        GameSetting.isCompleteDownloadPlist = isFresh;
+        Preferences::SetString("TestModeVersion", version);
+        Preferences::SetString("TestModeBuild", build);
+        Testers::CheckTestMode();
+        return std::exchange(GameConstan._isTestMode, false);
+    };
+    EXPECT_TRUE(isShort(true, ours, "5"));
+    EXPECT_FALSE(isShort(false, ours, "5"));
+    EXPECT_FALSE(isShort(true, "0.0.1", "5"));
+    EXPECT_FALSE(isShort(true, ours, "4"));
+}
+}  // namespace
