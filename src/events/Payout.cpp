@@ -18,6 +18,7 @@
 
 namespace {
 constexpr int kAbovePopups = 7;
+constexpr const char* kConfetti = "FallingConfetti";
 constexpr int kHandful = 8;
 constexpr float kFlight = 0.7f;
 
@@ -30,10 +31,11 @@ Object& Above(const Object& at, float seconds) {
     return place;
 }
 
-void Burst(const Object& at, const Effect& effect) {
+Object& Burst(const Object& at, const Effect& effect) {
     auto& particles = Above(at, effect.seconds + effect.life.to).Add<Particles>(effect);
     particles.clock = Clock::Real;
     particles.catchesTouch = false;
+    return particles.object;
 }
 
 // Keeps one purse of the bar in the light until the last thing has landed in it.
@@ -108,7 +110,13 @@ void Payout::Float(const Object& from, Money money, int amount, float rise) {
 }
 
 void Payout::Stars(const Object& at) { Burst(at, Bursts::kStars); }
-void Payout::Confetti(const Object& at) { Burst(at, Bursts::kConfetti); }
+void Payout::Confetti(const Object& at) { Burst(at, Bursts::kConfetti).name = kConfetti; }
+
+void Payout::SweepConfetti() {
+    if (!SceneHandle::live || !SceneHandle::live->canvasParent) return;
+    for (const auto& thing : SceneHandle::live->canvasParent->Everything())
+        if (thing->name == kConfetti) Tween::FadeAll(*thing, 0, 0.2f).Real();
+}
 
 void Payout::ShowCount(Object& bar, int count, int needed) {
     const float part = static_cast<float>(count) / static_cast<float>(std::max(needed, 1));

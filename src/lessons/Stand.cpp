@@ -6,6 +6,8 @@
 namespace {
 constexpr float kCounter = 5;
 constexpr float kInMedallion = 0.7f;  // of his size
+constexpr float kInLocket = 0.39f;
+constexpr float kLocketFromSide = 76;
 
 // Seen from his waist, when he stands on the left.
 constexpr Rect kCook{-112, 0, 200, 310};
@@ -31,10 +33,14 @@ std::vector<Stand> Stand::All(bool hasCounter) {
     return stands;
 }
 
-float Stand::CookSize() const { return floor == Medallion ? kInMedallion : 1; }
+std::vector<Stand> Stand::AbovePanel() { return {{Locket, Low, 1}}; }
+
+float Stand::CookSize() const { return floor == Medallion ? kInMedallion : floor == Locket ? kInLocket : 1; }
 
 Vec2 Stand::Waist() const {
     const float room = std::min(Canvas::Beyond(), 0.0f) / 6 + 155;  // a narrow screen has less to spare
+    if (floor == Locket)
+        return {side * (kLocketFromSide - Canvas::kNarrowest / 2), Canvas::kHeight / 2 - kCook.height * kInLocket - 2};
     const float x = side * (room - Canvas::width / 2);
     if (floor == Medallion) return {x, Canvas::kHeight / 2 - kFromEdge - kCook.height * kInMedallion};
     return {x, floor == Counter ? kCounter : -Canvas::kHeight / 2};
@@ -53,6 +59,7 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     if (floor == Medallion)
         corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
     if (words == Low) corner.y = std::max(kFromEdge, kChin + kCorner - size.y);
+    if (floor == Locket) corner = {kLocketFromSide + 10, Canvas::kHeight / 2 - Waist().y - kFromEdge - size.y};
     if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
     const Rect paper{corner.x, corner.y, size.x, size.y};
 

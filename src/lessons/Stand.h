@@ -6,7 +6,7 @@
 #include "engine/stage/Geometry.h"
 
 struct Stand {
-    enum Floor { Counter, LowerEdge, Medallion };  // the last hangs in an upper corner
+    enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two hang in an upper corner
     enum Words { Beside, Low, Overhead };          // Low: along the screen's edge, with the button at their end
 
     // What the bubble holds.
@@ -29,7 +29,9 @@ struct Stand {
 
     // Those that look best come first.
     static std::vector<Stand> All(bool hasCounter);
+    static std::vector<Stand> AbovePanel();  // one that fills the screen: only its title is covered
 
+    bool Hangs() const { return floor == Medallion || floor == Locket; }
     Vec2 Waist() const;
     float CookSize() const;
     Bubble BubbleFor(const Speech& speech) const;

@@ -14,6 +14,7 @@
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
+#include "events/Payout.h"
 #include "lessons/CircleTutorial.h"
 #include "lessons/Outline.h"
 #include "level/GameManage.h"
@@ -46,6 +47,17 @@ void BreakAtSentences(Text& text) {
                 fmt::format("{}\n{}", before.substr(0, end.back() == ' ' ? next - 1 : next), before.substr(next)));
             if (text.Size().y != high) text.Show(before);
         }
+}
+
+// The words below a button.
+std::optional<Rect> CaptionOf(const Object& thing) {
+    for (const auto& part : thing.Everything()) {
+        auto* words = part->IsShown() ? part->Get<Text>() : nullptr;
+        if (!words) continue;
+        const Rect caption = Rect::Around(Covers(*part).Middle(), words->Size());
+        if (caption.Top() < Covers(thing).Middle().y) return caption;
+    }
+    return std::nullopt;
 }
 }  // namespace
 
@@ -86,6 +98,7 @@ void Teacher::Enter() {
 void Teacher::Show(const Panel& panel) {
     PutBack();
     FallSilent();
+    Payout::SweepConfetti();
     since_ = Time::real;
     onward_ = panel.onward;
     Darken(panel.isDark);
@@ -125,7 +138,7 @@ void Teacher::Light(const Panel& panel) {
     if (!shown_) return;
 
     const Rect around = Covers(*shown_);
-    const bool isLong = IsLong(around);
+    const bool isLong = IsLong(around) || CaptionOf(*shown_);  // a circle would cut through it
     CircleTutorial& ring = isLong ? *longRing_ : *ring_;
     ring.hand = panel.hasHand ? hand_ : nullptr;
     ring.object.Show();
@@ -160,7 +173,7 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : Stand::All(hasCounter)) {
+    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel() : Stand::All(hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
@@ -186,6 +199,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     for (const Raised& lit : raised_)
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
     if (shown_) sum += kLitCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
+    if (bystander) sum += stand.Hides(Covers(*bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
             if (guest) sum += stand.Hides(Covers(guest->object), speech);
@@ -198,7 +212,7 @@ void Teacher::StandAt(const Stand& stand) {
     cook_->SetCanvasPosition(stand.Waist());
     cook_->scale = {stand.CookSize(), stand.CookSize()};
     figure_->scale.x = stand.side * figure_->scale.y;
-    for (const char* part : {"Medallion", "Sash"}) (*cook_)[part].Show(stand.floor == Stand::Medallion);
+    for (const char* part : {"Medallion", "Sash"}) (*cook_)[part].Show(stand.Hangs());
 
     const Stand::Bubble at = stand.BubbleFor(Speech());
     bubble_->SetCanvasPosition(at.tail);
@@ -228,6 +242,19 @@ void Teacher::OnFrame() {
     Point(around);
 }
 
+// What the player should be able to read meanwhile: the caption below a button, and the guests' orders.
+float Teacher::UnderHand(const Rect& hand) const {
+    constexpr float kCaptionCounts = 20, kOrderCounts = 4;
+    const auto caption = CaptionOf(*shown_);
+    float sum = caption ? kCaptionCounts * Overlap(hand, *caption) : 0;
+    for (const Raised& lit : raised_) {
+        const auto* guest = lit.object && lit.isGuest ? lit.object->GetAbove<PlayerController>() : nullptr;
+        if (!guest || !guest->_OrderBanner || shown_->GetAbove<PlayerController>() == guest) continue;
+        sum += kOrderCounts * Overlap(hand, Covers(*guest->_OrderBanner));
+    }
+    return sum;
+}
+
 // The ring, the light and the hand stay with what they show, wherever it moves.
 void Teacher::Point(const Rect& around) {
     const Vec2 middle = around.Middle();
@@ -241,7 +268,8 @@ void Teacher::Point(const Rect& around) {
         light->scale = Vec2{ring.width, ring.height} * (0.5f / kRing);
     }
     longRing_->object.SetCanvasPosition(middle);
-    longRing_->object.rect = Placed(FrameAround(around, swell), middle * -1, 1);
+    const Rect framed = CaptionOf(*shown_) ? Grown(around, {0, 14}) : around;
+    longRing_->object.rect = Placed(FrameAround(framed, swell), middle * -1, 1);
 
     // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
     const Stand::Speech speech = Speech();
@@ -249,7 +277,7 @@ void Teacher::Point(const Rect& around) {
     const Rect lying{around.width / 3, -50, kLength, 130};
     const auto hidden = [&](const Rect& hand, float from) {
         const Rect covers = Placed(hand, middle, from);
-        return stand_.Hides(covers, speech) + 2 * (hand.width * hand.height - Overlap(covers, Screen()));
+        return stand_.Hides(covers, speech) + UnderHand(covers) + 2 * (hand.width * hand.height - Overlap(covers, Screen()));
     };
     const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };
     const bool lies = least(lying) + 50 * kReach < least(upright);

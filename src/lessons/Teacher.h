@@ -31,6 +31,8 @@ public:
 
     bool hasCounter = true;  // for the cook to stand behind
     bool tapsTwice = false;  // his hand
+    bool isAbovePanel = false;  // that leaves no room for him: he makes himself small
+    Ref<Object> bystander;  // in the dark, but he doesn't stand in front of him
 
     void Show(const Panel& panel);
     void Wait();        // nothing to see yet, and nothing to tap
@@ -54,6 +56,7 @@ private:
     void Enter();
     void Speak();
     void Point(const Rect& around);
+    float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);
     Stand::Speech Speech() const;
     float InTheWay(const Stand& stand, bool ofGuestsToo) const;

@@ -121,7 +121,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     Open(FirstAngryGuest);
 }
 
-// It is advice: a tap on the lollipop takes it, any other keeps the lollipop for later.
+// It is advice, so no hand insists: a tap on the lollipop takes it, any other keeps the lollipop for later.
 void TutorialBoostGamePlay::AdviseLollipop() {
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     pause_->Show();
@@ -131,7 +131,8 @@ void TutorialBoostGamePlay::AdviseLollipop() {
         const Object* tapped = Touches::Topmost(Touches::LastPress());
         if (tapped && tapped->GetAbove<DragButtonCupcake>()) lollipop.ClickUsed();
     };
-    Cook().Show({.words = Words(kWords, FirstAngryGuest), .lit = {lollipop.object, angry_}, .onward = onward});
+    const std::string words = lollipop.pack.stock() > 0 ? Words(kWords, FirstAngryGuest) : "no-lollipop-advice";
+    Cook().Show({.words = words, .lit = {lollipop.object, angry_}, .onward = onward, .hasHand = false});
 }
 
 bool TutorialBoostGamePlay::HoldsGuestsBack(int guests) const {

@@ -250,6 +250,7 @@ Task TutorialMap::Explain() {
     if (step->moreWords)
         panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
+    cook.isAbovePanel = step->lit == AllRestaurants;
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }

@@ -109,7 +109,7 @@ Task TutorialUpgrade::Explain() {
         };
     panel.hasOk = !panel.hasHand;
     auto& cook = *panels->Get<Teacher>();
-    cook.hasCounter = !isInPopup;
+    cook.isAbovePanel = isInPopup;
     cook.Show(panel);
 }
 

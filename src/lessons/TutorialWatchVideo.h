@@ -11,8 +11,11 @@ public:
     static constexpr const char* kKey = "TutorialWatchVideo";
     static constexpr int kLevel = 3;
 
-    void Explain(Object& button) {
+    // The cook leaves the place where he was cheering.
+    void Explain(Object& button, Object& cheering) {
         isTutorial = true;
+        cheering_ = cheering;
+        cheering.Hide();
         object.Get<Teacher>()->Show(
             {.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
         button.drawOrder = Teacher::Words + 1;  // above what takes all other taps; the teacher puts it back
@@ -27,6 +30,9 @@ public:
 private:
     void Learnt() {
         Remember(kKey);
+        if (cheering_) cheering_->Show();
         object.Destroy();
     }
+
+    Ref<Object> cheering_;
 };

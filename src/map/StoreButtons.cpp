@@ -4,15 +4,28 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
+#include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
 #include "level/AnimationWin.h"
+#include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 #include "ui/localisation/TranslatedText.h"
 
 void StoreNudge::OnStart() {
-    noteAt_ = imgSlideNote->position.x;
+    drawnAt_ = imgSlideNote->position;
     Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
+}
+
+// Beside the button, unless it would reach the row that comes from the other corner.
+void StoreNudge::PlaceNote() {
+    constexpr float kNoteAndRow = 614;
+    if (UIMapHandle::Instance) UIMapHandle::Instance->RefreshButtons();
+    const bool hangs = object.CanvasPosition().x + kNoteAndRow > Canvas::width / 2;
+    imgSlideNote->position = hangs ? object["Below"].position : drawnAt_;
+    (*imgSlideNote)["Bubble/Sideways"].Show(!hangs);
+    (*imgSlideNote)["Bubble/Upwards"].Show(hangs);
+    noteAt_ = imgSlideNote->position.x;
 }
 
 void StoreNudge::DailyRewardAndRotationalSaleEffect() {
@@ -29,6 +42,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
     constexpr float kWay = 75;
     Translate::SetTextItem(txtItemNote.Get(), dailyGiftReward ? "ui_220" : "ui_43");
     if (std::exchange(playingSideScrolling_, true)) return;
+    PlaceNote();
     imgGift->Show();
     imgSlideNote->Show();
     imgSlideNote->position.x = noteAt_ - kWay;

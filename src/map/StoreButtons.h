@@ -17,10 +17,12 @@ public:
 
 private:
     void OnShowEffectSlideScrolling(bool dailyGiftReward);
+    void PlaceNote();
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;
-    float noteAt_ = 0;  // as drawn
+    Vec2 drawnAt_;
+    float noteAt_ = 0;
 };
 
 // The coin jar: what it holds, how long it is there, and what the last win has added.

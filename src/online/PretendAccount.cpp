@@ -6,7 +6,7 @@
 using ServerCopy::Json;
 
 PretendAccount::PretendAccount()
-    : letters{{1, "Welcome to Tavolin", "This letter is only pretend, but its gift is real. Enjoy your cooking!",
+    : letters{{kWelcome, "Welcome to Tavolin", "This letter is only pretend, but its gift is real. Enjoy your cooking!",
                R"({"coin":500,"gem":5,"boost_pan":1,"infinite_heart":1800})"}} {}
 
 void PretendAccount::LogIn(LOGIN_TYPE with, Answer<bool> isLoggedIn) {
@@ -35,7 +35,10 @@ void PretendAccount::Push(const std::string& data_sync, Force force,
 }
 
 void PretendAccount::FetchMails(const Answer<std::vector<EmailData>>& mails) {
-    mails(isReachable ? letters : std::vector<EmailData>());
+    std::vector<EmailData> fetched = isReachable ? letters : std::vector<EmailData>();
+    if (translate)
+        for (EmailData& letter : fetched) translate(letter);
+    mails(fetched);
 }
 
 void PretendAccount::TakeMail(int id, const Answer<bool>& isTaken) {

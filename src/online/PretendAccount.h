@@ -7,12 +7,15 @@
 
 class PretendAccount final : public Account {
 public:
+    static constexpr int kWelcome = 1;
+
     PretendAccount();  // with a letter of welcome
 
     bool isReachable = true;
     std::map<std::string, std::string> categories;  // the copy that it keeps
     std::vector<EmailData> letters;
     std::string changeLog;
+    void (*translate)(EmailData& letter) = nullptr;  // as it is fetched, into the language of that moment
 
     int UserId() const override { return type_ == LOGIN_TYPE::NEVER ? 0 : 104729; }
     LOGIN_TYPE LoginType() const override { return type_; }

@@ -164,9 +164,9 @@ const Registration kAccounts([] {
     });
     TryOut::OverMap("account/mail", [] { TryMail(PretendAccount().letters); });
     TryOut::OverMap("account/mail-empty", [] { TryMail({}); });
-    TryOut::OverMap("account/mail-words", [] { TryMail({{1, "News", "The ovens are warm again."}, {2}}); });
+    TryOut::OverMap("account/mail-words", [] { TryMail({{2, "News", "The ovens are warm again."}, {3}}); });
     TryOut::OverMap("account/mail-full", [] {
-        TryMail({{1, "Sorry for the wait", "Our kitchen was closed for a day. Please take a little of everything.",
+        TryMail({{2, "Sorry for the wait", "Our kitchen was closed for a day. Please take a little of everything.",
                   R"({"coin":25000,"gem":150,"boost_ice":1,"boost_cake":2,"boost_serve":3,"boost_pan":4,)"
                   R"("boost_x2":5,"boost_time":6,"infinite_heart":5400,"ticket":3})"}});
     });

@@ -157,6 +157,24 @@ void TryBooster(const char* name, int stock) {
     });
 }
 
+// The guest at the left runs out of patience.
+void TryAdvice(const char* name, int stock) {
+    TryOut::OverKitchen(name, [stock] {
+        GameManage::instance->After(0, [stock] {
+            GameManage& level = *GameManage::instance;
+            (*level.canvasParent)["Goal"].Hide();
+            level.Init3Character();
+            for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
+            const BoosterPack& pack = DragButtonCupcake::instance->pack;
+            pack.Give(stock - pack.stock());
+            level.After(1, [&level] {
+                const auto fromLeft = [](const PlayerController* guest) { return guest->object.CanvasPosition().x; };
+                ShiftNews::GuestAngry(*std::ranges::min(level.GetPlayer(), {}, fromLeft));
+            });
+        });
+    });
+}
+
 const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/double-coins", [] {
         GameConstan.doubleCoin = true;
@@ -164,6 +182,8 @@ const Registration kBoostersInPlay([] {
         GameManage::instance->object["TopBar/DoubleCoins"].Show();
     });
     ShiftNews::Began.Listen(JoinShift);
+    TryAdvice("lesson/lollipop", 3);
+    TryAdvice("lesson/no-lollipop", 0);
     TryBooster<DragButtonCupcake>("boost/lollipop", 12);
     TryBooster<BoostStopTime>("boost/happy-hour", 3);
     TryBooster<BoostServeFast>("boost/groceries", 1);

@@ -8,6 +8,7 @@
 #include "scenes/PretendCloud.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class PluggedIn final : public Component {
@@ -23,7 +24,13 @@ void PlugInPretendServices() {
     Purchases::service = std::make_shared<PretendStore>();
     Rating::pretendedPage = "https://store.example/tavolin";
     RewardedVideos::service = std::make_shared<PretendVideos>();
-    Account::service = std::make_shared<PretendAccount>();
+    const auto account = std::make_shared<PretendAccount>();
+    account->translate = [](EmailData& letter) {
+        if (letter.id != PretendAccount::kWelcome) return;
+        letter.title = LocalizationText::GetText("pretend-letter-title");
+        letter.content = LocalizationText::GetText("pretend-letter");
+    };
+    Account::service = account;
     GPGS_CloudSave::service = std::make_shared<PretendCloud>();
 }
 

@@ -130,7 +130,11 @@ const struct {
     void (*open)();
 } kEvenings[] = {
     {"level/cheers", Cheers},
-    {"level/won", [] { Evening()._gameWin->Show(); }},
+    {"level/won",
+     [] {
+         GameSetting.Num_Class = 2;  // the third star brings the lucky box
+         Evening()._gameWin->Show();
+     }},
     {"level/won-jar",
      [] {
          PlugInForThisScene();
@@ -142,6 +146,13 @@ const struct {
     {"level/lost",
      [] {
          TimerHeart::CheckInfiniteHeart();  // as the map would have
+         Evening()._gameLose->Show();
+     }},
+    {"level/lost-guests",
+     [] {
+         GameSetting.Num_Levels = 9;
+         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+         TimerHeart::CheckInfiniteHeart();
          Evening()._gameLose->Show();
      }},
     {"level/more-guests", [] { Evening()._CusBuy->Show(); }},

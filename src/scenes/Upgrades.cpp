@@ -5,10 +5,12 @@
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenShowroom.h"
 #include "kitchens/common/Kitchens.h"
@@ -26,15 +28,22 @@
 
 namespace {
 constexpr float kTagAbove = 18;  // the lower edge of its stations
+constexpr float kRoomForCoin = 96;  // beside five digits
 
-// Where trays stand close, the tags are narrower.
+// Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the number.
 void FitTag(DragProductUpgrade& tile, float room) {
     Rect& tag = tile.imgPrice->object.rect;
     const float less = tag.width - std::min(tag.width, room + 2);
     tag = Rect::Around(tag.Middle(), {tag.width - less, tag.height});
-    tile.coinIcon->object.position.x += less / 2;
-    Rect& price = tile.txtPrice->object.rect;
-    price = Rect::Around(price.Middle(), {price.width - less, price.height});
+    Object& coin = tile.coinIcon->object;
+    Object& price = tile.txtPrice->object;
+    coin.position.x += less / 2;
+    price.rect = Rect::Around(price.rect.Middle(), {price.rect.width - less, price.rect.height});
+    if (tag.width >= kRoomForCoin) return;
+    coin.position = {-27, 27};
+    coin.scale = {0.8f, 0.8f};
+    price.position.x = 0;
+    price.rect = Rect::Around({0, price.rect.Middle().y}, {tag.width - 12, price.rect.height});
 }
 
 DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom& kitchen) {
@@ -148,6 +157,36 @@ void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_v
     });
 }
 
+// Everything has been bought once, so that the dearest prices show.
+void TryDearest(const KitchenPlan& plan) {
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    const auto build = [&plan, &restaurant](Object& canvas) {
+        GameUtils::SetLevel(restaurant.lastLevel, 1);
+        for (const Ware& ware : WaresOf(restaurant))
+            if (const auto offer = ware.Next(); offer && ware.Rank() == 1) ware.Raise(*offer);
+        GameConstan::SetCoin(restaurant.lastLevel * 40);
+        Shop(canvas, plan);
+    };
+    const std::string place(restaurant.place);
+    TryOut::Over("screens/kitchen-" + place, build, "upgrades/dearest-" + place, [] {});
+}
+
+// The lesson after a lost level, at the plates or in their popup.
+void TryLostLesson(const KitchenPlan& plan, const char* name, bool opensPopup) {
+    const auto build = [&plan](Object& canvas) {
+        GameUtils::SetLevel(UpgradeLesson::kLevel + 4, 1);
+        Preferences::DeleteKey("TutorialLost");
+        UpgradeLesson::hasTutorialLost = true;
+        Shop(canvas, plan);
+    };
+    TryOut::Over("screens/kitchen-burger", build, name, [opensPopup] {
+        UpgradeManage::intance->After(0.1f, [opensPopup] {
+            TutorialUpgrade::instance->SetStep(UpgradeLesson::TapLastPlate);
+            if (opensPopup) UpgradeManage::intance->TileOf("Disk1")->ClickButton();
+        });
+    });
+}
+
 const Registration kUpgrades([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
@@ -157,6 +196,11 @@ const Registration kUpgrades([] {
                           "screens/kitchen-" + place,
                           [plan](Object& canvas) { Shop(canvas, *plan); },
                           {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
+        TryDearest(*plan);
+        if (restaurant.id == GameSupport::BURGER) {
+            TryLostLesson(*plan, "lesson/last-plate", false);
+            TryLostLesson(*plan, "lesson/last-plate-popup", true);
+        }
         if (restaurant.id != GameSupport::CAKE_SHOP) continue;
         TryWare(*plan, "upgrades/buy-machine", restaurant.lastLevel, "CakeShopCreamMachineUp");
         TryWare(*plan, "upgrades/buy-food", restaurant.lastLevel, "CakeShopChocolateFlakeUp");

@@ -75,8 +75,10 @@ void VideoOnMap(Object& canvas, LoadData&) {
 void TeachDoubling(Object& button) {
     if (GameSetting.Num_Levels != TutorialWatchVideo::kLevel) return;
     if (!TutorialWatchVideo::HasTutorial(TutorialWatchVideo::kKey)) return;
-    Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(button.GetAbove<AdGameWin>()->object);
-    lesson.Get<TutorialWatchVideo>()->Explain(button);
+    Object& won = button.GetAbove<AdGameWin>()->object;
+    Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won);
+    lesson.Get<Teacher>()->bystander = won["Guest"];
+    lesson.Get<TutorialWatchVideo>()->Explain(button, won["Place"]);
 }
 
 void TryFreeGifts() {

@@ -79,6 +79,7 @@ void QuestInLevel(GameManage& level) {
     const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !Quest::IsRunning()) return;
     Object& skewer = Skewer(won->object["uiQuestWeekend"]);
+    skewer.Get<UIQuestWeekend>()->bystander = won->object["Guest"];
     ShiftNews::Won.Listen(skewer, [&skewer] { skewer.Show(Quest::IsRunning()); });
 }
 

@@ -206,4 +206,17 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
         EXPECT_TRUE(Preferences::HasKey("TutorialCustomerAngry"));
     }
 }
+
+TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {
+    Open(20);
+    Preferences::DeleteKey("TutorialCustomerAngry");
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    Stock(lollipop, 0);
+    Guest(0).SetPatience(0.15f);
+    Run(1);
+    const Text& words = *TutorialBoostGamePlay::instance->object["Bubble/txtLesson"].Get<Text>();
+    EXPECT_NE(words.Shown().find('+'), std::string::npos) << words.Shown();
+    Tap(lollipop.btnPlus->CanvasPosition());
+    EXPECT_TRUE(lollipop.popupBuyBoost->IsShown());
+}
 }  // namespace

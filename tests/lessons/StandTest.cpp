@@ -28,9 +28,10 @@ void ExpectReadable(const Stand& stand, const Stand::Speech& speech) {
 TEST(StandTest, WhereverTheCookStandsHisWordsAreOnTheScreenAndPointAtHim) {
     for (const float width : {Canvas::kNarrowest, Canvas::kWidest, Canvas::kDrawnWidth}) {
         Canvas::width = width;
-        for (const Stand& stand : Stand::All(true))
-            for (const Vec2 text : {Vec2{120, 32}, Vec2{440, 110}})
-                for (const Vec2 button : {Vec2{}, Vec2{172, 84}}) ExpectReadable(stand, {text, button});
+        for (const auto& stands : {Stand::All(true), Stand::AbovePanel()})
+            for (const Stand& stand : stands)
+                for (const Vec2 text : {Vec2{120, 32}, Vec2{440, 110}})
+                    for (const Vec2 button : {Vec2{}, Vec2{172, 84}}) ExpectReadable(stand, {text, button});
     }
 }
 

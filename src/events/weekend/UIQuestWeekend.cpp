@@ -17,8 +17,9 @@ constexpr int kAbove = 7;
 constexpr float kBite = 35.66667f;
 constexpr float kNeedsWidth = 1280;
 constexpr float kHandle = -280;
+constexpr float kLying = 0.52f;  // of its size
 
-bool Lies() { return Canvas::width < kNeedsWidth; }
+bool IsNarrow() { return Canvas::width < kNeedsWidth; }
 
 float FillAt(int wins) {
     return std::clamp(static_cast<float>(wins) / static_cast<float>(Quest::second.wins), 0.f, 1.f);
@@ -50,17 +51,20 @@ void UIQuestWeekend::OnEnable() {
     OnInitData();
 }
 
+bool UIQuestWeekend::Lies() const { return IsNarrow() && !bystander; }
+
 void UIQuestWeekend::FindPlace() {
     const bool lies = Lies();
+    if (bystander && IsNarrow()) bystander->Hide();
     Skewer->position = lies ? Narrow->position : drawnAt_ + Vec2{(1365 - std::min(Canvas::width, 1500.0f)) / 2, 0};
-    Skewer->scale = lies ? Vec2{0.7f, 0.7f} : Vec2{1, 1};
+    Skewer->scale = lies ? Vec2{kLying, kLying} : Vec2{1, 1};
     Skewer->turn = lies ? -90 : 0;
-    btnGift->position.x = lies ? -84 : 62;
-    btnGift2->position.x = lies ? -24 : 0;
+    btnGift->position.x = lies ? -98 : 62;
+    btnGift2->position = lies ? Vec2{-98, 200} : Vec2{0, 268};
     txtProgress->object.Parent()->position.x = lies ? 0 : -44;
     for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
         upright->turn = -Skewer->turn;
-        upright->scale = lies ? Vec2{1.3f, 1.3f} : Vec2{1, 1};
+        upright->scale = lies ? Vec2{1.45f, 1.45f} : Vec2{1, 1};
     }
 }
 

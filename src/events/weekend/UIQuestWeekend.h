@@ -9,7 +9,8 @@
 class UIQuestWeekend final : public Component {
 public:
     Ref<Object> Skewer;
-    Ref<Object> Narrow;  // where it lies when there is no room beside the panel
+    Ref<Object> Narrow;     // where it lies when there is no room beside the panel,
+    Ref<Object> bystander;  // unless somebody makes way for it
     Ref<Image> imgFill;
     Ref<Text> txtProgress;
     Ref<Object> btnGift, btnGift2;
@@ -22,6 +23,7 @@ public:
     void OnEnable() override;
 
 private:
+    bool Lies() const;
     void FindPlace();
     void OnSetPosition();
     void OnShowReward(const QuestWeekendManager::Gift& gift);

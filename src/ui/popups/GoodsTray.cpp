@@ -12,6 +12,7 @@
 
 namespace {
 constexpr int kInRow = 6;
+constexpr float kRowsHigh = 132;  // together
 
 float FromMiddle(int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; }
 }  // namespace
@@ -27,12 +28,12 @@ void LayOutGoods(const ModelReward& reward, Object& place) {
     const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
     if (rows == 0) return;
     const int inRow = (goods + rows - 1) / rows;
-    const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), rows == 2 ? 58.0f : 44.0f};
+    const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), kRowsHigh / static_cast<float>(rows)};
     for (int i = 0; const Good& good : kGoods) {
         const int amount = reward.*good.amount;
         if (amount <= 0) continue;
         Object& item = place.AddChild("Good");
-        Drawing::Build(rows == 1 ? "screens/tray-good" : "screens/goals-good", item);
+        Drawing::Build(rows == 1 ? "screens/tray-good" : "screens/tray-good-packed", item);
         item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(good.icon));
         const bool isTime = good.amount == &ModelReward::infiniteHeart;
         item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
