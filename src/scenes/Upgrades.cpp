@@ -187,6 +187,23 @@ void TryLostLesson(const KitchenPlan& plan, const char* name, bool opensPopup) {
     });
 }
 
+// The first lesson, when the plate has turned out too dear.
+void TryGemsLesson(const KitchenPlan& plan) {
+    const auto build = [&plan](Object& canvas) {
+        GameUtils::SetLevel(UpgradeLesson::kLevel, 1);
+        GameSetting.Num_Levels = UpgradeLesson::kLevel;
+        Preferences::DeleteKey("TutorialUpgrade");
+        Preferences::SetInt("TutorialUpgrade1", 1);
+        GameConstan::SetGem(50);
+        Shop(canvas, plan);
+    };
+    TryOut::Over("screens/kitchen-burger", build, "lesson/plate-for-gems", [] {
+        UpgradeManage& shop = *UpgradeManage::intance;
+        shop.After(0.1f, [&shop] { shop.TileOf("Disk1")->ClickButton(); });
+        shop.popupInfo->After(0.8f, &SetInfoProduct::Upgrade, Clock::Real);
+    });
+}
+
 const Registration kUpgrades([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
@@ -198,6 +215,7 @@ const Registration kUpgrades([] {
                           {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
         TryDearest(*plan);
         if (restaurant.id == GameSupport::BURGER) {
+            TryGemsLesson(*plan);
             TryLostLesson(*plan, "lesson/last-plate", false);
             TryLostLesson(*plan, "lesson/last-plate-popup", true);
         }

@@ -1,6 +1,7 @@
 // The lessons that lead from the first restaurant's last level to the second restaurant.
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "events/Payout.h"
 #include "lessons/TutorialMap.h"
 #include "map/MapController.h"
 #include "map/ScrollNavication.h"
@@ -101,6 +102,20 @@ TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady
     for (const char* part : {"Bubble", "Hand"}) EXPECT_FALSE(lesson.object[part].IsShown()) << part;
     Run(2);
     for (const char* part : {"Bubble", "Hand"}) EXPECT_TRUE(lesson.object[part].IsShown()) << part;
+}
+
+TEST_F(MapLessonsTest, ConfettiThatIsStillFallingMakesWayForTheCooksWords) {
+    Arrive(15);
+    TutorialMap& lesson = *TutorialMap::instance;
+    Payout::Confetti(lesson.object);
+    const Ref<Object> confetti = lesson.object.Parent()->Child("FallingConfetti");
+    Run(0.5f);
+    ASSERT_TRUE(confetti);
+    EXPECT_EQ(confetti->alpha, 1);
+    lesson.SetStep(20);
+    Run(0.5f);
+    ASSERT_TRUE(confetti);
+    EXPECT_EQ(confetti->alpha, 0);
 }
 
 TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
