@@ -7,7 +7,7 @@
 
 struct Stand {
     enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two hang in an upper corner
-    enum Words { Beside, Low, Overhead };          // Low: along the screen's edge, with the button at their end
+    enum Words { Beside, Low, Overhead };                  // Low: along the screen's edge, with the button at their end
 
     // What the bubble holds.
     struct Speech {

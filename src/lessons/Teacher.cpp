@@ -193,12 +193,12 @@ Stand::Speech Teacher::Speech() const {
 }
 
 float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
-    constexpr float kLitCounts = 20;
+    constexpr float kLitCounts = 20, kShownCounts = 80;
     const Stand::Speech speech = Speech();
     float sum = 0;
     for (const Raised& lit : raised_)
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
-    if (shown_) sum += kLitCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
+    if (shown_) sum += kShownCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
     if (bystander) sum += stand.Hides(Covers(*bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
@@ -277,7 +277,8 @@ void Teacher::Point(const Rect& around) {
     const Rect lying{around.width / 3, -50, kLength, 130};
     const auto hidden = [&](const Rect& hand, float from) {
         const Rect covers = Placed(hand, middle, from);
-        return stand_.Hides(covers, speech) + UnderHand(covers) + 2 * (hand.width * hand.height - Overlap(covers, Screen()));
+        return stand_.Hides(covers, speech) + UnderHand(covers) +
+               2 * (hand.width * hand.height - Overlap(covers, Screen()));
     };
     const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };
     const bool lies = least(lying) + 50 * kReach < least(upright);

@@ -29,10 +29,10 @@ public:
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
     enum Order { Dark = 3, Lit = 5, Words = 6 };
 
-    bool hasCounter = true;  // for the cook to stand behind
-    bool tapsTwice = false;  // his hand
+    bool hasCounter = true;     // for the cook to stand behind
+    bool tapsTwice = false;     // his hand
     bool isAbovePanel = false;  // that leaves no room for him: he makes himself small
-    Ref<Object> bystander;  // in the dark, but he doesn't stand in front of him
+    Ref<Object> bystander;      // in the dark, but he doesn't stand in front of him
 
     void Show(const Panel& panel);
     void Wait();        // nothing to see yet, and nothing to tap

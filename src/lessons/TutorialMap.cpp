@@ -66,7 +66,7 @@ std::vector<Thing> OtherBoosters() { return {DoubleCoins(), WonderPan()}; }
 Thing SpinButton() { return WheelScene::instance->spinButton; }
 std::vector<Thing> Wheel() {
     SpinWheel& wheel = *WheelScene::instance->spinWheel;
-    return {wheel.object, wheel.Fork};
+    return {wheel.object, wheel.object.Parent()->Child("Hub"), wheel.Fork};
 }
 
 // In the street.

@@ -142,9 +142,9 @@ void JoinShift(GameManage& level) {
 
 // Over a kitchen in which some guests wait.
 template <class Booster>
-void TryBooster(const char* name, int stock) {
-    TryOut::OverKitchen(name, [stock] {
-        GameManage::instance->After(0, [stock] {
+void TryBooster(const char* name, int stock, void (*instead)() = nullptr) {
+    TryOut::OverKitchen(name, [stock, instead] {
+        GameManage::instance->After(0, [stock, instead] {
             GameManage& level = *GameManage::instance;
             (*level.canvasParent)["Goal"].Hide();
             level.Init3Character();
@@ -152,27 +152,14 @@ void TryBooster(const char* name, int stock) {
             const BoosterPack& pack = Booster::instance->pack;
             Preferences::SetInt(pack.buttonKey, 1);
             pack.Give(stock - pack.stock());
-            level.After(1, [] { Booster::instance->ClickUsed(); });
+            level.After(1, [instead] { instead ? instead() : Booster::instance->ClickUsed(); });
         });
     });
 }
 
-// The guest at the left runs out of patience.
-void TryAdvice(const char* name, int stock) {
-    TryOut::OverKitchen(name, [stock] {
-        GameManage::instance->After(0, [stock] {
-            GameManage& level = *GameManage::instance;
-            (*level.canvasParent)["Goal"].Hide();
-            level.Init3Character();
-            for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
-            const BoosterPack& pack = DragButtonCupcake::instance->pack;
-            pack.Give(stock - pack.stock());
-            level.After(1, [&level] {
-                const auto fromLeft = [](const PlayerController* guest) { return guest->object.CanvasPosition().x; };
-                ShiftNews::GuestAngry(*std::ranges::min(level.GetPlayer(), {}, fromLeft));
-            });
-        });
-    });
+void AngerLeftmostGuest() {
+    const auto fromLeft = [](const PlayerController* guest) { return guest->object.CanvasPosition().x; };
+    ShiftNews::GuestAngry(*std::ranges::min(GameManage::instance->GetPlayer(), {}, fromLeft));
 }
 
 const Registration kBoostersInPlay([] {
@@ -182,8 +169,8 @@ const Registration kBoostersInPlay([] {
         GameManage::instance->object["TopBar/DoubleCoins"].Show();
     });
     ShiftNews::Began.Listen(JoinShift);
-    TryAdvice("lesson/lollipop", 3);
-    TryAdvice("lesson/no-lollipop", 0);
+    TryBooster<DragButtonCupcake>("lesson/lollipop", 3, AngerLeftmostGuest);
+    TryBooster<DragButtonCupcake>("lesson/no-lollipop", 0, AngerLeftmostGuest);
     TryBooster<DragButtonCupcake>("boost/lollipop", 12);
     TryBooster<BoostStopTime>("boost/happy-hour", 3);
     TryBooster<BoostServeFast>("boost/groceries", 1);

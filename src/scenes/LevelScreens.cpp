@@ -159,7 +159,7 @@ void Cheers(Object& win) {
     cheers.txtLevelComplete = cheers.rectLevelComplete->GetBelow<Text>();
     cheers.Rays = place["rectLevelComplete/Rays"];
     place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
-    cheers.character = place["character"];
+    cheers.character = place["Corner/character"];
     cheers.character->Hide();
     for (const auto& [i, guest] : place["Crowd"].Numbered("Guest")) cheers.crowd.emplace_back(guest.get());
     cheers.Confetti = screen["Confetti"];

@@ -61,7 +61,8 @@ void TryLesson(const char* name, int level, int step) {
         Tap(level);
         GridMapControl::instance->After(1, [step] { TutorialMap::instance->SetStep(step); });
     };
-    Try(name, [level] { ComeAsFarAs(level); }, teach);
+    Try(
+        name, [level] { ComeAsFarAs(level); }, teach);
 }
 
 // Levels with each kind of goal, limit and rule.

@@ -27,10 +27,11 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr float kTagAbove = 18;  // the lower edge of its stations
+constexpr float kTagAbove = 18;     // the lower edge of its stations
 constexpr float kRoomForCoin = 96;  // beside five digits
 
-// Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the number.
+// Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the
+// number.
 void FitTag(DragProductUpgrade& tile, float room) {
     Rect& tag = tile.imgPrice->object.rect;
     const float less = tag.width - std::min(tag.width, room + 2);
