@@ -18,7 +18,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr const char* kUsage = R"(budget-benchmark            all trials; it fails when a budget is missed
-budget-benchmark map start  some of: yardstick kitchen map level robot start memory
+budget-benchmark map start  some of: yardstick kitchen map level lost robot start memory
 budget-benchmark level sushi --here   one trial in this process, for a profiler
 )";
 
@@ -39,6 +39,7 @@ constexpr struct Budget {
     {"kitchen-drawing", "drawing: kitchen", 8},
     {"map-drawing", "drawing: map", 8},
     {"longest-frame", "longest frame of a level", 16},
+    {"longest-lost-frame", "longest frame of a lost end", 16},
     {"without-window", "100 s without a window", 50},
     {"first-picture", "start to first picture", 150},
     {"entering-kitchen", "entering: kitchen", 100},

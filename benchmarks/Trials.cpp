@@ -26,8 +26,12 @@
 #include "engine/store/LargePages.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
+#include "events/gifts/LuckyBox.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "level/Congratualation.h"
 #include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
@@ -193,6 +197,33 @@ bool IsOver(const GameManage& level) {
                                [](const Ref<Object>& popup) { return popup && popup->IsShown(); });
 }
 
+// One frame of a level, with what a finger does in it.
+template <class Finger>
+void TellFrame(const Finger& finger) {
+    fmt::print(" {}", Timed([&] {
+                   finger();
+                   Step(kSlowFrame);
+                   Draw();
+               }));
+}
+
+void Watch(int seconds) {
+    for (int i = 0; i < 30 * seconds; ++i) TellFrame([] {});
+}
+
+// The stars, the box of the third one, and the praise for a restaurant's last level.
+void Celebrate() {
+    Watch(8);
+    Demand(GameWin::intance && GameWin::intance->LuckyBox->IsShown(), "the level isn't won with its lucky box");
+    for (int taps = 0; taps < 2; ++taps) {
+        TellFrame([] { GameWin::intance->LuckyBox->Get<LuckyBox>()->Tap(); });
+        Watch(2);
+    }
+    TellFrame([] { GameWin::intance->Great(); });
+    Watch(3);
+    Demand(Stage::Scene().GetBelow<Congratualation>(), "nobody congratulates");
+}
+
 // The robot plays, from the goal's popup to the last one, and makes a pause on the way.
 void WholeLevel(const Restaurant& restaurant) {
     OpenWithWindow();
@@ -201,25 +232,42 @@ void WholeLevel(const Restaurant& restaurant) {
     GameManage& level = *GameManage::instance;
     Cook cook(kSkills.front(), 0);
     fmt::print("longest-frame");
-    const auto frame = [](const auto& finger) {
-        fmt::print(" {}", Timed([&] {
-                       finger();
-                       Step(kSlowFrame);
-                       Draw();
-                   }));
-    };
     const auto play = [&](int seconds) {
-        for (int i = 0; i < 30 * seconds; ++i) frame([&] { cook.Work(kSlowFrame); });
+        for (int i = 0; i < 30 * seconds; ++i) TellFrame([&] { cook.Work(kSlowFrame); });
     };
     play(20);
-    frame([&] { level.PauseGame(); });
-    play(2);
-    frame([&] { level.popupPause->Get<PauseGameControll>()->ContinusGame(); });
+    TellFrame([&] { level.PauseGame(); });
+    Watch(2);
+    TellFrame([&] { level.popupPause->Get<PauseGameControll>()->ContinusGame(); });
     for (int seconds = 0; !IsOver(level); ++seconds) {
         Demand(seconds < kLongest, "the level doesn't end");
         play(1);
     }
-    play(8);
+    Celebrate();
+    fmt::print("\n");
+}
+
+// Nobody cooks, and the offer of more time or guests is turned down. Only the end is drawn.
+void LostLevel(const Restaurant& restaurant) {
+    OpenWithWindow();
+    ShowStreet(restaurant);
+    Show(ToLastLevel(restaurant));
+    Crowd();
+    Draw();
+    GameManage& level = *GameManage::instance;
+    for (int frames = 0; !IsOver(level); ++frames) {
+        Demand(frames < 30 * kLongest, "the level doesn't end");
+        Step(kSlowFrame);
+        if (frames % 150 == 0) Draw();  // so that the kitchen's own letters are there
+    }
+    fmt::print("longest-lost-frame");
+    Watch(3);
+    TellFrame([&] {
+        for (const Ref<Object>& offer : {level._CusBuy, level._CusBuyTime})
+            if (offer->IsShown()) offer->Get<NeedBuyCus>()->Quit();
+    });
+    Watch(4);
+    Demand(level._gameLose->IsShown(), "the level isn't lost");
     fmt::print("\n");
 }
 
@@ -280,7 +328,7 @@ void Memory(const Restaurant&) {
 constexpr Trial kTrials[] = {
     {"yardstick", Yardstick, false}, {"kitchen", InKitchen, true},   {"map", OnMap, true},
     {"level", WholeLevel, true},     {"robot", WithoutWindow, true}, {"start", Start, false},
-    {"memory", Memory, false},
+    {"lost", LostLevel, true}, {"memory", Memory, false},
 };
 }  // namespace
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
+#include "core/state/Streets.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Scenes.h"
 #include "kitchens/common/Kitchen.h"
@@ -28,6 +30,16 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
     for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
     return pictures;
 }
+
+// What only some wins bring. Their frames are the fullest of a level, and have no time to read a sheet.
+std::vector<std::string> PicturesOfTheWin() {
+    if (GameSetting.isDecorate) return {};
+    std::vector<std::string> pictures;
+    if (GameSetting.Num_Class == 3) pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    if (GameSetting.Num_Levels == restaurant.lastLevel) pictures.push_back(Street::Of(restaurant).House());
+    return pictures;
+}
 }  // namespace
 
 void KitchenScene(Object& canvas, const KitchenPlan& plan) {
@@ -42,6 +54,7 @@ const Registration kKitchens([] {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         const std::string place(restaurant.place);
         Scenes::Register({restaurant.KitchenScene(), "kitchen/" + place, "screens/kitchen-" + place,
-                          [plan](Object& canvas) { KitchenScene(canvas, *plan); }, PicturesOf(*plan, place)});
+                          [plan](Object& canvas) { KitchenScene(canvas, *plan); }, PicturesOf(*plan, place),
+                          PicturesOfTheWin});
     }
 });

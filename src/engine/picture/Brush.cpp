@@ -1,17 +1,13 @@
 #include "engine/picture/Brush.h"
 
 #include <algorithm>
-#include <bit>
 #include <cmath>
-#include <cstring>
 #include <optional>
 #include <vector>
 
-#include "engine/picture/FourPixels.h"
+#include "engine/picture/Bristles.h"
 
 namespace {
-using namespace FourPixels;
-
 // How the place on the sheet grows with the place in the target; the same all over a triangle.
 struct Slope {
     Vec2 start;  // the sheet's place for the target's 0 0
@@ -53,90 +49,16 @@ int PixelFrom(float place) {
     return whole + (static_cast<float>(whole) < edge);
 }
 
-struct Row {
-    std::uint32_t* target;
-    int count;
-    Vec2 on;  // the sheet's place for the first pixel
-    Vec2 step;
-};
-
-constexpr int kFine = 1 << 16;  // steps between two pixels of the sheet
-
-int Fine(float place) { return static_cast<int>(place * kFine + std::copysign(0.5f, place)); }
-
-// Beyond the sheet's edge its outermost pixels go on.
-int Within(int fine, int size) { return std::clamp(fine, 0, (size - 1) * kFine - 1); }
-
-// The pixels at four places and their right neighbours.
-struct Neighbours {
-    Four left;
-    Four right;
-
-    static Neighbours At(const std::uint32_t* pixels, const std::array<int, kAtOnce>& places) {
-        const auto pair = [&](std::size_t i) {
-            std::uint64_t both = 0;
-            std::memcpy(&both, pixels + places[i], sizeof both);
-            return both;
-        };
-        const auto first = std::bit_cast<Four>(Pairs{pair(0), pair(1)});
-        const auto second = std::bit_cast<Four>(Pairs{pair(2), pair(3)});
-        return {__builtin_shufflevector(first, second, 0, 2, 4, 6), __builtin_shufflevector(first, second, 1, 3, 5, 7)};
-    }
-    Spread Mixed(Four parts) const { return Mix(Spread::Of(left), Spread::Of(right), parts); }
-};
-
-template <bool kMayLeaveSheet, class Tint>
-void PaintSmooth(const Row& row, const PixelField& field, Tint tint) {
-    const PixelField sheet = field;  // the compiler can't know that painting leaves it alone
-    int x = Fine(row.on.x - 0.5f);
-    int y = Fine(row.on.y - 0.5f);
-    const int stepX = Fine(row.step.x);
-    const int stepY = Fine(row.step.y);
-    const Four aheadX = Four{0, 1, 2, 3} * static_cast<std::uint32_t>(stepX);
-    const Four aheadY = Four{0, 1, 2, 3} * static_cast<std::uint32_t>(stepY);
-    Lay(row.target, row.count, [&] {
-        Four partsX = (static_cast<std::uint32_t>(x) + aheadX) >> 8 & 0xFF;
-        Four partsY = (static_cast<std::uint32_t>(y) + aheadY) >> 8 & 0xFF;
-        std::array<int, kAtOnce> places{};
-#pragma GCC unroll 4
-        for (int i = 0; i < kAtOnce; ++i, x += stepX, y += stepY) {
-            const int onX = kMayLeaveSheet ? Within(x, sheet.width) : x;
-            const int onY = kMayLeaveSheet ? Within(y, sheet.height) : y;
-            places[i] = (onY >> 16) * sheet.pitch + (onX >> 16);
-            if (!kMayLeaveSheet) continue;
-            partsX[i] = onX >> 8 & 0xFF;
-            partsY[i] = onY >> 8 & 0xFF;
-        }
-        const Neighbours upper = Neighbours::At(sheet.pixels, places);
-        const Neighbours lower = Neighbours::At(sheet.pixels + sheet.pitch, places);
-        const bool isEven = IsZero((upper.left ^ upper.right) | (lower.left ^ lower.right) | (upper.left ^ lower.left));
-        return tint(isEven ? upper.left : Mix(upper.Mixed(partsX), lower.Mixed(partsX), partsY).Gathered());
-    });
+int Fine(float place, float atMost = 8192) {
+    const float held = std::clamp(place, -atMost, atMost);
+    return static_cast<int>(held * kFine + std::copysign(0.5f, held));
 }
 
-bool StaysOn(const Row& row, const PixelField& sheet) {
-    const auto isInside = [&sheet](Vec2 on) {
-        return on.x >= 0.6f && on.y >= 0.6f && on.x < static_cast<float>(sheet.width) - 0.6f &&
-               on.y < static_cast<float>(sheet.height) - 0.6f;
-    };
-    return isInside(row.on) && isInside(row.on + row.step * static_cast<float>(row.count + kAtOnce));
-}
-
-// Pixel on pixel, as almost everything lies that stands still.
-template <class Tint>
-void PaintStraight(const Row& row, const PixelField& sheet, Tint tint) {
-    const int top = std::clamp(static_cast<int>(row.on.y), 0, sheet.height - 1);
-    const int left = std::clamp(static_cast<int>(row.on.x), 0, sheet.width - 1);
-    const int count = std::min(row.count, sheet.width - left);
-    const std::uint32_t* from = sheet.pixels + static_cast<std::ptrdiff_t>(top) * sheet.pitch + left;
-    int rest = count;
-    Lay(row.target, count, [&] {
-        const Four pixels = rest >= kAtOnce
-                                ? Read(from + (count - rest))
-                                : Four{from[count - rest], from[count - rest + (rest > 1)], from[count - 1], 0};
-        rest -= kAtOnce;
-        return tint(pixels);
-    });
+void Copy(BrushRow row, const PixelField& sheet, Vec2 on) {
+    const int left = std::clamp(static_cast<int>(on.x), 0, sheet.width - 1);
+    row.count = std::min(row.count, sheet.width - left);
+    const std::ptrdiff_t top = std::clamp(static_cast<int>(on.y), 0, sheet.height - 1);
+    Bristles::inUse->copy(row, sheet.pixels + top * sheet.pitch + left);
 }
 
 // An upright picture that is much enlarged, like the shade behind a popup: many rows of the target lie between the same
@@ -147,56 +69,37 @@ public:
     Enlarger(const PixelField& sheet, const Slope& slope, int left, int right)
         : sheet_(sheet),
           left_(left),
+          count_(right - left),
           x_(Fine(slope.start.x + slope.right.x * (static_cast<float>(left) + 0.5f) - 0.5f)),
-          step_(Fine(slope.right.x)),
-          upper_(static_cast<std::size_t>(right - left + 2 * kAtOnce)),
+          upper_(static_cast<std::size_t>(count_ + kMostAtOnce)),
           lower_(upper_.size()) {}
 
     static bool Suits(const Slope& slope) {
         return std::abs(slope.right.y) < 1e-6f && std::abs(slope.down.x) < 1e-6f && std::abs(slope.down.y) < 0.25f;
     }
 
-    template <class Tint>
-    void Paint(const Row& row, int begin, Tint tint) {
-        const int y = Within(Fine(row.on.y - 0.5f), sheet_.height);
-        if (const int top = y >> 16; top != top_) {
+    void Paint(BrushRow row, int begin) {
+        row.y = std::clamp(row.y, 0, (sheet_.height - 1) * kFine - 1);
+        if (const int top = row.y / kFine; top != top_) {
+            if (top == top_ + 1) upper_.swap(lower_);
+            else Widen(top, row.stepX, upper_);
+            Widen(top + 1, row.stepX, lower_);
             top_ = top;
-            Widen(top, upper_);
-            Widen(top + 1, lower_);
         }
-        const Four parts = Four{} + static_cast<std::uint32_t>(y >> 8 & 0xFF);
-        const std::uint32_t* upper = upper_.data() + (begin - left_);
-        const std::uint32_t* lower = lower_.data() + (begin - left_);
-        Lay(row.target, row.count, [&] {
-            const Spread mixed = Mix(Spread::Of(Read(upper)), Spread::Of(Read(lower)), parts);
-            upper += kAtOnce;
-            lower += kAtOnce;
-            return tint(mixed.Gathered());
-        });
+        Bristles::inUse->between(row, upper_.data() + (begin - left_), lower_.data() + (begin - left_));
     }
 
 private:
-    void Widen(int y, std::vector<std::uint32_t>& wide) const {
-        const std::uint32_t* pixels = sheet_.pixels + static_cast<std::ptrdiff_t>(y) * sheet_.pitch;
-        int x = x_;
-        for (std::size_t i = 0; i + kAtOnce <= wide.size(); i += kAtOnce) {
-            std::array<int, kAtOnce> places{};
-            Four parts{};
-            for (int k = 0; k < kAtOnce; ++k, x += step_) {
-                const int on = Within(x, sheet_.width);
-                places[k] = on >> 16;
-                parts[k] = on >> 8 & 0xFF;
-            }
-            const Four mixed = Neighbours::At(pixels, places).Mixed(parts).Gathered();
-            std::memcpy(&wide[i], &mixed, sizeof mixed);
-        }
+    void Widen(int y, int step, std::vector<std::uint32_t>& wide) const {
+        const PixelField oneRow{sheet_.pixels + static_cast<std::ptrdiff_t>(y) * sheet_.pitch, sheet_.width, 2, 0};
+        Bristles::inUse->widen({wide.data(), count_, 0, x_, 0, step, 0}, oneRow);
     }
 
     const PixelField& sheet_;
     int left_;
+    int count_;
     int x_;
-    int step_;
-    int top_ = -1;
+    int top_ = -2;
     std::vector<std::uint32_t> upper_;
     std::vector<std::uint32_t> lower_;
 };
@@ -207,26 +110,32 @@ bool IsStraight(const Slope& slope) {
     const auto is = [](float value, float wanted) { return std::abs(value - wanted) < 1e-4f; };
     return is(slope.right.x, 1) && is(slope.right.y, 0) && is(slope.down.x, 0) && is(slope.down.y, 1);
 }
-}  // namespace
 
-void PaintTriangle(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
-                   const std::array<BrushPoint, 3>& corners, Colour colour) {
-    const auto [lowest, highest] = std::minmax({corners[0].at.y, corners[1].at.y, corners[2].at.y});
-    const int top = std::max(PixelFrom(lowest), clip.y);
-    const int bottom = std::min(PixelFrom(highest), clip.y + clip.h);
-    const Slope slope = SlopeOf(corners);
+// A triangle or a parallelogram.
+template <std::size_t kCorners>
+void Paint(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
+           const std::array<BrushPoint, kCorners>& corners, Colour colour) {
+    Vec2 least = corners[0].at;
+    Vec2 most = least;
+    for (const BrushPoint& corner : corners) {
+        least = {std::min(least.x, corner.at.x), std::min(least.y, corner.at.y)};
+        most = {std::max(most.x, corner.at.x), std::max(most.y, corner.at.y)};
+    }
+    const int top = std::max(PixelFrom(least.y), clip.y);
+    const int bottom = std::min(PixelFrom(most.y), clip.y + clip.h);
+    const int first = std::max(PixelFrom(least.x), clip.x);
+    const int last = std::min(PixelFrom(most.x), clip.x + clip.w);
+    if (first >= last || top >= bottom) return;
+
+    const Slope slope = SlopeOf({corners[0], corners[1], corners[2]});
     if (!std::isfinite(slope.start.x + slope.start.y)) return;
     const bool isStraight = IsStraight(slope);
-    const bool isTinted = colour != Colour{};
-    const Four plain = Four{} + (colour.r | colour.g << 8 | colour.b << 16 | std::uint32_t{colour.a} << 24);
-    const auto tinted = [tone = Spread::Of(plain)](Four pixels) { return Tinted(pixels, tone); };
-
-    const auto [leftmost, rightmost] = std::minmax({corners[0].at.x, corners[1].at.x, corners[2].at.x});
-    const int first = std::max(PixelFrom(leftmost), clip.x);
-    const int last = std::min(PixelFrom(rightmost), clip.x + clip.w);
-    if (first >= last || top >= bottom) return;
-    const Edge edges[] = {Edge::Between(corners[0].at, corners[1].at), Edge::Between(corners[1].at, corners[2].at),
-                          Edge::Between(corners[2].at, corners[0].at)};
+    const std::uint32_t tone = colour.r | colour.g << 8 | colour.b << 16 | std::uint32_t{colour.a} << 24;
+    constexpr float kLongestStep = 1024;  // of a picture that has shrunk to nothing: more would overflow
+    const int stepX = Fine(slope.right.x, kLongestStep);
+    const int stepY = Fine(slope.right.y, kLongestStep);
+    std::array<Edge, kCorners> edges;
+    for (std::size_t i = 0; i < kCorners; ++i) edges[i] = Edge::Between(corners[i].at, corners[(i + 1) % kCorners].at);
     std::optional<Enlarger> enlarger;
     if (sheet.pixels && Enlarger::Suits(slope)) enlarger.emplace(sheet, slope, first, last);
 
@@ -245,19 +154,28 @@ void PaintTriangle(const PixelField& target, const SDL_Rect& clip, const PixelFi
         if (begin >= end) continue;
 
         std::uint32_t* pixels = target.pixels + static_cast<std::ptrdiff_t>(y) * target.pitch + begin;
-        if (!sheet.pixels) {
-            Lay(pixels, end - begin, [plain] { return plain; });
-            continue;
-        }
         const Vec2 on = slope.start + slope.right * (static_cast<float>(begin) + 0.5f) + slope.down * middle;
-        const Row row{pixels, end - begin, on, slope.right};
-        const auto paint = [&](auto tint) {
-            if (enlarger) enlarger->Paint(row, begin, tint);
-            else if (isStraight) PaintStraight(row, sheet, tint);
-            else if (StaysOn(row, sheet)) PaintSmooth<false>(row, sheet, tint);
-            else PaintSmooth<true>(row, sheet, tint);
-        };
-        if (isTinted) paint(tinted);
-        else paint([](Four same) { return same; });
+        const BrushRow row{pixels, end - begin, tone, Fine(on.x - 0.5f), Fine(on.y - 0.5f), stepX, stepY};
+        if (!sheet.pixels) Bristles::inUse->plain(row);
+        else if (enlarger) enlarger->Paint(row, begin);
+        else if (isStraight) Copy(row, sheet, on);
+        else Bristles::inUse->smooth(row, sheet);
     }
+}
+}  // namespace
+
+void PaintTriangle(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
+                   const std::array<BrushPoint, 3>& corners, Colour colour) {
+    Paint(target, clip, sheet, corners, colour);
+}
+
+void PaintQuad(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
+               const std::array<BrushPoint, 4>& corners, Colour colour) {
+    const auto isEven = [&](Vec2 BrushPoint::*place) {
+        const Vec2 off = corners[0].*place + corners[2].*place - corners[1].*place - corners[3].*place;
+        return std::abs(off.x) + std::abs(off.y) < 0.01f;
+    };
+    if (isEven(&BrushPoint::at) && isEven(&BrushPoint::on)) return Paint(target, clip, sheet, corners, colour);
+    PaintTriangle(target, clip, sheet, {corners[0], corners[1], corners[2]}, colour);
+    PaintTriangle(target, clip, sheet, {corners[0], corners[2], corners[3]}, colour);
 }

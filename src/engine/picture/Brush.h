@@ -25,3 +25,7 @@ struct BrushPoint {
 // The sheet may be none: plain colour.
 void PaintTriangle(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
                    const std::array<BrushPoint, 3>& corners, Colour colour);
+
+// The same as its two triangles, but in whole rows where it can be.
+void PaintQuad(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
+               const std::array<BrushPoint, 4>& corners, Colour colour);

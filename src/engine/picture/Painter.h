@@ -20,6 +20,7 @@ public:
     float Sharpness() const { return sharpness_; }
     const Placement& Window() const { return window_; }
     void Aim(const Placement& window);
+    void Clear();
 
     struct Corner {
         Vec2 at;  // in the window's pixels
@@ -34,10 +35,22 @@ public:
     void EndClip();
     bool Reaches(const Rect& rect, const Placement& place) const;  // false: none of it would be seen
 
-    void Flush();
+    void Flush();  // nothing is drawn before this, and the sheets must last until then
     int Batches() const { return batches_; }  // since the last Aim
 
 private:
+    struct Stroke {
+        float top;
+        float bottom;
+        PixelField sheet;
+        SDL_Rect clip;
+        std::array<BrushPoint, 4> corners;
+        Colour colour;
+        bool isQuad;
+    };
+
+    void SendBatch();
+    void PaintStrokes();
     void Paint(const Bitmap* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
 
     SDL_Renderer* renderer_;
@@ -47,6 +60,7 @@ private:
     SDL_Texture* texture_ = nullptr;  // of the batch that is being gathered
     std::vector<SDL_Vertex> vertices_;
     std::vector<int> indices_;
+    std::vector<Stroke> strokes_;  // for the page
     std::vector<SDL_Rect> clips_;
     int batches_ = 0;
 };

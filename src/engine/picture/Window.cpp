@@ -222,16 +222,12 @@ bool Window::IsAway() { return isAway; }
 
 void Window::Draw() {
     painter->Aim(ground);
-    if (page) {
-        SDL_FillRect(page, nullptr, SDL_MapRGB(page->format, 0, 0, 0));
-    } else {
-        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-        SDL_RenderClear(renderer);
-    }
+    painter->Clear();
     painter->BeginClip(shown);
     Drawer drawer;
     WalkView(ground, drawer);
     painter->EndClip();
+    painter->Flush();
 }
 
 void Window::Show() {

@@ -1,0 +1,37 @@
+// What the brush does within one row of pixels. There are two sets of bristles: for four pixels at once, which every
+// processor can, and for eight. They differ by no more than their rounding.
+#pragma once
+
+#include <cstdint>
+
+#include "engine/picture/Brush.h"
+
+// Places on a sheet are counted from the middle of its first pixel, with so many steps to the next.
+inline constexpr int kFine = 1 << 16;
+inline constexpr int kMostAtOnce = 8;
+
+struct BrushRow {
+    std::uint32_t* target;
+    int count;
+    std::uint32_t tone;  // white leaves the sheet's colours as they are
+    int x;               // on the sheet, under the first pixel
+    int y;
+    int stepX;
+    int stepY;
+};
+
+struct Bristles {
+    void (*plain)(const BrushRow& row);
+    void (*copy)(const BrushRow& row, const std::uint32_t* from);
+    void (*smooth)(const BrushRow& row, const PixelField& sheet);
+
+    // For what is much enlarged: a row of the sheet is widened into `target` as it is, and the page gets a mix of two
+    // such. They have room for kMostAtOnce pixels more.
+    void (*widen)(const BrushRow& row, const PixelField& sheet);
+    void (*between)(const BrushRow& row, const std::uint32_t* upper, const std::uint32_t* lower);
+
+    static const Bristles kNarrow;
+    static const Bristles kWide;  // only for a processor that has them
+    static const Bristles* inUse;
+    static bool HasWide();
+};
