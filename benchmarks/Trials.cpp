@@ -28,6 +28,7 @@
 #include "engine/touch/Touch.h"
 #include "events/gifts/LuckyBox.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "boosters/BoostFixError.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
@@ -247,15 +248,13 @@ void WholeLevel(const Restaurant& restaurant) {
     fmt::print("\n");
 }
 
-// Nobody cooks, and the offer of more time or guests is turned down. Only the end is drawn.
+// Nobody cooks, and whatever help is offered is turned down. Only the end is drawn.
 void LostLevel(const Restaurant& restaurant) {
     OpenWithWindow();
     ShowStreet(restaurant);
     Show(ToLastLevel(restaurant));
-    Crowd();
-    Draw();
     GameManage& level = *GameManage::instance;
-    for (int frames = 0; !IsOver(level); ++frames) {
+    for (int frames = 0; !IsOver(level) && !level._gameLose->IsShown(); ++frames) {
         Demand(frames < 30 * kLongest, "the level doesn't end");
         Step(kSlowFrame);
         if (frames % 150 == 0) Draw();  // so that the kitchen's own letters are there
@@ -265,6 +264,7 @@ void LostLevel(const Restaurant& restaurant) {
     TellFrame([&] {
         for (const Ref<Object>& offer : {level._CusBuy, level._CusBuyTime})
             if (offer->IsShown()) offer->Get<NeedBuyCus>()->Quit();
+        if (level.popupBuyError->IsShown()) level.popupBuyError->Get<BoostFixError>()->Closed();
     });
     Watch(4);
     Demand(level._gameLose->IsShown(), "the level isn't lost");

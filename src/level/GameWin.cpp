@@ -81,6 +81,7 @@ Task GameWin::Present() {
 
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     PlaySoundOf(&SoundManager::Sound_cash);
+    if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the box brings its own
     co_await Seconds(0.5f);
     LuckyBox->Show(smallLuckyBox->IsShown());
     for (const auto& [share, coins] : shares) {
@@ -92,6 +93,8 @@ Task GameWin::Present() {
     co_await Seconds(0.2f);
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
+    co_await Until([this] { return !LuckyBox->IsShown(); });
+    Tween::FadeAll(*Rays, 1, 0.3f);
 }
 
 // They fall into their places one after the other; the last one brings the confetti.

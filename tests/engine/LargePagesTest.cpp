@@ -18,6 +18,7 @@ TEST(LargePages, BlocksThatComeAndGoLeaveTheirNeighboursAlone) {
         const std::size_t size = 1 + dice() % (turn % 3 == 0 ? 5'000'000 : 50'000);
         blocks[one] = {static_cast<char*>(LargePages::Take(size)), size};
         std::ranges::fill(blocks[one], static_cast<char>(one + 1));
+        if (turn % 4 == 0) LargePages::Trim();
         for (std::size_t i = 0; i < blocks.size(); ++i) {
             if (blocks[i].empty()) continue;
             ASSERT_EQ(blocks[i].front(), static_cast<char>(i + 1)) << "in turn " << turn;

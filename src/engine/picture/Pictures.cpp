@@ -12,6 +12,7 @@
 
 #include "engine/picture/Bitmap.h"
 #include "engine/store/Files.h"
+#include "engine/store/LargePages.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
 #include "engine/time/Time.h"
@@ -202,14 +203,16 @@ void Pictures::MakeRoom() {
     if (std::abs(Time::real - tidiedAt) < kWhile / 4) return;
     tidiedAt = Time::real;
     const float room = kRoom * std::max(1.0f, sharpness * sharpness / 4);
+    const std::size_t before = TextureBytes();
     while (static_cast<float>(TextureBytes()) > room) {
         Sheet* largest = nullptr;
         for (Sheet& sheet : sheets)
             if (Time::real - sheet.wantedAt > kWhile && sheet.Bytes() > (largest ? largest->Bytes() : 0))
                 largest = &sheet;
-        if (!largest) return;
+        if (!largest) break;
         Forget(*largest);
     }
+    if (TextureBytes() < before) LargePages::Trim();
 }
 
 std::size_t Pictures::TextureBytes() {

@@ -1,6 +1,7 @@
 #include "engine/store/LargePages.h"
 
 #include <sys/mman.h>
+#include <unistd.h>
 
 #include <cstdint>
 #include <cstdlib>
@@ -71,6 +72,17 @@ void LargePages::GiveBack(void* memory) {
     char* from = FirstPageIn(next == stretch.blocks.begin() ? stretch.begin : std::prev(next)->second);
     const char* to = next == stretch.blocks.end() ? stretch.begin + kAddresses : next->first;
     if (to > from) madvise(from, static_cast<std::size_t>(to - from) / kPage * kPage, MADV_DONTNEED);
+}
+
+void LargePages::Trim() {
+    const Stretch& stretch = TheStretch();
+    const auto small = static_cast<std::size_t>(sysconf(_SC_PAGESIZE));
+    std::size_t from = 0;
+    for (const auto& [begin, end] : stretch.blocks) {
+        const std::size_t to = static_cast<std::size_t>(begin - stretch.begin) / small * small;
+        if (to > from) madvise(stretch.begin + from, to - from, MADV_DONTNEED);
+        from = RoundedUp(static_cast<std::size_t>(end - stretch.begin), small);
+    }
 }
 
 void LargePages::UseForHeap() {

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int kWidth = 2048;
-constexpr int kFirstHeight = 256;
+constexpr int kFirstHeight = 1024;  // enough for a level: growing takes longer than a frame may
 constexpr int kMostHeight = 4096;
 
 // Letters of about the same height stand side by side.
