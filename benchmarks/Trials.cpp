@@ -13,6 +13,7 @@
 #include "Game.h"
 #include "Veteran.h"
 #include "Yardstick.h"
+#include "boosters/BoostFixError.h"
 #include "boot/EasyDownloaderExample.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
@@ -28,7 +29,6 @@
 #include "engine/touch/Touch.h"
 #include "events/gifts/LuckyBox.h"
 #include "kitchens/common/KitchenTeacher.h"
-#include "boosters/BoostFixError.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
@@ -328,7 +328,7 @@ void Memory(const Restaurant&) {
 constexpr Trial kTrials[] = {
     {"yardstick", Yardstick, false}, {"kitchen", InKitchen, true},   {"map", OnMap, true},
     {"level", WholeLevel, true},     {"robot", WithoutWindow, true}, {"start", Start, false},
-    {"lost", LostLevel, true}, {"memory", Memory, false},
+    {"lost", LostLevel, true},       {"memory", Memory, false},
 };
 }  // namespace
 

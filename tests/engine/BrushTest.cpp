@@ -19,7 +19,7 @@ struct Page {
 };
 
 void PaintHalves(Page& page, const PixelField& sheet, const std::array<BrushPoint, 4>& corners, Colour colour,
-               SDL_Rect clip = kAll) {
+                 SDL_Rect clip = kAll) {
     PaintTriangle(page.Field(), clip, sheet, {corners[0], corners[1], corners[2]}, colour);
     PaintTriangle(page.Field(), clip, sheet, {corners[0], corners[2], corners[3]}, colour);
 }
@@ -72,7 +72,7 @@ TEST_P(Brush, PicturesAreCopiedPixelByPixelOrScaledSmoothly) {
     for (std::size_t i = 0; i < step.size(); ++i)
         if (i % 4 >= 2) step[i] = 0xFF0000FF;
     PaintHalves(page, {step.data(), 4, 4, 4},
-              {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {}, {0, 0, kSize, 32});
+                {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {}, {0, 0, kSize, 32});
     std::uint32_t before = 0;
     for (std::size_t x = 0; x < kSize; ++x) {
         const std::uint32_t red = page.pixels[5 * kSize + x] & 0xFF;
@@ -89,7 +89,7 @@ TEST_P(Brush, AnEmptyRimStaysEmptyAtTheSheetsEdge) {
     dots[5] = dots[6] = dots[9] = dots[10] = 0xFFFFFFFF;
     Page page;
     PaintHalves(page, {dots.data(), 4, 4, 4},
-              {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {});
+                {{{{0, 0}, {0, 0}}, {{64, 0}, {4, 0}}, {{64, 64}, {4, 4}}, {{0, 64}, {0, 4}}}}, {});
     EXPECT_EQ(page.pixels[32 * kSize + 32], 0xFFFFFFFF);
     for (const std::size_t edge : {6U, 58U}) {
         EXPECT_EQ(page.pixels[edge * kSize + 32], 0xFF000000) << "row " << edge;
@@ -105,8 +105,8 @@ TEST_P(Brush, RowsOfAnyLengthAreTintedUpToTheirLastPixelAndNoFarther) {
             const auto wide = static_cast<float>(length);
             const float far = 2 + wide * scale;
             PaintHalves(page, {white.data(), 16, 16, 16},
-                      {{{{0, 0}, {2, 2}}, {{wide, 0}, {far, 2}}, {{wide, 1}, {far, 3}}, {{0, 1}, {2, 3}}}},
-                      {200, 100, 0, 128});
+                        {{{{0, 0}, {2, 2}}, {{wide, 0}, {far, 2}}, {{wide, 1}, {far, 3}}, {{0, 1}, {2, 3}}}},
+                        {200, 100, 0, 128});
             for (int x = 0; x < 16; ++x)
                 EXPECT_EQ(page.pixels[x], x < length ? 0xFF003264 : 0xFF000000) << x << " of " << length;
         }
@@ -118,13 +118,15 @@ TEST_P(Brush, EveryPixelComesFromItsOwnPlaceOnTheSheet) {
     for (std::uint32_t i = 0; i < ramps.size(); ++i) ramps[i] = 0xFF000000 | i % 16 * 16 | i / 16 * 16 << 8;
     const struct {
         Vec2 right, down;  // on the sheet, for a pixel of the page
-    } ways[] = {{{0.25f, 0.15f}, {-0.15f, 0.25f}}, {{-0.3f, 0}, {0, 0.4f}}, {{0.2f, 0}, {0, 0.1f}}, {{0.1f, 0}, {0, -0.2f}}};
+    } ways[] = {
+        {{0.25f, 0.15f}, {-0.15f, 0.25f}}, {{-0.3f, 0}, {0, 0.4f}}, {{0.2f, 0}, {0, 0.1f}}, {{0.1f, 0}, {0, -0.2f}}};
     for (const auto& way : ways) {
         const auto point = [&](float x, float y) {
             return BrushPoint{{x, y}, Vec2{8, 8} + way.right * (x - 32) + way.down * (y - 32)};
         };
         Page page;
-        PaintQuad(page.Field(), kAll, {ramps.data(), 16, 16, 16}, {point(0, 0), point(64, 0), point(64, 64), point(0, 64)}, {});
+        PaintQuad(page.Field(), kAll, {ramps.data(), 16, 16, 16},
+                  {point(0, 0), point(64, 0), point(64, 64), point(0, 64)}, {});
         for (int y = 0; y < kSize; ++y)
             for (int x = 0; x < kSize; ++x) {
                 const Vec2 on = point(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f).on;

@@ -103,7 +103,8 @@ inline Pixels Sampled(const std::uint32_t* upper, const std::uint32_t* lower, co
             return As<Lanes>(_mm256_maddubs_epi16(sideBySide, _mm256_shuffle_epi8(across, toChannels)));
         };
         const Lanes from = widened(upper);
-        const __m256i way = _mm256_mulhrs_epi16(As<__m256i>(widened(lower) - from), _mm256_shuffle_epi8(down, toChannels));
+        const __m256i way =
+            _mm256_mulhrs_epi16(As<__m256i>(widened(lower) - from), _mm256_shuffle_epi8(down, toChannels));
         return As<__m256i>((from + As<Lanes>(way)) >> 6);
     };
     return As<Pixels>(_mm256_packus_epi16(half(0, both(0, 1, 0, 1, 0, 1, 0, 1, 4, 5, 4, 5, 4, 5, 4, 5)),
@@ -214,7 +215,8 @@ inline bool StaysOn(const BrushRow& row, const PixelField& sheet) {
 
 [[gnu::flatten]] inline void Between(const BrushRow& row, const std::uint32_t* upper, const std::uint32_t* lower) {
     const Pixels parts = PartsOf(Numbers{} + row.y);
-    Lay(row, [&](int at, int) { return Mix(Spread::Of(Read(upper + at)), Spread::Of(Read(lower + at)), parts).Gathered(); });
+    Lay(row,
+        [&](int at, int) { return Mix(Spread::Of(Read(upper + at)), Spread::Of(Read(lower + at)), parts).Gathered(); });
 }
 
 constexpr Bristles kLoops{Plain, Copy, Smooth, Widen, Between};

@@ -35,7 +35,7 @@ public:
     void EndClip();
     bool Reaches(const Rect& rect, const Placement& place) const;  // false: none of it would be seen
 
-    void Flush();  // nothing is drawn before this, and the sheets must last until then
+    void Flush();                             // nothing is drawn before this, and the sheets must last until then
     int Batches() const { return batches_; }  // since the last Aim
 
 private:

@@ -9,6 +9,7 @@
 #include "engine/stage/Object.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
+#include "engine/text/GlyphSheet.h"
 #include "engine/time/Time.h"
 #include "engine/touch/Touch.h"
 
@@ -33,6 +34,7 @@ std::vector<int> SheetsOf(const Scene& scene) {
 void EnterNow(const Scene& scene) {
     Touches::LetGo();
     Pictures::KeepOnly(journey.sheets);
+    GlyphSheet::GrowAhead();
     journey = {};
     current = scene.number;
     Stage::Build([&scene](Object& top) {

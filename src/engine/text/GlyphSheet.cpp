@@ -10,7 +10,8 @@
 
 namespace {
 constexpr int kWidth = 2048;
-constexpr int kFirstHeight = 1024;  // enough for a level: growing takes longer than a frame may
+constexpr int kFirstHeight = 256;
+constexpr int kRoomyHeight = 1024;
 constexpr int kMostHeight = 4096;
 
 // Letters of about the same height stand side by side.
@@ -113,6 +114,10 @@ GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
     picture.on = {static_cast<float>(place.x) * x, static_cast<float>(place.y) * y, static_cast<float>(place.w) * x,
                   static_cast<float>(place.h) * y};
     return picture;
+}
+
+void GlyphSheet::GrowAhead() {
+    while (sheetHeight > 0 && sheetHeight < kRoomyHeight) Grow();
 }
 
 const Bitmap* GlyphSheet::Texture() { return texture.get(); }
