@@ -63,7 +63,7 @@ void TopBar::updateProgressCoin() {
     if (GameSetting.isEndlessLv) return ShiftNews::Earned();  // its goals are the night shift's own
     ShowProgress(Reached());
     ShiftNews::Earned();
-    if (std::exchange(isReached_, IsPassLevel()) != IsPassLevel()) Celebrate(isReached_);
+    if (IsPassLevel() && !std::exchange(isReached_, true)) Celebrate();
 }
 
 void TopBar::updateProgressGem() {
@@ -80,10 +80,9 @@ void TopBar::ShowProgress(int earned) {
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
 }
 
-void TopBar::Celebrate(bool isReached) {
-    imgCoin->Show(isReached ? "interface/parts/bar-fill-green" : "interface/parts/bar-fill");
-    reached->Show(isReached);
-    if (!isReached) return;
+void TopBar::Celebrate() {
+    imgCoin->Show("interface/parts/bar-fill-green");
+    reached->Show();
     ShiftNews::GoalReached();
     Beat(iconCoins->object, 1.5f);
     Beat(*reached, 2);
@@ -91,7 +90,6 @@ void TopBar::Celebrate(bool isReached) {
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
 
-    if (ribbon->IsShown()) return;  // a dish in the bin took the goal away for a moment
     // On the counter's front it hides neither a tip nor a pan.
     const Vec2 drawn = std::exchange(ribbon->scale, {});
     ribbon->Show();

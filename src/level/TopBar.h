@@ -61,7 +61,7 @@ private:
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();
-    void Celebrate(bool isReached);
+    void Celebrate();
 
     int arrowsShown_ = -1;
     int secondsShown_ = 0;
