@@ -88,8 +88,9 @@ End SitDown(const Trip& trip, const std::filesystem::path& folder, Sitting::Mood
 }
 
 // Every start of the game is a new one, and it ends without a goodbye: what isn't on the disk then is lost.
+// What the game throws is a crash: it must not reach main(), whose exit code would read as an End.
 template <class Play>
-End InOwnProcess(Play&& play) {
+End InOwnProcess(Play&& play) noexcept {
     std::fflush(stdout);
     const pid_t process = fork();
     if (process == 0) {
@@ -99,7 +100,10 @@ End InOwnProcess(Play&& play) {
         _exit(end);
     }
     int status = 0;
-    waitpid(process, &status, 0);
+    if (process < 0 || waitpid(process, &status, 0) != process) {
+        std::perror("The game can't be started");
+        return Sitting::Stuck;
+    }
     if (WIFEXITED(status)) return static_cast<End>(WEXITSTATUS(status));
     fmt::print("The game {}.\n", WTERMSIG(status) == SIGALRM ? "hangs" : "crashed");
     return Sitting::Stuck;
