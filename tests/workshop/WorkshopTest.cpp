@@ -83,8 +83,6 @@ TEST(Workshop, LeavesNoDarkRimsAroundPictures) {
     const Art art(desk.order.to, 1);
     const ArtFolder folder = art.ReadList().at("parts");
     const Sheet sheet = ReadSheet(art.SheetFile("parts", 0));
-    EXPECT_TRUE(folder.pictures.at("parts/wall").solid);
-    EXPECT_FALSE(folder.pictures.at("parts/moon").solid);
     for (const auto& [name, place] : folder.pictures) {
         EXPECT_LE(place.width, 26) << "cut to what is visible";
         for (int y = place.y; y < place.y + place.height; ++y) {

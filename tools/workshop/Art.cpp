@@ -94,9 +94,8 @@ ArtFolder Art::WriteFolder(const std::string& name, const std::map<std::string, 
     }
     for (const auto& [picture, piece] : pieces) {
         const Packed::Spot& spot = spots[numbers[picture]];
-        folder.pictures[picture] = {spot.sheet,       spot.x,          spot.y,       piece.width,
-                                    piece.height,     piece.left,      piece.top,    piece.fullWidth,
-                                    piece.fullHeight, piece.IsSolid(), piece.stretch};
+        folder.pictures[picture] = {spot.sheet, spot.x,    spot.y,          piece.width,      piece.height,
+                                    piece.left, piece.top, piece.fullWidth, piece.fullHeight, piece.stretch};
     }
     return folder;
 }
@@ -144,8 +143,7 @@ void Art::WriteList(const ArtList& folders) const {
                                                {"left", Neat(place.left)},
                                                {"top", Neat(place.top)},
                                                {"width", Neat(place.fullWidth)},
-                                               {"height", Neat(place.fullHeight)},
-                                               {"solid", place.solid}};
+                                               {"height", Neat(place.fullHeight)}};
             if (place.stretch.empty()) continue;
             for (const double at : place.stretch) entry["stretch"].push_back(Neat(at));
         }
@@ -171,8 +169,8 @@ ArtList Art::ReadList() const {
     for (const auto& [picture, entry] : list["pictures"].items()) {
         const auto& [name, number] = sheets.at(entry["sheet"]);
         ArtFolder::Place& place = folders[name].pictures[picture];
-        place = {number,       entry["x"],     entry["y"],      entry["w"],     entry["h"], entry["left"],
-                 entry["top"], entry["width"], entry["height"], entry["solid"], {}};
+        place = {number,        entry["x"],   entry["y"],     entry["w"],      entry["h"],
+                 entry["left"], entry["top"], entry["width"], entry["height"], {}};
         if (entry.contains("stretch")) place.stretch = entry["stretch"].get<std::vector<double>>();
     }
     return folders;

@@ -23,7 +23,6 @@ struct ArtFolder {
         double top = 0;
         double fullWidth = 0;
         double fullHeight = 0;
-        bool solid = false;
         std::vector<double> stretch;
     };
     std::map<std::string, Place> pictures;

@@ -51,7 +51,6 @@ void ReadPicture(Picture& picture, const nlohmann::json& entry) {
     picture.size = {number("width"), number("height")};
     picture.inside = {number("left"), number("top"), number("w") / sharpness, number("h") / sharpness};
     picture.on = {number("x") / width, number("y") / height, number("w") / width, number("h") / height};
-    picture.isSolid = entry.value("solid", false);
     picture.stretch.reset();
     if (const auto stretch = entry.find("stretch"); stretch != entry.end()) {
         std::array<float, 4> strips{0, picture.size.x, 0, picture.size.y};

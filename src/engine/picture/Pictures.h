@@ -21,7 +21,6 @@ struct Picture {
     Rect inside;     // where the painted part lies in it, seen from its upper left corner, y down
     SDL_FRect on{};  // the painted part on its sheet, 0 to 1
     int sheet = -1;
-    bool isSolid = false;
     std::optional<std::array<float, 4>> stretch;  // x from, x to, y from, y to
     const Picture* large = nullptr;               // the same at twice the size, for where this one would blur
 };
