@@ -26,8 +26,8 @@ bool IsAffordable(const DecoratePrice& price) {
 }
 
 // The kitchen comes first, unless a look costs a quarter of what is being saved for.
-int LookWanted(const DecorateData& data, Decorate_Type spot) {
-    const int savedFor = CheapestUpgrade(*data.restaurant);
+int LookWanted(const DecorateData& data, Decorate_Type spot, bool isEager) {
+    const int savedFor = isEager ? 0 : CheapestUpgrade(*data.restaurant);
     return LookThat(data, spot, [savedFor](const DecoratePrice& price) {
         return IsAffordable(price) && (savedFor == 0 || 4 * price.PriceCoin <= savedFor);
     });
@@ -42,20 +42,20 @@ bool CanAffordDecoration(const Restaurant& restaurant) {
 
 bool IsFullyDecorated(const Restaurant& restaurant) { return DecorateData::Of(restaurant).IsFull(); }
 
-bool WantsToDecorate(const Restaurant& restaurant) {
+bool WantsToDecorate(const Restaurant& restaurant, bool isEager) {
     const DecorateData& data = DecorateData::Of(restaurant);
     for (const Decorate_Type spot : data.Spots())
-        if (LookWanted(data, spot) != 0) return true;
+        if (LookWanted(data, spot, isEager) != 0) return true;
     return data.HasFinishedBuilding();
 }
 
-const Object& NextInDecorating(UIDecorateControl& display, bool buys) {
+const Object& NextInDecorating(UIDecorateControl& display, bool buys, bool isEager) {
     for (const Ref<ClickDecorate>& spot : display.spots)
         if (spot->isWrapped) return *spot->iconTime->imgBox;
     if (display.boxIsReady->IsActive()) return *display.boxTopBar;
     const DecorateManager& shop = *display.popupDecorate;
     for (const Ref<ClickDecorate>& spot : display.spots) {
-        const int look = buys ? LookWanted(display.data, spot->_type) : 0;
+        const int look = buys ? LookWanted(display.data, spot->_type, isEager) : 0;
         if (look != 0) return shop.object.IsShown() ? *shop.cards[look].btnPay : *spot->button;
     }
     return *display.btnMap;

@@ -7,5 +7,9 @@ struct Restaurant;
 
 bool CanAffordDecoration(const Restaurant& restaurant);
 bool IsFullyDecorated(const Restaurant& restaurant);
-bool WantsToDecorate(const Restaurant& restaurant);                     // to buy, or to unwrap
-const Object& NextInDecorating(UIDecorateControl& display, bool buys);  // what to tap; in the end, the way to the map
+
+// The eager buy every look as soon as they can, and save for nothing.
+bool WantsToDecorate(const Restaurant& restaurant, bool isEager);  // to buy, or to unwrap
+
+// What to tap; in the end, the way to the map.
+const Object& NextInDecorating(UIDecorateControl& display, bool buys, bool isEager);

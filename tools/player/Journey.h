@@ -16,6 +16,7 @@ struct Trip {
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
     int from = 1;                    // all levels before it are won already
     bool shops = true;               // false: buys only what a lesson asks for
+    bool isEager = false;            // buys all decoration at once, too, instead of saving for the kitchen
     bool isStrict = false;           // it has to be fair, too
 };
 

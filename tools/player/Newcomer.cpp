@@ -151,12 +151,13 @@ bool Newcomer::Shop() {
 
 bool Newcomer::Decorate() {
     if (kitchen_ && GameSetting.isDecorate) {
-        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops);
+        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops, isEager);
         return TapIfInReach(button, button.name);
     }
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     return shops && screen && screen->btnDecorate->IsActive() &&
-           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels)) && TapIfInReach(*screen->btnDecorate, "decorate");
+           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels), isEager) &&
+           TapIfInReach(*screen->btnDecorate, "decorate");
 }
 
 // The map may open a level's screen when the player has something else in mind. For a hard level, and for one that was

@@ -54,6 +54,7 @@ Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
     player_.level = std::max(NextLevel(trip.until, trip.stars), 1);
     player_.curiosity = trip.curiosity;
     player_.shops = trip.shops;
+    player_.isEager = trip.isEager;
     player_.beforeTap = [this](std::string_view what) { Remember(what); };
     OpenHouse();
     Scenes::Enter(kBootScene);

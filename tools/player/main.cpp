@@ -30,6 +30,7 @@ player --journey                 a new player's way from the first start on, ove
   --until 15                     … or to this one; --class 3: and on, until all have three stars
   --from 41                      … of one who has come so far, to that restaurant's last level
   --curious 2                    … so many percent of the looks around end with a tap on anything
+  --eager                        … who buys all decoration at once, instead of saving for the kitchen
   --pictures FOLDER              what the player saw before each tap
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
@@ -50,7 +51,7 @@ Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey") {
+        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey" || word == "--eager") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -133,6 +134,7 @@ Trip TripOf(const Plan& plan, const Options& options) {
             .pictures = ValueOf(options, "--pictures", ""),
             .from = from,
             .shops = plan.upgrades == Upgrades::Own,
+            .isEager = options.contains("--eager"),
             .isStrict = options.contains("--strict")};
 }
 
