@@ -47,6 +47,7 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
     if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
     priceShare = prices.getColumn("Share");
     toolsWeigh = prices.getColumn("Tools");
+    dearestStep = prices.getColumn("Dearest");
 
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),

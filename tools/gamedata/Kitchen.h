@@ -67,6 +67,7 @@ struct Kitchen {
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0, kindColumn = 0;
     double priceShare = 0, toolsWeigh = 0;
+    int dearestStep = 0;  // coins
     std::vector<Course> courses;
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"

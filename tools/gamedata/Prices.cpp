@@ -38,7 +38,7 @@ int Earnings::Coins(double evenings, int level) const {
     return RoundPrice(coins);
 }
 
-// The third steps share among them what the second ones leave of the kitchen's price.
+// The third steps share among them what the second ones leave of the kitchen's price; the dearest are cut down.
 std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
     const auto weightOf = [&](const Product& product) {
         return earnings.Coins(product.evenings, product.OpensStep(kSteps, kitchen)) *
@@ -55,7 +55,7 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
         wares.push_back(
             {product.id, 2, product.opens, earnings.Coins(product.evenings, product.opens), product.advice});
         wares.push_back({product.id, 3, product.OpensStep(kSteps, kitchen),
-                         RoundPrice(left * weightOf(product) / weights),
+                         std::min(RoundPrice(left * weightOf(product) / weights), kitchen.dearestStep),
                          product.advice + static_cast<int>(kitchen.products.size())});
     }
     return wares;

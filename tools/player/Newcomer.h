@@ -24,7 +24,7 @@ public:
     int losses = 0;       // of that level, so far
     const Restaurant* night = nullptr;  // wants its night shift first
     bool shops = true;  // for upgrades, decoration and boosters, before a level; else only where a lesson asks for it
-    bool isEager = false;  // for decoration: doesn't save for the kitchen
+    bool isEager = false;                                  // for decoration: doesn't save for the kitchen
     bool isTired = false;                                  // cooks slowly, and spends nothing on winning
     bool isOutOfHearts = false;                            // the game has said so
     std::function<void(std::string_view what)> beforeTap;  // outside of cooking
