@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -56,9 +58,8 @@ void SpareMapControls::ClearRequests(std::span<const std::string> ids) {
 }
 
 std::vector<std::string> SpareMapControls::GetListFromPrefs() {
-    std::vector<std::string> invited;
-    for (int invite = 0; invite < Preferences::GetInt(kInvited); ++invite)
-        invited.push_back(Preferences::GetString(KeyOfInvite(invite)));
+    std::vector<std::string> invited(static_cast<std::size_t>(std::max(Preferences::GetInt(kInvited), 0)));
+    for (int invite = 0; std::string & name : invited) name = Preferences::GetString(KeyOfInvite(invite++));
     return invited;
 }
 
