@@ -39,6 +39,8 @@ public:
     void FallSilent();  // what he said and showed last is over
     void PutBack();     // everything is where it was
 
+    const Object* Shown() const { return shown_.Get(); }  // in the ring
+
     void OnCreate() override;
     void OnFrame() override;
     void OnDisable() override { PutBack(); }

@@ -82,7 +82,9 @@ End SitDown(const Trip& trip, const std::filesystem::path& folder, Sitting::Mood
     Files::SetPlayer(folder);
     Preferences::Open(folder / "progress.db");
     EventLog::Open(folder / "events.log");
-    if (!trip.pictures.empty() && !Window::Open({.isSeen = false})) return Sitting::Stuck;
+    const bool isWatched = !trip.pictures.empty() || !trip.lessons.empty();
+    if (isWatched && !Window::Open({.width = trip.width, .height = trip.height, .isSeen = false}))
+        return Sitting::Stuck;
     const End end = (Sitting(trip, mood, diary).*play)();
     return complaints.empty() ? end : Sitting::Stuck;
 }
@@ -112,7 +114,8 @@ End InOwnProcess(Play&& play) noexcept {
 
 bool Travel(const Trip& trip) {
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);  // a crash leaves all lines behind
-    std::filesystem::create_directories(trip.pictures.empty() ? "." : trip.pictures);
+    for (const std::filesystem::path& pictures : {trip.pictures, trip.lessons})
+        if (!pictures.empty()) std::filesystem::create_directories(pictures);
     const Folder folder;
     if (trip.from > 1 && InOwnProcess([&] { return ComeAsFarAs(trip, folder.path); }) != Sitting::Arrived) return false;
     const Shared<Diary> diary;

@@ -14,6 +14,8 @@ struct Trip {
     std::uint64_t seed = 1;
     float curiosity = 0;             // how often the player taps something else than what leads on
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
+    std::filesystem::path lessons;   // … and for one of each step of a lesson
+    int width = 1365, height = 768;  // of both
     int from = 1;                    // all levels before it are won already
     bool shops = true;               // false: buys only what a lesson asks for
     bool isEager = false;            // buys all decoration at once, too, instead of saving for the kitchen

@@ -1,9 +1,9 @@
 #include "Sitting.h"
 
-#include <SDL.h>
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include "Album.h"
 #include "Finger.h"
 #include "Itinerary.h"
 #include "Monkey.h"
@@ -40,13 +40,6 @@ bool IsHome() {
     return IsOnMap() && !LessonFlag::AnyRaised() &&
            std::ranges::any_of(ButtonsInReach(), [](const Object* button) { return button->name == "btnSettings"; });
 }
-
-void Photograph(const std::filesystem::path& file) {
-    Window::Draw();
-    SDL_Surface* picture = Window::Picture();
-    Window::Save(picture, file);
-    SDL_FreeSurface(picture);
-}
 }  // namespace
 
 Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
@@ -63,10 +56,12 @@ Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
 Sitting::End Sitting::Play() {
     Chronicler& chronicler = chronicler_.emplace(diary_);
     player_.tapped = [&chronicler](const Object& button) { chronicler.Tapped(button); };
+    Album album(trip_.lessons);
     for (;;) {
         Step();
         onMap_ = IsOnMap() ? onMap_ + 1 : 0;
         if (onMap_ == kFirstGlance) MakeUpMind();
+        if (!trip_.lessons.empty() && album.WaitsForPicture()) continue;
         const bool isDone = player_.level == 0;
         if (isDone && onMap_ > kLooksAround) return Arrived;
         if (!isDone && Time::real > mood_.length && (mood_.isKilled || onMap_ >= kFirstGlance)) {

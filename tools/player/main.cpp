@@ -32,6 +32,8 @@ player --journey                 a new player's way from the first start on, ove
   --curious 2                    … so many percent of the looks around end with a tap on anything
   --eager                        … who buys all decoration at once, instead of saving for the kitchen
   --pictures FOLDER              what the player saw before each tap
+  --lessons FOLDER               each step of a lesson that isn't in the folder yet
+  --size 1024x768                of those pictures; their language is that of LANG
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
@@ -126,12 +128,17 @@ Trip TripOf(const Plan& plan, const Options& options) {
     const int until =
         options.contains("--until") ? std::stoi(options.at("--until")) : RestaurantOfLevel(from).lastLevel;
     if (from < 1 || from > until || plan.upgrades == Upgrades::Full) throw std::invalid_argument("no such journey");
+    const std::string size = ValueOf(options, "--size", "1365x768");
+    if (size.find('x') == std::string::npos) throw std::invalid_argument(size);
     return {.until = until,
             .stars = plan.stars,
             .skill = plan.skill,
             .seed = plan.seed,
             .curiosity = std::stof(ValueOf(options, "--curious", "0")) / 100,
             .pictures = ValueOf(options, "--pictures", ""),
+            .lessons = ValueOf(options, "--lessons", ""),
+            .width = std::stoi(size),
+            .height = std::stoi(size.substr(size.find('x') + 1)),
             .from = from,
             .shops = plan.upgrades == Upgrades::Own,
             .isEager = options.contains("--eager"),
