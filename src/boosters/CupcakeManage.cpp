@@ -11,7 +11,6 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/picture/Image.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
@@ -23,10 +22,6 @@ using Truck = SupportCupcake;
 double WholeWait() { return Truck::TIME_CUPCAKE1 * 3600.0; }
 std::optional<DateTime> End() { return DateTime::Parse(Preferences::GetString(Truck::TIME_COUNT_CUPCAKE)); }
 void BeginWait() { DataSyncUtils::SetString(Truck::TIME_COUNT_CUPCAKE, (WallClock::Now() + WholeWait()).Text()); }
-
-void Open(std::string_view popup) {
-    if (SceneHandle::live) Template::Find(popup)->Copy(*SceneHandle::live->canvasParent);
-}
 }  // namespace
 
 void CupcakeManage::OnCreate() {
@@ -96,17 +91,17 @@ void CupcakeManage::SetTimeCupcake() {
 void CupcakeManage::ClickTruck() {
     if (!IsReady()) return ClickBtnTime();
     const int room = Truck::MAX_CUPCAKE - Truck::GetNumberCupcake();
-    if (room <= 0) Open("Prefab/Map/PopupLimitLolipop");
-    else if (room < Truck::numberCupcakeReward) Open("Prefab/Map/PopupWarningLolipop");
+    if (room <= 0) SceneHandle::Open("Prefab/Map/PopupLimitLolipop");
+    else if (room < Truck::numberCupcakeReward) SceneHandle::Open("Prefab/Map/PopupWarningLolipop");
     else ClickBtnCupcake();
 }
 
 void CupcakeManage::ClickBtnCupcake() { Collect(Truck::numberCupcakeReward); }
 
-void CupcakeManage::ClickBtnTime() { Open("Prefab/Map/PopupBuyLolipop"); }
+void CupcakeManage::ClickBtnTime() { SceneHandle::Open("Prefab/Map/PopupBuyLolipop"); }
 
 void CupcakeManage::ClickBtnUpgrade() {
-    if (Truck::levelCupcake < Truck::LV_UPGRADE_MAX) Open("Prefab/Map/PopupUpgradeLolipop");
+    if (Truck::levelCupcake < Truck::LV_UPGRADE_MAX) SceneHandle::Open("Prefab/Map/PopupUpgradeLolipop");
 }
 
 void CupcakeManage::Collect(int lollipops) {

@@ -1,7 +1,6 @@
 #include "boosters/HeartAnimationControl.h"
 
 #include "core/screen/SceneHandle.h"
-#include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -20,6 +19,5 @@ Task HeartAnimationControl::FlyHeart() {
 
 Task HeartAnimationControl::AddHeartFree() {
     co_await Seconds(1.2f);
-    const Template* gift = Template::Find("Prefab/PopupHeartFree");
-    if (gift && SceneHandle::live) gift->Copy(*SceneHandle::live->canvasParent);
+    SceneHandle::Open("Prefab/PopupHeartFree");
 }

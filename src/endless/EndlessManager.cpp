@@ -1,11 +1,11 @@
 #include "endless/EndlessManager.h"
 
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
-#include "engine/stage/Template.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
@@ -75,10 +75,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
     topBar->PlayEffectError(why);
 }
 
-void EndlessManager::ShowPopupQuitEndless() {
-    if (const Template* popupExit = Template::Find("Prefab/gamePlay/QuitEndless"))
-        popupExit->Copy(*GameManage::instance->canvasParent);
-}
+void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
     if (GameData.gameState != GameData::FINISH_ENDLESS) End();

@@ -4,7 +4,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "engine/stage/Template.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 
@@ -29,11 +28,6 @@ void SpareLevelControls::GameOver() {
 }
 
 void SpareLevelControls::SPPopupShow() { GameSetting.ShowSPScale(); }
-
-void SpareLevelControls::Open(std::string_view popup) {
-    const Template* drawn = Template::Find(popup);
-    if (drawn && GameManage::instance) drawn->Copy(*GameManage::instance->canvasParent);
-}
 
 void SpareLevelControls::FixPositionButton() {
     if (GameWin::intance) GameWin::intance->btnGreat->position = {0, -300};

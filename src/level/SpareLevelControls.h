@@ -1,6 +1,7 @@
 // What further buttons of a level could do. No drawing has them.
 #pragma once
 
+#include "core/screen/SceneHandle.h"
 #include "engine/stage/Object.h"
 
 class SpareLevelControls final : public Component {
@@ -13,8 +14,8 @@ public:
 
     static void GameOver();
     static void SPPopupShow();
-    static void showCongratualation() { Open("Prefab/Congratualation"); }
-    static void ShowRatePopUp() { Open("Prefab/Map/PopupRating"); }
+    static void showCongratualation() { SceneHandle::Open("Prefab/Congratualation"); }
+    static void ShowRatePopUp() { SceneHandle::Open("Prefab/Map/PopupRating"); }
 
     // The won level's way on.
     static void FixPositionButton();
@@ -23,7 +24,5 @@ public:
     void OnCreate() override;
 
 private:
-    static void Open(std::string_view popup);
-
     Ref<Object> holdsTime_, holdsPlay_;
 };

@@ -9,7 +9,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Scenes.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
@@ -21,10 +20,6 @@ namespace {
 constexpr const char* kInvited = "FacebookInvitesSent";
 std::string KeyOfInvite(int number) { return fmt::format("FBInvites{}", number); }
 }  // namespace
-
-void SpareMapControls::Open(std::string_view popup) {
-    if (const Template* drawn = Template::Find(popup)) drawn->Copy(*SceneHandle::live->canvasParent);
-}
 
 void SpareMapControls::Offer(Button& button, bool isThere) {
     button.interactable = isThere;

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/screen/SceneHandle.h"
 #include "engine/stage/Object.h"
 
 class Button;
@@ -18,8 +19,8 @@ public:
     static void DisableButton(Button& button) { Offer(button, false); }
     static void EnableButton(Button& button) { Offer(button, true); }
 
-    static void OnShowNeedIE() { Open("Prefab/Map/PopudNeeddIE"); }
-    static void OnShowWaitData() { Open("Prefab/Map/PopudLoadData"); }
+    static void OnShowNeedIE() { SceneHandle::Open("Prefab/Map/PopudNeeddIE"); }
+    static void OnShowWaitData() { SceneHandle::Open("Prefab/Map/PopudLoadData"); }
     static void callComingSoon();
     static void IapPackShow();
     static void OnClickBtnLogin();
@@ -35,6 +36,5 @@ public:
     static std::string_view GetNameRestaurant(int indexResNavi);  // from 0 on; none: there is no such restaurant
 
 private:
-    static void Open(std::string_view popup);
     static void Offer(Button& button, bool isThere);
 };

@@ -6,7 +6,6 @@
 #include "core/storage/TimeUtils.h"
 #include "core/support/App.h"
 #include "core/wallet/GameData.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -54,10 +53,10 @@ void UIMapHandle::ComeNearer() {
 
 void UIMapHandle::OnSettings() {
     if (SettingControler::intance) SettingControler::intance->object.Show();
-    else if (const Template* settings = Template::Find("Prefab/Settings")) settings->Copy(*canvasParent);
+    else Open("Prefab/Settings");
 }
 
-void UIMapHandle::OnInitPopupHeartInfinite() { Template::Find("Prefab/Map/PopupInfiniteHeart")->Copy(*canvasParent); }
+void UIMapHandle::OnInitPopupHeartInfinite() { Open("Prefab/Map/PopupInfiniteHeart"); }
 
 void UIMapHandle::AddColumn(Object& side) {
     auto& column = columns_.emplace_back();

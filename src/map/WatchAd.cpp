@@ -10,7 +10,6 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "events/goals/VideoWatched.h"
@@ -77,8 +76,7 @@ void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
     const double minutes = GameSetting.timeDelayWatchAds * (::GameConstan._isTestMode ? 0.1 : 1);
     GameData::SetDouble(kNextAt, (WallClock::Now() + 60 * minutes).OleNumber());
-    if (const Template* thanks = Template::Find("Prefab/Map/Reward1Gem"))
-        thanks->Copy(*SceneHandle::live->canvasParent);
+    SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 
 void reward1Gem::RewardAdContinues() {

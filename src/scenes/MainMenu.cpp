@@ -18,8 +18,6 @@
 #include "scenes/TryOut.h"
 
 namespace {
-void Open(const char* popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
-
 void Switches(Object& popup) {
     auto& frame = popup.Add<Popup>();
     auto& tester = popup.Add<TesterPanel>();
@@ -61,7 +59,7 @@ void JoinMap(Object& canvas, LoadData& arrival) {
     auto& menu = canvas.Add<MainMenu>();
     menu.testButton = canvas["testButton"];
     menu.audio = MapController::instance->audioMap;
-    Press(canvas["testButton"], [] { Open("Prefab/Map/TesterPanel"); });
+    Press(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
     arrival.Add(Arrival::Migration, [] {
         const bool isDue = Migration::IsDue();
         if (isDue) Migration::CheckLevelSushi();
@@ -75,12 +73,12 @@ const Registration kMainMenu([] {
     Template::Register({"Prefab/Map/ChangeRestaurant", "screens/map-moved", ChangeRestaurant});
     Template::Register({"Prefab/Map/PopPromote", "screens/map-promotion", Promote});
     MapIsBuilt.Listen(JoinMap);
-    TryOut::OverMap("popup/testers", [] { Open("Prefab/Map/TesterPanel"); });
+    TryOut::OverMap("popup/testers", [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
     TryOut::OverMap("popup/testers-cloud", [] {
         PlugInForThisScene();
-        Open("Prefab/Map/TesterPanel");
+        SceneHandle::Open("Prefab/Map/TesterPanel");
     });
-    TryOut::OverMap("popup/moved", [] { Open("Prefab/Map/ChangeRestaurant"); });
+    TryOut::OverMap("popup/moved", [] { SceneHandle::Open("Prefab/Map/ChangeRestaurant"); });
     TryOut::OverMap("popup/promotion",
                     [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boostCake = 2}, "try"); });
 });

@@ -44,6 +44,5 @@ void Clipboard(Object& popup) {
 
 const Registration kMissions([] {
     Template::Register({"Prefab/Missions", "screens/missions", Clipboard});
-    TryOut::OverMap("popup/missions",
-                    [] { Template::Find("Prefab/Missions")->Copy(*SceneHandle::live->canvasParent); });
+    TryOut::OverMap("popup/missions", [] { SceneHandle::Open("Prefab/Missions"); });
 });

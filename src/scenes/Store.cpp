@@ -1,6 +1,7 @@
 // The store, wherever it opens.
 #include <fmt/format.h>
 
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -249,7 +250,7 @@ const Registration kStore([] {
         BoostShopControler::instance->listItemBoostShop[2]->ShowInfo();
     });
     TryOut::OverMap("store/gift-box", [] {
-        Object& box = Template::Find("Prefab/DailyReward")->Copy(*SceneHandle::live->canvasParent);
+        Object& box = *SceneHandle::Open("Prefab/DailyReward");
         Tween::Wait(box, 2).Real().Then([&box] { box.Get<UIDailyReward>()->ShowReward(); });
     });
 });

@@ -126,12 +126,10 @@ void RewardLines(Object& drawn) {
     lines.txtGem = TextAt(drawn, "Gems/txtAmount");
 }
 
-void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
-
 void OpenJar(int coins) {
     GameData::totalCoinPantry(coins);
     PantryJar::OnCheckTimePassed();
-    Open("Prefab/Map/CoinIAP");
+    SceneHandle::Open("Prefab/Map/CoinIAP");
 }
 
 // The week's gift is due; the month has only just begun.
@@ -143,7 +141,7 @@ void AsMember() {
         if (number == 0) DataSyncUtils::SetInt(club.product.id, -1);
     }
     for (const Purchases::Receipt& receipt : Purchases::service->Unsettled()) Purchases::service->Settle(receipt);
-    Open("Prefab/Map/VipPlans");
+    SceneHandle::Open("Prefab/Map/VipPlans");
 }
 
 const Registration kOffers([] {
@@ -161,9 +159,9 @@ const Registration kOffers([] {
     });
 
     TryOutWithStore("store/starter-pack", [] { GameSetting.ShowSPScale(); });
-    TryOutWithStore("store/club-invitation", [] { Open("Prefab/Map/VipIAP"); });
-    TryOutWithStore("store/club", [] { Open("Prefab/Map/VipPlans"); });
-    TryOutWithStore("store/club-terms", [] { Open("Prefab/Map/BuyIAPVip"); });
+    TryOutWithStore("store/club-invitation", [] { SceneHandle::Open("Prefab/Map/VipIAP"); });
+    TryOutWithStore("store/club", [] { SceneHandle::Open("Prefab/Map/VipPlans"); });
+    TryOutWithStore("store/club-terms", [] { SceneHandle::Open("Prefab/Map/BuyIAPVip"); });
     TryOutWithStore("store/club-member", AsMember);
     TryOutWithStore("store/coin-jar", [] { OpenJar(6420); });
     TryOutWithStore("store/coin-jar-empty", [] { OpenJar(0); });

@@ -1,5 +1,6 @@
 // The ways from the map into the store, and what it offers by itself on arrival.
 #include "boosters/BuyBoostIap.h"
+#include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"
@@ -28,13 +29,6 @@
 namespace {
 constexpr int kStarterPackLevel = 17;
 constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
-
-void Open(std::string_view popup) { Template::Find(popup)->Copy(*SceneHandle::live->canvasParent); }
-
-void OpenOnline(std::string_view popup) {
-    if (SkeletonIRVExample::HasInternet()) Open(popup);
-    else GameSetting.showNoInternetPopup();
-}
 
 void OpenStore(IAP_TAB tab) {
     IAPControler::IAP_eventState = UIMapHandle::Instance    ? IAP_State::IAP_store_clicked_on_map_UI
@@ -69,7 +63,7 @@ Object& StoreButton() {
 
 void OfferButtons() {
     Object& jar = MapButton(
-        "btnPantryPack", [] { OpenOnline("Prefab/Map/CoinIAP"); }, PantryJar::IsOpen);
+        "btnPantryPack", [] { SceneHandle::OpenOnline("Prefab/Map/CoinIAP"); }, PantryJar::IsOpen);
     jar["Label"].Show();
     auto& pantry = jar.Add<PantryButton>();
     pantry.txtCount = TextAt(jar, "Label/txtCount");
@@ -106,7 +100,7 @@ void OnLevelScreen(Object& canvas) {
 bool TeachStore(Object& button) {
     const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameData::OnGetLevel() >= kLessonLevel;
     if (!isDue || !DailyRewardManager::HasDailyReward() || SkeletonIRVExample::IsStoreCutOff()) return false;
-    Object& lesson = Template::Find("Prefab/Tutorial/TutorialIAP")->Copy(*SceneHandle::live->canvasParent);
+    Object& lesson = *SceneHandle::Open("Prefab/Tutorial/TutorialIAP");
     lesson.Get<Teacher>()->Show({.words = "Tutorial1450", .lit = {button}, .onward = [&lesson] {
                                      lesson.Get<TutorialIAP>()->FinishTutorialIAP();
                                      OpenBestTab();
@@ -152,7 +146,7 @@ const Registration kStoreOnMap([] {
 
     TryOut::OverMap("store/three-boosters", [] {
         GameSetting.chooseBoost = 1;
-        Open("Prefab/BuyBoostIap");
+        SceneHandle::Open("Prefab/BuyBoostIap");
     });
     TryOutWithStore("store/map-buttons", [] {
         GameUtils::SetLevel(kStarterPackLevel, 1);

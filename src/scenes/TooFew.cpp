@@ -1,4 +1,5 @@
 // What opens when the purse is too light.
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -47,7 +48,7 @@ const Registration kTooFew([] {
     TryOut::OverMap("store/too-few-gems", [] { GameSetting.ShowConfirmIAP(true); });
     TryOut::OverMap("store/too-few-coins", [] {
         GameConstan::SetCoin(990);
-        Object& popup = Template::Find("Prefab/PopupNotEnough")->Copy(*SceneHandle::live->canvasParent);
+        Object& popup = *SceneHandle::Open("Prefab/PopupNotEnough");
         popup.Get<UIPopupNotEnough>()->onSetData(1300, 12);
     });
 });

@@ -8,7 +8,6 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Kitchen.h"
@@ -44,8 +43,11 @@ void Message(UIMessageBox::MsgBoxData data) {
     UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), true, kAbove);
 }
 
-void Copy(std::string_view popup) {
-    if (const Template* drawn = Template::Find(popup)) drawn->Copy(*SceneHandle::live->canvasParent);
+void Choose(int level, int starClass) {
+    GameSetting.isDecorate = false;
+    GameSetting.Num_Levels = level;
+    GameSetting.Num_Class = starClass;
+    LevelReader::LoadInfoGameplay(level);
 }
 
 void BeforeLevel(int level, int star) {
@@ -53,9 +55,7 @@ void BeforeLevel(int level, int star) {
         Preferences::SetInt(lesson, 1);
     Preferences::SetInt("Levels", level);
     Preferences::SetInt(std::string("LevelUp").append(std::to_string(level)), star - 1);
-    GameSetting.Num_Levels = level;
-    GameSetting.Num_Class = star;
-    LevelReader::LoadInfoGameplay(level);
+    Choose(level, star);
     MapController::instance->levelScreen->Show();
 }
 
@@ -74,22 +74,22 @@ const struct {
     {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
     {"popup/no-internet", [] { SceneHandle::live->OnShowNoInternet(); }},
-    {"popup/settings", [] { Copy("Prefab/Settings"); }},
-    {"popup/loading", [] { Copy("Prefab/loading"); }},
-    {"popup/terms", [] { Copy("Prefab/TermsAndPolicy"); }},
-    {"popup/update", [] { Copy("Prefab/UpdateVersion"); }},
+    {"popup/settings", [] { SceneHandle::Open("Prefab/Settings"); }},
+    {"popup/loading", [] { SceneHandle::Open("Prefab/loading"); }},
+    {"popup/terms", [] { SceneHandle::Open("Prefab/TermsAndPolicy"); }},
+    {"popup/update", [] { SceneHandle::Open("Prefab/UpdateVersion"); }},
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
     {"popup/no-hearts", [] { TopBarMap::instance->buyHeart->Show(); }},
-    {"popup/hearts-gift", [] { Copy("Prefab/PopupHeartFree"); }},
+    {"popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); }},
     {"popup/endless-hearts",
      [] {
          GameConstan::AddInfiniteHeart(5400);
-         Copy("Prefab/Map/PopupInfiniteHeart");
+         SceneHandle::Open("Prefab/Map/PopupInfiniteHeart");
      }},
-    {"popup/all-levels", [] { Copy("Prefab/Map/AllLevels"); }},
-    {"popup/coming-soon", [] { Copy("Prefab/Map/ComingSoon"); }},
-    {"popup/whats-new", [] { Copy("Prefab/Map/WhatNews"); }},
+    {"popup/all-levels", [] { SceneHandle::Open("Prefab/Map/AllLevels"); }},
+    {"popup/coming-soon", [] { SceneHandle::Open("Prefab/Map/ComingSoon"); }},
+    {"popup/whats-new", [] { SceneHandle::Open("Prefab/Map/WhatNews"); }},
 };
 
 // The popups of a level, over a kitchen at work.
@@ -170,15 +170,12 @@ const struct {
          Evening()._gameLose->Show();
          Congratualation::Open(*GameManage::instance->_gameLose);
      }},
-    {"level/quit", [] { Template::Find("Prefab/GamePause")->Copy(*GameManage::instance->canvasParent); }},
+    {"level/quit", [] { SceneHandle::Open("Prefab/GamePause"); }},
 };
 
 void Diner(Object& canvas) {
     GameUtils::SetLevel(kTriedLevel, 2);
-    GameSetting.isDecorate = false;
-    GameSetting.Num_Levels = kTriedLevel;
-    GameSetting.Num_Class = 3;
-    LevelReader::LoadInfoGameplay(kTriedLevel);
+    Choose(kTriedLevel, 3);
     KitchenScene(canvas, FoodManage::plan);
 }
 
@@ -188,10 +185,7 @@ void TryLevel(
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
-        GameSetting.isDecorate = false;
-        GameSetting.Num_Levels = level;
-        GameSetting.Num_Class = 1;
-        LevelReader::LoadInfoGameplay(level);
+        Choose(level, 1);
         CountPansAndDishes(restaurant);
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };

@@ -84,7 +84,7 @@ void TeachDoubling(Object& button) {
 void TryFreeGifts() {
     const auto real = FreeCoinGem::addresses;
     FreeCoinGem::addresses.fill("https://tavolin.example/");
-    Template::Find("Prefab/FreeCoinGem")->Copy(*SceneHandle::live->canvasParent);
+    SceneHandle::Open("Prefab/FreeCoinGem");
     FreeCoinGem::addresses = real;
 }
 

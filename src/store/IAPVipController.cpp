@@ -1,10 +1,7 @@
 #include "store/IAPVipController.h"
 
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
-#include "core/support/SkeletonIRVExample.h"
-#include "engine/stage/Template.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/Membership.h"
@@ -14,16 +11,9 @@
 namespace {
 Membership Plan(int number) { return {Product::Of(Product::Membership, number)}; }
 
-bool OpenOnline(std::string_view popup) {
-    const bool isOnline = SkeletonIRVExample::HasInternet();
-    if (isOnline) Template::Find(popup)->Copy(*SceneHandle::live->canvasParent);
-    else GameSetting.showNoInternetPopup();
-    return isOnline;
-}
-
-bool ShowVip() { return OpenOnline("Prefab/Map/VipIAP"); }
-bool ShowVipPlans() { return OpenOnline("Prefab/Map/VipPlans"); }
-bool ShowBuyIAPVip() { return OpenOnline("Prefab/Map/BuyIAPVip"); }
+bool ShowVip() { return SceneHandle::OpenOnline("Prefab/Map/VipIAP") != nullptr; }
+bool ShowVipPlans() { return SceneHandle::OpenOnline("Prefab/Map/VipPlans") != nullptr; }
+bool ShowBuyIAPVip() { return SceneHandle::OpenOnline("Prefab/Map/BuyIAPVip") != nullptr; }
 }  // namespace
 
 void IAPVipController::ClickButton() {

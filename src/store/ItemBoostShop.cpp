@@ -10,7 +10,6 @@
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
@@ -117,7 +116,7 @@ void ItemBoostShop::ShowInfo() {
 
 void ItemBoostShop::Inform(std::string_view title, const std::string& content) {
     if (!SceneHandle::live || InfoBoost::instance) return;
-    auto& info = *Template::Find("Prefab/InfoBoost")->Copy(*SceneHandle::live->canvasParent).Get<InfoBoost>();
+    auto& info = *SceneHandle::Open("Prefab/InfoBoost")->Get<InfoBoost>();
     info.icon->Show(icon->Shown()->name);
     info.title->Show(Words(title));
     info.textContent->Show(content);

@@ -27,9 +27,9 @@ void Fly(Object& heap, const Object& to) {
 }  // namespace
 
 void PurchaseShow::Play(int coins, int gems, std::function<void()> whenOver) {
-    if (!SceneHandle::live) return;
-    const Template* drawn = Template::Find(coins > 0 ? "Prefab/EffectCoinGem" : "Prefab/EffectGem");
-    auto& show = *drawn->Copy(*SceneHandle::live->canvasParent).Get<PurchaseShow>();
+    Object* drawn = SceneHandle::Open(coins > 0 ? "Prefab/EffectCoinGem" : "Prefab/EffectGem");
+    if (!drawn) return;
+    auto& show = *drawn->Get<PurchaseShow>();
     show.SetAmounts(coins, gems);
     show.whenOver_ = std::move(whenOver);
 }

@@ -2,6 +2,8 @@
 // where in the game the player is.
 #pragma once
 
+#include <string_view>
+
 #include "core/rules/Reasons.h"
 #include "engine/stage/Object.h"
 
@@ -11,6 +13,10 @@ public:
     static inline Ref<SceneHandle> live;
 
     Ref<Object> canvasParent;  // where popups go
+
+    // A copy of that template, over the live scene. None: there is no such scene or template.
+    static Object* Open(std::string_view popup);
+    static Object* OpenOnline(std::string_view popup);  // or, without a network, the notice that says so
 
     virtual void OnLoadSceneAsync(int sceneID) = 0;  // behind the loading screen
     virtual void OnShowShop(IAP_TAB tab) = 0;

@@ -1,6 +1,5 @@
 #include "ui/popups/UISceneHandle.h"
 
-#include "engine/stage/Template.h"
 #include "ui/popups/LoadingAnimation.h"
 
 void UISceneHandle::OnLoadSceneAsync(int sceneID) { LoadingAnimation::Open(*canvasParent, sceneID); }
@@ -11,6 +10,5 @@ void UISceneHandle::OnShowConfirmIAP(bool isNotEnoughWhisks) { purseIsTooLight(*
 
 void UISceneHandle::OnShowNoInternet() {
     constexpr int kAbovePopups = 16;  // any of them may have asked
-    if (const Template* notice = Template::Find("Prefab/NoInternet"))
-        notice->Copy(*canvasParent).drawOrder = kAbovePopups;
+    if (Object* notice = Open("Prefab/NoInternet")) notice->drawOrder = kAbovePopups;
 }
