@@ -71,6 +71,9 @@ Game::Game(const Options& options) : options_(options) {
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());
     RegisterEverything();
+    first_ = FirstScene(options.scene);
+    level_ = options.play > 0 ? options.play : FirstLevelIn(first_);
+    if (level_ > 0) first_ = Scenes::Find(RestaurantOfLevel(level_).KitchenScene());
 #ifndef NDEBUG
     PreferenceKeys::WatchOver();
 #endif
@@ -107,22 +110,20 @@ bool Game::Begin() {
         SpeakPlayersLanguage();
         return true;
     }
-    const Scene* first = FirstScene(options_.scene);
-    if (const int level = options_.play > 0 ? options_.play : FirstLevelIn(first)) {
-        if (GameConstan::GetLevelOpen() < level) GameUtils::SetLevel(level, 1);  // as somebody who has come so far
-        GameSetting.Num_Levels = level;
+    if (level_ > 0) {
+        if (GameConstan::GetLevelOpen() < level_) GameUtils::SetLevel(level_, 1);  // as somebody who has come so far
+        GameSetting.Num_Levels = level_;
         GameSetting.Num_Class = options_.starClass;
-        if (!LevelReader::LoadInfoGameplay(level)) return false;
-        CountPansAndDishes(RestaurantOfLevel(level));
-        first = Scenes::Find(RestaurantOfLevel(level).KitchenScene());
+        if (!LevelReader::LoadInfoGameplay(level_)) return false;
+        CountPansAndDishes(RestaurantOfLevel(level_));
     }
-    if (!first) {
+    if (!first_) {
         Log::Error("There is no scene \"{}\". There are:", options_.scene);
         for (const auto& [number, scene] : Scenes::All()) Log::Error("  {:>2}  {}", number, scene.name);
         return false;
     }
     OpenHouse();
-    return Scenes::Enter(first->number);
+    return Scenes::Enter(first_->number);
 }
 
 void Game::Step(float seconds) {
@@ -136,8 +137,7 @@ void Game::Step(float seconds) {
 
 int Game::Play() {
     // A try-out, or a level begun at once, makes up the progress that it needs: that must not replace the player's own.
-    const Scene* first = FirstScene(options_.scene);
-    const bool isMadeUp = options_.play > 0 || FirstLevelIn(first) > 0 || (first && first->number >= TryOut::kFirst);
+    const bool isMadeUp = level_ > 0 || (first_ && first_->number >= TryOut::kFirst);
     OpenStores(!isMadeUp || !options_.player.empty());
     if (canPlay_) EventLog::Open(Files::Player() / "events.log");
     if (!Window::Open({.width = options_.width, .height = options_.height, .isSoftware = options_.isSoftware}))

@@ -3,6 +3,8 @@
 
 #include "Options.h"
 
+struct Scene;
+
 class Game {
 public:
     explicit Game(const Options& options);
@@ -19,5 +21,7 @@ private:
     static void Step(float seconds);
 
     const Options& options_;
+    const Scene* first_ = nullptr;  // none: there is no scene of the name that was asked for
+    int level_ = 0;                 // that is begun at once, if any
     bool canPlay_ = true;
 };

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/rules/Restaurants.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -64,7 +65,7 @@ bool SpareMapControls::OnCheckAvailableDailyBonus() {
 }
 
 std::string_view SpareMapControls::GetNameRestaurant(int indexResNavi) {
-    constexpr std::string_view kNames[] = {"buger", "cakeshop", "mexican", "donut",   "subway",
-                                           "sushi", "pizza",    "seafood", "icecream"};
-    return indexResNavi >= 0 && indexResNavi < std::ssize(kNames) ? kNames[indexResNavi] : "";
+    for (const Restaurant& restaurant : Restaurants)
+        if (restaurant.id - 1 == indexResNavi) return restaurant.navigation;
+    return {};
 }
