@@ -70,8 +70,7 @@ void BoostFixError::ClickUsed() {
     GameConstan::AddGem(-PriceGem, true);
     QuenorAnalyticsManager::Whisk_spending(PriceGem);
     QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NSC, -PriceGem, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_NSC, -PriceGem);
+    ChangeLogHelper::Book(EVENT_NAME::BUY_NSC, -PriceGem);
     MyFirebaseTracking::Level_Retry("Need Second Chance", PriceGem, ++SupportTracking.need_more_second_chance);
     GameSetting.isBuyNM = true;
     isPaid_ = true;

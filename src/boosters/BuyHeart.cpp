@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
@@ -61,8 +60,7 @@ bool BuyHeart::Pay() {
     GameConstan::AddHeart(1);
     QuenorAnalyticsManager::Whisk_spending_restore_heart(kPrice);
     QuenorAnalyticsManager::Whisk_spending(kPrice);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_HEART, -kPrice, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_HEART, -kPrice);
+    ChangeLogHelper::Book(EVENT_NAME::BUY_HEART, -kPrice);
     return true;
 }
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "boosters/CupcakeManage.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -63,8 +62,7 @@ void CupcakeUpgrade::OnEnable() {
 void CupcakeUpgrade::ClickUpgrade() {
     const int price = std::max(Truck::gemUpgrade, 0);
     if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake >= Truck::LV_UPGRADE_MAX || !Pay(price)) return;
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, -price, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, -price);
+    ChangeLogHelper::Book(EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, -price);
     DataSyncUtils::SetInt("LevelCupcake", Truck::levelCupcake + 1);
     CupcakeManage::LoadDataCupcake();
     CupcakeManage::intance->FinishCountTime();

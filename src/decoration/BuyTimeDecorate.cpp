@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -46,8 +45,7 @@ void BuyTimeDecorate::ClickButtonBuy() {
     }
     const std::string_view kind = NameOf(spot_->_type);
     GameConstan::AddGem(-priceTime, true);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_TIME_DECORATE, -priceTime, kind, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_TIME_DECORATE, kind, {}, -priceTime);
+    ChangeLogHelper::Book(EVENT_NAME::BUY_TIME_DECORATE, -priceTime, kind);
     QuenorAnalyticsManager::Whisk_spending(priceTime);
 
     spot_->data.FinishBuilding(spot_->_type, spot_->lookInWork);

@@ -130,8 +130,7 @@ void DecorateManager::Pay(int coin, int gem, bool isConverted) const {
     GameConstan::AddGem(-gem, true);
     if (data.restaurant) {
         const std::string_view kind = NameOf(spot_->_type);
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_DECORATE, -gem, kind, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_DECORATE, kind, {}, -gem);
+        ChangeLogHelper::Book(EVENT_NAME::BUY_DECORATE, -gem, kind);
         MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_DECORATE_ITEM, kind, {}, -coin);
     }
     if (data.restaurant || isConverted) {

@@ -61,8 +61,7 @@ void Payout::Coins(int coins, EVENT_COIN reason) {
 void Payout::Gems(int gems, EVENT_NAME reason, std::string_view desc) {
     if (gems <= 0) return;
     GameData::OnRewardByModelReward({.whisk = gems});
-    ChangeLogHelper::AddChangeLog(reason, gems, desc, {});
-    MyFirebaseTracking::WhiskChange(reason, desc, {}, gems);
+    ChangeLogHelper::Book(reason, gems, desc);
 }
 
 void Payout::Tickets(int tickets, EVENT_TICKET reason) {

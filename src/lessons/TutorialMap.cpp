@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
@@ -393,10 +392,7 @@ void TutorialMap::ClickPlayEndless() {
 void TutorialMap::ShowGiftBoxRate() {
     static constexpr ModelReward kThanks{.whisk = 20, .boostPan = 3};
     FinishTutorial("TutorialLevel13");
-    const auto note = [] {
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::RATE_REWARD, kThanks.whisk, {}, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::RATE_REWARD, kThanks.whisk);
-    };
+    const auto note = [] { ChangeLogHelper::Book(EVENT_NAME::RATE_REWARD, kThanks.whisk); };
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(5);
         else GoOnToLevel();

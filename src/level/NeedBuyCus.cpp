@@ -71,8 +71,7 @@ void NeedBuyCus::Buy() {
     GameConstan::AddGem(-PriceGem, true);
     QuenorAnalyticsManager::Whisk_spending(PriceGem);
     QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
-    ChangeLogHelper::AddChangeLog(reason, -PriceGem, {}, {});
-    MyFirebaseTracking::WhiskChange(reason, -PriceGem);
+    ChangeLogHelper::Book(reason, -PriceGem);
     int& count = isTime ? SupportTracking.need_more_time_count : SupportTracking.need_more_cus_count;
     MyFirebaseTracking::Level_Retry(isTime ? "Need More Time" : "Need More Customer", PriceGem, ++count);
     isBought_ = true;

@@ -36,8 +36,7 @@ void PayGems(int level, int stars) {
     const int gems = GameSetting.WiskEarnDecorate;
     if (gems <= 0) return;
     GameConstan::AddGem(gems, true);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::DECORATE_USING_REWARD, gems, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::DECORATE_USING_REWARD, gems);
+    ChangeLogHelper::Book(EVENT_NAME::DECORATE_USING_REWARD, gems);
     QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, stars);
     QuenorAnalyticsManager::Whisk_earning(gems);
 }

@@ -29,10 +29,7 @@ constexpr int ModelReward::*kColumns[] = {nullptr,
                                           &ModelReward::tickets};
 
 void Report(const ModelReward& reward) {
-    if (reward.whisk > 0) {
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk, {}, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
-    }
+    if (reward.whisk > 0) ChangeLogHelper::Book(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
     if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::PROMOTE_CODE, reward.coin);
     if (reward.tickets > 0) MyFirebaseTracking::TicketChange(EVENT_TICKET::PROMOTE_CODE, {}, {}, reward.tickets);
 }

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "ads/MyFirebaseTracking.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/LocalStorage.h"
 #include "core/support/JsonHelper.h"
@@ -31,6 +32,11 @@ void Append(EVENT_NAME event, int delta, std::string desc, std::string_view deta
     LocalStorage::SetGlobalString(kStorage, JsonHelper::ToListJson(entries));
 }
 }  // namespace
+
+void ChangeLogHelper::Book(EVENT_NAME reason, int delta, std::string_view desc) {
+    AddChangeLog(reason, delta, desc, {});
+    MyFirebaseTracking::WhiskChange(reason, desc, {}, delta);
+}
 
 void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail) {
     if (delta == 0) return;

@@ -24,6 +24,7 @@ struct ChangeLogHelper {
     static constexpr std::size_t kMost = 100;
 
     // To be told after the purse has changed.
+    static void Book(EVENT_NAME reason, int delta, std::string_view desc = {});  // here, and with the analytics
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail);
     static void AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, BUY_LOCATION buyLocation);
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);

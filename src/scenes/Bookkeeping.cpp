@@ -24,10 +24,7 @@ void NoteSpending(int coins, int gems) {
 
 void NoteCoinsSet(int coins) { MyFirebaseTracking::CoinChange(EVENT_COIN::EMAIL_FORCE_SET, coins); }
 
-void NoteGemsSet(int gems) {
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::EMAIL_FORCE_SET, gems, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::EMAIL_FORCE_SET, gems);
-}
+void NoteGemsSet(int gems) { ChangeLogHelper::Book(EVENT_NAME::EMAIL_FORCE_SET, gems); }
 
 void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET::EMAIL_FORCE_SET, {}, {}, tickets); }
 }  // namespace

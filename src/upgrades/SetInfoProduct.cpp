@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
@@ -96,8 +95,7 @@ void SetInfoProduct::Convert() {
     const Payment payment = Payment::For(*dragProduct->offer);
     if (!payment.isCovered) return GameSetting.gemPopupShow();
     Buy(payment);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, -payment.gems, nameItem->Shown(), {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::UPGRADE, nameItem->Shown(), {}, -payment.gems);
+    ChangeLogHelper::Book(EVENT_NAME::UPGRADE, -payment.gems, nameItem->Shown());
 }
 
 void SetInfoProduct::Buy(const Payment& payment) {

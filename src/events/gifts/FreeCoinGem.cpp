@@ -104,8 +104,7 @@ void FreeCoinGem::Thank(Page page) {
         const char* desc = kPages[page].desc;
         if (isCoin && page != Like) MyFirebaseTracking::CoinChange(EVENT_COIN::SOCIAL_NETWORK_REWARD, desc, {}, amount);
         if (isCoin || (amount <= 0 && page != Like)) return;
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::SOCIAL_NETWORK_REWARD, amount, desc, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::SOCIAL_NETWORK_REWARD, desc, {}, amount);
+        ChangeLogHelper::Book(EVENT_NAME::SOCIAL_NETWORK_REWARD, amount, desc);
     };
     RewardPopUp::Open({ThanksFor(page), coinChoose, kPages[page].flag, note});
     DisableButton((*pageRows[page])["btnGo"]);

@@ -43,8 +43,7 @@ void Pay(const LuckyBox::Surprise& surprise) {
     const int level = GameSetting.Num_Levels;
     const int stars = Preferences::GetInt(fmt::format("LevelUp{}", level));
     if (surprise.goods == &ModelReward::whisk) {
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::LUCKY_BOX_REWARD, amount, {}, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::LUCKY_BOX_REWARD, amount);
+        ChangeLogHelper::Book(EVENT_NAME::LUCKY_BOX_REWARD, amount);
         SupportTracking.whisk_3star += amount;
         QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
     } else if (surprise.goods == &ModelReward::coin) {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
@@ -90,8 +89,7 @@ void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
         DataSyncUtils::SetInt(gift.key, 1);
         const auto note = [gems = gift.reward.whisk] {
             if (gems < 1) return;
-            ChangeLogHelper::AddChangeLog(EVENT_NAME::TIME_QUEST_REWARD, gems, {}, {});
-            MyFirebaseTracking::WhiskChange(EVENT_NAME::TIME_QUEST_REWARD, gems);
+            ChangeLogHelper::Book(EVENT_NAME::TIME_QUEST_REWARD, gems);
         };
         UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, kAbove, {}, note);
     }

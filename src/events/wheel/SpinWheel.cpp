@@ -4,7 +4,6 @@
 #include <cmath>
 #include <numeric>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
@@ -61,8 +60,7 @@ void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple)
         return networkWouldHelp ? GameSetting.showNoInternetPopup() : GameSetting.ShowConfirmIAP(true);
     }
     GameConstan::AddGem(-gems, true);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_SPIN_AGAIN, -gems, {}, {});
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_SPIN_AGAIN, -gems);
+    ChangeLogHelper::Book(EVENT_NAME::BUY_SPIN_AGAIN, -gems);
     QuenorAnalyticsManager::Whisk_spending(gems);
     DoSpin(customAngle, false);
     if (actionOncomple) actionOncomple();

@@ -19,8 +19,7 @@ constexpr int kSlice = 40;  // degrees
 void Pay(const ModelReward& prize) {
     GameData::OnRewardByModelReward(prize);
     if (const int gems = prize.whisk; gems > 0) {
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::SPINWHEEL_REWARD, gems, {}, {});
-        MyFirebaseTracking::WhiskChange(EVENT_NAME::SPINWHEEL_REWARD, gems);
+        ChangeLogHelper::Book(EVENT_NAME::SPINWHEEL_REWARD, gems);
         QuenorAnalyticsManager::Whisk_earning_jackpot_wheel(gems);
     }
     if (const int coins = prize.coin; coins > 0) {
