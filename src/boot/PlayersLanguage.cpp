@@ -9,7 +9,7 @@
 
 #include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
-#include "settings/SettingControler.h"
+#include "settings/LanguageFlags.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -23,7 +23,7 @@ std::string DeviceLanguage() {
 
 void SpeakPlayersLanguage() {
     std::string code = Preferences::GetString("DEFAULT_LANGUAGE", DeviceLanguage());
-    if (SettingControler::OnGetLanguageID(code) < 0) code = "EN";
+    if (LanguageFlags::OnGetLanguageID(code) < 0) code = "EN";
     LocalizationText::SetLanguage(code);
-    DataSyncUtils::SetInt("IdCountry", SettingControler::OnGetLanguageID(code));
+    DataSyncUtils::SetInt("IdCountry", LanguageFlags::OnGetLanguageID(code));
 }

@@ -1,22 +1,8 @@
 #include "online/APIServerHandler.h"
 
-#include "core/screen/GameSupportUI.h"
-#include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
-#include "core/state/LessonFlag.h"
-#include "core/state/MapReturn.h"
-#include "core/state/SetData.h"
-#include "core/storage/SaveLimits.h"
-#include "core/storage/SettingsList.h"
-#include "core/wallet/TimerHeart.h"
-#include "engine/stage/Scenes.h"
-#include "engine/store/Files.h"
-#include "engine/store/Preferences.h"
 #include "online/AccountSync.h"
-#include "online/ChangeLogHelper.h"
 #include "online/GPGS_CloudSave.h"
 #include "online/PlayerGameData.h"
-#include "online/SyncPayload.h"
 
 void APIServerHandler::Begin() {
     InitData();
@@ -25,23 +11,6 @@ void APIServerHandler::Begin() {
         AccountSync::Instance();
     }
     if (GPGS_CloudSave::service) PlayerGameData::LoadSave();
-}
-
-void APIServerHandler::InitData() {
-    if (!Preferences::HasKey("HasOffer1")) DataSyncUtils::SetString("HasOffer1", "true");
-    if (!Preferences::HasKey("Levels")) DataSyncUtils::SetInt("Levels", 1);
-    SetData::InitValue();
-    SettingsList::saveContentPlist();
-}
-
-ModelConfigSync& APIServerHandler::modelConfigSync() {
-    static ModelConfigSync config;
-    return config;
-}
-
-void APIServerHandler::LoadLocalDataSyncConfig() {
-    const auto text = Files::Read(Files::Player() / "server_data_config_sync.txt");
-    modelConfigSync() = text ? ModelConfigSync::Read(*text) : ModelConfigSync();
 }
 
 void APIServerHandler::LogIn(LOGIN_TYPE with, Living& asker, Answer<bool> isLoggedIn) {
@@ -53,58 +22,3 @@ void APIServerHandler::LogIn(LOGIN_TYPE with, Living& asker, Answer<bool> isLogg
 void APIServerHandler::DoLogOutAction() {
     if (Account::service) AccountSync::Instance().LogOut();
 }
-
-void APIServerHandler::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take) {
-    callBackDataAction = [there, keepHere = std::move(keep), takeThere = std::move(take)] {
-        CopyChoice choice{BasicData::GetLocalBasicData(), there, {}, {}};
-        choice.keep = [here = choice.here, there, keepHere] {
-            callBackDataAction = {};
-            keepHere();
-            ChangeLogHelper::AddCopyChoice(here, there, false);
-            if (!SceneHandle::live) GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-        };
-        choice.take = [here = choice.here, there, takeThere] {
-            if (!takeThere()) return false;
-            callBackDataAction = {};
-            ChangeLogHelper::AddCopyChoice(here, there, true);
-            BeginWithOtherProgress();
-            return true;
-        };
-        asksPlayer(choice);
-    };
-    AskIfPossible();
-}
-
-void APIServerHandler::AskIfPossible() {
-    if (HasCallBackSync() && SceneHandle::live && !Scenes::IsLoading()) callBackDataAction();
-}
-
-void APIServerHandler::DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData) {
-    const auto merge = [](const SyncPayload::Values& merged) {
-        DataSyncUtils::ClearAllKeySync();
-        SyncPayload::SaveDictionaryData(merged);
-        DataSyncUtils::SetInt("is_merged_cloud_data", 1);
-        Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
-    };
-    const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
-    const auto take = [merge, playerGameData] {
-        const SyncPayload::Values merged = SyncPayload::GetAllMergedData({}, false, true);
-        if (!PlayerGameData::SetGameData(playerGameData)) return false;
-        merge(merged);
-        return true;
-    };
-    Ask(BasicData::GetCloudSyncBasicData(playerGameData), keep, take);
-}
-
-void APIServerHandler::BeginWithOtherProgress() {
-    MendImpossibleNumbers();
-    ResetTutorial();
-    InitData();
-    TimerHeart::updateState();
-    GameSetting.idRestaurant = GameSetting.GetIdResOpened();
-    MapReturn::levelScroll = 0;
-    MapReturn::fromUgrade = false;
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-}
-
-void APIServerHandler::ResetTutorial() { LessonFlag::LowerAll(); }

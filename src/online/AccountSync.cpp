@@ -7,9 +7,10 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
-#include "online/APIServerHandler.h"
 #include "online/ChangeLogHelper.h"
 #include "online/DataLoginUtils.h"
+#include "online/ModelConfigSync.h"
+#include "online/OtherProgress.h"
 #include "online/ServerCopy.h"
 #include "online/SyncPayload.h"
 
@@ -68,7 +69,7 @@ void AccountSync::OnStart() {
 }
 
 void AccountSync::Watch() {
-    APIServerHandler::AskIfPossible();
+    OtherProgress::AskIfPossible();
     if (IsSettled() && DataSyncUtils::IsNeedSync()) Preferences::SetInt("SYNC_ALL_DATA", 1);
     if (static_cast<int>(++now_) % kEvery == 0) Sync();
 }
@@ -76,7 +77,7 @@ void AccountSync::Watch() {
 void AccountSync::Sync(std::function<void(bool)> then) {
     if (!then) then = [](bool) {};
     const bool isWaiting = askedAt_ >= 0 && now_ < askedAt_ + kPatience;
-    if (DataLoginUtils::SyncUserId() == 0 || isWaiting || APIServerHandler::HasCallBackSync()) return then(false);
+    if (DataLoginUtils::SyncUserId() == 0 || isWaiting || OtherProgress::HasCallBackSync()) return then(false);
     if (IsSettled() && !MustReplaceAll() && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
     askedAt_ = now_;
     Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
@@ -92,8 +93,8 @@ void AccountSync::Sync(std::function<void(bool)> then) {
 void AccountSync::Meet(const Account::Copy& copy) {
     if (HoldsNothing(copy)) return KeepThisDevice(copy);
     const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
-    if (hasNothingToLose && SceneHandle::live && TakeAccount(copy)) return APIServerHandler::BeginWithOtherProgress();
-    APIServerHandler::Ask(
+    if (hasNothingToLose && SceneHandle::live && TakeAccount(copy)) return OtherProgress::BeginWithOtherProgress();
+    OtherProgress::Ask(
         BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); });
 }
 
@@ -105,7 +106,7 @@ void AccountSync::Push(std::function<void(bool)> then) {
     const std::string text =
         force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(force == Account::ReplaceAll);
     if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell
-        const bool hasTable = !APIServerHandler::modelConfigSync().listModelItemConfigByKey.empty();
+        const bool hasTable = !SyncTable::modelConfigSync().listModelItemConfigByKey.empty();
         return then(force == Account::OnlyChanges && hasTable);
     }
     askedAt_ = now_;
@@ -134,11 +135,11 @@ void AccountSync::LogOut() {
         return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
     }
     Sync([](bool isUpToDate) {
-        if (APIServerHandler::HasCallBackSync()) return;  // first the player must choose
+        if (OtherProgress::HasCallBackSync()) return;  // first the player must choose
         if (!isUpToDate) return GameSetting.showNoInternetPopup();
         Account::service->LogOut();
         DataSyncUtils::ClearAllKeysWithIgnore();
         for (const char* key : {"SYNC_USER_ID", "SYNC_LAST_TIME"}) Preferences::DeleteKey(key);
-        APIServerHandler::BeginWithOtherProgress();
+        OtherProgress::BeginWithOtherProgress();
     });
 }

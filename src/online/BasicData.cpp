@@ -9,8 +9,8 @@
 
 #include "core/storage/DebugHelper.h"
 #include "core/wallet/GameConstan.h"
-#include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
+#include "online/ModelConfigSync.h"
 #include "online/PlayerGameData.h"
 #include "online/ServerCopy.h"
 
@@ -45,7 +45,7 @@ std::optional<DateTime> LocalTimeOf(std::string text) {
 
 void Collect(const Json& values, Numbers& numbers) {
     for (const char* key : BasicData::LIST_BASIC_DATA_KEY) {
-        const ModelItemConfig* row = APIServerHandler::modelConfigSync().ByKey(key);
+        const ModelItemConfig* row = SyncTable::modelConfigSync().ByKey(key);
         if (!row) throw std::invalid_argument(std::string(key) + " has no row");
         if (const auto value = values.find(row->code); value != values.end()) numbers.try_emplace(key, *value);
     }
@@ -87,7 +87,7 @@ BasicData BasicData::GetServerBasicData(const Account::Copy& copy) {
     const char* step = " 2";  // the log tells the copy as a whole from what is in it
     try {
         const std::vector<std::string> categories = ServerCopy::Categories(copy.all_data);
-        if (categories.empty() || APIServerHandler::modelConfigSync().listModelItemConfigByKey.empty()) return {};
+        if (categories.empty() || SyncTable::modelConfigSync().listModelItemConfigByKey.empty()) return {};
         step = "";
         for (const std::string& category : categories) Collect(ServerCopy::ValuesIn(category), numbers);
         if (!copy.other_info.empty()) device = ServerCopy::ValuesIn(copy.other_info).value("device_name", "");

@@ -7,9 +7,9 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "online/DataLoginUtils.h"
+#include "online/OtherProgress.h"
 #include "online/SyncPayload.h"
 
 namespace {
@@ -54,7 +54,7 @@ void PlayerGameData::SetGameData() {
     Log::Info("SetGameData completedLevels : {}", held->completedLevels);
     if (held->isMergedDataCloud == 1 || held->completedLevels == 0) return;
     Log::Info("SetGameDataLevel  : {}", held->completedLevels);
-    if (DataLoginUtils::SyncUserId() != 0) return APIServerHandler::DoChooseCloudSyncDataAction(*held);
+    if (DataLoginUtils::SyncUserId() != 0) return OtherProgress::DoChooseCloudSyncDataAction(*held);
 
     Log::Info("Set CloudSync Data");
     const SyncPayload::Values paidFor = SyncPayload::GetAllMergedData({}, false, true);
@@ -63,7 +63,7 @@ void PlayerGameData::SetGameData() {
     MendImpossibleNumbers();
     DataSyncUtils::SetInt("is_merged_cloud_data", 1);
     UpDataToCloudForce();
-    if (SceneHandle::live) APIServerHandler::BeginWithOtherProgress();
+    if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
 }
 
 void PlayerGameData::UpDataToCloudForce() {

@@ -5,6 +5,7 @@
 
 #include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
+#include "engine/store/Files.h"
 #include "online/ServerCopy.h"
 
 namespace {
@@ -67,4 +68,14 @@ const ModelItemConfig* ModelConfigSync::ByKey(std::string_view key) const {
 
 const ModelItemConfig* ModelConfigSync::ByCode(std::string_view code) const {
     return Find(listModelItemConfigByCode, &ModelItemConfig::code, code);
+}
+
+ModelConfigSync& SyncTable::modelConfigSync() {
+    static ModelConfigSync config;
+    return config;
+}
+
+void SyncTable::LoadLocalDataSyncConfig() {
+    const auto text = Files::Read(Files::Player() / "server_data_config_sync.txt");
+    modelConfigSync() = text ? ModelConfigSync::Read(*text) : ModelConfigSync();
 }

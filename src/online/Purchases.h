@@ -1,6 +1,7 @@
 // Whoever sells for real money. This build has nobody; a test or a later build puts a store here.
 #pragma once
 
+#include <algorithm>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -11,11 +12,18 @@
 class Purchases {
 public:
     static inline std::shared_ptr<Purchases> service;
+    static inline std::string ordered;  // a product, until the service has answered
 
     struct Receipt {
         std::string id;  // no two purchases have the same
         std::string product;
     };
+
+    // It is being paid for, or was and isn't handed out yet.
+    static bool IsOwed(std::string_view product) {
+        return service &&
+               (product == ordered || std::ranges::count(service->Unsettled(), product, &Receipt::product) > 0);
+    }
 
     virtual ~Purchases() = default;
     virtual void Buy(std::string_view product, Answer<bool> isBought) = 0;

@@ -6,8 +6,8 @@
 #include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
-#include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
+#include "online/ModelConfigSync.h"
 #include "online/ServerCopy.h"
 
 namespace {
@@ -15,7 +15,7 @@ using ServerCopy::Json;
 using Change = DataSyncUtils::Change;
 using Values = SyncPayload::Values;
 
-const ModelConfigSync& Table() { return APIServerHandler::modelConfigSync(); }
+const ModelConfigSync& Table() { return SyncTable::modelConfigSync(); }
 
 bool BelongsToDevice(std::string_view key) {
     const PreferenceKey* known = PreferenceKeys::Find(key);

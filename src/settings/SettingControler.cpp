@@ -29,28 +29,8 @@
 namespace {
 constexpr int kAbove = 6;  // where a popup over this one is drawn
 
-constexpr std::array<std::string_view, GameSupport::kLanguages> kFlags{
-    "english", "german", "chinese", "spanish", "french", "italian", "japanese", "korean", "portuguese", "russian"};
-
-std::string_view CodeOf(int id) { return NameOf(static_cast<GameSupport::LANGUAGE>(id)); }
-
-std::string FlagOf(std::string_view code, std::string_view look) {
-    const int id = SettingControler::OnGetLanguageID(code);
-    if (id < 0) return {};
-    return std::string("interface/flags/").append(kFlags.at(static_cast<std::size_t>(id))).append(look);
-}
-
 void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
 }  // namespace
-
-int SettingControler::OnGetLanguageID(std::string_view code) {
-    for (int id = 0; id < GameSupport::kLanguages; ++id)
-        if (CodeOf(id) == code) return id;
-    return -1;
-}
-
-std::string SettingControler::OnGetFlagSelected(std::string_view code) { return FlagOf(code, "-chosen"); }
-std::string SettingControler::OnGetFlagDeSelected(std::string_view code) { return FlagOf(code, ""); }
 
 void SettingControler::OnCreate() {
     Popup::OnCreate();
@@ -73,7 +53,7 @@ void SettingControler::OnEnable() {
 // Drawn texts change by themselves. Some screens of the map put theirs together, and are told.
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
-    LocalizationText::SetLanguage(CodeOf(id));
+    LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
     DataSyncUtils::SetInt("IdCountry", id);
     idLanguage = id;
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();

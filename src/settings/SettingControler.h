@@ -1,15 +1,13 @@
 // The settings popup: how loud, which language, the player's account, and a line to the makers.
 #pragma once
 
-#include <string>
-#include <string_view>
-
 #include "engine/text/Text.h"
+#include "settings/LanguageFlags.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupMoreLanguage;
 
-class SettingControler final : public Popup {
+class SettingControler final : public Popup, public LanguageFlags {
 public:
     static inline Ref<SettingControler> intance;
 
@@ -23,12 +21,6 @@ public:
     Ref<Object> commingSoon;  // tells what the game will get; none: nothing is announced
 
     int idLanguage = 0;  // from which the next and the previous one are counted
-
-    // -1 for a code that is none of the ten.
-    static int OnGetLanguageID(std::string_view code);
-    // The pictures of a language's flag. None for a code that nobody knows.
-    static std::string OnGetFlagSelected(std::string_view code);
-    static std::string OnGetFlagDeSelected(std::string_view code);
 
     void ChooseLanguage(int id);
     void OnSettingFlagButton(int id);

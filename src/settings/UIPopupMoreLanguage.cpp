@@ -3,7 +3,7 @@
 #include "core/support/NameOf.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
-#include "settings/SettingControler.h"
+#include "settings/LanguageFlags.h"
 
 void ModelLanguage::OnSetStatus(std::string_view spriteFlag) {
     if (Image* flag = object.Get<Image>()) flag->Show(spriteFlag);
@@ -14,7 +14,7 @@ void UIPopupMoreLanguage::OnRefreshFlagPopup() {
     for (const Ref<ModelLanguage>& one : modelLanguage) {
         if (!one) continue;
         const std::string_view code = NameOf(one->language);
-        one->OnSetStatus(one->language == spoken ? SettingControler::OnGetFlagSelected(code)
-                                                 : SettingControler::OnGetFlagDeSelected(code));
+        one->OnSetStatus(one->language == spoken ? LanguageFlags::OnGetFlagSelected(code)
+                                                 : LanguageFlags::OnGetFlagDeSelected(code));
     }
 }

@@ -1,7 +1,5 @@
 #include "store/IAPControler.h"
 
-#include <algorithm>
-
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
@@ -32,7 +30,6 @@ namespace {
 constexpr const char* kLastReceipt = "LAST_RECEIPT";  // they are settled one by one, so only this one can come again
 
 Ref<Object> waitingSign;
-std::string ordered;  // until the service has answered
 
 void Say(std::string_view words) {
     if (!SceneHandle::live) return;
@@ -66,19 +63,13 @@ void IAPControler::Order(const Product& product, std::function<void()> whenShown
     if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
     waitingSign =
         UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
-    ordered = product.id;
+    Purchases::ordered = product.id;
     Buy(product.id, [then = std::move(whenShown)](bool isBought) {
-        ordered.clear();
+        Purchases::ordered.clear();
         if (waitingSign) waitingSign->Destroy();
         if (isBought) CollectGoods(then);
         else Say("not-bought");
     });
-}
-
-bool IAPControler::IsOwed(const Product& product) {
-    if (!IsReady()) return false;
-    return product.id == ordered ||
-           std::ranges::count(Purchases::service->Unsettled(), product.id, &Purchases::Receipt::product) > 0;
 }
 
 void IAPControler::Buy(std::string_view product, Answer<bool> isBought) {

@@ -20,7 +20,6 @@ struct IAPControler {
 
     // All of a purchase: the wait, the goods, and their show or a word of regret. whenShown follows the show.
     static void Order(const Product& product, std::function<void()> whenShown = {});
-    static bool IsOwed(const Product& product);  // it is being paid for, or was and isn't handed out yet
 
     // Only the paying. The answer comes even if the popup that asked has closed: what is paid for must be handed out.
     static void Buy(std::string_view product, Answer<bool> isBought);

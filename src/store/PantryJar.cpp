@@ -9,7 +9,8 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
-#include "store/IAPControler.h"
+#include "online/Purchases.h"
+#include "store/Products.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -18,8 +19,7 @@ constexpr const char* kEnd = "TIME_PANTRY";
 
 bool PantryJar::IsOpen() {
     constexpr int kFirstLevel = 16;
-    return IAPControler::IsReady() && GameData::OnGetLevel() >= kFirstLevel &&
-           GameConstan::GetLevelUnlock() >= kFirstLevel;
+    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
 }
 
 void PantryJar::OnCheckTimePassed() {
@@ -34,7 +34,7 @@ void PantryJar::OnCheckTimePassed() {
     const double left = *end - now;
     if (left <= 0) {
         pantryPackAvailable = false;
-        if (!IAPControler::IsOwed(Product::Of(Product::Pantry)))
+        if (!Purchases::IsOwed(Product::Of(Product::Pantry).id))
             OnResetPantryPack();  // else its coins wait for their buyer
         return;
     }

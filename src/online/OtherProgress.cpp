@@ -1,0 +1,79 @@
+#include "online/OtherProgress.h"
+
+#include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
+#include "core/state/LessonFlag.h"
+#include "core/state/MapReturn.h"
+#include "core/state/SetData.h"
+#include "core/storage/SaveLimits.h"
+#include "core/storage/SettingsList.h"
+#include "core/wallet/TimerHeart.h"
+#include "engine/stage/Scenes.h"
+#include "engine/store/Preferences.h"
+#include "online/ChangeLogHelper.h"
+#include "online/PlayerGameData.h"
+#include "online/SyncPayload.h"
+#include "core/storage/DataSyncUtils.h"
+
+void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take) {
+    callBackDataAction = [there, keepHere = std::move(keep), takeThere = std::move(take)] {
+        CopyChoice choice{BasicData::GetLocalBasicData(), there, {}, {}};
+        choice.keep = [here = choice.here, there, keepHere] {
+            callBackDataAction = {};
+            keepHere();
+            ChangeLogHelper::AddCopyChoice(here, there, false);
+            if (!SceneHandle::live) GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        };
+        choice.take = [here = choice.here, there, takeThere] {
+            if (!takeThere()) return false;
+            callBackDataAction = {};
+            ChangeLogHelper::AddCopyChoice(here, there, true);
+            BeginWithOtherProgress();
+            return true;
+        };
+        asksPlayer(choice);
+    };
+    AskIfPossible();
+}
+
+void OtherProgress::AskIfPossible() {
+    if (HasCallBackSync() && SceneHandle::live && !Scenes::IsLoading()) callBackDataAction();
+}
+
+void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData) {
+    const auto merge = [](const SyncPayload::Values& merged) {
+        DataSyncUtils::ClearAllKeySync();
+        SyncPayload::SaveDictionaryData(merged);
+        DataSyncUtils::SetInt("is_merged_cloud_data", 1);
+        Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
+    };
+    const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
+    const auto take = [merge, playerGameData] {
+        const SyncPayload::Values merged = SyncPayload::GetAllMergedData({}, false, true);
+        if (!PlayerGameData::SetGameData(playerGameData)) return false;
+        merge(merged);
+        return true;
+    };
+    Ask(BasicData::GetCloudSyncBasicData(playerGameData), keep, take);
+}
+
+void OtherProgress::BeginWithOtherProgress() {
+    MendImpossibleNumbers();
+    ResetTutorial();
+    InitData();
+    TimerHeart::updateState();
+    GameSetting.idRestaurant = GameSetting.GetIdResOpened();
+    MapReturn::levelScroll = 0;
+    MapReturn::fromUgrade = false;
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}
+
+void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
+
+void OtherProgress::InitData() {
+    if (!Preferences::HasKey("HasOffer1")) DataSyncUtils::SetString("HasOffer1", "true");
+    if (!Preferences::HasKey("Levels")) DataSyncUtils::SetInt("Levels", 1);
+    SetData::InitValue();
+    SettingsList::saveContentPlist();
+}

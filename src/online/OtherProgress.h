@@ -1,0 +1,30 @@
+// Progress from elsewhere meets that of this device: the player says which goes on, and the game begins anew with it.
+#pragma once
+
+#include <functional>
+
+#include "engine/stage/Announcement.h"
+#include "online/BasicData.h"
+
+// Two copies of the progress, of which only one can go on.
+struct CopyChoice {
+    BasicData here, there;
+    std::function<void()> keep;
+    std::function<bool()> take;  // false: that copy is damaged, and nothing has changed
+};
+
+struct OtherProgress {
+    // A question that waits for the player. The boot scene asks it instead of going on; the answer leads to the map.
+    static inline std::function<void()> callBackDataAction;
+    static bool HasCallBackSync() { return callBackDataAction != nullptr; }
+    static inline Announcement<const CopyChoice&> asksPlayer;  // again and again, until one is chosen
+
+    static void Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take);
+    static void AskIfPossible();  // not while the game starts or a scene is on its way
+    static void DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData);
+
+    // All that is stored has been replaced: the running game forgets the player before, and shows the map.
+    static void BeginWithOtherProgress();
+    static void ResetTutorial();
+    static void InitData();  // what any progress needs before it is played, also a newcomer's
+};

@@ -1,0 +1,13 @@
+// A language's number and its flags, by its code.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+struct LanguageFlags {
+    static int OnGetLanguageID(std::string_view code);  // -1 for a code that is none of the ten
+
+    // Pictures. None for a code that nobody knows.
+    static std::string OnGetFlagSelected(std::string_view code);
+    static std::string OnGetFlagDeSelected(std::string_view code);
+};
