@@ -19,6 +19,7 @@ void APIServerHandler::LogIn(LOGIN_TYPE with, Living& asker, Answer<bool> isLogg
     else answer(false);
 }
 
-void APIServerHandler::DoLogOutAction() {
-    if (Account::service) AccountSync::Instance().LogOut();
+void APIServerHandler::DoLogOutAction(Living& asker, std::function<void()> whenAnswered) {
+    if (Account::service) AccountSync::Instance().LogOut(asker, std::move(whenAnswered));
+    else whenAnswered();
 }

@@ -17,7 +17,9 @@ struct APIServerHandler : SyncTable, OtherProgress {
     static void LoginByFacebook(Living& asker, Answer<bool> isLoggedIn) {
         LogIn(LOGIN_TYPE::FACEBOOK, asker, std::move(isLoggedIn));
     }
-    static void DoLogOutAction();
+    // Waits until nothing is pending. If the asker has ended by then, the player stays logged in.
+    static void DoLogOutAction(
+        Living& asker = Stage::Kept(), std::function<void()> whenAnswered = [] {});
 
 private:
     static void LogIn(LOGIN_TYPE with, Living& asker, Answer<bool> isLoggedIn);

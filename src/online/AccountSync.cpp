@@ -129,12 +129,15 @@ void AccountSync::Push(std::function<void(bool)> then) {
 }
 
 // Progress that never was the account's stays on the device.
-void AccountSync::LogOut() {
+void AccountSync::LogOut(Living& asker, std::function<void()> whenAnswered) {
     if (!IsSettled()) {
+        whenAnswered();
         Account::service->LogOut();
         return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
     }
-    Sync([](bool isUpToDate) {
+    Sync([who = Ref<Living>(asker), tell = std::move(whenAnswered)](bool isUpToDate) {
+        if (!who) return;
+        tell();
         if (OtherProgress::HasCallBackSync()) return;  // first the player must choose
         if (!isUpToDate) return GameSetting.showNoInternetPopup();
         Account::service->LogOut();

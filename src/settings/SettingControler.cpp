@@ -23,6 +23,7 @@
 #include "settings/UIPopupMoreLanguage.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -101,15 +102,19 @@ void SettingControler::OnClickLoginBtn() {
 void SettingControler::OnClickLogOutBtn() {
     HearClick();
     if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
-    const auto logOut = [] {
-        if (SkeletonIRVExample::HasInternet()) APIServerHandler::DoLogOutAction();
-        else GameSetting.showNoInternetPopup();
-    };
     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("log-out-question"),
                                                        .txtYes = LocalizationText::GetText("960"),
                                                        .txtNo = LocalizationText::GetText("961"),
-                                                       .chooseYes = logOut},
+                                                       .chooseYes = [this] { LogOut(); }},
                                                       true, kAbove);
+}
+
+// The sign is who asks: once it has given up, no late answer takes the progress from under the player's hands.
+void SettingControler::LogOut() {
+    const auto giveUp = [] { GameSetting.showNoInternetPopup(); };
+    if (!SkeletonIRVExample::HasInternet()) return giveUp();
+    Object& sign = UIManager::Instance().CreateLoadIndicator(*object.Parent(), kAbove, giveUp).object;
+    APIServerHandler::DoLogOutAction(sign, [&sign] { UIManager::Instance().HideLoadIndicator(&sign); });
 }
 
 void SettingControler::LogoutFB() {

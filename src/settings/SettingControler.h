@@ -43,4 +43,7 @@ public:
 
 protected:
     void WhenClosed() override;  // it can be shown again
+
+private:
+    void LogOut();
 };

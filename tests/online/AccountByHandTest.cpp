@@ -26,6 +26,23 @@ struct SlowMail final : Account {
     void TakeMail(int, const Answer<bool>& isTaken) override { taken.push_back(isTaken); }
 };
 
+// It knows the player and takes any push, but hands over its copy only when the test does.
+struct SlowCopy final : Account {
+    explicit SlowCopy(int itsUser) : user(itsUser) {}
+    int user;
+    Answer<std::optional<Copy>> pulled;
+
+    int UserId() const override { return user; }
+    LOGIN_TYPE LoginType() const override { return LOGIN_TYPE::GOOGLE; }
+    void LogIn(LOGIN_TYPE, Answer<bool>) override {}
+    void LogOut() override { user = 0; }
+    void CountMails(Answer<int>) override {}
+    void Pull(const Answer<std::optional<Copy>>& copy) override { pulled = copy; }
+    void Push(const std::string&, Force, const Answer<std::optional<std::string>>& acceptedAt) override {
+        acceptedAt("now");
+    }
+};
+
 class AccountByHandTest : public World {
 protected:
     AccountByHandTest() {
@@ -207,5 +224,29 @@ TEST_F(AccountByHandTest, ALogOutBeforeTheAccountWasHeardKeepsTheProgressAndOffe
     for (const char* stale : {"btnGoogleLogOut", "NoInternet(Clone)"}) EXPECT_FALSE(Find(stale)) << stale;
     Finger("btnSettings");
     EXPECT_TRUE(Find("btnLogin"));
+}
+
+TEST_F(AccountByHandTest, ALogOutThatIsNotAnsweredWaitsVisiblyGivesUpAndStaysGivenUp) {
+    Preferences::SetInt("isReward5GemFB", 1);
+    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+    Start();
+    const auto slow = std::make_shared<SlowCopy>(account->UserId());
+    Account::service = slow;
+    GameConstan::AddGem(7, true);
+    Finger("btnSettings");
+    Finger("btnGoogleLogOut");
+    Answer(&UIMessageBox::btnYes, 14);
+    EXPECT_TRUE(Stage::FindComponent<UILoadingIndicator>());
+    EXPECT_FALSE(Find("NoInternet(Clone)"));
+    Run(2);
+    EXPECT_FALSE(Stage::FindComponent<UILoadingIndicator>());
+    EXPECT_TRUE(Find("NoInternet(Clone)"));
+
+    ASSERT_TRUE(slow->pulled);
+    account->Pull(slow->pulled);
+    Run(1);
+    EXPECT_FALSE(DataSyncUtils::IsNeedSync()) << "the late answer was heard";
+    EXPECT_NE(slow->user, 0);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 5);
 }
 }  // namespace
