@@ -74,8 +74,8 @@ void CupcakeManage::CountDownTimeFirst() {
         left = WholeWait();
     }
     txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(left)));
-    Truck::gemPassCupcake =
-        static_cast<int>(std::ceil(Truck::MAX_GEM_PASS_CUPCAKE * left / std::max(WholeWait(), 1.0)));
+    const int wholePrice = std::min(Truck::kGemsPerLollipop * Truck::numberCupcakeReward, Truck::MAX_GEM_PASS_CUPCAKE);
+    Truck::gemPassCupcake = static_cast<int>(std::ceil(wholePrice * left / std::max(WholeWait(), 1.0)));
 }
 
 void CupcakeManage::FinishCountTime() {

@@ -5,7 +5,8 @@
 
 struct SupportCupcake {
     static constexpr int MAX_CUPCAKE = 25;           // the truck fills the jar up to here
-    static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // for skipping a whole batch
+    static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // for skipping the whole wait, however large the batch
+    static constexpr int kGemsPerLollipop = 5;       // of that batch: less than on the shelf
     static constexpr int LV_UPGRADE_MAX = 7;
     static constexpr const char* TIME_COUNT_CUPCAKE = "TimeCountCupcake";  // when the batch is ready; none: it is
 

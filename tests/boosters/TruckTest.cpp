@@ -1,6 +1,7 @@
 // The lollipop truck, and the two lessons that lead to it and to the store.
 #include "boosters/CupcakeManage.h"
 #include "lessons/TutorialMap.h"
+#include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
 #include "tests/store/Shopping.h"
 
@@ -38,16 +39,16 @@ TEST_F(TruckTest, ItWorksOnOverARestartAndNoClockMakesItWaitLonger) {
 }
 
 TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
-    GameConstan::SetGem(9);
+    GameConstan::SetGem(2);
     Arrive();
     TapTruck();
     WallClock::Advance(8100);
     TapTruck();
     Run(1);
-    EXPECT_EQ(Reads(kHurry + "/txtPrice"), "10");
+    EXPECT_EQ(Reads(kHurry + "/txtPrice"), "3") << "a quarter of the wait for two lollipops";
     Tap(kHurry);
     DeclineStore();
-    GameConstan::SetGem(10);
+    GameConstan::SetGem(3);
     Tap(kHurry, 2);
     EXPECT_EQ(Gems(), 0);
     EXPECT_TRUE(CupcakeManage::IsReady());
@@ -58,6 +59,19 @@ TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
     WallClock::Advance(3 * 3600);
     Tap(kHurry);
     EXPECT_EQ(Gems(), 50);
+}
+
+TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
+    Arrive();
+    const int pack = BoosterPack::Of(KindBoost::BoostCake)->Price();
+    for (int level = 1; level <= SupportCupcake::LV_UPGRADE_MAX; ++level) {
+        Preferences::SetInt("LevelCupcake", level);
+        CupcakeManage::LoadDataCupcake();
+        Truck().Collect(0);
+        EXPECT_GT(SupportCupcake::gemPassCupcake, 0) << level;
+        EXPECT_LT(SupportCupcake::gemPassCupcake * BoosterPack::kUnits, pack * SupportCupcake::numberCupcakeReward)
+            << level;
+    }
 }
 
 TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
