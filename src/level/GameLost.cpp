@@ -117,8 +117,7 @@ void GameLost::Recommend() {
 // The map opens with this level's screen. Once, in the first restaurant, the way there leads through the upgrades.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    MapReturn::ToScreenOf(GameSetting.Num_Levels);
     const Restaurant& first = Restaurants.front();
     UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
                                      GameConstan::GetLevelUnlock() <= first.lastLevel &&

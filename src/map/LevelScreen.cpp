@@ -208,8 +208,7 @@ void LevelScreen::UpgradeScene() {
     if (isClosing_) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }
 
 void LevelScreen::LoadDecorateScene() {
@@ -217,8 +216,7 @@ void LevelScreen::LoadDecorateScene() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.isDecorate = true;
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }
 
 void LevelScreen::Closed() {

@@ -7,6 +7,11 @@ struct MapReturn {
     static inline int levelScroll = 0;      // the map opens at this level; 0: wherever the player is
     static inline bool fromUgrade = false;  // … and its level screen opens by itself
 
+    static void ToScreenOf(int level) {
+        levelScroll = level;
+        fromUgrade = true;
+    }
+
     // For popups that lie on the map and have closed.
     static inline Announcement<> arrivalGoesOn;     // the next thing that is due comes up
     static inline Announcement<> levelScreenIsDue;  // only the level that the player came back for

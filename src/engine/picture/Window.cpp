@@ -61,11 +61,15 @@ bool OpenRenderer(bool isSoftware) {
     return true;
 }
 
+SDL_Point Pixels() {
+    SDL_Point size{};
+    SDL_GetRendererOutputSize(renderer, &size.x, &size.y);
+    return size;
+}
+
 // The canvas fills the window; one that is very wide or very narrow gets bars.
 void FitCanvas() {
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(renderer, &width, &height);
+    const auto [width, height] = Pixels();
     int points = 0;
     SDL_GetWindowSize(window, &points, nullptr);
     pixelsPerPoint = points > 0 ? static_cast<float>(width) / static_cast<float>(points) : 1;
@@ -86,9 +90,7 @@ void FitCanvas() {
 Vec2 OnCanvas(float x, float y) { return ground.Inverse({x * pixelsPerPoint, y * pixelsPerPoint}); }
 
 Vec2 OnCanvas(const SDL_TouchFingerEvent& finger) {
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(renderer, &width, &height);
+    const auto [width, height] = Pixels();
     return ground.Inverse({finger.x * static_cast<float>(width), finger.y * static_cast<float>(height)});
 }
 
@@ -238,9 +240,7 @@ void Window::Show() {
 
 SDL_Surface* Window::Picture() {
     if (page) return SDL_DuplicateSurface(page);
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(renderer, &width, &height);
+    const auto [width, height] = Pixels();
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
     if (picture &&
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels, picture->pitch) != 0)
