@@ -7,12 +7,6 @@ std::string_view NameOf(BOOST_TYPE boost) {
     constexpr std::string_view kNames[] = {"lollipop", "happyhour", "groceries", "flashfry", "teflon", "moneymaker"};
     return kNames[static_cast<std::size_t>(boost)];
 }
-
-std::string_view NameOf(const Restaurant& restaurant) {
-    constexpr std::string_view kNames[] = {"burger", "cake",  "mexican", "donut",    "deli",
-                                           "sushi",  "pizza", "seafood", "ice_cream"};
-    return kNames[restaurant.id - 1];
-}
 }  // namespace
 
 // Those who read the events expect "Whisks" as a text.
@@ -23,7 +17,7 @@ void QuenorAnalyticsManager::Amount::operator()(int number) const {
 void QuenorAnalyticsManager::tutorial(int step) { EventLog::Add(fmt::format("tutorial_{:02}", step)); }
 
 void QuenorAnalyticsManager::restaurant_played(const Restaurant& restaurant) {
-    EventLog::Add(fmt::format("{}_restaurant_played", NameOf(restaurant)));
+    EventLog::Add(fmt::format("{}_restaurant_played", restaurant.analytics));
 }
 
 void QuenorAnalyticsManager::Win_level(int level, int star) {
