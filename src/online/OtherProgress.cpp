@@ -6,6 +6,7 @@
 #include "core/state/LessonFlag.h"
 #include "core/state/MapReturn.h"
 #include "core/state/SetData.h"
+#include "core/storage/DataSyncUtils.h"
 #include "core/storage/SaveLimits.h"
 #include "core/storage/SettingsList.h"
 #include "core/wallet/TimerHeart.h"
@@ -14,7 +15,6 @@
 #include "online/ChangeLogHelper.h"
 #include "online/PlayerGameData.h"
 #include "online/SyncPayload.h"
-#include "core/storage/DataSyncUtils.h"
 
 void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take) {
     callBackDataAction = [there, keepHere = std::move(keep), takeThere = std::move(take)] {
