@@ -28,7 +28,13 @@ void PopupGoalEndless::UpdateStatusUnlock() {
     iconTicket->Show(isUnlock);
     iconUnlock->Show(!isUnlock && SupportEndless::PriceUnlock >= 1);
     iconUnlockCoin->Show(!isUnlock && SupportEndless::PriceUnlock < 1);
+    iconFree->Hide();
     SetTextInfor();
+}
+
+void PopupGoalEndless::ShowAsFree() {
+    for (const Ref<Object>& price : {iconTicket, iconUnlock, iconUnlockCoin}) price->Hide();
+    iconFree->Show();
 }
 
 void PopupGoalEndless::SetTextInfor() {

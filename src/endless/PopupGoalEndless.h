@@ -21,13 +21,14 @@ public:
 
     Ref<Object> btnPlay;
     Ref<Image> bgRestaurant;
-    Ref<Object> iconTicket, iconUnlock, iconUnlockCoin;  // what the button costs
+    Ref<Object> iconTicket, iconUnlock, iconUnlockCoin, iconFree;  // what the button costs
     Ref<Text> txtNameRestaurant, txtBestScore, txtNumTicket, txtPriceTicket, txtPriceUnlock, txtPriceCoinUnlock;
     Ref<Popup> popupNeedTicket, popupCoin;
     void (*prepareDecorating)(const Restaurant&) = nullptr;  // as the map does it
 
     void UpdateStatusUnlock();
     void SetTextInfor();
+    void ShowAsFree();  // the first night shift costs nothing
     void PlayEffectUnlock();  // it is opened, and comes with tickets
     void Refuse();
     // The second tap of a double one is not meant for what the button has just become.

@@ -13,6 +13,7 @@ constexpr float kLocketFromSide = 76;
 constexpr Rect kCook{-112, 0, 200, 310};
 constexpr Vec2 kMouth{122, 128};  // as near as the paper comes to it
 constexpr float kChin = 110;
+constexpr float kSash = 24;  // hangs below the medallion
 
 constexpr Vec2 kMargin{30, 22};  // around the text
 constexpr float kLeastHigh = 96;
@@ -34,6 +35,8 @@ std::vector<Stand> Stand::All(bool hasCounter) {
 }
 
 std::vector<Stand> Stand::AbovePanel() { return {{Locket, Low, 1}}; }
+
+std::vector<Stand> Stand::InColumn() { return {{Medallion, Beneath, -1}}; }
 
 float Stand::CookSize() const { return floor == Medallion ? kInMedallion : floor == Locket ? kInLocket : 1; }
 
@@ -61,6 +64,8 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     if (words == Low) corner.y = std::max(kFromEdge, kChin + kCorner - size.y);
     if (floor == Locket) corner = {kLocketFromSide + 10, Canvas::kHeight / 2 - Waist().y - kFromEdge - size.y};
     if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
+    if (words == Beneath)
+        corner = {std::max(-size.x / 2, kFromEdge - Canvas::width / 2 - side * Waist().x), -kSash - kTail - size.y};
     const Rect paper{corner.x, corner.y, size.x, size.y};
 
     const Vec2 buttonAt = words == Low
@@ -68,14 +73,16 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
                               : Vec2{paper.Right() - button.x / 2 - kOnPaper, paper.bottom - button.y / 2 + kOnPaper};
     const float reach = std::max(size.y / 2 - kCorner, 0.0f);
     const float toMouth = std::clamp(kMouth.y * CookSize() - paper.Middle().y, -reach, reach);
-    const Vec2 tail = words == Overhead ? Vec2{0, paper.bottom} : Vec2{paper.left, paper.Middle().y + toMouth};
+    const bool isUpright = words == Overhead || words == Beneath;
+    const Vec2 tail = isUpright ? Vec2{0, words == Overhead ? paper.bottom : paper.Top()}
+                                : Vec2{paper.left, paper.Middle().y + toMouth};
     const auto placed = [this](Vec2 point) { return Waist() + point * Vec2{side, 1}; };
     const float towardsHim = side > 0 ? 0 : 180;
     return {.paper = Placed(paper, Waist(), side),
             .button = Rect::Around(placed(buttonAt), button),
             .text = placed(paper.Middle() + room * Vec2{-0.5f, 0.5f}),
             .tail = placed(tail),
-            .tailTurn = words == Overhead ? 90 : towardsHim};
+            .tailTurn = words == Overhead ? 90 : words == Beneath ? -90 : towardsHim};
 }
 
 float Stand::Hides(const Rect& thing, const Speech& speech) const {

@@ -23,6 +23,7 @@
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
+constexpr int kLines = 3;
 constexpr float kTapsEvery = 0.9f;
 constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
@@ -81,6 +82,7 @@ void Teacher::OnCreate() {
     bubble_ = part("Bubble", Words);
     ok_ = (*bubble_)["btnOk"];
     skip_ = (*bubble_)["btnSkip"];
+    roomForWords_ = (*bubble_)["txtLesson"].rect;
     hand_ = part("Hand", Words);
     cover_ = part("Cover", Words);
     (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
@@ -110,6 +112,9 @@ void Teacher::Show(const Panel& panel) {
     skip_->Show(panel.hasSkip);
     bubble_->Show();
     Text* text = (*bubble_)["txtLesson"].Get<Text>();
+    text->lines = isInColumn ? 2 * kLines : kLines;
+    text->object.rect = roomForWords_;
+    if (isInColumn) text->object.rect = Rect::Around({}, {Stand::kColumn, 2 * roomForWords_.height});
     Translate::SetTextItem(text, panel.words);
     if (!panel.said.empty()) {
         text->bestFit = true;
@@ -133,12 +138,14 @@ void Teacher::Darken(bool on) {
 void Teacher::Light(const Panel& panel) {
     for (const Ref<Object>& thing : panel.lit)
         if (thing) Raise(*thing);
+    unseen_ = panel.inTheWay;
+    for (const Ref<Object>& thing : unseen_) thing->alpha = 0;
     shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
     FindPlace(true);
     if (!shown_) return;
 
     const Rect around = Covers(*shown_);
-    const bool isLong = IsLong(around) || CaptionOf(*shown_);  // a circle would cut through it
+    const bool isLong = panel.isFramed || IsLong(around) || CaptionOf(*shown_);  // a circle would cut through it
     CircleTutorial& ring = isLong ? *longRing_ : *ring_;
     ring.hand = panel.hasHand ? hand_ : nullptr;
     ring.object.Show();
@@ -173,7 +180,7 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel() : Stand::All(hasCounter)) {
+    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel() : isInColumn ? Stand::InColumn() : Stand::All(hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
@@ -242,12 +249,15 @@ void Teacher::OnFrame() {
     Point(around);
 }
 
-// What the player should be able to read meanwhile: the caption below a button, and the guests' orders.
+// What the player should be able to read meanwhile: the caption below a button, the numbers that are lit beside it,
+// and the guests' orders.
 float Teacher::UnderHand(const Rect& hand) const {
     constexpr float kCaptionCounts = 20, kOrderCounts = 4;
     const auto caption = CaptionOf(*shown_);
     float sum = caption ? kCaptionCounts * Overlap(hand, *caption) : 0;
     for (const Raised& lit : raised_) {
+        const Rect label = lit.object && lit.object->GetBelow<Text>() ? Covers(*lit.object) : Rect{};
+        if (label.height < kLength && Overlap(label, Covers(*shown_)) == 0) sum += kOrderCounts * Overlap(hand, label);
         const auto* guest = lit.object && lit.isGuest ? lit.object->GetAbove<PlayerController>() : nullptr;
         if (!guest || !guest->_OrderBanner || shown_->GetAbove<PlayerController>() == guest) continue;
         sum += kOrderCounts * Overlap(hand, Covers(*guest->_OrderBanner));
@@ -289,7 +299,8 @@ void Teacher::Point(const Rect& around) {
     const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 64.0f)}
                                                  : Vec2{around.width / 3, 6};
     hand_->scale = {side, 1};
-    hand_->turn = lies ? side * kLying : 0;
+    const bool isAtTop = middle.y + kReach > Screen().Top();  // the sleeve keeps below the finger
+    hand_->turn = lies ? side * (isAtTop ? kLying / 2 : kLying) : 0;
     hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? rim.x : rim.y) + 22 * tap));
 }
 
@@ -318,4 +329,6 @@ void Teacher::PutBack() {
         if (raised.isGuest) raised.object->clips = false;
     }
     raised_.clear();
+    for (const Ref<Object>& thing : std::exchange(unseen_, {}))
+        if (thing) thing->alpha = 1;
 }

@@ -24,6 +24,8 @@ public:
         bool hasOk = true;         // if a tap leads onward
         Ref<Object> answers = {};  // a part of the bubble, in the place of its button
         std::string said = {};     // the words, where they are more than the text of their key
+        std::vector<Ref<Object>> inTheWay = {};  // would peep out behind him or his words, and is not seen meanwhile
+        bool isFramed = false;  // a circle would cut the corners off what he shows
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
@@ -32,6 +34,7 @@ public:
     bool hasCounter = true;     // for the cook to stand behind
     bool tapsTwice = false;     // his hand
     bool isAbovePanel = false;  // that leaves no room for him: he makes himself small
+    bool isInColumn = false;    // on the right of something large: his words are below him, in short lines
     Ref<Object> bystander;      // in the dark, but he doesn't stand in front of him
 
     void Show(const Panel& panel);
@@ -68,9 +71,11 @@ private:
     Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
     Ref<CircleTutorial> ring_, longRing_;
     std::vector<Raised> raised_;
+    std::vector<Ref<Object>> unseen_;
     Ref<Object> shown_;
     std::function<void()> onward_;
     double since_ = 0;
     Stand stand_;
+    Rect roomForWords_;  // as drawn
     float screenWidth_ = Canvas::width;  // for which he has found his place
 };

@@ -21,7 +21,7 @@ std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
         case TutorialDecorate::Buy:  // with what it brings
             return {present.btnPay, present.btnPay->Parent(), shop["BarCoin"], shop["BarWhisk"], shop["BarAll"]};
         case TutorialDecorate::Skip:
-            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent()};
+            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent(), display.popupBuyTime->object["panelObject/Bar"]};
         case TutorialDecorate::Admire: return {car, display.txtPercentCoin->object.Parent()};
         default: return {car};
     }
@@ -55,8 +55,9 @@ void TutorialDecorate::SetStep(Step step) {
         panel.hasHand = false;
         QuenorAnalyticsManager::tutorial(11);
     }
+    if (step == Buy) panel.inTheWay = {UIDecorateControl::instace->popupDecorate->object["panelObject/Title"]};
     teacher->object.Show();
-    teacher->hasCounter = step != Buy && step != Skip;  // the popups hide it
+    teacher->isAbovePanel = step == Buy || step == Skip;
     teacher->Show(panel);
 }
 

@@ -15,6 +15,7 @@
 #include "endless/PopupGoalEndless.h"
 #include "engine/time/Tween.h"
 #include "events/gifts/Rating.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "events/wheel/WheelScene.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialUpgrade.h"
@@ -44,7 +45,7 @@ Thing Nothing() { return {}; }
 
 // On the level's screen.
 Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
-Thing Limits() { return LevelScreen::instance->rowOfLimits; }
+Thing Limits() { return LevelScreen::instance->rowOfLimits->Parent(); }
 Thing Title() { return LevelScreen::instance->imgTitle->object; }
 Thing Stars() { return LevelScreen::instance->imgStar->object.Parent(); }
 Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
@@ -62,10 +63,19 @@ Thing WonderPan() { return Booster(BOOST_RECOMENT::PAN); }
 Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
 std::vector<Thing> OtherBoosters() { return {DoubleCoins(), WonderPan()}; }
 
+template <Thing (*thing)()>
+std::vector<Thing> Also() {
+    return {thing()};
+}
+
+Thing Tasks() { return UIDailyHappiness::Instance->listItemHappiness.front()->object.Parent(); }
+Thing TeamRoom() { return Tasks()->Parent()->Child("Room"); }
+
 Thing SpinButton() { return WheelScene::instance->spinButton; }
 std::vector<Thing> Wheel() {
     SpinWheel& wheel = *WheelScene::instance->spinWheel;
-    return {wheel.object, wheel.object.Parent()->Child("Hub"), wheel.Fork};
+    Object& all = *wheel.object.Parent();
+    return {all["Rim"], all["Lights"], wheel.object, all["Hub"], wheel.Fork};
 }
 
 // In the street.
@@ -89,6 +99,10 @@ Thing House() {
 }
 Thing NightPlay() { return PopupGoalEndless::instance->btnPlay; }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
+std::vector<Thing> NewRestaurant() {
+    Object& panel = *UnlockRestaurant::intance->panelObject;
+    return {panel["House"], panel["Title"]};
+}
 
 // Below the street.
 Thing Onward() { return Mapcontenner::intane->btnAfter; }
@@ -123,6 +137,7 @@ template <class Booster>
 void SwitchOn() {
     *Booster::instance->kind.isTutorial = true;
     if (!Booster::instance->isUsed) Booster::instance->ClickUsed();
+    LevelScreen::instance->OnHideBoostDescription();  // the cook tells it
 }
 
 void GoOnToLevel() {
@@ -152,7 +167,7 @@ constexpr Step kSteps[] = {
     {2, Upgrades, [](auto& lesson) { lesson.ScreenUpgrade(); }},
     {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
-    {36, Nothing, [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, false},
+    {.number = 36, .lit = Tasks, .onward = [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, .hasHand = false, .spokenOf = Also<TeamRoom>},
     {5, Nothing, nullptr, false, 17},
     {.number = 9,
      .lit = SpinButton,
@@ -166,7 +181,7 @@ constexpr Step kSteps[] = {
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
     {14, Decorate, [](auto& lesson) { lesson.LoadDecorateScene1(); }},
     {38, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
-    {40, Limits, [](auto& lesson) { lesson.FinishStep40(); }, false},
+    {.number = 40, .lit = Limits, .onward = [](auto& lesson) { lesson.FinishStep40(); }, .hasHand = false, .spokenOf = Also<Goal>},
     {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
     {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
 
@@ -174,7 +189,7 @@ constexpr Step kSteps[] = {
     {12, DoubleCoins, [](auto& lesson) { lesson.ClickUsedBoost(2), lesson.SetStep(13); }, true, 9},
     {13, DoubleCoins, GoTo<25>, false},
     {25, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
-    {15, WonderPan, [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); }},
+    {.number = 15, .lit = WonderPan, .onward = [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); }, .spokenOf = Also<Limits>},
     {16, WonderPan, GoTo<34>, false},
     {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
     {18, FastCooking, [](auto& lesson) { lesson.ClickUsedBoost(3), lesson.SetStep(19); }},
@@ -185,12 +200,12 @@ constexpr Step kSteps[] = {
     {20, Nothing, GoTo<21>, false},
     {21, [] { return LevelButton(1); }, GoTo<26>},
     {.number = 26, .lit = Stars, .onward = GoTo<27>, .hasHand = false, .opensLevel = [] { return 1; }},
-    {27, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }, true, 20},
+    {.number = 27, .lit = Play, .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }, .event = 20, .spokenOf = Also<Limits>},
     {28, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<29>, true, 0, "Tutorial59", LevelWithAStarLeft},
     {.number = 29, .lit = Stars, .onward = GoTo<30>, .hasHand = false, .opensLevel = LevelWithAStarLeft},
-    {30, Play, [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }},
+    {.number = 30, .lit = Play, .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }, .spokenOf = Also<Limits>},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
-    {23, Ribbon, [](auto& lesson) { lesson.ClickStep23(); }},
+    {.number = 23, .lit = Ribbon, .onward = [](auto& lesson) { lesson.ClickStep23(); }, .spokenOf = NewRestaurant},
 
     // The night shift.
     {41, House, GoTo<42>, false},
@@ -249,7 +264,11 @@ Task TutorialMap::Explain() {
     if (step->moreWords)
         panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
-    cook.isAbovePanel = step->lit == AllRestaurants;
+    cook.isAbovePanel = step->lit == AllRestaurants || step->lit == Tasks;
+    cook.isInColumn = step->spokenOf == Wheel;
+    if (cook.isAbovePanel || cook.isInColumn) panel.inTheWay = {lit->Parent()->Child("Title")};
+    else if (const auto& screen = LevelScreen::instance) panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
+    panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }
@@ -378,8 +397,7 @@ void TutorialMap::ShowPopupRate() {
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
     if (!PopupGoalEndless::instance) return Leave();  // an old run is paid first
-    // The first night shift costs nothing.
-    PopupGoalEndless::instance->txtPriceUnlock->Show(LocalizationText::GetText("730"));
+    PopupGoalEndless::instance->ShowAsFree();
     SetStep(43);
 }
 

@@ -33,8 +33,8 @@ int FirstThatCanBeDone(int step) {
 }
 
 Things WithStations(const DragProductUpgrade& tile) {
-    Things lit{tile.objPrice, tile.object};
-    lit.insert(lit.end(), tile.stations.begin(), tile.stations.end());
+    Things lit = tile.stations;
+    lit.emplace_back(tile.object);
     return lit;
 }
 

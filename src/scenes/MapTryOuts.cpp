@@ -8,7 +8,6 @@
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/store/Preferences.h"
-#include "lessons/TutorialMap.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -55,16 +54,6 @@ void Tap(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->ClickButton();
 }
 
-// On that level's screen.
-void TryLesson(const char* name, int level, int step) {
-    const auto teach = [level, step] {
-        Tap(level);
-        GridMapControl::instance->After(1, [step] { TutorialMap::instance->SetStep(step); });
-    };
-    Try(
-        name, [level] { ComeAsFarAs(level); }, teach);
-}
-
 // Levels with each kind of goal, limit and rule.
 constexpr struct {
     const char* name;
@@ -89,13 +78,6 @@ const Registration kMapTryOuts([] {
             GameConstan::SetLevelOpen(Restaurants[1].firstLevel);
         },
         [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id); });
-    TryLesson("lesson-upgrades", 11, 2);
-    TryLesson("lesson-decorate", 11, 14);
-    TryLesson("lesson-clock", 11, 39);
-    Try("lesson-restaurants", midway, [] {
-        ScrollNavication::intance->ClickButton();
-        TutorialMap::instance->SetStep(33);
-    });
     Try("three-hearts", midway, [] {
         GameSetting.isBoostHeart = true;
         Preferences::DeleteKey("BoostShopHeart");

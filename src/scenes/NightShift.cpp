@@ -40,6 +40,7 @@ void Goal(Object& popup, EndlessMapControl& entry) {
     goal.iconTicket = play["iconTicket"];
     goal.iconUnlock = play["iconUnlock"];
     goal.iconUnlockCoin = play["iconUnlockCoin"];
+    goal.iconFree = play["iconFree"];
     goal.txtPriceUnlock = play["iconUnlock/txtPrice"].Get<Text>();
     goal.txtPriceCoinUnlock = play["iconUnlockCoin/txtPrice"].Get<Text>();
     goal.txtNameRestaurant = panel["txtNameRestaurant"].Get<Text>();
@@ -198,7 +199,6 @@ void RegisterTryOuts() {
             open();
         });
     };
-    tryPopup("night/gate", [] { LoadData::instance->LoadShowLevel(), TutorialMap::instance->SetStep(42); });
     tryPopup("night/locked", [] { EndlessMapControl::instance->ClickEndlessLevel(2); });
     tryPopup("night/start", [] {
         EndlessMapControl::instance->ClickEndlessLevel(0);

@@ -62,8 +62,11 @@ void BoosterTab(Object& page, ShopManager& shop) {
     shop.boostShopController = shelf;
     for (const auto& [i, place] : page.Numbered("Item"))
         shelf.listItemBoostShop.emplace_back(ShelfItem(place, kShelf[i]));
-    for (const auto& item : shelf.listItemBoostShop)
-        if (item->kind_Boost == KindBoost::BoostHeart) shelf.btnBuy = item->buttonBuy->object.Parent();
+    for (const auto& item : shelf.listItemBoostShop) {
+        if (item->kind_Boost != KindBoost::BoostHeart) continue;
+        shelf.btnBuy = item->buttonBuy->object.Parent();
+        shelf.numberHeart = TextAt(item->object, "Label/numberHeart");
+    }
     shop.btnRotationalSale = page["btnRotationalSale"];
     shop.runningSale = page["Sale"];
     shop.iconSale = page["Sale/iconSale"].Get<Image>();

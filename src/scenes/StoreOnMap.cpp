@@ -7,6 +7,8 @@
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
+#include "engine/stage/Stage.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialIAP.h"
 #include "map/LevelScreen.h"
@@ -147,6 +149,12 @@ const Registration kStoreOnMap([] {
     TryOut::OverMap("store/three-boosters", [] {
         GameSetting.chooseBoost = 1;
         SceneHandle::Open("Prefab/BuyBoostIap");
+    });
+    TryOut::OverMap("lesson/store", [] {
+        GameUtils::SetLevel(kLessonLevel, 1);
+        ShopManager::totalWinLevel(DailyRewardManager::kWins);
+        Object& button = Stage::FindComponent<StoreNudge>()->object;
+        Tween::Wait(button, 1).Then([&button] { TeachStore(button); });
     });
     TryOutWithStore("store/map-buttons", [] {
         GameUtils::SetLevel(kStarterPackLevel, 1);

@@ -14,7 +14,6 @@
 #include "scenes/Map.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
-#include "ui/effects/Motions.h"
 
 namespace {
 void TruckIn(Object& street) {
@@ -30,7 +29,8 @@ void TruckIn(Object& street) {
     // Squashed like a button, it would pull its bubble from under the finger.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
     Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
-    Sway(*truck.btnCupcake, {0, 8}, 0.7f);
+    Tween::ScalesForever(*truck.btnCupcake, {{{1.07f, 1.07f}, 0.7f, Ease::InOutSine}, {{1, 1}, 0.7f, Ease::InOutSine}},
+                         Clock::Real);
 }
 
 class ReadyNote final : public Component {

@@ -172,39 +172,6 @@ void TryDearest(const KitchenPlan& plan) {
     TryOut::Over("screens/kitchen-" + place, build, "upgrades/dearest-" + place, [] {});
 }
 
-// The lesson after a lost level, at the plates or in their popup.
-void TryLostLesson(const KitchenPlan& plan, const char* name, bool opensPopup) {
-    const auto build = [&plan](Object& canvas) {
-        GameUtils::SetLevel(UpgradeLesson::kLevel + 4, 1);
-        Preferences::DeleteKey("TutorialLost");
-        UpgradeLesson::hasTutorialLost = true;
-        Shop(canvas, plan);
-    };
-    TryOut::Over("screens/kitchen-burger", build, name, [opensPopup] {
-        UpgradeManage::intance->After(0.1f, [opensPopup] {
-            TutorialUpgrade::instance->SetStep(UpgradeLesson::TapLastPlate);
-            if (opensPopup) UpgradeManage::intance->TileOf("Disk1")->ClickButton();
-        });
-    });
-}
-
-// The first lesson, when the plate has turned out too dear.
-void TryGemsLesson(const KitchenPlan& plan) {
-    const auto build = [&plan](Object& canvas) {
-        GameUtils::SetLevel(UpgradeLesson::kLevel, 1);
-        GameSetting.Num_Levels = UpgradeLesson::kLevel;
-        Preferences::DeleteKey("TutorialUpgrade");
-        Preferences::SetInt("TutorialUpgrade1", 1);
-        GameConstan::SetGem(50);
-        Shop(canvas, plan);
-    };
-    TryOut::Over("screens/kitchen-burger", build, "lesson/plate-for-gems", [] {
-        UpgradeManage& shop = *UpgradeManage::intance;
-        shop.After(0.1f, [&shop] { shop.TileOf("Disk1")->ClickButton(); });
-        shop.popupInfo->After(0.8f, &SetInfoProduct::Upgrade, Clock::Real);
-    });
-}
-
 const Registration kUpgrades([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
@@ -215,11 +182,6 @@ const Registration kUpgrades([] {
                           [plan](Object& canvas) { Shop(canvas, *plan); },
                           {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
         TryDearest(*plan);
-        if (restaurant.id == GameSupport::BURGER) {
-            TryGemsLesson(*plan);
-            TryLostLesson(*plan, "lesson/last-plate", false);
-            TryLostLesson(*plan, "lesson/last-plate-popup", true);
-        }
         if (restaurant.id != GameSupport::CAKE_SHOP) continue;
         TryWare(*plan, "upgrades/buy-machine", restaurant.lastLevel, "CakeShopCreamMachineUp");
         TryWare(*plan, "upgrades/buy-food", restaurant.lastLevel, "CakeShopChocolateFlakeUp");

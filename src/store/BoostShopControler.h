@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "store/ItemBoostShop.h"
 
@@ -12,6 +13,7 @@ public:
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
     Ref<Object> btnBuy;  // of the hearts: who owns them for good sees only their number
+    Ref<Text> numberHeart;  // on a label in its place
 
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();
@@ -22,7 +24,10 @@ public:
 
     void OnEnable() override {
         instance = *this;
-        btnBuy->Show(Preferences::GetInt("is_buy_life") != 1);
+        const bool areOwned = Preferences::GetInt("is_buy_life") == 1;
+        btnBuy->Show(!areOwned);
+        numberHeart->object.Parent()->Show(areOwned);
+        numberHeart->Show(GameConstan::GetHeart());
         OnInitDataItem();
     }
 };

@@ -21,7 +21,7 @@ void ExpectReadable(const Stand& stand, const Stand::Speech& speech) {
     }
     EXPECT_NEAR(Overlap(text, bubble.paper), AreaOf(text), 1);
     EXPECT_EQ(Overlap(text, bubble.button), 0);
-    const Vec2 pointsAt = Placement::Of(bubble.tail, bubble.tailTurn, {1, 1}) * Vec2{-90, 0};
+    const Vec2 pointsAt = Placement::Of(bubble.tail, bubble.tailTurn, {1, 1}) * Vec2{stand.words == Stand::Beneath ? -150.0f : -90.0f, 0};
     EXPECT_TRUE(head.Holds(pointsAt));
 }
 
@@ -32,6 +32,7 @@ TEST(StandTest, WhereverTheCookStandsHisWordsAreOnTheScreenAndPointAtHim) {
             for (const Stand& stand : stands)
                 for (const Vec2 text : {Vec2{120, 32}, Vec2{440, 110}})
                     for (const Vec2 button : {Vec2{}, Vec2{172, 84}}) ExpectReadable(stand, {text, button});
+        for (const Stand& stand : Stand::InColumn()) ExpectReadable(stand, {{Stand::kColumn, 220}, {}});
     }
 }
 

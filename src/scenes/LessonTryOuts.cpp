@@ -1,0 +1,165 @@
+// Each step of the lessons on the map and in the shops, as a player meets it who does what she is told:
+//     tavolin --scene lesson/golden-till-2 --after 10
+#include <fmt/format.h>
+
+#include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
+#include "core/state/UpgradeLesson.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
+#include "core/wallet/TimerHeart.h"
+#include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Preferences.h"
+#include "engine/touch/Touch.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialMap.h"
+#include "map/MapController.h"
+#include "scenes/Map.h"
+#include "scenes/TryOut.h"
+#include "upgrades/Wares.h"
+
+namespace {
+// Hears the cook out, and taps what he shows.
+class Pupil final : public Component {
+public:
+    Task Follow(int steps) {
+        for (; steps > 0; --steps) {
+            co_await Until([] { return Speaker() != nullptr; });
+            co_await RealSeconds(1);
+            const Object* lesson = Speaker();
+            if (!lesson) co_return;
+            const Vec2 at = lesson->Child("Spot")->CanvasPosition();
+            Touches::Press(1, at);
+            Touches::Release(1, at);
+            co_await RealSeconds(0.2f);
+        }
+    }
+
+private:
+    static const Object* Speaker(const Object& within = Stage::Scene()) {
+        if (within.Get<Teacher>()) return within.Child("Bubble")->IsActive() ? &within : nullptr;
+        for (const auto& part : within.Everything())
+            if (const Object* found = Speaker(*part)) return found;
+        return nullptr;
+    }
+};
+
+void TrySteps(std::string_view name, int steps, const std::string& drawing, const std::function<void(Object&)>& build,
+              const std::function<void()>& begin) {
+    for (int step = 1; step <= steps; ++step)
+        TryOut::Over(drawing, build, steps > 1 ? fmt::format("lesson/{}-{}", name, step) : fmt::format("lesson/{}", name),
+                     [begin, step] {
+                         begin();
+                         Stage::Scene().AddChild("Pupil").Add<Pupil>().Follow(step - 1);
+                     });
+}
+
+// One star for each level before it.
+void ComeTo(int level) {
+    GameUtils::SetLevel(level, 1);
+    Preferences::SetInt("PlayerStar", level - 1);
+    GameSetting.idRestaurant = RestaurantOfLevel(level).id;
+    GameSetting.Num_Levels = level;
+    MapReturn::levelScroll = 0;
+}
+
+// The diner's last level is won, and the gate is still shut.
+template <int stars>
+void AtTheGate() {
+    const Restaurant& diner = Restaurants.front();
+    GameConstan::SetLevelOpen(diner.lastLevel + 1);
+    Preferences::SetInt(fmt::format("LevelUp{}", diner.lastLevel), 1);
+    Preferences::SetInt("LevelUp1", 1 + stars - diner.lastLevel);
+    Preferences::SetInt("PlayerStar", stars);
+}
+
+template <int step>
+void Teach() {
+    TutorialMap::instance->SetStep(step);
+}
+
+void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
+
+void LoseHeart() {
+    Preferences::SetInt("PlayerHeart", 4);
+    TimerHeart::isHeartAnimation = true;
+}
+
+constexpr struct {
+    const char* name;
+    int steps;
+    int level;
+    void (*begin)() = OpenLevel;
+    void (*prepare)() = [] {};
+} kOnMap[] = {
+    {"goal-coins", 1, 3},
+    {"goal-guests", 1, 4},
+    {"to-upgrades", 1, 5},
+    {"golden-till", 3, 6},
+    {"to-decoration", 1, 7},
+    {"clock", 1, 7, OpenLevel, [] { Preferences::SetInt("TutorialLevel7", 1); }},
+    {"guests-and-clock", 1, 10},
+    {"wonder-pan", 3, 12},
+    {"hot-level", 1, 14},
+    {"last-evening", 1, 15},
+    {"lightning-stove", 3, 19},
+    {"heart", 1, 9, [] {}, LoseHeart},
+    {"truck", 2, 8, Teach<6>},
+    {"thanks", 1, 14, Teach<4>},
+    {"second-star", 4, 15, Teach<20>, AtTheGate<15>},
+    {"third-star", 3, 15, Teach<28>, AtTheGate<16>},
+    {"gate", 2, 15, Teach<22>, AtTheGate<17>},
+    {"night", 3, 20, Teach<41>},
+    {"next-level", 1, 2, Teach<1>},
+    {"sign", 1, 14, Teach<3>},
+    {"comfort", 1, 9, Teach<8>},
+    {"streets", 3, 14, Teach<31>},
+    {"clock-again", 1, 11, [] { OpenLevel(), TutorialMap::instance->After(1, [] { Teach<39>(); }); }},
+    {"rate", 1, 14, Teach<37>},
+};
+
+void TryMap() {
+    for (const auto& lesson : kOnMap) {
+        const auto build = [&lesson](Object& canvas) {
+            ComeTo(lesson.level);
+            lesson.prepare();
+            Map(canvas);
+        };
+        TrySteps(lesson.name, lesson.steps, "screens/map", build, lesson.begin);
+    }
+}
+
+void TryInDiner(std::string_view name, int steps, int scene, void (*prepare)()) {
+    const auto build = [scene, prepare](Object& canvas) {
+        prepare();
+        Scenes::Find(scene)->behave(canvas);
+    };
+    TrySteps(name, steps, "screens/kitchen-burger", build, [] {});
+}
+
+// Enough for the pan, and nothing left for the plate.
+int PriceOfPan() {
+    for (const Ware& ware : WaresOf(Restaurants.front()))
+        if (ware.Item().key == "Pan1") return ware.Next().value_or(Offer{}).price;
+    return 0;
+}
+
+const Registration kLessonTryOuts([] {
+    TryMap();
+    const Restaurant& diner = Restaurants.front();
+    TryInDiner("upgrades", 6, diner.UpgradeScene(), [] {
+        ComeTo(UpgradeLesson::kLevel);
+        GameConstan::SetCoin(PriceOfPan());
+    });
+    TryInDiner("lost", 4, diner.UpgradeScene(), [] {
+        ComeTo(UpgradeLesson::kLevel + 4);
+        UpgradeLesson::hasTutorialLost = true;
+    });
+    TryInDiner("decoration", 5, diner.KitchenScene(), [] {
+        ComeTo(7);
+        MapController::PrepareDecorating(Restaurants.front());
+    });
+});
+}  // namespace
