@@ -28,7 +28,7 @@ public:
 
     void UpdateStatusUnlock();
     void SetTextInfor();
-    void ShowAsFree();  // the first night shift costs nothing
+    void ShowAsFree();        // the first night shift costs nothing
     void PlayEffectUnlock();  // it is opened, and comes with tickets
     void Refuse();
     // The second tap of a double one is not meant for what the button has just become.

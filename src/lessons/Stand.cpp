@@ -82,7 +82,9 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
             .button = Rect::Around(placed(buttonAt), button),
             .text = placed(paper.Middle() + room * Vec2{-0.5f, 0.5f}),
             .tail = placed(tail),
-            .tailTurn = words == Overhead ? 90 : words == Beneath ? -90 : towardsHim};
+            .tailTurn = words == Overhead  ? 90
+                        : words == Beneath ? -90
+                                           : towardsHim};
 }
 
 float Stand::Hides(const Rect& thing, const Speech& speech) const {

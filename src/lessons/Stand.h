@@ -7,7 +7,7 @@
 
 struct Stand {
     enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two hang in an upper corner
-    enum Words { Beside, Low, Overhead, Beneath };  // Low: along the screen's edge, with the button at their end
+    enum Words { Beside, Low, Overhead, Beneath };         // Low: along the screen's edge, with the button at their end
 
     // What the bubble holds.
     struct Speech {
@@ -32,7 +32,7 @@ struct Stand {
     // Those that look best come first.
     static std::vector<Stand> All(bool hasCounter);
     static std::vector<Stand> AbovePanel();  // one that fills the screen: only its title is covered
-    static std::vector<Stand> InColumn();  // a narrow strip on the right is all that is free
+    static std::vector<Stand> InColumn();    // a narrow strip on the right is all that is free
 
     bool Hangs() const { return floor == Medallion || floor == Locket; }
     Vec2 Waist() const;

@@ -139,7 +139,8 @@ void Teacher::Light(const Panel& panel) {
     for (const Ref<Object>& thing : panel.lit)
         if (thing) Raise(*thing);
     unseen_ = panel.inTheWay;
-    for (const Ref<Object>& thing : unseen_) thing->alpha = 0;
+    for (const Ref<Object>& thing : unseen_)
+        if (thing) thing->alpha = 0;
     shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
     FindPlace(true);
     if (!shown_) return;
@@ -180,7 +181,9 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel() : isInColumn ? Stand::InColumn() : Stand::All(hasCounter)) {
+    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel()
+                              : isInColumn ? Stand::InColumn()
+                                           : Stand::All(hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);

@@ -21,11 +21,11 @@ public:
         bool hasHand = true;                // to be tapped, or soon to be
         bool isDark = true;
         bool hasSkip = false;
-        bool hasOk = true;         // if a tap leads onward
-        Ref<Object> answers = {};  // a part of the bubble, in the place of its button
-        std::string said = {};     // the words, where they are more than the text of their key
+        bool hasOk = true;                       // if a tap leads onward
+        Ref<Object> answers = {};                // a part of the bubble, in the place of its button
+        std::string said = {};                   // the words, where they are more than the text of their key
         std::vector<Ref<Object>> inTheWay = {};  // would peep out behind him or his words, and is not seen meanwhile
-        bool isFramed = false;  // a circle would cut the corners off what he shows
+        bool isFramed = false;                   // a circle would cut the corners off what he shows
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
@@ -76,6 +76,6 @@ private:
     std::function<void()> onward_;
     double since_ = 0;
     Stand stand_;
-    Rect roomForWords_;  // as drawn
+    Rect roomForWords_;                  // as drawn
     float screenWidth_ = Canvas::width;  // for which he has found his place
 };

@@ -21,7 +21,8 @@ std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
         case TutorialDecorate::Buy:  // with what it brings
             return {present.btnPay, present.btnPay->Parent(), shop["BarCoin"], shop["BarWhisk"], shop["BarAll"]};
         case TutorialDecorate::Skip:
-            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent(), display.popupBuyTime->object["panelObject/Bar"]};
+            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent(),
+                    display.popupBuyTime->object["panelObject/Bar"]};
         case TutorialDecorate::Admire: return {car, display.txtPercentCoin->object.Parent()};
         default: return {car};
     }

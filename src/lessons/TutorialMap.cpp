@@ -167,7 +167,11 @@ constexpr Step kSteps[] = {
     {2, Upgrades, [](auto& lesson) { lesson.ScreenUpgrade(); }},
     {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
-    {.number = 36, .lit = Tasks, .onward = [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); }, .hasHand = false, .spokenOf = Also<TeamRoom>},
+    {.number = 36,
+     .lit = Tasks,
+     .onward = [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); },
+     .hasHand = false,
+     .spokenOf = Also<TeamRoom>},
     {5, Nothing, nullptr, false, 17},
     {.number = 9,
      .lit = SpinButton,
@@ -181,7 +185,11 @@ constexpr Step kSteps[] = {
     {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
     {14, Decorate, [](auto& lesson) { lesson.LoadDecorateScene1(); }},
     {38, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
-    {.number = 40, .lit = Limits, .onward = [](auto& lesson) { lesson.FinishStep40(); }, .hasHand = false, .spokenOf = Also<Goal>},
+    {.number = 40,
+     .lit = Limits,
+     .onward = [](auto& lesson) { lesson.FinishStep40(); },
+     .hasHand = false,
+     .spokenOf = Also<Goal>},
     {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
     {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
 
@@ -189,7 +197,10 @@ constexpr Step kSteps[] = {
     {12, DoubleCoins, [](auto& lesson) { lesson.ClickUsedBoost(2), lesson.SetStep(13); }, true, 9},
     {13, DoubleCoins, GoTo<25>, false},
     {25, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
-    {.number = 15, .lit = WonderPan, .onward = [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); }, .spokenOf = Also<Limits>},
+    {.number = 15,
+     .lit = WonderPan,
+     .onward = [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); },
+     .spokenOf = Also<Limits>},
     {16, WonderPan, GoTo<34>, false},
     {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
     {18, FastCooking, [](auto& lesson) { lesson.ClickUsedBoost(3), lesson.SetStep(19); }},
@@ -200,10 +211,17 @@ constexpr Step kSteps[] = {
     {20, Nothing, GoTo<21>, false},
     {21, [] { return LevelButton(1); }, GoTo<26>},
     {.number = 26, .lit = Stars, .onward = GoTo<27>, .hasHand = false, .opensLevel = [] { return 1; }},
-    {.number = 27, .lit = Play, .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar1(); }, .event = 20, .spokenOf = Also<Limits>},
+    {.number = 27,
+     .lit = Play,
+     .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar1(); },
+     .event = 20,
+     .spokenOf = Also<Limits>},
     {28, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<29>, true, 0, "Tutorial59", LevelWithAStarLeft},
     {.number = 29, .lit = Stars, .onward = GoTo<30>, .hasHand = false, .opensLevel = LevelWithAStarLeft},
-    {.number = 30, .lit = Play, .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar2(); }, .spokenOf = Also<Limits>},
+    {.number = 30,
+     .lit = Play,
+     .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar2(); },
+     .spokenOf = Also<Limits>},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
     {.number = 23, .lit = Ribbon, .onward = [](auto& lesson) { lesson.ClickStep23(); }, .spokenOf = NewRestaurant},
 
@@ -267,7 +285,8 @@ Task TutorialMap::Explain() {
     cook.isAbovePanel = step->lit == AllRestaurants || step->lit == Tasks;
     cook.isInColumn = step->spokenOf == Wheel;
     if (cook.isAbovePanel || cook.isInColumn) panel.inTheWay = {lit->Parent()->Child("Title")};
-    else if (const auto& screen = LevelScreen::instance) panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
+    else if (const auto& screen = LevelScreen::instance)
+        panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);

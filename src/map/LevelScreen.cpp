@@ -109,7 +109,8 @@ void LevelScreen::SetGoalData() {
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     missonText->Show(fmt::format("x{}", GameSetting.STAR1));
-    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL) : std::to_string(GameSetting.CUS_NUM));
+    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
+                            : std::to_string(GameSetting.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
     iconIsFinish->Show(Icon(goal->target == GameSupport::COIN ? "coin" : "customer"));
     Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "889" : "ui_72");

@@ -49,7 +49,8 @@ private:
 void TrySteps(std::string_view name, int steps, const std::string& drawing, const std::function<void(Object&)>& build,
               const std::function<void()>& begin) {
     for (int step = 1; step <= steps; ++step)
-        TryOut::Over(drawing, build, steps > 1 ? fmt::format("lesson/{}-{}", name, step) : fmt::format("lesson/{}", name),
+        TryOut::Over(drawing, build,
+                     steps > 1 ? fmt::format("lesson/{}-{}", name, step) : fmt::format("lesson/{}", name),
                      [begin, step] {
                          begin();
                          Stage::Scene().AddChild("Pupil").Add<Pupil>().Follow(step - 1);

@@ -12,7 +12,7 @@ public:
     static inline Ref<BoostShopControler> instance;
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
-    Ref<Object> btnBuy;  // of the hearts: who owns them for good sees only their number
+    Ref<Object> btnBuy;     // of the hearts: who owns them for good sees only their number
     Ref<Text> numberHeart;  // on a label in its place
 
     void OnInitDataItem() {

@@ -26,8 +26,11 @@ protected:
 TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     Open();
     EXPECT_EQ(TutorialMap::currentStep, 36);
-    Run(1);
+    Run(2);
+    const Object& title = Panel().object["panelObject/Title"];
+    EXPECT_EQ(title.alpha, 0) << "the cook's words take its place";
     Click(*TutorialMap::instance, "Cover/Screen");
+    EXPECT_EQ(title.alpha, 1);
     EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
 
     Begin(1);

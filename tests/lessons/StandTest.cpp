@@ -21,7 +21,8 @@ void ExpectReadable(const Stand& stand, const Stand::Speech& speech) {
     }
     EXPECT_NEAR(Overlap(text, bubble.paper), AreaOf(text), 1);
     EXPECT_EQ(Overlap(text, bubble.button), 0);
-    const Vec2 pointsAt = Placement::Of(bubble.tail, bubble.tailTurn, {1, 1}) * Vec2{stand.words == Stand::Beneath ? -150.0f : -90.0f, 0};
+    const Vec2 pointsAt =
+        Placement::Of(bubble.tail, bubble.tailTurn, {1, 1}) * Vec2{stand.words == Stand::Beneath ? -150.0f : -90.0f, 0};
     EXPECT_TRUE(head.Holds(pointsAt));
 }
 
