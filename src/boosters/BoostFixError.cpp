@@ -42,12 +42,17 @@ void BoostFixError::OnEnable() {
     for (const auto& mishap : mishaps) {
         const bool isIt = GameSetting.typeError == mishap.error;
         mishap.emblem->Show(isIt);
-        if (isIt) txtTile->Show(LocalizationText::Format(mishap.question, "\n"));
+        if (!isIt) continue;
+        const std::string words = LocalizationText::Format(mishap.question, "\n");
+        const std::size_t lineEnd = words.find('\n');
+        txtTile->Show(words.substr(0, lineEnd));
+        txtQuestion->Show(lineEnd == std::string::npos ? "" : words.substr(lineEnd + 1));
     }
     if (const Ref<TopBar>& bar = TopBar::instance) {
         txtCoin->Show(bar->txtCoins->Shown());
         if (const Picture* icon = bar->iconCoins->Shown()) iconFinish->Show(icon->name);
     }
+    TopBar::FillUp(*LoadBar);
     updateTextCoinGem();
 
     if (const Ref<GameManage>& level = GameManage::instance) {

@@ -13,9 +13,9 @@ public:
     static inline int PriceGem = 0;
 
     Ref<Text> txtNumberBuy;
-    Ref<Text> txtTile;
+    Ref<Text> txtTile, txtQuestion;  // the two lines of one text
     Ref<Text> txtCoin, txtGem;
-    Ref<Image> iconFinish;
+    Ref<Image> iconFinish, LoadBar;
     Ref<Object> Burnt, Binned, Left;  // what happened
 
     void ClickUsed();

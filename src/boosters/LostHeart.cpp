@@ -12,6 +12,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr int kPrice = 5;
@@ -22,7 +23,11 @@ void LostHeart::OnEnable() {
     Popup::OnEnable();
     object.Add<Pause>(Pause::Time);
     const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
-    btnBuyHeart->Show(!isFull && !TimerHeart::CanInfiniteHeart());
+    const bool isFree = TimerHeart::CanInfiniteHeart();
+    btnBuyHeart->Show(!isFull && !isFree);
+    Heart->Show(!isFree);
+    EndlessHeart->Show(isFree);
+    Translate::SetTextItem(txtMessage.Get(), isFree ? "leave-level-free" : "leave-level-text");
 }
 
 void LostHeart::BuyHeart() {

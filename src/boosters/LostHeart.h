@@ -1,6 +1,7 @@
 // Leaving a running level costs a heart, so the player is asked first.
 #pragma once
 
+#include "engine/text/Text.h"
 #include "ui/popups/Popup.h"
 
 class LostHeart final : public Popup {
@@ -10,7 +11,9 @@ public:
     void BuyHeart();
     void gemPopupShow();
 
-    Ref<Object> btnBuyHeart;  // while some are missing
+    Ref<Text> txtMessage;
+    Ref<Object> Heart, EndlessHeart;  // one of them looks over the panel
+    Ref<Object> btnBuyHeart;          // while some are missing
 
     void OnEnable() override;
 

@@ -27,6 +27,7 @@ void FinishEndless::OnEnable() {
     btnGreat->Hide();
     groupReward->Hide();
     Advice->Show(stage < 1);
+    txtNoRound->Show(stage < 1);
     txtReward->object.Show(stage >= 1);
     txtReward->Show(StageLine());
     for (const auto& [i, moon] : Rounds->Numbered("Round")) moon.get().Show(i < stage);

@@ -19,6 +19,7 @@ public:
     Ref<Object> Rounds;       // a moon for each; those that were reached shine
     Ref<Object> groupReward;  // a place for each good, named as its icon
     Ref<Object> Advice;       // in their place when nothing was won
+    Ref<Object> txtNoRound;   // heads the row of moons while it is empty
     Ref<Object> btnGreat;
 
     void ClickGreat();

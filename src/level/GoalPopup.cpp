@@ -46,8 +46,8 @@ void GoalPopup::OnEnable() {
 
 // Two rules share the place of one.
 void GoalPopup::ShowSecondRule(const LevelRule& rule) {
-    constexpr float kSmaller = 0.62f;
-    const Vec2 up{0, 27};
+    constexpr float kSmaller = 0.72f;
+    const Vec2 up{0, 40};
     Object& first = imgIcon->object;
     Object& second = first.Parent()->AddChild("imgIcon2");
     second.rect = first.rect;

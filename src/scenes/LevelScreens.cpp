@@ -229,7 +229,9 @@ void SecondChance(Object& screen) {
     chance.Burnt = panel["Burnt"];
     chance.Binned = panel["Binned"];
     chance.Left = panel["Left"];
-    chance.txtTile = Words(panel["txtTile"]);
+    chance.txtTile = Words(panel["Title/txtTile"]);
+    chance.txtQuestion = Words(panel["txtQuestion"]);
+    chance.LoadBar = Drawn(panel["Score/LoadBar"]);
     chance.iconFinish = Drawn(panel["Score/iconFinish"]);
     chance.txtCoin = Words(panel["Score/txtCoin"]);
     chance.txtGem = Words(screen["barGem/txtGem"]);
@@ -288,6 +290,9 @@ void LeaveLevel(Object& popup) {
     Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
     Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
     GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
+    leave.Heart = panel["Heart"];
+    leave.EndlessHeart = panel["EndlessHeart"];
+    leave.txtMessage = Words(panel["txtMessage"]);
     leave.btnBuyHeart = panel["btnBuyHeart"];
     Press(*leave.btnBuyHeart, [&leave] { leave.BuyHeart(); });
     Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });

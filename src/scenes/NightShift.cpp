@@ -123,6 +123,7 @@ Object& Finish(Object& screen) {
     finish.txtReward = panel["txtReward"].Get<Text>();
     finish.Rounds = panel["Rounds"];
     finish.groupReward = panel["groupReward"];
+    finish.txtNoRound = panel["txtNoRound"];
     finish.Advice = panel["Advice"];
     finish.btnGreat = panel["btnGreat"];
     Press(*finish.btnGreat, [&finish] { finish.ClickGreat(); });
@@ -177,8 +178,8 @@ void RegisterHint() {
 
 // A night that is under way: so many rounds are reached.
 void TryRun(const std::string& name, const Restaurant& restaurant, int stage, void (*then)() = nullptr) {
-    const auto build = [&restaurant, stage](Object& canvas) {
-        if (stage > 0) Preferences::SetInt(TutorialEndless::kKey, 1);
+    const auto build = [&restaurant, stage, then](Object& canvas) {
+        if (stage > 0 || then) Preferences::SetInt(TutorialEndless::kKey, 1);
         EndlessMapControl::PrepareRun(restaurant.Endless());
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
@@ -208,6 +209,10 @@ void RegisterTryOuts() {
         EndlessMapControl::instance->ClickEndlessLevel(0);
         PopupGoalEndless::instance->ShowPopupNeedTicket();
     });
+    tryPopup("night/no-coins", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->ShowPopupCoin();
+    });
     tryPopup("night/interrupted", [] {
         Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 3);
         EndlessMapControl::instance->ShowInterruptedRun();
@@ -227,6 +232,7 @@ void RegisterTryOuts() {
             claim();
         });
     });
+    TryRun("night/result-empty", diner, 0, [] { EndlessManager::instance->ShowPopupFinish(); });
     TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
 }
 }  // namespace

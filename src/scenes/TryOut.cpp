@@ -101,7 +101,19 @@ GameManage& Evening() {
     GameSetting.numTip = 24;
     GameSetting.numCombo = 35;
     TopBar::instance->updateProgressCoin();
+    (*GameManage::instance->canvasParent)["Goal"].Hide();
     return *GameManage::instance;
+}
+
+void SecondChance(LevelRun::TypeError why) {
+    GameSetting.typeError = why;
+    Evening().popupBuyError->Show();
+}
+
+void Leave() {
+    TimerHeart::CheckInfiniteHeart();  // as the map would have
+    Evening().PauseGame();
+    GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
 
 // All that can be cheered, at once, when the counter is full.
@@ -157,12 +169,20 @@ const struct {
      }},
     {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
     {"level/more-time", [] { Evening()._CusBuyTime->Show(); }},
-    {"level/second-chance", [] { Evening().popupBuyError->Show(); }},
+    {"level/second-chance", [] { SecondChance(LevelRun::NoTrash); }},
+    {"level/second-chance-burnt", [] { SecondChance(LevelRun::NoBurn); }},
+    {"level/second-chance-left", [] { SecondChance(LevelRun::NoCusLeave); }},
     {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
-    {"level/leave",
+    {"level/leave", Leave},
+    {"level/leave-few-hearts",
      [] {
-         Evening().PauseGame();
-         GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
+         GameConstan::AddHeart(-2);
+         Leave();
+     }},
+    {"level/leave-endless-hearts",
+     [] {
+         GameConstan::AddInfiniteHeart(5400);
+         Leave();
      }},
     {"level/restaurant-done",
      [] {

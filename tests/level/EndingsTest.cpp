@@ -365,7 +365,16 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     EXPECT_EQ(Time::scale, 1);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 
+    const auto warning = [&] { return (*question)["panelObject/txtMessage"].Get<Text>()->Shown(); };
+    TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
     question = leave();
+    EXPECT_EQ(warning(), LocalizationText::GetText("leave-level-free"));
+    Tap(question, "panelObject/Buttons/btnYes");
+    Run(0.5f);
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+
+    question = leave();
+    EXPECT_EQ(warning(), LocalizationText::GetText("leave-level-text"));
     Tap(question, "panelObject/Buttons/btnNo", 3);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
