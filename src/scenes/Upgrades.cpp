@@ -29,6 +29,7 @@
 namespace {
 constexpr float kTagAbove = 18;     // the lower edge of its stations
 constexpr float kRoomForCoin = 96;  // beside five digits
+constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
 // Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the
 // number.
@@ -142,6 +143,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     shop.btnDecorate = canvas["Ways/btnDecorate"];
     Press(*shop.btnDecorate, [&shop] { shop.LoadSceneDecorate(); });
     PurseBar(canvas["TopBar"]);
+    canvas["TopBar"].drawOrder = kAbovePopups;
     shop.popupInfo = Purchase(canvas);
     shop.PopupInfo = Locked(canvas);
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
@@ -158,18 +160,18 @@ void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_v
     });
 }
 
-// Everything has been bought once, so that the dearest prices show.
-void TryDearest(const KitchenPlan& plan) {
+// Everything has been bought up to a rank: at the second the dearest prices show, at the third none.
+void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    const auto build = [&plan, &restaurant](Object& canvas) {
+    const auto build = [&plan, &restaurant, rank](Object& canvas) {
         GameUtils::SetLevel(restaurant.lastLevel, 1);
         for (const Ware& ware : WaresOf(restaurant))
-            if (const auto offer = ware.Next(); offer && ware.Rank() == 1) ware.Raise(*offer);
+            for (int has = ware.Rank(); has < rank; ++has)
+                if (const auto offer = ware.Next()) ware.Raise(*offer);
         GameConstan::SetCoin(restaurant.lastLevel * 40);
         Shop(canvas, plan);
     };
-    const std::string place(restaurant.place);
-    TryOut::Over("screens/kitchen-" + place, build, "upgrades/dearest-" + place, [] {});
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [] {});
 }
 
 const Registration kUpgrades([] {
@@ -181,8 +183,9 @@ const Registration kUpgrades([] {
                           "screens/kitchen-" + place,
                           [plan](Object& canvas) { Shop(canvas, *plan); },
                           {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
-        TryDearest(*plan);
+        TryRank(*plan, "upgrades/dearest-" + place, 2);
         if (restaurant.id != GameSupport::CAKE_SHOP) continue;
+        TryRank(*plan, "upgrades/best", Ware::kBest);
         TryWare(*plan, "upgrades/buy-machine", restaurant.lastLevel, "CakeShopCreamMachineUp");
         TryWare(*plan, "upgrades/buy-food", restaurant.lastLevel, "CakeShopChocolateFlakeUp");
         TryWare(*plan, "upgrades/locked", restaurant.firstLevel, "CakeShopBlueBurryUp");
