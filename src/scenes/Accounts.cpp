@@ -158,7 +158,7 @@ const Registration kAccounts([] {
         Preferences::SetInt(kRewarded, 1);
         UIManager::Instance().CreateUILogin(Desk(), kAbove);
     });
-    TryOut::OverMap("account/portrait", [] {  // with --services fake
+    TryOut::Over("screens/map", MapWithServices, "account/portrait", [] {
         APIServerHandler::LoginByFacebook(
             *SceneHandle::live, [](bool) { NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN); });
     });

@@ -5,6 +5,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "events/gifts/Rating.h"
 #include "online/PretendAccount.h"
+#include "scenes/Map.h"
 #include "scenes/PretendCloud.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
@@ -13,7 +14,7 @@
 namespace {
 class PluggedIn final : public Component {
 public:
-    void OnCreate() override { PlugInPretendServices(); }
+    PluggedIn() { PlugInPretendServices(); }
     void OnDestroy() override { UnplugServices(); }
 };
 }  // namespace
@@ -44,3 +45,8 @@ void UnplugServices() {
 }
 
 void PlugInForThisScene() { SceneHandle::live->object.Add<PluggedIn>(); }
+
+void MapWithServices(Object& canvas) {
+    canvas.Add<PluggedIn>();
+    Map(canvas);
+}

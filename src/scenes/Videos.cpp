@@ -14,6 +14,7 @@
 #include "map/WatchAd.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Motions.h"
@@ -111,8 +112,8 @@ const Registration kVideos([] {
         GameSetting.Current_Coins = 120;
         GameManage::instance->_gameWin->Show();
     });
-    TryOut::OverMap("video/film", [] {
-        if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(0.3f, &WatchAd::WatchVideo);
+    TryOut::Over("screens/map", MapWithServices, "video/film", [] {
+        if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);
     });
     TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
