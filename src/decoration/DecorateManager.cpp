@@ -59,8 +59,9 @@ void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) co
     const bool inCoins = isFree ? !inGems : price.PriceCoin != 0;
     card.groupCoin->Show(inCoins);
     card.groupGem->Show(inGems);
-    card.txtPriceCoin->Show(isFree ? "Free" : std::to_string(price.PriceCoin));
-    card.txtPriceGem->Show(isFree ? LocalizationText::GetText("ui_138") : std::to_string(price.PriceGem));
+    const std::string& gratis = LocalizationText::GetText("ui_138");
+    card.txtPriceCoin->Show(isFree ? gratis : std::to_string(price.PriceCoin));
+    card.txtPriceGem->Show(isFree ? gratis : std::to_string(price.PriceGem));
     card.txtTime->Show(SupportDecorate::TimeText(static_cast<int>(std::lround(price.TimeWait * 3600))));
 
     // Two prices share the button.

@@ -180,7 +180,8 @@ void Decorate(Object& canvas, const Restaurant& restaurant) {
 }
 
 // So many looks of each spot are built already, and the last of them is in place.
-void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<void(UIDecorateControl&)> open, int built = 0) {
+void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<void(UIDecorateControl&)> open,
+              int built = 0) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     const auto kitchen = [&plan, &restaurant, built](Object& canvas) {
         const DecorateData& data = DecorateData::Of(restaurant);
@@ -201,19 +202,26 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
 void TryOutPopups(const KitchenPlan& plan) {
     constexpr Decorate_Type kSpot = Decorate_Type::Flower;
     TryOutIn(plan, "shop", [](auto& display) { display.SpotOf(kSpot)->Tap(); });
-    TryOutIn(plan, "shop-owned", [](UIDecorateControl& display) {
-        display.SpotOf(Decorate_Type::Table)->Tap();
-        display.popupDecorate->txtPercentCoin->object.GetAbove<InforDecorate>()->Explain();
-    }, 2);
-    TryOutIn(plan, "at-work", [](UIDecorateControl& display) {
-        for (const Decorate_Type spot : {Decorate_Type::LeftCounter, kSpot}) {
-            display.data.SetValues(spot, 2);
-            display.data.BeginBuilding(spot, 2, spot == kSpot ? 0 : 2);
-            display.SpotOf(spot)->RefeshItem();
-        }
-        display.After(0.1f, [&display] { display.txtPercentGem->object.GetAbove<InforDecorate>()->Explain(); });
-    }, 1);
-    TryOutIn(plan, "finished", [](auto&) {}, DecorateData::kLooks);
+    TryOutIn(
+        plan, "shop-owned",
+        [](UIDecorateControl& display) {
+            display.SpotOf(Decorate_Type::Table)->Tap();
+            display.popupDecorate->txtPercentCoin->object.GetAbove<InforDecorate>()->Explain();
+        },
+        2);
+    TryOutIn(
+        plan, "at-work",
+        [](UIDecorateControl& display) {
+            for (const Decorate_Type spot : {Decorate_Type::LeftCounter, kSpot}) {
+                display.data.SetValues(spot, 2);
+                display.data.BeginBuilding(spot, 2, spot == kSpot ? 0 : 2);
+                display.SpotOf(spot)->RefeshItem();
+            }
+            display.After(0.1f, [&display] { display.txtPercentGem->object.GetAbove<InforDecorate>()->Explain(); });
+        },
+        1);
+    TryOutIn(
+        plan, "finished", [](auto&) {}, DecorateData::kLooks);
     TryOutIn(plan, "skip", [](auto& display) {
         display.data.SetValues(kSpot, 2);
         display.data.BeginBuilding(kSpot, 2, 1);

@@ -5,5 +5,5 @@ class Object;
 
 void PlugInPretendServices();  // before the game begins
 void UnplugServices();
-void PlugInForThisScene();  // for a try-out
+void PlugInForThisScene();             // for a try-out
 void MapWithServices(Object& canvas);  // for one that needs the map's own buttons for them

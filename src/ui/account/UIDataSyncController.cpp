@@ -24,6 +24,7 @@ void ShowSummary(Object& card, const BasicData& copy) {
     words("txtDevice").Show(copy.deviceName);
     const bool isFromCloud = copy.LastTimeSync == BasicData::kFromCloud;
     words("txtTime").Show(isFromCloud ? LocalizationText::GetText("copy-cloud-data") : copy.LastTimeSync);
+    if (copy.deviceName.empty()) card["txtTime"].position = card["txtDevice"].position;
     if (isFromCloud) Translate::SetTextItem(&words("btnChoose/txtName"), "copy-cloud");
 }
 }  // namespace
