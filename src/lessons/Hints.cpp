@@ -56,7 +56,10 @@ void TutorialBurn::Explain(Object& pan) {
     });
 }
 
+bool TutorialCustomer::Detains(const PlayerController* guest) const { return guest->body == guest_; }
+
 void TutorialCustomer::Explain(const Ref<Object>& guest) {
+    guest_ = guest;
     TeacherOf(object).Show({.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }});
 }
 

@@ -17,7 +17,7 @@ LessonStep::Things LessonStep::Lit() const {
 
 PlayerController* LessonStep::GuestWhoOrdered() {
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-        if (guest && guest->isOrder) return guest.Get();
+        if (guest && guest->isOrder && !guest->WantsNothing()) return guest.Get();
     return nullptr;
 }
 

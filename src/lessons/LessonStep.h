@@ -32,7 +32,7 @@ struct LessonStep {
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }
     Things Lit() const;
 
-    static PlayerController* GuestWhoOrdered();  // the first at the counter; none: nobody has yet
+    static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };
 
 bool IsGoalShown();  // a lesson waits until it has gone

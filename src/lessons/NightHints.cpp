@@ -13,6 +13,10 @@ void Say(Object& hint, const char* words, std::vector<Ref<Object>> lit, std::fun
     hint.Get<Teacher>()->Show({.words = words, .lit = std::move(lit), .onward = std::move(onward), .hasHand = false});
 }
 
+Ref<Object> OrderOf(const Ref<Object>& guest) {
+    return guest ? guest->GetAbove<PlayerController>()->_OrderBanner : nullptr;
+}
+
 // None: it is known already, or the cook is busy with something else.
 template <class T>
 T* Open() {
@@ -45,10 +49,11 @@ void TutorialEndless::SetStep(int step) {
 void TutorialVipEndless::SetStep(int step) {
     CurrentStep = step;
     if (step == 0)
-        object.Get<Teacher>()->Show({.words = "Tutorial1430", .lit = {guest}, .onward = [this] { SetStep(1); }});
-    if (step == 1) Say(object, "Tutorial1431", {nullptr, guest}, [this] { Finish(); });
+        object.Get<Teacher>()->Show(
+            {.words = "Tutorial1430", .lit = {guest, OrderOf(guest)}, .onward = [this] { SetStep(1); }});
+    if (step == 1) Say(object, "Tutorial1431", {nullptr, OrderOf(guest)}, [this] { Finish(); });
 }
 
 void TutorialNoel::Explain(const Ref<Object>& guest) {
-    Say(object, "Tutorial1460", {nullptr, guest}, [this] { Finish(); });
+    Say(object, "Tutorial1460", {nullptr, OrderOf(guest)}, [this] { Finish(); });
 }

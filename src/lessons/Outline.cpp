@@ -56,7 +56,7 @@ Rect Covers(const Object& thing) {
 
 bool IsLong(const Rect& around) {
     const float longer = std::max(around.width, around.height);
-    return longer > 1.9f * std::min(around.width, around.height) || longer > 2.1f * kLargestRing;
+    return longer > 1.9f * std::min(around.width, around.height) || longer > 0.97f * RingAround(around, 1).width;
 }
 
 // At the screen's edge it gets tighter, and then moves in.

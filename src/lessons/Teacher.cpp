@@ -298,9 +298,9 @@ void Teacher::Point(const Rect& around) {
     const Rect& hand = lies ? lying : upright;
     const float side = hidden(hand, -1) + kReach < hidden(hand, 1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
-    // What is long has words on it, which the finger leaves free.
+    // The finger leaves the middle free, and all the words on what is long.
     const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 64.0f)}
-                                                 : Vec2{around.width / 3, 6};
+                                                 : Vec2{around.width / 3, std::min(around.height / 4, 24.0f)};
     hand_->scale = {side, 1};
     const bool isAtTop = middle.y + kReach > Screen().Top();  // the sleeve keeps below the finger
     hand_->turn = lies ? side * (isAtTop ? kLying / 2 : kLying) : 0;

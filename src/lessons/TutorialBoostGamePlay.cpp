@@ -116,7 +116,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     const GameManage& level = *GameManage::instance;
     if (GameSetting._gameState != LevelRun::isPlaying || level._StateGame || level.HasEnded()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
-    if (GameConstan::GetLevelOpen() < kLollipop) return;
+    if (GameConstan::GetLevelOpen() < kLollipop || guest.WantsNothing()) return;
     angry_ = guest._OrderBanner;
     Open(FirstAngryGuest);
 }

@@ -10,4 +10,8 @@ public:
     void FinishTutorial() { Learnt(); }
 
     void Explain(const Ref<Object>& guest);
+    bool Detains(const PlayerController* guest) const override;
+
+private:
+    Ref<Object> guest_;
 };

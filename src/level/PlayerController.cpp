@@ -312,6 +312,11 @@ void PlayerController::Leave() {
 void PlayerController::WalkOut() {
     if (isOrderDone && cheers_) return;
     _OrderBanner->Hide();
+    if (ShiftLesson::Any<const PlayerController*>(&ShiftLesson::Detains, this)) {
+        Cancel(&PlayerController::DestroyCus);
+        After(kOut, &PlayerController::DestroyCus);
+        return;
+    }
     const bool isContent = isOrderDone || GameManage::instance->IsWon();
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     SetAnimation(isContent ? "walk" : "walk-angry");

@@ -53,6 +53,7 @@ public:
     void StandAtCounter();   // without walking there
     float Patience() const;  // what is left of it, from 1 to 0
     void SetPatience(float left);
+    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }  // the last dish may be on its way
 
     // Never the same twice in a row, where there is a choice. max isn't among them.
     static int generateRandomNumber(int min, int max);
@@ -90,7 +91,6 @@ private:
     void SetAnimation(std::string_view name);
     void Say(std::string_view sound);
     Vec2 Place() const;
-    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
 
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit

@@ -17,8 +17,9 @@ public:
     virtual bool HoldsGuestsBack(int /*guests*/) const { return false; }
     virtual void Receive(PlayerController&) {}  // at the door: it may put the guest at the counter, or try its patience
     virtual int OrderKind(int /*guests*/, int drawn) { return drawn; }
-    virtual bool KeepsGuests() const { return false; }  // nobody leaves hungry
-    virtual bool KeepsTips() const { return false; }    // until they are tapped
+    virtual bool KeepsGuests() const { return false; }                     // nobody leaves hungry
+    virtual bool Detains(const PlayerController*) const { return false; }  // who is leaving, for as long as it speaks
+    virtual bool KeepsTips() const { return false; }                       // until they are tapped
 
     virtual bool HoldsCombo() const { return false; }  // it has all the time it needs
     virtual bool HidesCombo() const { return false; }  // its cheer would cover what is shown

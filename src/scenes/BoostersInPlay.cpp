@@ -159,7 +159,7 @@ void TryBooster(const char* name, int stock, void (*instead)() = nullptr) {
 
 void AngerLeftmostGuest() {
     const auto fromLeft = [](const PlayerController* guest) { return guest->object.CanvasPosition().x; };
-    ShiftNews::GuestAngry(*std::ranges::min(GameManage::instance->GetPlayer(), {}, fromLeft));
+    std::ranges::min(GameManage::instance->GetPlayer(), {}, fromLeft)->SetPatience(0.15f);
 }
 
 const Registration kBoostersInPlay([] {

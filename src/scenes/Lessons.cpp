@@ -1,8 +1,16 @@
 #include "scenes/Lessons.h"
 
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
+#include "kitchens/burger/FoodManage.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
 #include "lessons/Teacher.h"
+#include "level/GameManage.h"
+#include "level/Mishaps.h"
+#include "level/PlayerController.h"
+#include "scenes/TryOut.h"
 
 namespace {
 template <class T>
@@ -10,10 +18,28 @@ void Explained(Object& drawn) {
     drawn.Add<Teacher>();
     drawn.Add<T>();
 }
+
+// It takes a while to go wrong: --after 20
+void TryHint(const char* name, void (*mishap)()) {
+    TryOut::OverKitchen(name, [mishap] {
+        Preferences::SetInt("TutorialCustomerAngry", 1);
+        GameManage::instance->After(5, mishap);
+    });
+}
 }  // namespace
 
 void RegisterLessons() {
     Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", Explained<TutorialBurn>});
     Template::Register({"Prefab/Tutorial/TutorialCustomer", "screens/lesson", Explained<TutorialCustomer>});
     Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});
+
+    TryHint("lesson/burnt", [] {
+        GameConstan.TimeBurnItemBurger = 1;
+        Kitchen::instance->Places(RowName::Round_Pan).front()->Put(FoodManage::Meat, {});
+    });
+    TryHint("lesson/hungry", [] {
+        const auto guests = GameManage::instance->GetPlayer();
+        if (!guests.empty()) guests.front()->SetPatience(0);
+    });
+    TryHint("lesson/bin", Mishaps::DishBinned);
 }

@@ -16,6 +16,7 @@
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
+#include "level/PlayerController.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
@@ -192,6 +193,12 @@ void TryRun(const std::string& name, const Restaurant& restaurant, int stage, vo
     });
 }
 
+void TeachFrom(int step) {
+    Preferences::DeleteKey(TutorialEndless::kKey);
+    TeachAtNight(*EndlessManager::instance);
+    if (TutorialEndless::intance) TutorialEndless::intance->SetStep(step);
+}
+
 void RegisterTryOuts() {
     const auto tryPopup = [](const char* name, void (*open)()) {
         TryOut::OverMap(name, [open] {
@@ -223,6 +230,14 @@ void RegisterTryOuts() {
         });
     const Restaurant& diner = Restaurants.front();
     TryRun("night/first", diner, 0);
+    TryRun("night/first-rounds", diner, 0, [] { TeachFrom(1); });
+    TryRun("night/first-rules", diner, 0, [] { TeachFrom(2); });
+    // These two have to walk in first: --after 20
+    TryRun("night/star", diner, SupportEndless::kLastStage, [] { Preferences::SetInt(TutorialNoel::kKey, 1); });
+    TryRun("night/festive", diner, 1, [] {
+        std::erase_if(GameManage::instance->Player,
+                      [](const Ref<Object>& person) { return !person->Get<PlayerController>()->isNoel; });
+    });
     TryRun("night/run", diner, 3, [] { GameSetting.Current_Coins = SupportEndless::GoalEndless - 1; });
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {

@@ -207,6 +207,15 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
     }
 }
 
+TEST_F(InPlayTest, NoLollipopIsAdvisedForAGuestWhoseLastDishIsOnItsWay) {
+    Open(20);
+    Preferences::DeleteKey("TutorialCustomerAngry");
+    Guest(0).idFood = {};
+    Guest(0).SetPatience(0.15f);
+    Run(1);
+    EXPECT_FALSE(TutorialBoostGamePlay::isTutorial);
+}
+
 TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {
     Open(20);
     Preferences::DeleteKey("TutorialCustomerAngry");

@@ -190,6 +190,15 @@ TEST_F(TextTest, ALabelShrinksBeforeItBreaksAndAParagraphBreaksFirst) {
     }
 }
 
+TEST_F(TextTest, NoWordIsLeftAloneBelowALongLineOfAnotherParagraph) {
+    const TextStyle style{.size = 20, .lines = 3, .bestFit = false};
+    const std::string full = "aa aa aa aa aa";
+    const Rect room = Rect::Around({}, {Add({.size = 20}, full).Size().x + 2, 200});
+    const TextLayout text = TextLayout::Of(full + "\n" + full + " aa", style, room);
+    const float last = text.letters.back().at.y;
+    EXPECT_EQ(std::ranges::count_if(text.letters, [last](const auto& letter) { return letter.at.y == last; }), 6);
+}
+
 TEST_F(TextTest, OddTextsAndStylesAreHarmless) {
     Canvas100 canvas;
     for (const char* odd :

@@ -10,6 +10,7 @@
 #include "lessons/TutorialOff.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
+#include "level/PlayerController.h"
 #include "level/TopBar.h"
 #include "numbers/LevelReader.h"
 #include "numbers/OrderDeck.h"
@@ -151,6 +152,20 @@ TEST_F(LessonsTest, SomeSkippedStepsRememberSomethingOfTheirOwn) {
         EXPECT_TRUE(Preferences::HasKey(key)) << step;
         EXPECT_FALSE(TutorialController::isTutorial);
     }
+}
+
+TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
+    BeginLevel(6);
+    Run(8);
+    PlayerController& guest = *GameManage::instance->GetPlayer().front();
+    const float place = guest.object.position.x;
+    guest.SetPatience(0);
+    Run(15);
+    EXPECT_TRUE(guest.object.IsShown());
+    EXPECT_EQ(guest.object.position.x, place);
+    Tap({});
+    Run(0.5f);
+    EXPECT_NE(guest.object.position.x, place);
 }
 
 // The bin lesson is written down before the evening is lost for it, and play goes on only until then.

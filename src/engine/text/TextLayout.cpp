@@ -59,12 +59,14 @@ public:
 
     std::span<const Glyph> Glyphs() const { return glyphs_; }
 
-    std::vector<Line> Break(float room) const {
+    std::vector<Line> Break(float room) const { return Break(room, {0, glyphs_.size(), 0}); }
+
+    std::vector<Line> Break(float room, const Line& part) const {
         std::vector<Line> lines;
-        Line line;
-        Line fitting;  // up to the last place where it may break
+        Line line{part.from, part.from, 0};
+        Line fitting = line;  // up to the last place where it may break
         float pen = 0;
-        for (std::size_t i = 0; i < glyphs_.size(); ++i) {
+        for (std::size_t i = part.from; i < part.to; ++i) {
             const char32_t letter = letters_[glyphs_[i].letter];
             if (letter == U'\n') {
                 line.to = i;
@@ -88,7 +90,7 @@ public:
             }
             line.width = pen;
         }
-        line.to = glyphs_.size();
+        line.to = part.to;
         lines.push_back(line);
         return lines;
     }
@@ -102,12 +104,18 @@ private:
 float Widest(std::span<const Line> lines) { return std::ranges::max(lines, {}, &Line::width).width; }
 
 // Lines of nearly the same length look better around a middle than a full one above a single word.
-std::vector<Line> Balance(const Setting& setting, std::vector<Line> lines) {
-    for (float room = Widest(lines) * kShrinkStep;; room *= kShrinkStep) {
-        std::vector<Line> narrower = setting.Break(room);
-        if (narrower.size() > lines.size() || Widest(narrower) >= room) return lines;
-        lines = std::move(narrower);
+std::vector<Line> Balanced(const Setting& setting, float room) {
+    std::vector<Line> all;
+    for (const Line& paragraph : setting.Break(kEndless)) {
+        std::vector<Line> lines = setting.Break(room, paragraph);
+        for (float less = Widest(lines) * kShrinkStep; lines.size() > 1; less *= kShrinkStep) {
+            std::vector<Line> narrower = setting.Break(less, paragraph);
+            if (narrower.size() > lines.size() || Widest(narrower) >= less) break;
+            lines = std::move(narrower);
+        }
+        all.insert(all.end(), lines.begin(), lines.end());
     }
+    return all;
 }
 }  // namespace
 
@@ -135,7 +143,7 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
             Widest(lines) * layout.size <= width && count * (measure.ascent + measure.descent) * layout.size <= height;
         if (fits || !style.bestFit || part < kSmallest) break;
     }
-    if (isBroken && style.align == Align::Center) lines = Balance(setting, std::move(lines));
+    if (isBroken && style.align == Align::Center) lines = Balanced(setting, width / layout.size);
 
     const float step = style.lineSpacing * layout.size;
     const float toLast = static_cast<float>(lines.size() - 1) * step;

@@ -16,7 +16,7 @@ constexpr LessonStep kSteps[] = {
     {.number = TakeOutWaffle, .station = "Pan0", .waitsForFood = true},
     {.number = AddScoop, .station = "BtnVanilla"},
     {.number = ServeWaffle, .station = "Dish0"},
-    {.number = WellDone, .hasHand = false, .learnt = "CreamDay1"},
+    {.number = WellDone, .learnt = "CreamDay1", .isDark = false},
 
     {.number = AboutSauce, .station = "BtnSauce", .learnt = "CreamSauce"},
     {.number = AboutChocolate, .station = "BtnChocolate", .learnt = "CreamChocolate"},

@@ -55,8 +55,11 @@ void TutorialRes4::Enter(int step) {
     Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();
     // Neither hand nor ring stands in front of the first roll.
-    if (step == Rolling)
-        return Cook().Show({.words = Words("Tutorial4", Roll), .lit = {nullptr, mat.object}, .hasSkip = true});
+    if (step == Rolling) {
+        LessonStep::Things lit = LessonStep{.number = step, .station = "Mat"}.Lit();
+        lit.insert(lit.begin(), nullptr);
+        return Cook().Show({.words = Words("Tutorial4", Roll), .lit = lit, .hasSkip = true});
+    }
 
     // The teacher brings something to throw away, and no rule of the evening minds that.
     if (step == ClearMat && mat.Holds() == 0) mat.Put(FoodManage4::Tuna, kitchen.object["BtnTuna"].CanvasPosition());
