@@ -281,7 +281,7 @@ void Teacher::Point(const Rect& around) {
         light->scale = Vec2{ring.width, ring.height} * (0.5f / kRing);
     }
     longRing_->object.SetCanvasPosition(middle);
-    const Rect framed = CaptionOf(*shown_) ? Grown(around, {0, 14}) : around;
+    const Rect framed = CaptionOf(*shown_) ? Grown(around, {8, 14}) : around;
     longRing_->object.rect = Placed(FrameAround(framed, swell), middle * -1, 1);
 
     // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
