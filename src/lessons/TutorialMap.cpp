@@ -270,6 +270,7 @@ Task TutorialMap::Explain() {
         co_await RealSeconds(kScroll);
     }
     const Thing lit = step->lit();
+    if (lit && lit->GetAbove<GridMapControl>()) co_await RealSeconds(kScroll);  // the street brings it into sight
     co_await Until([lit] { return IsStill(lit.Get()); });
     if (!isTutorialMap || currentStep != step->number) co_return;
 
@@ -282,11 +283,13 @@ Task TutorialMap::Explain() {
     if (step->moreWords)
         panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
-    cook.isAbovePanel = step->lit == AllRestaurants || step->lit == Tasks;
+    const bool fillsScreen = step->lit == AllRestaurants || step->lit == Tasks;
+    const bool takesTitle = step->lit == Play && step->spokenOf;  // of the level's screen
+    cook.isAbovePanel = fillsScreen || takesTitle;
     cook.isInColumn = step->spokenOf == Wheel;
-    if (cook.isAbovePanel || cook.isInColumn) panel.inTheWay = {lit->Parent()->Child("Title")};
-    else if (const auto& screen = LevelScreen::instance)
-        panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
+    if (const auto& screen = LevelScreen::instance) panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
+    if (takesTitle) panel.inTheWay.insert(panel.inTheWay.end(), {Title(), Stars()});
+    if (fillsScreen || cook.isInColumn) panel.inTheWay.emplace_back(lit->Parent()->Child("Title"));
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);

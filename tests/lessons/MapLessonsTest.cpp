@@ -50,6 +50,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     Preferences::SetInt("LevelUp9", 2);
     Arrive(16);
     EXPECT_EQ(TutorialMap::currentStep, 28);
+    Run(1);  // the street moves there first
     EXPECT_NE(TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().find('9'), std::string::npos);
     GoOn();
     EXPECT_EQ(GameSetting.Num_Levels, 9);
