@@ -33,6 +33,19 @@ constexpr float kHigh = 44;
 constexpr float kHop = 0.5f;  // seconds, as the figure does it
 constexpr int kHops = 2;
 constexpr float kWay = kHop * kHops;
+constexpr float kTall = 200, kClearance = 90, kRim = 38;
+
+// Where the way is steep, the player steps to the button's rim, so as not to hide the level above.
+Vec2 FeetOn(const DragSelectLevel& level) {
+    for (const int number : {level.idLevel - 1, level.idLevel + 1}) {
+        const DragSelectLevel* neighbour = GridMapControl::instance->ButtonOf(number);
+        if (!neighbour) continue;
+        const Vec2 way = neighbour->object.CanvasPosition() - level.object.CanvasPosition();
+        if (way.y > kFeet.y && way.y < kTall && std::abs(way.x) < kClearance)
+            return kFeet - Vec2{std::copysign(std::min(kClearance - std::abs(way.x), kRim), way.x), 0};
+    }
+    return kFeet;
+}
 }  // namespace
 
 void MapController::OnCreate() {
@@ -107,7 +120,7 @@ Figure& MapController::Player() {
 
 void MapController::StandAt(DragSelectLevel& level) {
     avatar->MoveTo(level.object);
-    avatar->position = kFeet;
+    avatar->position = FeetOn(level);
     avatar->alpha = 1;
 }
 
@@ -136,7 +149,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     co_await RealSeconds(0.9f);
     if (!to) co_return;
 
-    co_await HopTo(to->object, kFeet);
+    co_await HopTo(to->object, FeetOn(*to));
     if (!to) co_return;
     Player().Play("arrive");
     Player().Then("stand");

@@ -129,6 +129,17 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
 }
 
+TEST_F(ArrivalTest, OnASteepWayThePlayerDoesNotStandInFrontOfTheLevelBefore) {
+    HasWon(63);
+    GameConstan::SetlevelUnlock(70);
+    GameSetting.idRestaurant = RestaurantOfLevel(64).id;
+    Arrive();
+    ASSERT_EQ(WhereThePlayerStands()->idLevel, 64);
+    TapOn(&Level(63).object);
+    EXPECT_EQ(opened_, "level screen");
+    EXPECT_EQ(GameSetting.Num_Levels, 63);
+}
+
 TEST_F(ArrivalTest, AFingerThatBeginsOnALevelMovesTheStreet) {
     HasWon(4);
     Arrive();
