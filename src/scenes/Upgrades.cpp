@@ -28,11 +28,12 @@
 
 namespace {
 constexpr float kTagAbove = 18;     // the lower edge of its stations
+constexpr float kLowest = 72;       // what is lower would be hidden by its tag, which then stands above it
 constexpr float kRoomForCoin = 96;  // beside five digits
 constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
 // Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the
-// number.
+// number, and the lock makes way for it.
 void FitTag(DragProductUpgrade& tile, float room) {
     Rect& tag = tile.imgPrice->object.rect;
     const float less = tag.width - std::min(tag.width, room + 2);
@@ -44,6 +45,8 @@ void FitTag(DragProductUpgrade& tile, float room) {
     if (tag.width >= kRoomForCoin) return;
     coin.position = {-27, 27};
     coin.scale = {0.8f, 0.8f};
+    tile.iconLock->position.x = 23;
+    tile.objPriceGem->position.y += 34;  // above the lock
     price.position.x = 0;
     price.rect = Rect::Around({0, price.rect.Middle().y}, {tag.width - 12, price.rect.height});
 }
@@ -52,8 +55,9 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     const Foods product = Product(ware.idProduct);
     const KitchenShowroom::Stand stand = kitchen.StandOf(product);
     Object& place = tiles.AddChild(std::string(ware.Item().key));
-    place.position = {stand.box.Middle().x, stand.box.bottom + kTagAbove};
-    place.rect = {-stand.box.width / 2, -kTagAbove, stand.box.width, stand.box.height};
+    const float rise = stand.isRoof && stand.box.height < kLowest ? stand.box.height + kTagAbove + 4 : kTagAbove;
+    place.position = {stand.box.Middle().x, stand.box.bottom + rise};
+    place.rect = {-stand.box.width / 2, -rise, stand.box.width, stand.box.height};
     place.Add<Area>();
     Drawing::Build("screens/upgrade-tile", place);
 

@@ -102,11 +102,13 @@ KitchenShowroom::Stand KitchenShowroom::StandOf(Foods product) const {
 KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods product) const {
     constexpr float kGlass = 84;
     constexpr float kBelowGlass = 32;
+    constexpr float kAroundGlass = 4;  // in its picture
     Object& machine = object[row.object];
+    const Object& glass = machine["Level1/Glass0/Full"];
     const Rect box = BoxOf(machine);
-    const float foot = machine["Level1/Glass0"].CanvasPosition().y;
+    const float foot = Seen(glass.rect, glass.PlaceOnCanvas()).bottom + kAroundGlass;
     const float rim = foot + kGlass;
-    if (product == row.product) return {{machine}, {box.left, rim, box.width, box.Top() - rim}};
+    if (product == row.product) return {{machine}, {box.left, rim, box.width, box.Top() - rim}, true};
     return {{machine["Level1"], machine["Level2"], machine["Level3"]},
             {box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass}};
 }

@@ -12,6 +12,7 @@ public:
     struct Stand {
         std::vector<Ref<Object>> stations;
         Rect box;  // on the canvas, around the first ones that stand side by side; no other product's reaches into it
+        bool isRoof = false;  // nothing of the kitchen is above it
     };
 
     explicit KitchenShowroom(const KitchenPlan& plan) : plan_(plan), look_(plan, object) {}
