@@ -2,8 +2,10 @@
 
 #include <fmt/format.h>
 
+#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -27,6 +29,15 @@ void BoosterOffer::ClickBuy() {
     if (IsClosing() || !pack || Price(*pack) <= 0 || !Sell(*pack)) return;
     Close();
     PlaySoundOf(&SoundManager::Sound_cash);
+}
+
+void BuyBoostIap::OnEnable() {
+    BoosterOffer::OnEnable();
+    FadeBehind(0);
+}
+
+void BuyBoostIap::FadeBehind(float alpha) {
+    for (const Ref<Object>& part : behind) Tween::FadeAll(*part, alpha, GameSupportUI::timeClose).Real();
 }
 
 KindBoost BuyBoostIap::Kind() const {

@@ -1,6 +1,8 @@
 // Three more of one booster, for gems.
 #pragma once
 
+#include <vector>
+
 #include "core/rules/KindBoost.h"
 #include "core/rules/Reasons.h"
 #include "engine/picture/Image.h"
@@ -33,8 +35,13 @@ private:
 class BuyBoostIap final : public BoosterOffer {
 public:
     BUY_LOCATION location = BUY_LOCATION::GAME_PAUSE;
+    std::vector<Ref<Object>> behind;  // would peep out around it, and is not seen meanwhile
+
+    void OnEnable() override;
 
 private:
+    void WhenClosing() override { FadeBehind(1); }
+    void FadeBehind(float alpha);
     KindBoost Kind() const override;
     int Price(const BoosterPack& pack) const override;
     bool Sell(const BoosterPack& pack) override;

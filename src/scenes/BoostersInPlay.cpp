@@ -96,6 +96,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
     Object& row = (*level.popupPause)["panelObject/Boosters"];
     auto& pause = *level.popupPause->Get<PauseGameControll>();
     Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(*level.canvasParent);
+    popupBuy.Get<BuyBoostIap>()->behind = {pause.object["panelObject"], pause.object["Side"]};
     ShowGems(popupBuy);
 
     const auto add = [&](PreLevelBoost& booster, void (GameManage::*use)()) {

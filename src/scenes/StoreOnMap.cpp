@@ -91,6 +91,7 @@ void OnLevelScreen(Object& canvas) {
     Object& screen = canvas["LevelScreen"];
     Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas);
     popupBuy.Get<BuyBoostIap>()->location = BUY_LOCATION::LEVEL_SCREEN;
+    popupBuy.Get<BuyBoostIap>()->behind = {screen["panelObject"], screen["Side"]};
     for (const auto& booster : screen.Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
 
     Object& button = screen["Side/btnBoostShop"];

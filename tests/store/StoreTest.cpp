@@ -3,6 +3,7 @@
 #include "boosters/HeartAnimationControl.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/LevelScreen.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
 #include "store/BoostShopControler.h"
@@ -151,6 +152,7 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     EXPECT_EQ(Gems(), 30);
     EXPECT_EQ(Reads(tile + "/Count/txtCount"), "3");
     EXPECT_FALSE(GameConstan.notFire) << "buying doesn't switch it on";
+    EXPECT_EQ(LevelScreen::instance->panelObject->alpha, 1) << "it made way for the offer, and is back";
 }
 
 TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
