@@ -2,6 +2,8 @@
 #pragma once
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/GameSupportUI.h"
+#include "engine/time/Task.h"
 #include "engine/touch/Button.h"
 #include "lessons/Lesson.h"
 #include "lessons/Teacher.h"
@@ -11,9 +13,12 @@ public:
     static constexpr const char* kKey = "TutorialWatchVideo";
     static constexpr int kLevel = 3;
 
-    // The cook leaves the place where he was cheering.
-    void Explain(Object& button, Object& cheering) {
+    // While the button pops up nothing can be tapped, so that nobody walks past the lesson. Then the cook leaves the
+    // place where he was cheering.
+    Task Explain(Object& button, Object& cheering) {
         isTutorial = true;
+        object.Get<Teacher>()->Wait();
+        co_await RealSeconds(GameSupportUI::timeStart + GameSupportUI::timeStart2);
         cheering_ = cheering;
         cheering.Hide();
         object.Get<Teacher>()->Show(

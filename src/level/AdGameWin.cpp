@@ -8,17 +8,17 @@
 #include "core/wallet/GameConstan.h"
 #include "events/goals/VideoWatched.h"
 #include "level/GameWin.h"
+#include "ui/popups/LoadingAnimation.h"
 
 void AdGameWin::OnFrame() {
     const GameWin& won = *object.Get<GameWin>();
     if (wasOffered_ || !won.btnGreat->IsShown() || (won.LuckyBox && won.LuckyBox->IsShown())) return;
+    if (LoadingAnimation::loadingScene) return;  // the player has gone on
     if (GameSetting.Current_Coins <= 0 || !ShowRewardedVideoScript::HasRewardedVideoReady()) return;
     wasOffered_ = true;
     btnReward2x->Show();
     GameSupportUI::OpenPanel(*btnReward2x);
-    After(GameSupportUI::timeStart + GameSupportUI::timeStart2, [this] {
-        if (!isWatching_ && btnReward2x->IsShown()) isOffered(*btnReward2x);
-    });
+    isOffered(*btnReward2x);
 }
 
 void AdGameWin::WatchVideo() {

@@ -6,7 +6,7 @@
 
 class AdGameWin final : public Component {
 public:
-    static inline Announcement<Object&> isOffered;  // by this button
+    static inline Announcement<Object&> isOffered;  // by this button, which begins to pop up
 
     Ref<Object> btnReward2x;
     Ref<Object> txt2x;

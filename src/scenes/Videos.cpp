@@ -82,6 +82,15 @@ void TeachDoubling(Object& button) {
     lesson.Get<TutorialWatchVideo>()->Explain(button, won["Place"]);
 }
 
+// The offer comes last: --after 9, and doubled --after 15
+void TryWinning(int level) {
+    if (!RewardedVideos::service) PlugInForThisScene();
+    GameSetting.Num_Levels = level;
+    GameSetting.Num_Class = 1;
+    GameSetting.Current_Coins = 120;
+    GameManage::instance->_gameWin->Show();
+}
+
 void TryFreeGifts() {
     const auto real = FreeCoinGem::addresses;
     FreeCoinGem::addresses.fill("https://tavolin.example/");
@@ -106,11 +115,12 @@ const Registration kVideos([] {
     MapIsBuilt.Listen(VideoOnMap);
     AdGameWin::isOffered.Listen(TeachDoubling);
 
-    TryOut::OverKitchen("video/lesson", [] {  // with --services fake
-        GameSetting.Num_Levels = TutorialWatchVideo::kLevel;
-        GameSetting.Num_Class = 1;
-        GameSetting.Current_Coins = 120;
-        GameManage::instance->_gameWin->Show();
+    TryOut::OverKitchen("video/lesson", [] { TryWinning(TutorialWatchVideo::kLevel); });
+    TryOut::OverKitchen("video/double", [] { TryWinning(GameSetting.Num_Levels); });
+    TryOut::OverKitchen("video/doubled", [] {
+        TryWinning(GameSetting.Num_Levels);
+        AdGameWin::isOffered.Listen(*GameManage::instance,
+                                    [](Object& button) { button.GetAbove<AdGameWin>()->WatchVideo(); });
     });
     TryOut::Over("screens/map", MapWithServices, "video/film", [] {
         if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);

@@ -14,6 +14,7 @@
 #include "store/PretendStore.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
+#include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -222,10 +223,13 @@ TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
     EXPECT_FALSE(Find("btnReward2x"));
 }
 
-TEST_F(ServicesOnMapTest, TheLessonsButtonCanBeTappedAndLeavesTheWayOnFree) {
+TEST_F(ServicesOnMapTest, TheVideosLessonCantBeOutrunAndThenLeavesTheWayOnFree) {
     Scenes::Enter(Scenes::Find("video/lesson")->number);
-    ASSERT_TRUE(RunUntil([] { return Find("TutorialWatchVideo(Clone)") != nullptr; }, 15));
-    Run(1);
+    ASSERT_TRUE(RunUntil([] { return Find("btnReward2x") != nullptr; }, 15));
+    Run(0.3f);
+    TapOn(GameWin::intance->btnGreat.Get(), 1.5f);
+    ASSERT_FALSE(LoadingAnimation::loadingScene);
+    EXPECT_TRUE(Find("Bubble", *Find("TutorialWatchVideo(Clone)")));
     const int paid = GameConstan::GetCoin();
     TapOn(Find("btnReward2x"), 5);
     EXPECT_EQ(GameConstan::GetCoin(), paid + 120);
