@@ -1,5 +1,6 @@
 #include "lessons/Outline.h"
 
+#include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
@@ -14,11 +15,24 @@ Rect Within(const Rect& rect, const Rect& room) {
     return Overlap(rect, room) > 0 ? Rect{low.x, low.y, high.x - low.x, high.y - low.y} : rect;
 }
 
+// Of a picture that is mostly empty only the paint counts.
+Rect Body(const Object& thing) {
+    constexpr float kMostlyEmpty = 0.35f;
+    const auto* image = thing.Get<Image>();
+    const Picture* picture = image ? image->Shown() : nullptr;
+    if (!picture || picture->stretch) return thing.rect;
+    const Rect& paint = picture->inside;
+    if (paint.width * paint.height >= kMostlyEmpty * picture->size.x * picture->size.y) return thing.rect;
+    const Vec2 unit{thing.rect.width / picture->size.x, thing.rect.height / picture->size.y};
+    return {thing.rect.left + paint.left * unit.x, thing.rect.Top() - paint.Top() * unit.y, paint.width * unit.x,
+            paint.height * unit.y};
+}
+
 // Food that is still on its way there doesn't count, nor do rays that shine behind it.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();
-        const Rect& rect = thing.rect;
+        const Rect rect = Body(thing);
         for (const Vec2 corner : {place * Vec2{rect.left, rect.bottom}, place * Vec2{rect.Right(), rect.Top()}}) {
             low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
             high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
