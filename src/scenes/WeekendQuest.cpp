@@ -2,6 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
@@ -100,6 +101,7 @@ const Registration kWeekendQuest([] {
 
     TryOut::OverMap("popup/quest", [] { BeginForTrying(0); });
     TryOut::OverMap("popup/quest-level", [] {
+        GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // with all that stands around the panel
         BeginForTrying(7);
         MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
         QuestButton::OnClickBtnQuestWeekend();

@@ -16,7 +16,7 @@ constexpr int kAbove = 7;
 constexpr float kBite = 35.66667f;
 constexpr float kNeedsWidth = 1280;
 constexpr float kHandle = -280;
-constexpr float kLying = 0.52f;  // of its size
+constexpr float kLying = 0.61f;  // of its size
 
 bool IsNarrow() { return Canvas::width < kNeedsWidth; }
 
@@ -58,12 +58,12 @@ void UIQuestWeekend::FindPlace() {
     Skewer->position = lies ? Narrow->position : drawnAt_ + Vec2{(1365 - std::min(Canvas::width, 1500.0f)) / 2, 0};
     Skewer->scale = lies ? Vec2{kLying, kLying} : Vec2{1, 1};
     Skewer->turn = lies ? -90 : 0;
-    btnGift->position.x = lies ? -98 : 62;
-    btnGift2->position = lies ? Vec2{-98, 200} : Vec2{0, 268};
+    btnGift->position.x = lies ? -76 : 62;
+    btnGift2->position = lies ? Vec2{-76, 186} : Vec2{0, 268};
     txtProgress->object.Parent()->position.x = lies ? 0 : -44;
     for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
         upright->turn = -Skewer->turn;
-        upright->scale = lies ? Vec2{1.45f, 1.45f} : Vec2{1, 1};
+        upright->scale = lies ? Vec2{1.26f, 1.26f} : Vec2{1, 1};
     }
 }
 

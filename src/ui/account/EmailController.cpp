@@ -14,6 +14,7 @@
 
 namespace {
 constexpr int kAbove = 8;
+constexpr float kTrayHigh = 184;
 
 // The service has given the letter away: it counts even if the box was closed meanwhile.
 void Receive(const EmailData& mail) {
@@ -63,7 +64,7 @@ void EmailController::Show() {
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
     txtSubject->Show(mail.title);
     txtContent->Show(mail.content);
-    LayOutGoods(reward, *Goods);
+    LayOutGoods(reward, *Goods, kTrayHigh);
     Signature->Show(GoodsIn(reward) == 0);
     txtClaim->Show(LocalizationText::GetText(GoodsIn(reward) > 0 && !mail.isForced ? "789" : "ok"));
     btnNext->Show(mails_.size() > 1);

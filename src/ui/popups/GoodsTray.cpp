@@ -12,7 +12,7 @@
 
 namespace {
 constexpr int kInRow = 6;
-constexpr float kRowsHigh = 132;  // together
+constexpr float kPackedHigh = 84;  // with air around it; a row that has more grows
 
 float FromMiddle(int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; }
 }  // namespace
@@ -22,13 +22,13 @@ int GoodsIn(const ModelReward& reward) {
 }
 
 // A single row lies on plates; more are packed closely.
-void LayOutGoods(const ModelReward& reward, Object& place) {
+void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     while (Object* old = place.Child(0)) old->Destroy();
     const int goods = GoodsIn(reward);
     const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
     if (rows == 0) return;
     const int inRow = (goods + rows - 1) / rows;
-    const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), kRowsHigh / static_cast<float>(rows)};
+    const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), high / static_cast<float>(rows)};
     for (int i = 0; const Good& good : kGoods) {
         const int amount = reward.*good.amount;
         if (amount <= 0) continue;
@@ -37,6 +37,7 @@ void LayOutGoods(const ModelReward& reward, Object& place) {
         item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(good.icon));
         const bool isTime = good.amount == &ModelReward::infiniteHeart;
         item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
+        if (rows > 1) item.scale = Vec2{1, 1} * std::max(1.0f, step.y / kPackedHigh);
         const int row = i / inRow;
         item.position = {step.x * FromMiddle(i % inRow, std::min(inRow, goods - row * inRow)),
                          -step.y * FromMiddle(row, rows)};

@@ -7,5 +7,5 @@ class Object;
 
 int GoodsIn(const ModelReward& reward);
 
-// Around the middle of the place, within 640 by 136. What lay there goes.
-void LayOutGoods(const ModelReward& reward, Object& place);
+// Around the middle of the place, 640 wide and so high. What lay there goes.
+void LayOutGoods(const ModelReward& reward, Object& place, float high = 132);
