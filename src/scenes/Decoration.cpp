@@ -14,6 +14,7 @@
 #include "decoration/UIDecorateControl.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenPlan.h"
@@ -192,6 +193,7 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
                 data.AddLevelDecorate(1);
             }
         }
+        Preferences::SetInt("TutorialDecorate", 1);
         MapController::PrepareDecorating(restaurant);
         KitchenScene(canvas, plan);
     };

@@ -58,7 +58,7 @@ void Tap(int level) {
 constexpr struct {
     const char* name;
     int level;
-} kGoals[] = {{"level-guests", 10}, {"level-no-leaving", 8}, {"level-no-burning", 20},
+} kGoals[] = {{"level-guests", 9},  {"level-no-leaving", 8}, {"level-no-burning", 20},
               {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 59}};
 
 const Registration kMapTryOuts([] {

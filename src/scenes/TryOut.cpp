@@ -1,5 +1,6 @@
 #include "scenes/TryOut.h"
 
+#include "boosters/BoostFixError.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
@@ -212,6 +213,19 @@ void TryLevel(
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), std::move(open));
 }
 
+// Where nobody may leave, a guest does, and the player takes the second chance: --after 14
+void LeaveAndGoOn() {
+    Preferences::SetInt("TutorialCustomerAngry", 1);
+    Preferences::DeleteKey("TutorialCustomer");
+    GameConstan::SetGem(100);
+    GameManage& level = *GameManage::instance;
+    level.After(9, [&level] {
+        if (const auto guests = level.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
+        level.After(
+            2, [&level] { level.popupBuyError->Get<BoostFixError>()->ClickUsed(); }, Clock::Real);
+    });
+}
+
 void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
 
 class Opener final : public Component {
@@ -254,6 +268,7 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-guests", 9);
     TryLevel("level/goal-rule", 13);
     TryLevel("level/goal-two-rules", 146);
+    TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
     TryLevel("level/board-pizza", 188, ShowRecipes);
 });
