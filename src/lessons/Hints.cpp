@@ -1,7 +1,7 @@
 #include "lessons/Hints.h"
 
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "engine/stage/Template.h"
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
@@ -21,8 +21,8 @@ T* Open() {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level || level->_StateGame || GameSetting._gameState == LevelRun::isGameover) return nullptr;
     if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
-    const Template* hint = Template::Find(std::string("Prefab/Tutorial/") + T::kKey);
-    return hint ? hint->Copy(*level->canvasParent).Get<T>() : nullptr;
+    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
+    return hint ? hint->Get<T>() : nullptr;
 }
 }  // namespace
 

@@ -1,9 +1,9 @@
 #include "lessons/NightHints.h"
 
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "endless/EndlessManager.h"
 #include "endless/TopBarEndless.h"
-#include "engine/stage/Template.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
@@ -22,8 +22,8 @@ template <class T>
 T* Open() {
     if (GameSetting._gameState != LevelRun::isPlaying || GameSetting.isTutorial() || !T::HasTutorial(T::kKey))
         return nullptr;
-    const Template* hint = Template::Find(std::string("Prefab/Tutorial/") + T::kKey);
-    return hint ? hint->Copy(*GameManage::instance->canvasParent).Get<T>() : nullptr;
+    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
+    return hint ? hint->Get<T>() : nullptr;
 }
 }  // namespace
 

@@ -4,11 +4,11 @@
 
 #include <algorithm>
 
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
 #include "engine/picture/Particles.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
@@ -24,9 +24,7 @@ bool Congratualation::Open(Object& screen) {
     const int level = GameSetting.Num_Levels;
     const Restaurant& restaurant = RestaurantOfLevel(level);
     if (level != restaurant.lastLevel || Preferences::GetInt(KeyOf(restaurant)) != 0) return false;
-    const Template* praise = Template::Find("Prefab/Congratualation");
-    if (!praise || !GameManage::instance) return false;
-    praise->Copy(*GameManage::instance->canvasParent);
+    if (!SceneHandle::Open("Prefab/Congratualation")) return false;
     Tween::FadeAll(screen, 0, 0.2f).Real();
     return true;
 }

@@ -4,7 +4,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/LessonFlag.h"
 #include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Log.h"
 #include "engine/touch/Keys.h"
 

@@ -68,6 +68,8 @@ void AccountSync::OnStart() {
     Every(1, 1, &AccountSync::Watch, Clock::Real);
 }
 
+bool AccountSync::IsWaiting() const { return askedAt_ >= 0 && now_ < askedAt_ + kPatience; }
+
 void AccountSync::Watch() {
     OtherProgress::AskIfPossible();
     if (IsSettled() && DataSyncUtils::IsNeedSync()) Preferences::SetInt("SYNC_ALL_DATA", 1);
@@ -76,8 +78,7 @@ void AccountSync::Watch() {
 
 void AccountSync::Sync(std::function<void(bool)> then) {
     if (!then) then = [](bool) {};
-    const bool isWaiting = askedAt_ >= 0 && now_ < askedAt_ + kPatience;
-    if (DataLoginUtils::SyncUserId() == 0 || isWaiting || OtherProgress::HasCallBackSync()) return then(false);
+    if (DataLoginUtils::SyncUserId() == 0 || IsWaiting() || OtherProgress::HasCallBackSync()) return then(false);
     if (IsSettled() && !MustReplaceAll() && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
     askedAt_ = now_;
     Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
@@ -129,14 +130,17 @@ void AccountSync::Push(std::function<void(bool)> then) {
 }
 
 // Progress that never was the account's stays on the device.
-void AccountSync::LogOut(Living& asker, std::function<void()> whenAnswered) {
+Task AccountSync::LogOut(Ref<Living> asker, std::function<void()> whenAnswered) {
     if (!IsSettled()) {
         whenAnswered();
         Account::service->LogOut();
-        return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        co_return;
     }
-    Sync([who = Ref<Living>(asker), tell = std::move(whenAnswered)](bool isUpToDate) {
-        if (!who) return;
+    if (IsWaiting()) co_await Until([this] { return !IsWaiting(); });  // an exchange that is under way ends first
+    if (!asker) co_return;
+    Sync([asker, tell = std::move(whenAnswered)](bool isUpToDate) {
+        if (!asker) return;
         tell();
         if (OtherProgress::HasCallBackSync()) return;  // first the player must choose
         if (!isUpToDate) return GameSetting.showNoInternetPopup();

@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "core/support/Singleton.h"
+#include "engine/time/Task.h"
 #include "online/Account.h"
 
 class AccountSync final : public SingletonPersistent<AccountSync> {
@@ -12,12 +13,13 @@ public:
     static bool IsSettled();  // this device's progress is that of the account
 
     void Sync(std::function<void(bool isUpToDate)> then = {});       // happens by itself every half minute
-    void LogOut(Living& asker, std::function<void()> whenAnswered);  // once nothing is pending any more
+    Task LogOut(Ref<Living> asker, std::function<void()> whenAnswered);  // once nothing is pending any more
 
     void OnCreate() override;
     void OnStart() override;
 
 private:
+    bool IsWaiting() const;  // for an answer, and not in vain yet
     void Watch();
     void Meet(const Account::Copy& copy);
     void Push(std::function<void(bool)> then);

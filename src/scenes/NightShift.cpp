@@ -60,7 +60,8 @@ void Goal(Object& popup, EndlessMapControl& entry) {
 
     Object& coins = Hidden(popup, "NeedCoins", "screens/night-coins");
     goal.popupCoin = coins.Add<KeptPopup>();
-    Press(coins["panelObject/btnOK"], [&goal] { goal.ClosePopupCoin(); });
+    for (const char* button : {"panelObject/btnOK", "panelObject/btnClose"})
+        Press(coins[button], [&goal] { goal.ClosePopupCoin(); });
 }
 
 void InterruptedRun(Object& popup) {

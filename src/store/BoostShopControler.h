@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "store/ItemBoostShop.h"
 
@@ -22,12 +23,23 @@ public:
         for (const auto& item : listItemBoostShop) item->imgSale->Show(item->kind_Boost == kind);
     }
 
+    void OnCreate() override {
+        WalletNews.heartsChanged.Listen(*this, [this] { ShowHearts(); });
+    }
     void OnEnable() override {
         instance = *this;
         const bool areOwned = Preferences::GetInt("is_buy_life") == 1;
         btnBuy->Show(!areOwned);
         numberHeart->object.Parent()->Show(areOwned);
-        numberHeart->Show(GameConstan::GetHeart());
+        ShowHearts();
         OnInitDataItem();
+    }
+
+private:
+    // One may come back while the shelf is looked at.
+    void ShowHearts() {
+        numberHeart->Show(GameConstan::GetHeart());
+        for (const auto& item : listItemBoostShop)
+            if (item->kind_Boost == KindBoost::BoostHeart) item->OnInitData();
     }
 };

@@ -1,5 +1,6 @@
 // Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
 #include "map/MainMenu.h"
+#include "online/AccountSync.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "online/PretendAccount.h"
@@ -77,6 +78,21 @@ protected:
         const auto* box = Stage::FindComponent<UIMessageBox>();
         ASSERT_TRUE(box);
         TapOn(&(box->*button)->object, wait);
+    }
+    static void LogOut(float wait) {
+        Finger("btnSettings");
+        Finger("btnGoogleLogOut");
+        Answer(&UIMessageBox::btnYes, wait);
+    }
+    // Logged in, with a change that the account hasn't heard of.
+    std::shared_ptr<SlowCopy> StartWithSlowAccount() {
+        Preferences::SetInt("isReward5GemFB", 1);
+        account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+        Start();
+        auto slow = std::make_shared<SlowCopy>(account->UserId());
+        Account::service = slow;
+        GameConstan::AddGem(7, true);
+        return slow;
     }
     static void EmptyChest() {
         ASSERT_TRUE(Stage::FindComponent<UIEffectHandle>());
@@ -227,15 +243,8 @@ TEST_F(AccountByHandTest, ALogOutBeforeTheAccountWasHeardKeepsTheProgressAndOffe
 }
 
 TEST_F(AccountByHandTest, ALogOutThatIsNotAnsweredWaitsVisiblyGivesUpAndStaysGivenUp) {
-    Preferences::SetInt("isReward5GemFB", 1);
-    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
-    Start();
-    const auto slow = std::make_shared<SlowCopy>(account->UserId());
-    Account::service = slow;
-    GameConstan::AddGem(7, true);
-    Finger("btnSettings");
-    Finger("btnGoogleLogOut");
-    Answer(&UIMessageBox::btnYes, 14);
+    const auto slow = StartWithSlowAccount();
+    LogOut(14);
     EXPECT_TRUE(Stage::FindComponent<UILoadingIndicator>());
     EXPECT_FALSE(Find("NoInternet(Clone)"));
     Run(2);
@@ -248,5 +257,17 @@ TEST_F(AccountByHandTest, ALogOutThatIsNotAnsweredWaitsVisiblyGivesUpAndStaysGiv
     EXPECT_FALSE(DataSyncUtils::IsNeedSync()) << "the late answer was heard";
     EXPECT_NE(slow->user, 0);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 5);
+}
+
+TEST_F(AccountByHandTest, ALogOutWaitsForTheExchangeThatIsUnderWay) {
+    const auto slow = StartWithSlowAccount();
+    AccountSync::Instance().Sync();
+    LogOut(1);
+    EXPECT_TRUE(Stage::FindComponent<UILoadingIndicator>());
+    EXPECT_FALSE(Find("NoInternet(Clone)"));
+
+    account->Pull(slow->pulled);
+    Run(1);
+    EXPECT_EQ(slow->user, 0);
 }
 }  // namespace

@@ -168,6 +168,8 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";
     Tap("LevelScreen/Side/btnBoostShop");
     EXPECT_FALSE(Seen(kStore + "Page1/Item6/buttonBuy")) << "hearts are the player's for good";
+    GameConstan::AddHeart(-2);
+    EXPECT_EQ(Reads(kStore + "Page1/Item6/Label/numberHeart"), "3") << "their number follows";
     Tap(kPan + "buttonBuy");
     EXPECT_EQ(Reads(count), "6");
 
