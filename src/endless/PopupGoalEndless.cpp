@@ -53,8 +53,12 @@ void PopupGoalEndless::PlayEffectUnlock() {
 
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
     txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    isCheering_ = true;
-    Tween::Wait(*this, 0.5f).Real().Then([this] { isCheering_ = false; });
+    LetSecondTapPass();
+}
+
+void PopupGoalEndless::LetSecondTapPass() {
+    hasJustChanged_ = true;
+    Tween::Wait(*this, 0.5f).Real().Then([this] { hasJustChanged_ = false; });
 }
 
 void PopupGoalEndless::Refuse() {
@@ -62,8 +66,13 @@ void PopupGoalEndless::Refuse() {
     if (!Tween::IsRunning(*btnPlay, Tween::Position)) Tween::ShakePlace(*btnPlay, 14, 4, 0.4f).Real();
 }
 
+void PopupGoalEndless::ShowPopupNeedTicket() {
+    popupNeedTicket->object.Show();
+    LetSecondTapPass();
+}
+
 void PopupGoalEndless::BuyTicket() {
-    if (popupNeedTicket->IsClosing()) return;
+    if (!IsListening() || popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
     const int price = SupportEndless::priceBuyX1;
     if (GameConstan::GetGem() < price) return GameSetting.ShowConfirmIAP(true);

@@ -32,9 +32,9 @@ public:
     void PlayEffectUnlock();  // it is opened, and comes with tickets
     void Refuse();
     // The second tap of a double one is not meant for what the button has just become.
-    bool IsListening() const { return !IsClosing() && !isCheering_; }
+    bool IsListening() const { return !IsClosing() && !hasJustChanged_; }
 
-    void ShowPopupNeedTicket() { popupNeedTicket->object.Show(); }
+    void ShowPopupNeedTicket();
     void ShowPopupCoin() { popupCoin->object.Show(); }
     void BuyTicket();
     void ClosePopupCoin();
@@ -46,7 +46,8 @@ public:
 
 private:
     void LeaveFor(SupportEndless::State_Endless where, int scene);
+    void LetSecondTapPass();
     void WhenClosed() override;
 
-    bool isCheering_ = false;
+    bool hasJustChanged_ = false;
 };

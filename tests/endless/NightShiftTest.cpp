@@ -105,6 +105,24 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
     EXPECT_EQ(Night::GetTicketEndless(), 2);
 }
 
+TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace) {
+    Night::SetKeyUnlockEndless(2);
+    GameConstan::SetGem(Night::priceBuyX1);
+    GoToMap();
+    EndlessMapControl::instance->ClickEndlessLevel(2);
+    Run(1);
+    const auto tapAndWait = [play = PopupGoalEndless::instance->btnPlay->CanvasPosition()](float seconds) {
+        Touches::Press(1, play);
+        Touches::Release(1, play);
+        Run(seconds);
+    };
+    tapAndWait(0.25f);
+    tapAndWait(1);
+    EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
+    tapAndWait(1);
+    EXPECT_EQ(Night::GetTicketEndless(), 1);
+}
+
 TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) {
     GoToMap();
     EndlessMapControl& entry = *EndlessMapControl::instance;
@@ -126,6 +144,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     Night::SetTicketEndless(0);
     tapTwice();
     ASSERT_TRUE(popup.popupNeedTicket->object.IsShown());
+    Run(1);
     for (int i = 0; i < 2; ++i) popup.BuyTicket();
     EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
     Night::AddTicketEndless(1);
