@@ -52,7 +52,9 @@ void EndlessHearts(Object& popup) {
 void HeartsForSale(TopBarMap& bar) {
     Object& canvas = *bar.object.Parent();
     Object& shop = Template::Find("Prefab/gamePlay/BuyHeart")->CopyHidden(canvas);
-    shop.Get<BuyHeart>()->RewardHeartPopUp = Template::Find("Prefab/Map/RewardHeart")->CopyHidden(canvas);
+    Object& thanks = Template::Find("Prefab/Map/RewardHeart")->CopyHidden(canvas);
+    shop.drawOrder = thanks.drawOrder = bar.object.drawOrder;  // above whatever the bar can be tapped over
+    shop.Get<BuyHeart>()->RewardHeartPopUp = thanks;
     bar.buyHeart = shop;
 }
 

@@ -146,8 +146,8 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     Press(*shop.btnBack, [&shop] { shop.BackMap(); });
     shop.btnDecorate = canvas["Ways/btnDecorate"];
     Press(*shop.btnDecorate, [&shop] { shop.LoadSceneDecorate(); });
-    PurseBar(canvas["TopBar"]);
     canvas["TopBar"].drawOrder = kAbovePopups;
+    PurseBar(canvas["TopBar"]);
     shop.popupInfo = Purchase(canvas);
     shop.PopupInfo = Locked(canvas);
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);

@@ -235,6 +235,18 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
 }
 
+TEST_F(Upgrades, HeartsAreSoldAboveTheWareThatIsOpen) {
+    GameConstan::AddHeart(-2);
+    Enter(kBurger, kAllWon, kRich);
+    Press(*Tile("Pan1").objPrice);
+    Press(*TopBarMap::instance->addHeart);
+    Object& hearts = *TopBarMap::instance->buyHeart;
+    ASSERT_TRUE(hearts.IsShown());
+    Press(hearts["panelObject/btnClose"]);
+    EXPECT_FALSE(hearts.IsShown());
+    EXPECT_TRUE(Shop().popupInfo->object.IsShown());
+}
+
 TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
     const auto damaged = std::filesystem::temp_directory_path() / fmt::format("upgrades-{}.db", getpid());
     std::filesystem::copy_file(Files::Assets() / GameConstan::dataName, damaged);
