@@ -313,6 +313,7 @@ void PlayerController::WalkOut() {
     if (isOrderDone && cheers_) return;
     _OrderBanner->Hide();
     if (ShiftLesson::Any<const PlayerController*>(&ShiftLesson::Detains, this)) {
+        SetAnimation("angry");  // after a second chance the guest is in mid-stride
         Cancel(&PlayerController::DestroyCus);
         After(kOut, &PlayerController::DestroyCus);
         return;

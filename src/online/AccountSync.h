@@ -12,7 +12,7 @@ class AccountSync final : public SingletonPersistent<AccountSync> {
 public:
     static bool IsSettled();  // this device's progress is that of the account
 
-    void Sync(std::function<void(bool isUpToDate)> then = {});       // happens by itself every half minute
+    void Sync(std::function<void(bool isUpToDate)> then = {});           // happens by itself every half minute
     Task LogOut(Ref<Living> asker, std::function<void()> whenAnswered);  // once nothing is pending any more
 
     void OnCreate() override;

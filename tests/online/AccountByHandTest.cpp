@@ -1,7 +1,7 @@
 // Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
 #include "map/MainMenu.h"
-#include "online/AccountSync.h"
 #include "online/APIServerHandler.h"
+#include "online/AccountSync.h"
 #include "online/DataCloudController.h"
 #include "online/PretendAccount.h"
 #include "scenes/Household.h"
