@@ -113,7 +113,7 @@ int Calendar::GoalOf(const Evening& evening, const Evening* oneStar) {
 void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus) {
     const Mood& mood = common_.moods.at(evening.mood);
     const StarClass& stars = common_.classes.at(evening.stars);
-    const double way = static_cast<double>(evening.level - kitchen.first) / (kitchen.Levels() - 1);
+    const double way = kitchen.WayTo(evening.level);
     const double career = static_cast<double>(evening.level - 1) / (kLevels - 1);
 
     const HousePlans::Step& step = house.StepAt(evening.level);
@@ -127,10 +127,10 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
 
     const Player player{.tap = stars.tap.At(career), .shopper = &shopper_};
     const Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
-    const double pressure = house.pressure.At(stars.begins + (1 - stars.begins) * way) * mood.pressure * stars.pressure;
+    const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
     const double gap = rehearsal.Gap(pressure);
     evening.gap = std::round(std::clamp(gap, kShortestGap, kLongestGap) * 10) / 10;
-    evening.seconds = Round(house.seconds.At(way) / 5) * 5;
+    evening.seconds = Round(house.seconds.At(std::lerp(stars.lasts, 1.0, way)) / 5) * 5;
     evening.customers = Round(evening.seconds / evening.gap);
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way));

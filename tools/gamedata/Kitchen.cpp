@@ -45,8 +45,8 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
 
     SQLite::Statement prices = RowsOf(database, "KitchenPrices", restaurant);
     if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
-    priceShare = prices.getColumn("Share");
-    toolsWeigh = prices.getColumn("Tools");
+    pricesGrow = prices.getColumn("Grows");
+    cheapestStep = prices.getColumn("Cheapest");
     dearestStep = prices.getColumn("Dearest");
 
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {

@@ -61,13 +61,14 @@ struct Kitchen {
     const Course& CourseOf(char letter) const;
     const Product& ProductNamed(const std::string& name) const;
     int Levels() const { return last - first + 1; }
+    double WayTo(int level) const { return static_cast<double>(level - first) / (last - first); }  // from 0 to 1
     // The menu's column for an order kind; the last kind stands in the last column.
     int KindColumn(int kind) const { return kindColumn + kind - 1; }
 
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0, kindColumn = 0;
-    double priceShare = 0, toolsWeigh = 0;
-    int dearestStep = 0;  // coins
+    double pricesGrow = 1;                     // of second steps, from the first level to the last
+    double cheapestStep = 0, dearestStep = 0;  // of the third ones, in coins
     std::vector<Course> courses;
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"

@@ -13,6 +13,7 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
     for (SQLite::Statement row(database, "SELECT * FROM StarClasses"); row.executeStep();) {
         classes[row.getColumn("Class")] = {{row.getColumn("TapFirst"), row.getColumn("TapLast")},
                                            row.getColumn("Begins"),
+                                           row.getColumn("Lasts"),
                                            row.getColumn("Pressure"),
                                            row.getColumn("Patience"),
                                            row.getColumn("Asks")};

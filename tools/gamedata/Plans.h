@@ -23,7 +23,7 @@ struct Curve {
 
 struct StarClass {
     Curve tap;
-    double begins = 0, pressure = 1, patience = 1, asks = 1;
+    double begins = 0, lasts = 0, pressure = 1, patience = 1, asks = 1;
 };
 
 // The same for all restaurants.

@@ -18,7 +18,6 @@ int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 30
 
 Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
     : first_(kitchen.first), last_(kitchen.last) {
-    for (const Evening& evening : evenings) all_ += evening.earns;
     for (int level = first_; level <= last_; ++level) {
         double sum = 0;
         int count = 0;
@@ -38,24 +37,23 @@ int Earnings::Coins(double evenings, int level) const {
     return RoundPrice(coins);
 }
 
-// The third steps share among them what the second ones leave of the kitchen's price; the dearest are cut down.
+// The third steps are a ladder with even rungs: tools at the bottom, then the ingredients, each in the order of advice.
 std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
-    const auto weightOf = [&](const Product& product) {
-        return earnings.Coins(product.evenings, product.OpensStep(kSteps, kitchen)) *
-               (product.gives == "coins" ? 1 : kitchen.toolsWeigh);
+    const auto rungOf = [&kitchen](const Product& product) {
+        const auto standing = [](const Product& one) { return std::pair(one.gives == "coins", one.advice); };
+        return static_cast<double>(std::ranges::count_if(kitchen.products, [&](const Product& other) {
+            return other.IsSold() && standing(other) < standing(product);
+        }));
     };
-    double left = kitchen.priceShare * earnings.OfAllStars(), weights = 0;
-    for (const Product& product : kitchen.products) {
-        left -= earnings.Coins(product.evenings, product.opens);
-        weights += weightOf(product);
-    }
+    const auto sold = static_cast<double>(std::ranges::count_if(kitchen.products, &Product::IsSold));
+    const Curve second{1, kitchen.pricesGrow}, third{kitchen.cheapestStep, kitchen.dearestStep};
     std::vector<Shopper::Ware> wares;
     for (const Product& product : kitchen.products) {
         if (!product.IsSold()) continue;
-        wares.push_back(
-            {product.id, 2, product.opens, earnings.Coins(product.evenings, product.opens), product.advice});
+        const double evenings = product.evenings * second.At(kitchen.WayTo(product.opens));
+        wares.push_back({product.id, 2, product.opens, earnings.Coins(evenings, product.opens), product.advice});
         wares.push_back({product.id, 3, product.OpensStep(kSteps, kitchen),
-                         std::min(RoundPrice(left * weightOf(product) / weights), kitchen.dearestStep),
+                         RoundPrice(third.At(rungOf(product) / std::max(sold - 1, 1.0))),
                          product.advice + static_cast<int>(kitchen.products.size())});
     }
     return wares;

@@ -12,12 +12,11 @@ class Earnings {
 public:
     Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings);
     int Coins(double evenings, int level) const;
-    double OfAllStars() const { return all_; }
 
 private:
     int first_ = 0, last_ = 0;
     std::vector<double> perEvening_;
-    double average_ = 0, all_ = 0;
+    double average_ = 0;
 };
 
 // What the restaurant's shop sells.

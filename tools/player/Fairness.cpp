@@ -7,7 +7,7 @@
 namespace {
 constexpr int kMostTries = 6;
 constexpr int kLongestDrought = 3;
-constexpr int kMostCoins = 35000;                             // two of the dearest upgrades
+constexpr int kMostCoins = 35000;                             // two or three of the dearest upgrades
 constexpr int kMostGems = 600;                                // three tickets
 constexpr int kMostDaysWithoutNight = 7, kDaysForANight = 4;  // ever, and on average
 constexpr int kHardLevelsForOneUnhelped = 10;

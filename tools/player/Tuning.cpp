@@ -13,6 +13,7 @@ constexpr int kRounds = 6;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kLongestPatience = 90;
+constexpr int kMayBeHarder = 6;  // percent
 
 struct Level {
     Plan plan;
@@ -46,11 +47,19 @@ int GoalFor(const Level& level) {
         static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
     const int last = reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1];
     const int goal = level.isGentle ? last * 85 / 100 : last;
-    if (!level.played.front().countsCoins) return std::clamp(goal, 1, level.customers);
+    const bool countsCoins = level.played.front().countsCoins;
+    const int most = countsCoins ? level.earns : level.customers;
     // Nobody wants to earn 1,237 coins.
-    const int coins = std::min(goal, level.earns);
-    const int step = coins < 500 ? 5 : 10;
-    return std::max(coins / step * step, step);
+    const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
+    const int round = std::max(std::min(goal, most) / step * step, step);
+
+    // Many evenings end at nearly the same number, and rounding down lets all of them win: one step more may be nearer.
+    const auto tooEasyBy = [&](int asked) {
+        const auto won = std::ranges::count_if(reached, [asked](int one) { return one >= asked; });
+        return 100 * won / std::ssize(reached) - MeantToBeWon(level.plan.stars);
+    };
+    const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
+    return !level.isGentle && round + step <= most && isNearer ? round + step : round;
 }
 }  // namespace
 
