@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <tuple>
+
 #include "Thrift.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -9,6 +11,8 @@
 #include "engine/store/Preferences.h"
 
 namespace {
+constexpr int kLossesBeforeAnother = 7;  // more than is fair
+
 int StarsOf(int level) { return Preferences::GetInt(fmt::format("LevelUp{}", level)); }
 
 // The first of those with the fewest stars. 0: all have so many.
@@ -19,14 +23,16 @@ int Neediest(const Restaurant& restaurant, int until, int stars) {
     return 0;
 }
 
-// In the restaurant that is best remembered.
-int EasiestStarBefore(const Restaurant& closed) {
-    for (int stars = 2; stars <= 3; ++stars)
-        for (int id = closed.id - 2; id >= 0; --id) {
-            const Restaurant& restaurant = Restaurants[static_cast<std::size_t>(id)];
-            if (const int level = Neediest(restaurant, restaurant.lastLevel, stars)) return level;
-        }
-    return closed.firstLevel;
+// In the restaurant that is best remembered. Any star will do, so one that is lost again and again is left for later.
+int EasiestStarBefore(const Restaurant& closed, std::span<const int> losses) {
+    const auto effort = [losses](int level) {
+        return std::tuple(losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother, StarsOf(level),
+                          -RestaurantOfLevel(level).id, level);
+    };
+    int easiest = 0;
+    for (int level = 1; level < closed.firstLevel; ++level)
+        if (StarsOf(level) < 3 && (easiest == 0 || effort(level) < effort(easiest))) easiest = level;
+    return easiest != 0 ? easiest : closed.firstLevel;
 }
 }  // namespace
 
@@ -36,13 +42,13 @@ int StarsIn(const Restaurant& restaurant) {
     return stars;
 }
 
-int NextLevel(int until, int stars) {
+int NextLevel(int until, int stars, std::span<const int> losses) {
     for (const int wanted : {1, stars})
         for (const Restaurant& restaurant : Restaurants) {
             const int level = Neediest(restaurant, until, wanted);
             if (level == 0) continue;
             const bool mayEnter = Street::IsOpen(restaurant) || GameConstan::GetStar() >= Street::Of(restaurant).stars;
-            return mayEnter ? level : EasiestStarBefore(restaurant);
+            return mayEnter ? level : EasiestStarBefore(restaurant, losses);
         }
     return 0;
 }

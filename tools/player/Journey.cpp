@@ -121,8 +121,9 @@ bool Travel(const Trip& trip) {
     const Shared<Diary> diary;
     diary->level = trip.from - 1;
     End end = Sitting::PutAway;
-    for (int sitting = 0; end == Sitting::PutAway && sitting <= trip.stars * (trip.until - trip.from + 2) + 1;
-         ++sitting) {
+    // The stars that open the next street may take them back to the first level of this one.
+    const int levels = trip.until - RestaurantOfLevel(trip.from).firstLevel + 1;
+    for (int sitting = 0; end == Sitting::PutAway && sitting <= trip.stars * (levels + 1) + 1; ++sitting) {
         diary->day = sitting / 2 + 1;
         const bool wasOnTheWay = diary->level < trip.until;
         end = InOwnProcess([&] {

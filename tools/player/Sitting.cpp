@@ -44,7 +44,7 @@ bool IsHome() {
 
 Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
     : trip_(trip), mood_(mood), diary_(diary), player_(*trip.skill) {
-    player_.level = std::max(NextLevel(trip.until, trip.stars), 1);
+    player_.level = std::max(NextLevel(trip.until, trip.stars, diary.losses), 1);
     player_.curiosity = trip.curiosity;
     player_.shops = trip.shops;
     player_.isEager = trip.isEager;
@@ -107,7 +107,7 @@ void Sitting::Step() {
 }
 
 void Sitting::MakeUpMind() {
-    player_.level = NextLevel(trip_.until, trip_.stars);
+    player_.level = NextLevel(trip_.until, trip_.stars, diary_.losses);
     const bool isTired = mood_.isTired && player_.level != 0 && !TimerHeart::CanInfiniteHeart();
     const int forFun = isTired ? LevelForFun(forFun_++) : 0;
     if (forFun != 0) player_.level = forFun;

@@ -27,7 +27,7 @@ constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level,
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
 player --endless burger          its night shift: the rounds reached by each kind of player, or by --skill
 player --journey                 a new player's way from the first start on, over all screens, to level 15
-  --until 15                     … or to this one; --class 3: and on, until all have three stars
+  --until 15                     … or to this one; from 15 on with --class 3: and on, until all have three stars
   --from 41                      … of one who has come so far, to that restaurant's last level
   --curious 2                    … so many percent of the looks around end with a tap on anything
   --eager                        … who buys all decoration at once, instead of saving for the kitchen
@@ -128,6 +128,7 @@ Trip TripOf(const Plan& plan, const Options& options) {
     const int until =
         options.contains("--until") ? std::stoi(options.at("--until")) : RestaurantOfLevel(from).lastLevel;
     if (from < 1 || from > until || plan.upgrades == Upgrades::Full) throw std::invalid_argument("no such journey");
+    if (plan.stars > 1 && until < Restaurants.front().lastLevel) throw std::invalid_argument("no replays yet");
     const std::string size = ValueOf(options, "--size", "1365x768");
     if (size.find('x') == std::string::npos) throw std::invalid_argument(size);
     return {.until = until,
