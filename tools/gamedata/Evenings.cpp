@@ -136,7 +136,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way));
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
         const bool countsCoins = common_.goals.at(evening.goal).countsCoins;
-        evening.target = std::min(played->second.target, countsCoins ? evening.earns : evening.customers);
+        evening.target = std::min(played->second.target, countsCoins ? evening.earns : evening.customers - 1);
         evening.patience = played->second.patience;
     }
 }

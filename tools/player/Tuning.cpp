@@ -48,7 +48,8 @@ int GoalFor(const Level& level) {
     const int last = reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1];
     const int goal = level.isGentle ? last * 85 / 100 : last;
     const bool countsCoins = level.played.front().countsCoins;
-    const int most = countsCoins ? level.earns : level.customers;
+    // To ask for every guest would be a rule that the level doesn't show.
+    const int most = countsCoins ? level.earns : level.customers - 1;
     // Nobody wants to earn 1,237 coins.
     const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
     const int round = std::max(std::min(goal, most) / step * step, step);
