@@ -13,7 +13,7 @@ constexpr int kRounds = 6;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kLongestPatience = 90;
-constexpr int kMayBeHarder = 6;  // percent
+constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;  // percent
 
 struct Level {
     Plan plan;
@@ -45,7 +45,9 @@ int GoalFor(const Level& level) {
     std::ranges::sort(reached, std::greater());
     const auto winners =
         static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
-    const int last = reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1];
+    // A few evenings that a broken rule has cut short must not make the goal a trifle.
+    const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
+                              reached[reached.size() / 2] * kLeastOfUsual / 100);
     const int goal = level.isGentle ? last * 85 / 100 : last;
     const bool countsCoins = level.played.front().countsCoins;
     // To ask for every guest would be a rule that the level doesn't show.
