@@ -144,6 +144,9 @@ void GoOnToLevel() {
     if (LoadData::instance && LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
 }
 
+// Where the cook speaks. Unless he is free to find a place, a title makes way for him.
+enum Where { Anywhere, AbovePopup, AboveLevelScreen, InColumn };
+
 struct Step {
     int number;
     Thing (*lit)();
@@ -155,6 +158,7 @@ struct Step {
     const char* moreWords = nullptr;
     int (*opensLevel)() = nullptr;               // before a word is said
     std::vector<Thing> (*spokenOf)() = nullptr;  // is lit as well
+    Where where = Anywhere;
 };
 
 template <int next>
@@ -171,13 +175,15 @@ constexpr Step kSteps[] = {
      .lit = Tasks,
      .onward = [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); },
      .hasHand = false,
-     .spokenOf = Also<TeamRoom>},
+     .spokenOf = Also<TeamRoom>,
+     .where = AbovePopup},
     {5, Nothing, nullptr, false, 17},
     {.number = 9,
      .lit = SpinButton,
      .onward = [](auto& lesson) { lesson.onClickSpinButton(); },
      .event = 4,
-     .spokenOf = Wheel},
+     .spokenOf = Wheel,
+     .where = InColumn},
     {6, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
     {7, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
     {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
@@ -215,13 +221,15 @@ constexpr Step kSteps[] = {
      .lit = Play,
      .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar1(); },
      .event = 20,
-     .spokenOf = Also<Limits>},
+     .spokenOf = Also<Limits>,
+     .where = AboveLevelScreen},
     {28, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<29>, true, 0, "Tutorial59", LevelWithAStarLeft},
     {.number = 29, .lit = Stars, .onward = GoTo<30>, .hasHand = false, .opensLevel = LevelWithAStarLeft},
     {.number = 30,
      .lit = Play,
      .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar2(); },
-     .spokenOf = Also<Limits>},
+     .spokenOf = Also<Limits>,
+     .where = AboveLevelScreen},
     {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
     {.number = 23, .lit = Ribbon, .onward = [](auto& lesson) { lesson.ClickStep23(); }, .spokenOf = NewRestaurant},
 
@@ -236,7 +244,11 @@ constexpr Step kSteps[] = {
     {8, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1210"},
     {31, Onward, GoTo<32>, false},
     {32, Picker, [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(33); }},
-    {33, AllRestaurants, [](auto& lesson) { lesson.Leave(); }, false},
+    {.number = 33,
+     .lit = AllRestaurants,
+     .onward = [](auto& lesson) { lesson.Leave(); },
+     .hasHand = false,
+     .where = AbovePopup},
     {37, Nothing, [](auto& lesson) { lesson.ShowPopupRate(); }, false, 0, "Tutorial1005"},
     {39, Limits, [](auto& lesson) { lesson.onCompleteTutorial(GameSetting.Num_Levels); }, false},
 };
@@ -283,13 +295,11 @@ Task TutorialMap::Explain() {
     if (step->moreWords)
         panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
-    const bool fillsScreen = step->lit == AllRestaurants || step->lit == Tasks;
-    const bool takesTitle = step->lit == Play && step->spokenOf;  // of the level's screen
-    cook.isAbovePanel = fillsScreen || takesTitle;
-    cook.isInColumn = step->spokenOf == Wheel;
+    cook.isAbovePanel = step->where == AbovePopup || step->where == AboveLevelScreen;
+    cook.isInColumn = step->where == InColumn;
     if (const auto& screen = LevelScreen::instance) panel.inTheWay = {screen->groupRecoment, screen->bubbleRecoment};
-    if (takesTitle) panel.inTheWay.insert(panel.inTheWay.end(), {Title(), Stars()});
-    if (fillsScreen || cook.isInColumn) panel.inTheWay.emplace_back(lit->Parent()->Child("Title"));
+    if (step->where == AboveLevelScreen) panel.inTheWay.insert(panel.inTheWay.end(), {Title(), Stars()});
+    else if (step->where != Anywhere) panel.inTheWay.emplace_back(lit->Parent()->Child("Title"));
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
