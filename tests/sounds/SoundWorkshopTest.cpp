@@ -138,6 +138,28 @@ TEST(Shorthand, WritesAnAccompanimentOut) {
     EXPECT_THROW(shorthand.WriteOut("$tap($F) |"), std::invalid_argument);
 }
 
+// Both are played at once, and in a tune of two minutes the smallest difference in tempo adds up.
+TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
+    const auto tempo = [](const fs::path& score) {
+        std::ifstream in(score);
+        std::string found;
+        for (std::string line; std::getline(in, line);)
+            if (line.starts_with("M:") || line.starts_with("Q:") || line.starts_with("%%MIDI ratio"))
+                found += line + '\n';
+        return found;
+    };
+    const fs::path music = fs::path(SOUND_SOURCES) / "music";
+    int pairs = 0;
+    for (const auto& file : fs::directory_iterator(music)) {
+        const std::string name = file.path().stem(), ending = "-hurry";
+        if (!name.ends_with(ending)) continue;
+        ++pairs;
+        const std::string piece = name.substr(0, name.size() - ending.size());
+        EXPECT_EQ(tempo(file), tempo(music / (piece + ".abc"))) << name;
+    }
+    EXPECT_EQ(pairs, 9);
+}
+
 // The game's own effects, as a player hears them.
 TEST_F(SoundWorkshop, EveryEffectIsClean) {
     fs::copy(fs::path(SOUND_SOURCES) / "sounds", assets / "sounds", fs::copy_options::recursive);
