@@ -18,6 +18,8 @@
 #include "tests/engine/Scrapbook.h"
 
 namespace {
+constexpr Vec2 kToHisFace{0, 150};  // who speaks is the largest thing on the screen, so that is where people tap
+
 class LessonsTest : public WholeGame {
 protected:
     LessonsTest() { Chance::Seed(7); }
@@ -47,7 +49,7 @@ protected:
             Run(0.5f);
             Object* lesson = Lesson();
             if (!lesson) continue;
-            if ((*lesson)["Cover"].IsActive()) Tap({});
+            if ((*lesson)["Cover"].IsActive()) Tap((*lesson)["Cook/Window/Teacher"].CanvasPosition() + kToHisFace);
             else if ((*lesson)["Hand"].IsActive()) Tap((*lesson)["Spot"].CanvasPosition());
         }
         return steps;

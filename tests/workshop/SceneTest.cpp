@@ -76,6 +76,9 @@ TEST(Scene, NamedGroupsAreObjectsAndTheRestIsPaint) {
              Case{"figures stand where a sample was drawn",
                   "<g id='A' data-figure='milo' data-animation='wave'><image href='../figures/milo.svg'/></g>",
                   R"([{"name":"A","x":-100,"y":50,"figure":"milo","animation":"wave"}])"},
+             Case{"a figure that only decorates lets taps through",
+                  "<g pointer-events='none'><g id='A' data-figure='milo'/></g>",
+                  R"([{"name":"A","x":-100,"y":50,"figure":"milo","through":true}])"},
          }) {
         EXPECT_EQ(ObjectsOf(desk, inside), objects) << what;
     }

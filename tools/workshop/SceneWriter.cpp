@@ -79,6 +79,7 @@ private:
                                          {"animation", &item.animation}}) {
             if (!value->empty()) json[key] = *value;
         }
+        if (!item.figure.empty() && item.letsThrough) json["through"] = true;
         if (item.kind != Kind::Object) {
             WriteContent(json, item, {}, owner);
             return json;

@@ -121,7 +121,8 @@ void Write(Object& object, const Writing& writing) {
     if (!writing.key.empty() && Drawing::label) Drawing::label(text, writing.key);
 }
 
-void BuildPart(const Part& part, Object& inside) {
+// A figure that only decorates lets taps through with all that it is made of.
+void BuildPart(const Part& part, Object& inside, bool letsThrough = false) {
     Object& object = inside.AddChild(part.name);
     if (part.isHidden) object.Hide();
     object.position = part.position;
@@ -130,13 +131,13 @@ void BuildPart(const Part& part, Object& inside) {
     object.alpha = part.alpha;
     object.rect = part.rect;
     object.hold = part.hold;
-    if (!part.picture.empty()) object.Add<Image>(part.picture).catchesTouch = !part.letsThrough;
+    if (!part.picture.empty()) object.Add<Image>(part.picture).catchesTouch = !part.letsThrough && !letsThrough;
     else if (part.text) Write(object, *part.text);
     else if (part.isArea) object.Add<Area>();
     if (!part.skin.empty()) object.Add<Skin>(part.skin);
-    for (const Part& child : part.children) BuildPart(child, object);
+    for (const Part& child : part.children) BuildPart(child, object, letsThrough);
     if (part.figure.empty()) return;
-    Drawing::Build("figures/" + part.figure, object);
+    for (const Part& limb : Find("figures/" + part.figure)) BuildPart(limb, object, letsThrough || part.letsThrough);
     object.Add<Figure>(part.animation);
 }
 
