@@ -3,7 +3,9 @@
 
 #include <algorithm>
 #include <fstream>
+#include <map>
 #include <nlohmann/json.hpp>
+#include <regex>
 #include <sndfile.hh>
 
 #include "Band.h"
@@ -138,26 +140,69 @@ TEST(Shorthand, WritesAnAccompanimentOut) {
     EXPECT_THROW(shorthand.WriteOut("$tap($F) |"), std::invalid_argument);
 }
 
+// The restaurants' tunes: those that have drums for the last seconds.
+std::vector<fs::path> TunesOfRestaurants() {
+    const std::string ending = "-hurry.abc";
+    std::vector<fs::path> tunes;
+    for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
+        const std::string path = file.path();
+        if (path.ends_with(ending)) tunes.emplace_back(path.substr(0, path.size() - ending.size()) + ".abc");
+    }
+    return tunes;
+}
+
+std::string Tempo(const fs::path& score) {
+    std::ifstream in(score);
+    std::string tempo;
+    for (std::string line; std::getline(in, line);)
+        if (line.starts_with("M:") || line.starts_with("Q:") || line.starts_with("%%MIDI ratio")) tempo += line + '\n';
+    return tempo;
+}
+
+struct Form {
+    std::string order;  // of the parts, by their letters
+    std::map<std::string, int> bars;
+};
+
+Form ReadForm(const fs::path& score) {
+    std::ifstream in(score);
+    Shorthand shorthand;
+    Form form;
+    std::string part;
+    for (std::string line; std::getline(in, line);) {
+        line = shorthand.WriteOut(line);
+        if (line.starts_with("P:")) (form.order.empty() ? form.order : part) = line.substr(2);
+        if (!line.starts_with("[V:") || form.bars.contains(part)) continue;
+        int& bars = form.bars[part];
+        bars = static_cast<int>(std::ranges::count(line, '|'));
+        const std::regex silence("Z([0-9]+)");  // so many bars at once
+        for (std::sregex_iterator found(line.begin(), line.end(), silence), end; found != end; ++found)
+            bars += std::stoi((*found)[1]) - 1;
+    }
+    return form;
+}
+
 // Both are played at once, and in a tune of two minutes the smallest difference in tempo adds up.
 TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
-    const auto tempo = [](const fs::path& score) {
-        std::ifstream in(score);
-        std::string found;
-        for (std::string line; std::getline(in, line);)
-            if (line.starts_with("M:") || line.starts_with("Q:") || line.starts_with("%%MIDI ratio"))
-                found += line + '\n';
-        return found;
-    };
-    const fs::path music = fs::path(SOUND_SOURCES) / "music";
-    int pairs = 0;
-    for (const auto& file : fs::directory_iterator(music)) {
-        const std::string name = file.path().stem(), ending = "-hurry";
-        if (!name.ends_with(ending)) continue;
-        ++pairs;
-        const std::string piece = name.substr(0, name.size() - ending.size());
-        EXPECT_EQ(tempo(file), tempo(music / (piece + ".abc"))) << name;
+    const auto tunes = TunesOfRestaurants();
+    EXPECT_EQ(tunes.size(), 9);
+    for (const fs::path& tune : tunes) {
+        fs::path drums = tune;
+        drums.replace_filename(tune.stem().string() + "-hurry.abc");
+        EXPECT_EQ(Tempo(drums), Tempo(tune)) << tune.stem();
     }
-    EXPECT_EQ(pairs, 9);
+}
+
+// An evening's music may begin at any eighth of the piece.
+TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
+    for (const fs::path& tune : TunesOfRestaurants()) {
+        const Form form = ReadForm(tune);
+        int all = 0;
+        for (const char part : form.order) all += form.bars.at({part});
+        EXPECT_EQ(all % 8, 0) << tune.stem();
+        for (const auto& [part, bars] : form.bars)
+            EXPECT_EQ(bars % (all / 8), 0) << tune.stem() << ", part " << part << ": " << bars << " bars of " << all;
+    }
 }
 
 // The game's own effects, as a player hears them.
