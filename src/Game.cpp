@@ -6,7 +6,6 @@
 #include <cstdlib>
 
 #include "ads/EventLog.h"
-#include "boot/EasyDownloaderExample.h"
 #include "boot/PlayersLanguage.h"
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
@@ -67,7 +66,6 @@ Game::Game(const Options& options) : options_(options) {
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
     if (options.seed) Chance::Seed(*options.seed);
-    if (options.isQuick) EasyDownloaderExample::patience = 0.5f;
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());
     RegisterEverything();

@@ -45,8 +45,6 @@ const Switch kSwitches[] = {
          return !text.empty();
      }},
     {"--speed", "X", "so many times as fast", Into(&Options::speed)},
-    {"--quick", nullptr, "begin without the long wait",
-     [](Options& options, const std::string&) { return options.isQuick = true; }},
     {"--size", "WxH", "of the window, in pixels", SetSize},
     {"--software", nullptr, "draw without a graphics chip",
      [](Options& options, const std::string&) { return options.isSoftware = true; }},

@@ -10,7 +10,6 @@ struct Options {
     std::string scene;  // a name or a number; the game's own beginning otherwise
     std::optional<std::uint64_t> seed;
     float speed = 1;
-    bool isQuick = false;  // doesn't linger in the boot scene
     int width = 1365;
     int height = 768;
     bool isSoftware = false;

@@ -12,6 +12,7 @@ public:
 
     static inline int remoteDBVersion = 0;     // of the newest game database; 0: nobody knows
     static inline bool startdownload = false;  // it was decided what is wanted
+    static inline bool canFetch = false;       // whoever fetches says so; the start waits for nobody else
 
     Step indexDownload = Nothing;
     bool needDownloadDB = true;

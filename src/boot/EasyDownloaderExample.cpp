@@ -25,7 +25,8 @@
 #include "ui/popups/Progress.h"
 
 namespace {
-constexpr float kWaited = 0.8f;  // how full the bar is when only the first scene is missing
+constexpr float kGreeting = 1.8f;  // seconds in which the letters of the game's name come together
+constexpr float kWaited = 0.8f;    // how full the bar is when only the first scene is missing
 
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;
@@ -56,8 +57,10 @@ void EasyDownloaderExample::OnStart() {
 
 Task EasyDownloaderExample::WaitForContent() {
     Tween bar = Tween::Value(*this, 0, kWaited, patience, [this](float part) { Show(part); }).As(Ease::InOutSine);
-    co_await Until([this, end = Time::now + patience] {
-        return Time::now > end || (isDownloadDone && DataCloudController::isDataOnCloud != -1);
+    co_await Seconds(kGreeting);
+    co_await Until([this, end = Time::now + patience - kGreeting] {
+        const bool isContentHere = isDownloadDone || !canFetch;
+        return Time::now > end || (isContentHere && DataCloudController::isDataOnCloud != -1);
     });
     bar.Stop();
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);

@@ -13,7 +13,7 @@ class Text;
 class EasyDownloaderExample final : public ContentSteps {
 public:
     static inline Ref<EasyDownloaderExample> instance;
-    static inline float patience = 10;  // seconds that the game waits for newer content
+    static constexpr float patience = 10;  // seconds that the game waits for newer content at most
 
     Ref<Object> process;  // the bar
     Ref<Text> processtxt;

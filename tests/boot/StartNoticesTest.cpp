@@ -15,11 +15,13 @@ namespace {
 class StartNoticesTest : public WholeGame {
 protected:
     StartNoticesTest() {
+        ContentSteps::canFetch = true;  // so the start waits
         Preferences::SetInt("TermsAndPolicyAccepted", 1);
         Scenes::Enter(0);
         Run(0.5f);
     }
     ~StartNoticesTest() override {
+        ContentSteps::canFetch = false;
         Links::opened = {};
         GameSupportUI::chooseScene = {};
     }

@@ -14,6 +14,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/time/Time.h"
+#include "engine/touch/Touch.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
 #include "tests/BuiltAssets.h"
@@ -32,7 +33,6 @@ protected:
     StartTest() {
         Forget();
         Files::SetAssets(kBuiltAssets);
-        EasyDownloaderExample::patience = 1;
         Scenes::Register({.number = kBoot, .name = "boot", .drawing = "", .behave = [](Object& canvas) {
                               canvas.AddChild("Start").Add<EasyDownloaderExample>();
                           }});
@@ -43,7 +43,7 @@ protected:
     ~StartTest() override {
         Forget();
         Files::SetAssets({});
-        EasyDownloaderExample::patience = 10;
+        ContentSteps::canFetch = false;
         APIServerHandler::callBackDataAction = {};
         HaveCopy(0);
     }
@@ -68,7 +68,7 @@ protected:
     }
     static int SceneAfterStart() {
         Scenes::Enter(kBoot);
-        Run(3);
+        Run(3);  // there is nothing to wait for
         return Scenes::Current();
     }
 
@@ -152,6 +152,13 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     EXPECT_EQ(Time::scale, 1);
     EXPECT_FALSE(LoadingAnimation::loadingScene);
 
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(0.5f);
+    LoadingAnimation* loading = SceneHandle::live->canvasParent->GetBelow<LoadingAnimation>();
+    for (int tap = 0; tap < 3; ++tap) loading->OnPress({});
+    Run(0.3f);
+    EXPECT_EQ(Scenes::Current(), kMap) << "who taps doesn't wait for the bar";
+
     GameSupportUI::OnLoadNextScene(99);
     Run(0.3f);
     EXPECT_FALSE(LoadingAnimation::loadingScene) << "a scene that doesn't exist leaves the player where they are";
@@ -161,7 +168,7 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
 }
 
 TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
-    EasyDownloaderExample::patience = 1000;
+    ContentSteps::canFetch = true;
     Preferences::SetInt("rewardChangeRestaurant", 1);
     Scenes::Enter(kBoot);
     Run(8);
@@ -181,13 +188,19 @@ TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
 }
 
 TEST_F(StartTest, AFetchThatFailsEndsTheWaitToo) {
-    EasyDownloaderExample::patience = 1000;
+    ContentSteps::canFetch = true;
     Scenes::Enter(kBoot);
     Run(8);
     ASSERT_EQ(Scenes::Current(), kBoot);
     EasyDownloaderExample::instance->OnError();
     Run(1.2f);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+
+    Scenes::Enter(kBoot);
+    Run(9);
+    EXPECT_EQ(Scenes::Current(), kBoot);
+    Run(3);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "nobody waits for ever";
 }
 
 TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {

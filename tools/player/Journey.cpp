@@ -13,7 +13,6 @@
 #include "Shared.h"
 #include "Sitting.h"
 #include "ads/EventLog.h"
-#include "boot/EasyDownloaderExample.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/Links.h"
@@ -77,7 +76,6 @@ End SitDown(const Trip& trip, const std::filesystem::path& folder, Sitting::Mood
         if (level != Log::Level::Info && complaints.emplace(text).second) fmt::print("          {}\n", text);
     });
     PreferenceKeys::WatchOver();
-    EasyDownloaderExample::patience = 0.5f;
     Links::opened = [](const std::string&) {};
     Files::SetPlayer(folder);
     Preferences::Open(folder / "progress.db");

@@ -57,12 +57,17 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
     DataManager::OnLockBackKey();
     co_await Until(IsReady);
-    Tween::Value(*this, 0, 0.99f, 2, [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); })
-        .Real()
-        .Then([this] {
-            Cancel(&LoadingAnimation::Cook);
-            Scenes::AllowEntry();
-        });
+    const float seconds = isHurried_ ? 0 : 2;
+    const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
+    bar_ = Tween::Value(*this, 0, 0.99f, seconds, show).Real().Then([this] {
+        Cancel(&LoadingAnimation::Cook);
+        Scenes::AllowEntry();
+    });
+}
+
+void LoadingAnimation::OnPress(const Touch&) {
+    isHurried_ = true;
+    bar_.Finish();
 }
 
 void LoadingAnimation::OnAway(bool isAway) {

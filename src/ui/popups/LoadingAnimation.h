@@ -1,4 +1,5 @@
-// Between two scenes: a dish is being made, a tip is told, and a bar fills until the next scene may enter.
+// Between two scenes: a dish is being made, a tip is told, and a bar fills until the next scene may enter. A tap fills
+// it at once.
 #pragma once
 
 #include <array>
@@ -7,6 +8,7 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "engine/time/Tween.h"
 
 class Text;
 
@@ -28,6 +30,7 @@ public:
     Task LoadNextScene(int sceneId, float wait = 0);
 
     void OnEnable() override;
+    void OnPress(const Touch&) override;
     void OnAway(bool isAway) override;
     void OnDestroy() override { loadingScene = false; }
 
@@ -35,4 +38,6 @@ private:
     void Cook();
 
     std::size_t rand_ = 0;
+    Tween bar_;
+    bool isHurried_ = false;
 };
