@@ -39,6 +39,7 @@ protected:
             if (teacher->tapsTwice) Tap(lesson["Ring"].CanvasPosition());
             Tap(lesson[explains ? "Bubble/btnOk" : lesson["Ring"].IsActive() ? "Ring" : "LongRing"].CanvasPosition());
             ++taps;
+            if (const Object* card = Kitchen::instance->object.Child("Recipes"); card && card->IsActive()) Tap(*card);
         }
         return taps;
     }

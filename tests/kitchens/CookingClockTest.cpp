@@ -90,6 +90,7 @@ TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
     Run(30);
     EXPECT_EQ(Meat(), Done);
     EXPECT_FALSE(Ring().IsRunning());
+    EXPECT_TRUE(Ring().object["Done"].IsActive()) << "its tick tells it from what still cooks";
 
     GameConstan.notFire = false;
     Fry();
@@ -112,20 +113,16 @@ TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
     }
 }
 
-TEST_F(CookingClockTest, SomePansAreHeardWhileAGuestIsIntroduced) {
-    for (const auto& [number, isHeard] : {std::pair(9, false), {200, true}}) {
-        Open(number);
-        Put("Pan0", Kitchen::instance->menu.Find(1)->madeOf);
-        const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
-        GameSetting._gameState = LevelRun::isPause;
-        for (const bool isHint : {true, false}) {
-            TutorialNoel::isTutorial = isHint;
-            Run(kSoon);
-            EXPECT_EQ(sizzling.IsPlaying(), isHint && isHeard) << number;
-        }
-        EXPECT_EQ(Ring()._timeCook, 0);
-        GameSetting._gameState = LevelRun::isPlaying;
+TEST_F(CookingClockTest, ThePansAreHeardWhileAGuestIsIntroduced) {
+    Fry();
+    const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
+    GameSetting._gameState = LevelRun::isPause;
+    for (const bool isHint : {true, false}) {
+        TutorialNoel::isTutorial = isHint;
+        Run(kSoon);
+        EXPECT_EQ(sizzling.IsPlaying(), isHint);
     }
+    EXPECT_EQ(Ring()._timeCook, 0);
 }
 
 TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {

@@ -31,7 +31,7 @@ TEST_F(PizzeriaTest, OneTapBakesAToppedPizzaAndTwoThrowItAway) {
     Tap("PizzaTable");
     Run(0.5f);
     EXPECT_EQ(At("PizzaTable").Holds() | At("Pan0").Holds(), 0u);
-    EXPECT_EQ(SupportTracking.item_trash, counted);
+    EXPECT_EQ(SupportTracking.item_trash, counted + 1);
 
     for (const char* tap : {"BtnDough", "BtnMozzarella", "BtnSauce", "BtnMozzarella", "PizzaTable"}) Tap(tap);
     Run(0.5f);
@@ -60,13 +60,20 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
     EXPECT_EQ(At("Pan0").Holds(), BunPizza | Peppers);
 }
 
-TEST_F(PizzeriaTest, TheBoardStopsTimeWhileItIsHeldAndAlwaysGivesItBack) {
+TEST_F(PizzeriaTest, TheBoardStopsTimeWhileItIsReadAndAlwaysGivesItBack) {
     Open(kMozzarellaComes);
     const Vec2 board = Station("MenuBoard").CanvasPosition();
     const std::function<void()> endings[] = {[board] {
+                                                 Run(1);
                                                  Touches::Release(1, board + Vec2{500, 0});
                                              },
-                                             Touches::LetGo, [] { Station("MenuBoard").Hide(); }};
+                                             [board] {
+                                                 Touches::Release(1, board);
+                                                 Run(5);
+                                                 EXPECT_EQ(Time::scale, 0) << "a tap leaves it open";
+                                                 Tap(Vec2{});
+                                             },
+                                             [] { Station("MenuBoard").Hide(); }};
     for (const auto& end : endings) {
         Touches::Press(1, board);
         EXPECT_EQ(Time::scale, 0);

@@ -166,6 +166,9 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     EXPECT_EQ(At("Side0").idFood() + At("Side1").idFood(), 2 * 11);
 
     Tap("SideMachine");
+    Run(static_cast<float>(DonutData.TimeHole) + kSoon);
+    Tap("SideMachine");
+    EXPECT_EQ(PanAt("SideMachine").Is(), Pan::State::Done) << "no bowl is free";
     ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 25));
     At("Side0").Clear();
     Tap("SideMachine");

@@ -19,10 +19,10 @@ protected:
             Tap(stations.at(food));
         }
     }
-    static void RollAndPlate() {
-        Tap("Mat");
+    static void RollAndPlate(std::string_view with = "Mat") {
+        Tap(with);
         Run(1.1f);
-        Tap("Mat");
+        Tap(with);
         Run(0.4f);
     }
 };
@@ -31,13 +31,15 @@ TEST_F(SushiBarTest, TheMatTakesOnlyWhatBecomesOneOfEightRolls) {
     Open(kEverything);
     const std::pair<const char*, int> rolls[] = {{"TRSR", 1}, {"NTARS", 2}, {"RST", 3},  {"SNRT", 4}, {"AR", 5},
                                                  {"RNAT", 6}, {"TANSR", 7}, {"ASRN", 8}, {"RAS", 0},  {"NT", 0}};
-    for (const auto& [foods, code] : rolls) {
-        At("Mat").Clear();
-        Put("Dish0", DishSushi);
-        Lay(foods);
-        RollAndPlate();
-        EXPECT_EQ(At("Dish0").idFood(), code) << foods;
-        EXPECT_EQ(At("Mat").Holds() == 0, code != 0) << foods;
+    for (const char* with : {"Mat", "BtnRoll"}) {
+        for (const auto& [foods, code] : rolls) {
+            At("Mat").Clear();
+            Put("Dish0", DishSushi);
+            Lay(foods);
+            RollAndPlate(with);
+            EXPECT_EQ(At("Dish0").idFood(), code) << foods;
+            EXPECT_EQ(At("Mat").Holds() == 0, code != 0) << foods;
+        }
     }
 }
 
@@ -122,6 +124,23 @@ TEST_F(SushiBarTest, ALookAtTheBoardOnTheFirstEveningLeavesTheSecondItsLesson) {
     Open(131);  // with nothing to learn
     look();
     EXPECT_TRUE(Preferences::HasKey(TutorialRes4::kSecondDay));
+}
+
+TEST_F(SushiBarTest, ANewTrayIsCelebratedOnceItsLessonIsOver) {
+    knowsEverything = false;
+    const std::pair<int, const char*> news[] = {
+        {135, "BtnSalmon"}, {139, "SideMachine"}, {143, "BtnAvocado"}, {147, "BtnOnion"}, {152, "BtnSeaweed"}};
+    for (const auto& [number, station] : news) {
+        Open(number);
+        const auto isCelebrated = [tray = station] { return Station(tray).Child("Stars") != nullptr; };
+        Run(12);
+        ASSERT_TRUE(Kitchen::instance->Lesson()) << number;
+        EXPECT_FALSE(isCelebrated()) << "behind the dark";
+        Kitchen::instance->Lesson()->Skip();
+        EXPECT_TRUE(RunUntil(isCelebrated, 3)) << number;
+        Open(number);
+        EXPECT_FALSE(RunUntil(isCelebrated, 12)) << "it is no longer new";
+    }
 }
 
 TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {

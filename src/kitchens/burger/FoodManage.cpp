@@ -33,7 +33,7 @@ struct DragButton {
 struct TimeCooking {
     static constexpr Cooking kMeat{
         .seconds = &GameSetting.TimeMeat, .loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
-        .clockPopsIn = true, .flips = true, .waitsInLesson = true,
+        .flips = true,
         .doneSound = &Sound::Sound_Meat_Done, .burntSound = &Sound::Sound_Meat_Burn, .doneStep = PattyIsDone};
     static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
 };

@@ -29,9 +29,8 @@ struct DragButton8 {
 };
 
 struct TimeCooking8 {
-    static constexpr Cooking kSponge{.seconds = &CakeShopData.TimeVanilla, .loop = "cakeshop_oven", .waitsInLesson = true};
-    static constexpr Cooking kCanolli{.seconds = &CakeShopData.TimeCanolli, .loop = "cakeshop_frying", .boost = 0.25f,
-                                      .flips = true, .stopsInLesson = true};
+    static constexpr Cooking kSponge{.seconds = &CakeShopData.TimeVanilla, .loop = "cakeshop_oven"};
+    static constexpr Cooking kCanolli{.seconds = &CakeShopData.TimeCanolli, .loop = "cakeshop_frying", .boost = 0.25f, .flips = true};
     static constexpr Cooking kCream{.seconds = &CakeShopData.TimeCream, .loop = "cakeshop_piping", .halvesExactly = true};
 };
 
@@ -40,13 +39,13 @@ struct DragOrderFood8 {
         {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanCake, .count = &GameSetting.Round_Pan_Num,
          .cooking = TimeCooking8::kSponge, .to = ListDish_Bugger, .step = IceCake},
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishCake,
-         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton8::kCake, .isHeardEmpty = true},
+         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton8::kCake},
         {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "PanB", .product = PanCanolli, .count = &GameSetting.Square_Pan_Num,
-         .cooking = TimeCooking8::kCanolli, .to = ListDish_Hotdog, .step = AllLearnt, .teachesAtAnyTap = true},
+         .cooking = TimeCooking8::kCanolli, .to = ListDish_Hotdog, .step = AllLearnt},
         {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "DishB", .product = DishCanolli,
-         .count = &GameSetting.Dish_Hotdog_Num, .isHeardEmpty = true},
+         .count = &GameSetting.Dish_Hotdog_Num},
         {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = CreamMachine, .makes = Cream,
-         .cooking = TimeCooking8::kCream, .isHeardEmpty = true},
+         .cooking = TimeCooking8::kCream},
     };
 };
 

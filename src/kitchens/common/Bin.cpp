@@ -32,7 +32,7 @@ void CopyPictures(const Object& from, Object& to) {
 
 void Bin::TakeDish(Place& plate) {
     Take(plate);
-    if (plate.row.bin.isCounted && !GameSetting.isEndlessLv) ++SupportTracking.item_trash;
+    if (!GameSetting.isEndlessLv) ++SupportTracking.item_trash;
     if (plate.row.bin.isExplained) Mishaps::DishBinned();
     else Mishaps::Judge(LevelRun::NoTrash);
     if (KitchenTeacher* lesson = plate.kitchen.Lesson()) lesson->OnBinned(plate);
@@ -40,8 +40,8 @@ void Bin::TakeDish(Place& plate) {
 
 void Bin::TakeBurnt(Place& pan) {
     Take(pan);
-    if (pan.row.bin.isTapHeard) PlaySoundOf(&SoundManager::Sound_TapFood);
-    if (pan.row.bin.isCounted) ++SupportTracking.item_trash;
+    PlaySoundOf(&SoundManager::Sound_TapFood);
+    ++SupportTracking.item_trash;
     Mishaps::BurntFoodBinned(pan.object);
 }
 
@@ -55,7 +55,7 @@ void Bin::Take(Place& place) {
     flying.scale = food.scale;
     CopyPictures(food, flying);
     place.Clear();
-    if (place.row.bin.isHeard) PlaySoundOf(&SoundManager::SoundRecycleBin);
+    PlaySoundOf(&SoundManager::SoundRecycleBin);
 
     if (Object* lid = object.Child("Lid")) Tween::Turn(*lid, lid->position.x > 0 ? -55.0f : 55.0f, 0.15f).Real();
     Tween::Path(flying, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 90}, to}, kFlight).As(Ease::Linear).Real();

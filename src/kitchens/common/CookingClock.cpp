@@ -5,17 +5,14 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/Kitchen.h"
 #include "lessons/NightHints.h"
 
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
 constexpr float kPulse = 0.8f;
 
-bool IsHeardInAHint() {
-    return (TutorialNoel::isTutorial || TutorialVipEndless::isTutorial) && Kitchen::instance &&
-           Kitchen::instance->plan.isHeardInHints;
-}
+// The pans sizzle on while a festive or a star guest is introduced.
+bool IsHeardInAHint() { return TutorialNoel::isTutorial || TutorialVipEndless::isTutorial; }
 }  // namespace
 
 void CookingClock::OnCreate() {
@@ -28,9 +25,9 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     object.Show();
     _timeNum = seconds;
     _timeCook = fill_ = 0;
-    isComplete = false;
-    Tween::Stop(object, Tween::Size);
-    object.scale = {size_, size_};
+    isComplete = rests_ = false;
+    object.scale = {};
+    Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
     if (ring_) ring_->Begin(GameConstan.fastCooking ? ClockRing::FastCooking : ClockRing::Cooking);
     audio_->SetVolume(Loudness::volumSound);
     audio_->Play(sound, AudioSource::Loop);
@@ -44,14 +41,21 @@ void CookingClock::StartBurning(float seconds) {
     audio_->Play("sound_done");
 }
 
+void CookingClock::Rest() {
+    rests_ = true;
+    Tween::Stop(object, Tween::Size);
+    object.scale = {size_, size_};
+    ring_->Begin(ClockRing::Done);
+}
+
 void CookingClock::Stop() { object.Hide(); }
-bool CookingClock::IsRunning() const { return object.IsShown(); }
+bool CookingClock::IsRunning() const { return object.IsShown() && !rests_; }
 
 void CookingClock::OnFrame() {
     const bool isPlaying = GameSetting._gameState == LevelRun::isPlaying;
     if (isPlaying || IsHeardInAHint()) audio_->Resume();
     else audio_->Pause();
-    if (!isPlaying) return;
+    if (!isPlaying || rests_) return;
     // No burning may have been switched on after the food was done.
     if (isComplete && GameConstan.notFire) return runsOut();
 
@@ -71,11 +75,6 @@ void CookingClock::Warn() {
     const auto large = [this](float size) { return Vec2{size_, size_} * size; };
     Tween::ScalesForever(object, {{large(1.2f), kPulse}, {large(0.9f), kPulse}}, Clock::Game);
     warns();
-}
-
-void CookingClock::PopIn() {
-    object.scale = {};
-    Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
 }
 
 void CookingClock::UsedBoostFastCook(float factor) {

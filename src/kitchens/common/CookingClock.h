@@ -24,10 +24,10 @@ public:
 
     void Start(float seconds, std::string_view sound);
     void StartBurning(float seconds);
+    void Rest();  // done for good: it stands still, and shows its tick
     void Stop();
     bool IsRunning() const;
 
-    void PopIn();                          // when it was just started
     void UsedBoostFastCook(float factor);  // fast cooking was switched on while it runs
 
     void OnCreate() override;
@@ -39,6 +39,7 @@ private:
     Face face_;
     float fill_ = 0;
     float size_ = 1;  // as it was drawn
+    bool rests_ = false;
     Ref<ClockRing> ring_;
     Ref<AudioSource> audio_;
 };

@@ -26,10 +26,6 @@ void Glass::OnCreate() {
     Put(row.makes, {});
 }
 
-void Glass::OnStart() {
-    if (row.cooking.ringsAtFirst && !GameSetting.isDecorate) PlaySoundOf(&SoundManager::Sound_dinkDone);
-}
-
 void Glass::Press() {
     if (!Serving::Offer(*this)) Refuse(Food());
 }
@@ -65,5 +61,4 @@ void MachineCoke::OnPress(const Touch&) {
     PressFeedback(object);
     for (const Ref<Place>& glass : kitchen_.Places(row_.name))
         if (glass->Holds() != 0) return glass->ClickButton();
-    if (row_.isHeardEmpty) PlaySoundOf(row_.sound);
 }

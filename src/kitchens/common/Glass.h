@@ -14,7 +14,6 @@ public:
     Object& Food() const override { return object["Full"]; }
 
     void OnCreate() override;
-    void OnStart() override;
 
 private:
     void Press() override;

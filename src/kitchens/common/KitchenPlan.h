@@ -48,14 +48,9 @@ struct Cooking {
     const float* burnsAfter = nullptr;  // seconds; none: GameConstan.TimeBurnItem
     bool halvesExactly = false;         // fast cooking; else to whole seconds, rounded down
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
-    bool boostHastensBurning = false;
-    bool clockPopsIn = false;
-    bool flips = false;          // the food jumps and turns over when it is done
-    bool waitsInLesson = false;  // it doesn't burn while the restaurant's lesson runs
-    bool stopsInLesson = false;  // done in that lesson, it won't burn afterwards either
+    bool flips = false;                 // the food jumps and turns over when it is done
     KitchenSound doneSound = nullptr, burntSound = nullptr;
     std::string_view burntClip = {};  // heard from the pan itself
-    bool ringsAtFirst = false;        // a glass: the one that is full from the start is heard, too
     int doneStep = kNoStep;
 
     float Seconds() const;  // of this evening, with its boosters
@@ -63,9 +58,6 @@ struct Cooking {
 
 struct Binning {
     bool isAllowed = true;
-    bool isHeard = true;
-    bool isTapHeard = true;
-    bool isCounted = true;    // in the statistics
     bool isExplained = true;  // by a hint, the first time that it happens
 };
 
@@ -92,9 +84,7 @@ struct PlaceRow {
     bool fillsAll = false;       // into every empty place there, not only into the first
     bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
     KitchenSound sound = &SoundManager::Sound_TapFood;
-    bool isHeardEmpty = false;     // a tap sounds even where there is nothing to serve
-    int step = kNoStep;            // that the lesson is asked for after that,
-    bool teachesAtAnyTap = false;  // or even while the food still cooks
+    int step = kNoStep;  // that the lesson is asked for after that
 
     Binning bin = {};
     Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own
@@ -149,7 +139,6 @@ struct KitchenPlan {
     Foods toppings;  // as a daily goal and an achievement count them
     std::span<const WholeOrder> wholeOrders = {};
     std::span<const OwnSound> sounds = {};
-    bool isHeardInHints = false;  // the pans sizzle on while a festive or a star guest is introduced
 
     std::array<std::string_view, 2> guests = {};  // figures that come only here
     void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>

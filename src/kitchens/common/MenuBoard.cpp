@@ -4,12 +4,14 @@
 #include "core/state/Pause.h"
 #include "engine/stage/Drawing.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 
 namespace {
 constexpr int kAboveEverything = 9;
 constexpr float kDim = 0.39f;
+constexpr double kTap = 0.4;  // seconds: who stays longer only wants a look
 }  // namespace
 
 MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing)
@@ -17,6 +19,7 @@ MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing mis
     panelMenu->Hide();
     panelMenu->drawOrder = kAboveEverything;
     panelMenu->Add<Pause>(Pause::Time);
+    panelMenu->Add<Button>([this] { Close(); });
     Drawing::Build("screens/board-" + std::string(RestaurantOf(kitchen.plan.restaurant).place), *panelMenu);
     for (std::size_t i = 0; i < entries.size(); ++i) {
         if (const Dish* dish = kitchen.menu.Find(entries[i]); dish && dish->IsOnTonight()) continue;
@@ -33,11 +36,16 @@ void MenuBoard::OnPress(const Touch&) {
     if (GameSetting.isDecorate || GameSetting._gameState != LevelRun::isPlaying || !MayOpen()) return;
     PressFeedback(object);
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    pressed_ = Time::real;
     panelMenu->Show();
     Object& card = (*panelMenu)["Board"];
     card.scale = {0.85f, 0.85f};
     Tween::Scale(card, 1, 0.16f).As(Ease::OutBack).Real();
     Opened();
+}
+
+void MenuBoard::OnRelease(const Touch&) {
+    if (Time::real - pressed_ > kTap) Close();
 }
 
 void MenuBoard::Close() const {

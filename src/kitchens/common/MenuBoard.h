@@ -1,4 +1,5 @@
-// The menu board. For as long as a finger rests on it, the card with the recipes is shown and time stands still.
+// The menu board. A tap on it shows the card with the recipes, and the next one, anywhere, puts it away; a finger that
+// rests on the board shows it for as long. Time stands still meanwhile.
 #pragma once
 
 #include <span>
@@ -15,7 +16,7 @@ public:
     MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing);
 
     void OnPress(const Touch& touch) final;
-    void OnRelease(const Touch&) final { Close(); }
+    void OnRelease(const Touch&) final;
     void OnAway(bool) final { Close(); }
     void OnDisable() final { Close(); }
 
@@ -28,4 +29,5 @@ private:
 
     Kitchen& kitchen_;
     Ref<Object> panelMenu;
+    double pressed_ = 0;  // in real time
 };

@@ -48,8 +48,7 @@ float Pan::BurnsIn() const {
 }
 
 void Pan::UsedBoostFastCook() {
-    if (!clock_) return;
-    if (state_ == State::Raw || row.cooking.boostHastensBurning) clock_->UsedBoostFastCook(row.cooking.boost);
+    if (state_ == State::Raw) clock_->UsedBoostFastCook(row.cooking.boost);
 }
 
 void Pan::Press() {
@@ -61,7 +60,6 @@ void Pan::Press() {
             return PlaySoundOf(&SoundManager::Sound_TapFood);
         case State::Raw:
             if (row.makes != 0) PlaySoundOf(&SoundManager::Sound_TapFood);
-            if (row.teachesAtAnyTap) kitchen.Teach(row.step);
             return Refuse(clock_->object);
         case State::Done:
             if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
@@ -83,7 +81,6 @@ void Pan::Received(Vec2 from) {
         Sizzle(1.2f);
     });
     clock_->Start(row.cooking.Seconds(), row.cooking.loop);
-    if (row.cooking.clockPopsIn) clock_->PopIn();
 }
 
 void Pan::Emptied() {
@@ -111,8 +108,6 @@ void Pan::ShowBusy(bool on) const {
     if (Object* busy = object.Child("Busy")) busy->Show(on);
 }
 
-bool Pan::WaitsForLesson() const { return row.cooking.waitsInLesson && kitchen.Lesson(); }
-
 void Pan::RunOut() {
     if (row.kind == PlaceRow::Machines) {
         PassOn();
@@ -120,7 +115,7 @@ void Pan::RunOut() {
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
-    } else if (GameConstan.notFire || WaitsForLesson()) {
+    } else if (GameConstan.notFire || kitchen.Lesson()) {  // nothing burns while somebody learns
         Rest();
     } else {
         Burn();
@@ -130,21 +125,19 @@ void Pan::RunOut() {
 void Pan::Cook() {
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
-    KitchenTeacher* lesson = kitchen.Lesson();
-    if (GameConstan.notFire || (lesson && cooking.stopsInLesson)) clock_->Stop();
-    else clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
+    clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
     if (cooking.flips) Flip();
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);
     glint_->Show();
     if (cooking.doneSound) PlaySoundOf(cooking.doneSound);
-    if (lesson) lesson->OnCooked(*this);
+    if (KitchenTeacher* lesson = kitchen.Lesson()) lesson->OnCooked(*this);
     kitchen.Teach(cooking.doneStep);
 }
 
 // Saved from burning, maybe at the last moment.
 void Pan::Rest() {
-    clock_->Stop();
+    clock_->Rest();
     TintAll(Food(), {}, 0.3f);
     Tween::Turn(Food(), 0, 0.1f);
     smoke_->Hide();
@@ -169,7 +162,7 @@ void Pan::Burn() {
 
 // It turns darker, until it burns.
 void Pan::Smoulder() {
-    if (WaitsForLesson()) return;
+    if (kitchen.Lesson()) return;
     TintAll(Food(), kSinged, BurnsIn());
     glint_->Hide();
     smoke_->Show();

@@ -33,7 +33,6 @@ protected:
     virtual void ShowFood();
 
 private:
-    bool WaitsForLesson() const;
     void RunOut();
     void Cook();
     void Rest();

@@ -38,9 +38,9 @@ void Place::ClickButton() {
     Press();
 }
 
-// A batch leaves even if no bowl is free.
+// A machine's batch leaves even if no bowl is free; what waits for a tap stays.
 bool Place::PassOn() {
-    bool isGone = row.fillsAll;
+    bool isGone = row.kind == PlaceRow::Machines;
     while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
         next->Put(foods_, Food().CanvasPosition());
         next->Sound(foods_);

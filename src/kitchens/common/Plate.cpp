@@ -14,7 +14,6 @@ void Plate::OnCreate() {
 }
 
 void Plate::Press() {
-    if (row.isHeardEmpty && idFood() == 0) PlaySoundOf(row.sound);
     if (Holds() == 0) return;
     if (row.to != RowName::None) {
         PassOn();

@@ -25,13 +25,11 @@ struct DragButton7 {
 };
 
 struct TimeCooking7 {
-    static constexpr Cooking kBun{.seconds = &GameSetting.TimeBun7, .loop = "deli_oven", .waitsInLesson = true,
+    static constexpr Cooking kBun{.seconds = &GameSetting.TimeBun7, .loop = "deli_oven",
                                   .burntClip = "meat_burn", .doneStep = BreadIsDone};
-    static constexpr Cooking kDonut{.seconds = &GameSetting.TimeDonut7, .loop = "deli_frying", .boost = 0.25f,
-                                    .clockPopsIn = true, .flips = true, .burntClip = "hotdog_burn"};
+    static constexpr Cooking kDonut{.seconds = &GameSetting.TimeDonut7, .loop = "deli_frying", .boost = 0.25f, .flips = true, .burntClip = "hotdog_burn"};
     static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup7, .loop = "sound_brewing"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda7, .loop = "sound_pouring", .halvesExactly = true,
-                                   .ringsAtFirst = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda7, .loop = "sound_pouring", .halvesExactly = true};
 };
 
 struct DragOrderFood7 {
@@ -92,7 +90,6 @@ const KitchenPlan FoodManager7::plan{
     .toppings = Salad | Cheese | Tomato,
     .wholeOrders = ShowOrderSubway::kWholeOrders,
     .sounds = kSounds,
-    .isHeardInHints = true,
     .guests = {"odile", "tariq"},
     .lessons = TaughtBy<TutorialRes7>,
 };

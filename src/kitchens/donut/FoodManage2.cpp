@@ -22,28 +22,26 @@ struct DragButton2 {
         {"BtnSwirl",          Swirl,          ListDish_Bugger, &Sound::Sound_TapFood},
     };
     static constexpr DishRule kDonut[] = {{Sugar, Vanilla}, {Jelly, Sugar}, {ChocolateIcing, Chocolate}, {Swirl, ChocolateIcing}};
-    static constexpr Binning kQuietly{.isHeard = false, .isTapHeard = false};
 };
 
 struct TimeCooking2 {
-    static constexpr Cooking kVanilla{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true,
-                                      .stopsInLesson = true, .doneStep = DonutIsDone};
-    static constexpr Cooking kChocolate{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true, .waitsInLesson = true};
-    static constexpr Cooking kHoles{.seconds = &DonutData.TimeHole, .loop = "donut_frying", .boostHastensBurning = true};
+    static constexpr Cooking kVanilla{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true, .doneStep = DonutIsDone};
+    static constexpr Cooking kChocolate{.seconds = &DonutData.TimeDonutPan, .loop = "donut_frying", .flips = true};
+    static constexpr Cooking kHoles{.seconds = &DonutData.TimeHole, .loop = "donut_frying"};
     static constexpr Cooking kCoffe{.seconds = &DonutData.TimeCoffe, .loop = "sound_pouring", .halvesExactly = true};
 };
 
 struct DragOderFood2 {
     static constexpr PlaceRow kRows[] = {
         {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanDonut, .count = &GameSetting.Round_Pan_Num,
-         .cooking = TimeCooking2::kVanilla, .to = ListDish_Bugger, .step = ServeDonut, .bin = DragButton2::kQuietly},
+         .cooking = TimeCooking2::kVanilla, .to = ListDish_Bugger, .step = ServeDonut},
         {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "PanB", .product = PanDonut, .count = &GameSetting.Square_Pan_Num,
-         .cooking = TimeCooking2::kChocolate, .to = ListDish_Bugger, .bin = DragButton2::kQuietly},
+         .cooking = TimeCooking2::kChocolate, .to = ListDish_Bugger},
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishDonut,
          .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton2::kDonut},
         // Unlike other machines it waits for a tap, and burns.
         {.name = Machine, .kind = PlaceRow::Pans, .object = "SideMachine", .product = HoleMachine, .makes = Hole,
-         .cooking = TimeCooking2::kHoles, .to = Fried, .fillsAll = true, .bin = {.isHeard = false}},
+         .cooking = TimeCooking2::kHoles, .to = Fried, .fillsAll = true},
         {.name = Fried, .kind = PlaceRow::Plates, .object = "Side", .product = Hole, .count = &DonutData.HoleMachineUp,
          .bin = {.isAllowed = false}},
         {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = CoffeMachine, .makes = Coffe,
@@ -88,7 +86,6 @@ const KitchenPlan FoodManage2::plan{
     .courses = ShowOrderDonut::kCourses,
     .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
     .sounds = kSounds,
-    .isHeardInHints = true,
     .guests = {"cyrus", "tilda"},
     .lessons = TaughtBy<TutorialRes3>,
 };

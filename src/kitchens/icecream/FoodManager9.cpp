@@ -28,7 +28,7 @@ struct DragButton9 {
 };
 
 struct TimeCooking9 {
-    static constexpr Cooking kWaffle{.seconds = &CreamData.TimeWaffle, .loop = "icecream_iron", .waitsInLesson = true};
+    static constexpr Cooking kWaffle{.seconds = &CreamData.TimeWaffle, .loop = "icecream_iron"};
     static constexpr Cooking kCookie{.seconds = &CreamData.TimeCookie, .loop = "icecream_oven", .boost = 0.25f};
     static constexpr Cooking kBeer{.seconds = &CreamData.TimeBeer, .loop = "sound_pouring", .halvesExactly = true};
 };

@@ -28,7 +28,7 @@ struct DragButton1 {
 };
 
 struct TimeCooking1 {
-    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .loop = "mexican_griddle", .boost = 0.25f, .flips = true, .stopsInLesson = true};
+    static constexpr Cooking kBurrito{.seconds = &MexicanData.TimeBurrito, .loop = "mexican_griddle", .boost = 0.25f, .flips = true};
     static constexpr Cooking kTaco{.seconds = &MexicanData.TimeTaco, .loop = "mexican_griddle"};
     static constexpr Cooking kGuacamol{.seconds = &MexicanData.TimeMachineGuacamol, .loop = "mexican_mortar"};
     static constexpr Cooking kCoke{.seconds = &MexicanData.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
@@ -41,7 +41,7 @@ struct DragOderFood1 {
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishBurrito,
          .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton1::kBurrito},
         {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "PanB", .product = PanTaco, .count = &GameSetting.Square_Pan_Num,
-         .cooking = TimeCooking1::kTaco, .to = ListDish_Hotdog, .bin = {.isTapHeard = false, .isCounted = false}},
+         .cooking = TimeCooking1::kTaco, .to = ListDish_Hotdog},
         {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "DishB", .product = DishTaco,
          .count = &GameSetting.Dish_Hotdog_Num, .rules = DragButton1::kTaco},
         {.name = Machine, .kind = PlaceRow::Machines, .object = "SideMachine", .product = MachineGuacamol, .makes = Guacamol,
@@ -93,7 +93,6 @@ const KitchenPlan FoodManage1::plan{
     .toppings = Rice | Salad | Tomato | Cheese,
     .wholeOrders = ShowOrderMexican::kWholeOrders,
     .sounds = kSounds,
-    .isHeardInHints = true,
     .guests = {"ximena", "mateo"},
     .lessons = TaughtBy<TutorialRes2>,
 };

@@ -29,17 +29,16 @@ struct DragButton6 {
 };
 
 struct TimeCooking6 {
-    static constexpr Cooking kOven{.seconds = &GameSetting.TimePizzaMachine, .loop = "pizza_oven", .boost = 0.25f, .clockPopsIn = true,
-                                   .waitsInLesson = true, .burntClip = "hotdog_burn", .doneStep = ServePizza};
+    static constexpr Cooking kOven{.seconds = &GameSetting.TimePizzaMachine, .loop = "pizza_oven", .boost = 0.25f,
+                                   .burntClip = "hotdog_burn", .doneStep = ServePizza};
     static constexpr Cooking kMachine{.seconds = &GameSetting.TimeChicken, .loop = "pizza_fryer"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSodaPizza, .loop = "sound_pouring", .halvesExactly = true,
-                                   .ringsAtFirst = true};
+    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSodaPizza, .loop = "sound_pouring", .halvesExactly = true};
 };
 
 struct DragOrderFood6 {
     static constexpr PlaceRow kRows[] = {
         {.name = Bench, .kind = PlaceRow::Plates, .object = "PizzaTable", .rules = DragButton6::kPizza, .to = Square_Pan,
-         .sound = &Sound::Sound_Meat, .step = Baking, .bin = {.isCounted = false, .isExplained = false}, .own = Own<TablePizza>},
+         .sound = &Sound::Sound_Meat, .step = Baking, .bin = {.isExplained = false}, .own = Own<TablePizza>},
         {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = OvenPizza, .count = &GameSetting.Square_Pan_Num,
          .cooking = TimeCooking6::kOven, .to = ListDish_Hotdog, .isServedFrom = true},
         {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "Dish", .product = DishPizza, .count = &GameSetting.Dish_Hotdog_Num},
@@ -54,8 +53,8 @@ struct DragOrderFood6 {
 
 struct ShowOrderPizza {
     static constexpr Course kCourses[] = {
-        {.letter = 'Z', .tint = {190, 232, 208}, .countServed = AchievementControl::AchievementServePizza},
-        {.letter = 'C', .tint = {200, 216, 255}},
+        {.letter = 'Z', .tint = {200, 216, 255}, .countServed = AchievementControl::AchievementServePizza},
+        {.letter = 'C', .tint = {190, 232, 208}},
         {.letter = 'S', .tint = {255, 232, 180}, .clicks = true},
     };
     static constexpr DishLayer kLayers[] = {
@@ -96,7 +95,6 @@ const KitchenPlan FoodManager6::plan{
     .toppings = kToppings,
     .wholeOrders = ShowOrderPizza::kWholeOrders,
     .sounds = kSounds,
-    .isHeardInHints = true,
     .guests = {"enzo", "ottavia"},
     .lessons = TaughtBy<TutorialRes6>,
     .furnish = MenuPizza,

@@ -32,8 +32,7 @@ struct DragButton5 {
 };
 
 struct TimeCooking5 {
-    static constexpr Cooking kFish{.seconds = &GameSetting.TimeFish, .loop = "seafood_grill", .flips = true,
-                                   .waitsInLesson = true, .doneStep = FishIsDone};
+    static constexpr Cooking kFish{.seconds = &GameSetting.TimeFish, .loop = "seafood_grill", .flips = true, .doneStep = FishIsDone};
     static constexpr Cooking kLobster{.seconds = &GameSetting.TimeShrimp, .loop = "seafood_boil", .boost = 0.25f};
     static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup2, .loop = "seafood_boil"};
     static constexpr Cooking kCoke{.seconds = &GameSetting.TimeMachinCoke, .loop = "sound_pouring", .halvesExactly = true};
@@ -94,7 +93,6 @@ const KitchenPlan FoodManager5::plan{
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .wholeOrders = ShowOrderSeafood::kWholeOrders,
     .sounds = kSounds,
-    .isHeardInHints = true,
     .guests = {"barnaby", "isla"},
     .lessons = TaughtBy<TutorialRestaurant1>,
 };

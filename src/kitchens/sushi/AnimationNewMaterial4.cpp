@@ -5,6 +5,9 @@
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
+#include "lessons/LessonStep.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -17,13 +20,17 @@ struct Novelty {
 // clang-format off
 constexpr Novelty kNovelties[] = {
     {&GameSetting.FoodID1, 3, "BtnSalmon",   "OpenSalmon"},
-    {&GameSetting.FoodID1, 4, "BtnGinger",   "OpenGinger"},
-    {&GameSetting.FoodID1, 5, "BtnAvocado",  "OpenAvocado"},
-    {&GameSetting.FoodID1, 6, "BtnSeaweed",  "OpenSeaweed"},
+    {&GameSetting.FoodID1, 4, "BtnAvocado",  "OpenAvocado"},
+    {&GameSetting.FoodID1, 5, "BtnSeaweed",  "OpenSeaweed"},
     {&GameSetting.FoodID2, 1, "SideMachine", "OpenSoup"},
     {&GameSetting.FoodID2, 2, "BtnOnion",    "OpenOnion"},
 };
 // clang-format on
+
+// The goal has gone, and the cook has said what there is to say.
+bool IsInPlainSight() {
+    return GameSetting._gameState == LevelRun::isPlaying && !IsGoalShown() && !Kitchen::instance->Lesson();
+}
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(Object& kitchen) {
@@ -33,8 +40,9 @@ void AnimationNewMaterial4::AddTo(Object& kitchen) {
 }
 
 Task AnimationNewMaterial4::Pulse() {
+    co_await Until(IsInPlainSight);
+    co_await Seconds(0.5f);
     DataSyncUtils::SetInt(key_, 1);
-    co_await Seconds(5.5f);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);
     co_await RealSeconds(0.6f);
     object.AddChild("Stars").Add<Particles>(Bursts::kStars).catchesTouch = false;

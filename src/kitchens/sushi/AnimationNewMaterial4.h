@@ -1,4 +1,4 @@
-// A station that is new swells once and throws stars, when the evening has begun.
+// A station that is new swells once and throws stars, as soon as one can see it.
 #pragma once
 
 #include <string_view>

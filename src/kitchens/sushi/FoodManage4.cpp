@@ -31,8 +31,8 @@ struct DragButton4 {
 };
 
 struct TimeCooking4 {
-    static constexpr Cooking kSushi{.seconds = &GameSetting.TimeRice, .loop = "sushi_steam", .boostHastensBurning = true,
-                                    .clockPopsIn = true, .waitsInLesson = true, .doneSound = &Sound::Sound_Meat_Done,
+    static constexpr Cooking kSushi{.seconds = &GameSetting.TimeRice, .loop = "sushi_steam",
+                                    .doneSound = &Sound::Sound_Meat_Done,
                                     .burntSound = &Sound::Sound_Meat_Burn, .doneStep = FillBowls};
     static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup};
     static constexpr Cooking kTea{.seconds = &GameSetting.TimeTea, .loop = "sound_pouring", .halvesExactly = true};
@@ -41,17 +41,17 @@ struct TimeCooking4 {
 struct DragOderFood4 {
     static constexpr PlaceRow kRows[] = {
         {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanSushi, .makes = Rice, .cooking = TimeCooking4::kSushi,
-         .to = Store, .fillsAll = true, .step = SpreadRice, .bin = {.isTapHeard = false}, .own = Own<CookRice>},
+         .to = Store, .fillsAll = true, .step = SpreadRice, .own = Own<CookRice>},
         {.name = Store, .kind = PlaceRow::Plates, .object = "Rice", .product = Rice, .count = &GameSetting.PanSushiUp,
          .to = Bench, .sound = nullptr, .step = AddTuna, .own = Own<RiceBowl>},
         {.name = Bench, .kind = PlaceRow::Plates, .object = "Mat", .to = ListDish_Bugger, .step = ServeRoll,
-         .bin = {.isCounted = false, .isExplained = false}, .own = Own<ItemFood>},
+         .bin = {.isExplained = false}, .own = Own<ItemFood>},
         {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishSushi,
          .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton4::kPlate, .own = Own<SushiPlate>},
         {.name = Machine, .kind = PlaceRow::Machines, .object = "SideMachine", .product = PanSoup, .makes = Soup,
          .cooking = TimeCooking4::kSoup, .to = Fried, .fillsAll = true},
         {.name = Fried, .kind = PlaceRow::Plates, .object = "Side", .product = Soup, .count = &GameSetting.PanSoupUp,
-         .rules = DragButton4::kSoup, .bin = {.isHeard = false, .isExplained = false}},
+         .rules = DragButton4::kSoup, .bin = {.isExplained = false}},
         {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = TeaMachine, .makes = Tea, .cooking = TimeCooking4::kTea},
     };
 };
@@ -106,7 +106,6 @@ const KitchenPlan FoodManage4::plan{
     .layers = ShowOrderSushi::kLayers,
     .courses = ShowOrderSushi::kCourses,
     .toppings = Wasabi | Onion,
-    .isHeardInHints = true,
     .guests = {"yumi", "kenji"},
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,

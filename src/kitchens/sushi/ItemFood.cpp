@@ -11,7 +11,6 @@
 #include "kitchens/sushi/TutorialRes4.h"
 
 namespace {
-constexpr Foods DishSushi = FoodManage4::DishSushi;
 constexpr Foods Rice = FoodManage4::Rice;
 constexpr Foods Seaweed = FoodManage4::Seaweed;
 constexpr Foods Tuna = FoodManage4::Tuna;
@@ -43,15 +42,15 @@ bool ItemFood::MayPassOn() const { return kitchen.menu.MadeOf(Holds()) != nullpt
 
 void ItemFood::Press() {
     if (Holds() == 0) return;
-    if (isDone) {
-        if (PassOn()) kitchen.Teach(row.step);
-        return;
-    }
-    if (Time::now - lastTap_ <= kQuick) return ThrowAway();
-    if (IsBusy()) return;
-    lastTap_ = Time::now;
-    if (MayPassOn()) RunAnimationSushi();
-    else Refuse(object);
+    if (!isDone && Time::now - lastTap_ <= kQuick) return ThrowAway();
+    if (!isDone && !IsBusy()) lastTap_ = Time::now;
+    RollOrPlate();
+}
+
+void ItemFood::RollOrPlate() {
+    if (!MayPassOn()) return Refuse(object);
+    if (!isDone) return RunAnimationSushi();
+    if (PassOn()) kitchen.Teach(row.step);
 }
 
 // A lesson needs what lies here, unless it is about this very move.
@@ -103,14 +102,6 @@ void TableSushi::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
     ItemFood& mat = *kitchen_.object["Mat"].Get<ItemFood>();
-    if ((mat.Holds() & ~Seaweed) != (Rice | Tuna)) return Refuse(object);
-    if (!mat.isDone) return mat.RunAnimationSushi();
-
-    const std::vector<Ref<Place>>& plates = kitchen_.Places(mat.row.to);
-    const auto bare = std::ranges::find_if(plates, [](const Ref<Place>& plate) { return plate->Holds() == DishSushi; });
-    if (bare == plates.end()) return Refuse(object);
-    (*bare)->Put(mat.Holds(), mat.Food().CanvasPosition());
-    mat.Clear();
-    PlaySoundOf(mat.row.sound);
-    kitchen_.Teach(mat.row.step);
+    if (mat.Holds() == 0) Refuse(object);
+    else mat.RollOrPlate();
 }

@@ -18,6 +18,7 @@ public:
     bool MayBeBinned() const override { return Holds() != 0 && !isDone; }
     Object& Food() const override { return object["Roll/Tumble/Food"]; }
 
+    void RollOrPlate();        // whichever is its turn
     void RunAnimationSushi();  // one roll at a time
 
     void OnCreate() override;
@@ -36,7 +37,7 @@ private:
     double lastTap_ = -1;
 };
 
-// The button beside the mat rolls and plates the two tuna rolls, and never throws anything away.
+// The button beside the mat rolls and plates as a tap on the mat does, and never throws anything away.
 class TableSushi final : public Component {
 public:
     explicit TableSushi(Kitchen& kitchen) : kitchen_(kitchen) {}

@@ -8,10 +8,6 @@ constexpr float kNoPlate = 0.22f;  // how much is seen of it
 }
 
 void CookRice::Press() {
-    if (Is() == State::Done && !kitchen.FirstThatTakes(row.to, Holds())) {
-        PlaySoundOf(row.sound);
-        return Refuse(object);
-    }
     const bool starts = Is() == State::Empty;
     Pan::Press();
     if (starts) kitchen.Teach(TutorialRes4::RiceCooks);

@@ -4,7 +4,7 @@
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
 
-// Its rice fills all empty bowls, and stays in it while there is none.
+// Its rice fills all empty bowls.
 class CookRice final : public Pan {
 public:
     using Pan::Pan;
