@@ -2,9 +2,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
-#include "core/state/SetData.h"
 #include "core/wallet/GameUtils.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
@@ -33,7 +31,7 @@ void BecomeVeteran() {
                              "TutorialCustomerAngry", "TutorialWatchVideo"})
         Preferences::SetInt(hint, 1);
     for (const Restaurant& restaurant : Restaurants) {
-        for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.Item().key, ware.LevelAt(Ware::kBest));
+        for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.item.key, ware.LevelAt(Ware::kBest));
         Decorate(DecorateData::Of(restaurant));
     }
 }
@@ -50,8 +48,6 @@ int ToLastLevel(const Restaurant& restaurant) {
     GameSetting.Num_Levels = restaurant.lastLevel;
     GameSetting.Num_Class = kStars;
     LevelReader::LoadInfoGameplay(restaurant.lastLevel);
-    SetData::InitValue();
-    CountPansAndDishes(restaurant);
     return restaurant.KitchenScene();
 }
 

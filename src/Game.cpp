@@ -8,7 +8,6 @@
 #include "ads/EventLog.h"
 #include "boot/PlayersLanguage.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SaveLimits.h"
@@ -113,7 +112,6 @@ bool Game::Begin() {
         GameSetting.Num_Levels = level_;
         GameSetting.Num_Class = options_.starClass;
         if (!LevelReader::LoadInfoGameplay(level_)) return false;
-        CountPansAndDishes(RestaurantOfLevel(level_));
     }
     if (!first_) {
         Log::Error("There is no scene \"{}\". There are:", options_.scene);

@@ -4,7 +4,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
@@ -121,6 +120,5 @@ bool EndlessMapControl::PrepareRun(int index) {
     if (SupportEndless::List_Time_Cus[0] <= 0) return false;
     SetInforGeneral();
     SetInforGamePlay(kNights[index]);
-    CountPansAndDishes(*restaurant);
     return true;
 }

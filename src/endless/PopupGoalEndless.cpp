@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -109,7 +108,6 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
         prepareDecorating(restaurant);
     } else {
         GameSetting.Num_Levels = restaurant.lastLevel;
-        CountPansAndDishes(restaurant);
     }
     constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // where the map is afterwards
     MapReturn::levelScroll = kScrollLevels[indexRestaurant];

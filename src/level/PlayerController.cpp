@@ -269,7 +269,7 @@ void PlayerController::CompleteOder() {
     timeCout = std::exchange(_timeLeft, 0.0f);
     auto* const order = objInitFood->Get<class MenuOrder>();
     for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
-    GameSetting.Current_Coins += ShiftKitchen::running->PriceOder(idFood);
+    GameSetting.Current_Coins += ShiftKitchen::running->PriceOder(idFood, isNoel);
     idFood = {};
     OrderDone();
     Cheer();

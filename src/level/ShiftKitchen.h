@@ -14,7 +14,8 @@ public:
     virtual int RandomKind() = 0;
     // What the bubble at the given anchor holds, and the codes of the dishes in it.
     virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
-    virtual int PriceOder(const std::array<int, 3>& idFood) = 0;  // served in one go
+    // What the guest pays who gets all of these in one go; a festive one pays double.
+    virtual int PriceOder(const std::array<int, 3>& idFood, bool isNoel) = 0;
 
     virtual void ShowNotFire(bool isUsedFromPause) = 0;
     virtual void ShowDoubleCoin() = 0;

@@ -8,7 +8,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
@@ -61,7 +60,6 @@ void LevelScreen::OnEnable() {
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] { MapWindow::Cover(false); });
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
-    SetData();
     MapReturn::fromUgrade = false;
 }
 
@@ -189,8 +187,6 @@ void LevelScreen::PopUp(Object& bubble) {
     bubble.scale = {0.5f, 0.5f};
     Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
 }
-
-void LevelScreen::SetData() { CountPansAndDishes(RestaurantOfLevel(GameSetting.Num_Levels)); }
 
 void LevelScreen::Leave(int scene) {
     object.Hide();

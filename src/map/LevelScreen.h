@@ -52,7 +52,6 @@ public:
     void UpgradeScene();
     void LoadDecorateScene();
     void Closed();
-    static void SetData();  // the pans and dishes that the player has in this level's restaurant
 
     void Explain(const Object& icon, Object& bubble);
     void OnShowBoostDescription(BOOST_RECOMENT boost);

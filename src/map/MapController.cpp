@@ -86,7 +86,6 @@ void MapController::PrepareDecorating(const Restaurant& restaurant) {
     GameSetting.Num_Levels = restaurant.firstLevel;
     GameSetting.Num_Class = 1;
     LevelReader::LoadInfoGameplay(restaurant.firstLevel);
-    LevelScreen::SetData();
     GameSetting.isDecorate = true;
 }
 

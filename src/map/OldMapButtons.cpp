@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -34,7 +33,6 @@ void Enter(const Entry& entry) {
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
     GameSetting.Num_Levels = std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel);
     if (entry.scroll) MapReturn::levelScroll = entry.scroll;
-    CountPansAndDishes(restaurant);
     GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene());
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/SetData.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 #include "numbers/MenuController.h"
@@ -54,6 +53,5 @@ void LevelReader::LoadInfoGamePlay1() {
     Game.Num_Class = 1;
     Game.NumCard = 1;
     LoadInfoGameplay(1);
-    SetData::InitValue();
     MenuController::pasreData();
 }

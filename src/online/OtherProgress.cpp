@@ -5,7 +5,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
 #include "core/state/MapReturn.h"
-#include "core/state/SetData.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/SaveLimits.h"
 #include "core/storage/SettingsList.h"
@@ -74,6 +73,5 @@ void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
 void OtherProgress::InitData() {
     if (!Preferences::HasKey("HasOffer1")) DataSyncUtils::SetString("HasOffer1", "true");
     if (!Preferences::HasKey("Levels")) DataSyncUtils::SetInt("Levels", 1);
-    SetData::InitValue();
     SettingsList::saveContentPlist();
 }

@@ -163,7 +163,7 @@ bool Data::SetGameData(const Data& playerGameData) {
     }
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
     // Every kitchen begins with two of these.
-    if (playerGameData.UpgradeLevelItem.size() >= KeyUpgrade::ListAllKeyUprade().size())
+    if (!playerGameData.UpgradeLevelItem.empty())
         for (const char* key : {"Pan1", "Disk1", "DonutDishDonut"})
             if (Preferences::GetInt(key, 1) == 1) Preferences::SetInt(key, 2);
     if (playerGameData.LevelUpCupcake == 0) Preferences::SetInt("LevelCupcake", 1);

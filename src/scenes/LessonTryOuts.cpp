@@ -143,7 +143,7 @@ void TryInDiner(std::string_view name, int steps, int scene, void (*prepare)()) 
 // Enough for the pan, and nothing left for the plate.
 int PriceOfPan() {
     for (const Ware& ware : WaresOf(Restaurants.front()))
-        if (ware.Item().key == "Pan1") return ware.Next().value_or(Offer{}).price;
+        if (ware.item.key == "Pan1") return ware.Next().value_or(Offer{}).price;
     return 0;
 }
 

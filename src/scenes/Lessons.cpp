@@ -35,7 +35,7 @@ void RegisterLessons() {
 
     TryHint("lesson/burnt", [] {
         GameConstan.TimeBurnItemBurger = 1;
-        Kitchen::instance->Places(RowName::Round_Pan).front()->Put(FoodManage::Meat, {});
+        Kitchen::instance->Places(RowName::Pan).front()->Put(FoodManage::Meat, {});
     });
     TryHint("lesson/hungry", [] {
         const auto guests = GameManage::instance->GetPlayer();

@@ -3,7 +3,6 @@
 #include "boosters/BoostFixError.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -207,7 +206,6 @@ void TryLevel(
     const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
         Choose(level, 1);
-        CountPansAndDishes(restaurant);
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), std::move(open));

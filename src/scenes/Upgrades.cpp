@@ -52,9 +52,9 @@ void FitTag(DragProductUpgrade& tile, float room) {
 }
 
 DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom& kitchen) {
-    const Foods product = Product(ware.idProduct);
+    const Foods product = Product(ware.item.product);
     const KitchenShowroom::Stand stand = kitchen.StandOf(product);
-    Object& place = tiles.AddChild(std::string(ware.Item().key));
+    Object& place = tiles.AddChild(std::string(ware.item.key));
     const float rise = stand.isRoof && stand.box.height < kLowest ? stand.box.height + kTagAbove + 4 : kTagAbove;
     place.position = {stand.box.Middle().x, stand.box.bottom + rise};
     place.rect = {-stand.box.width / 2, -rise, stand.box.width, stand.box.height};
@@ -127,11 +127,9 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     GameSetting.isEndlessLv = false;  // where all is played at its best
     GameSetting.isDecorate = false;
     canvas.Add<SetData>();
-    SetData::InitValue();
-    CountPansAndDishes(restaurant);
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;
-    for (const Ware& ware : WaresOf(restaurant)) sold |= Product(ware.idProduct);
+    for (const Ware& ware : WaresOf(restaurant)) sold |= Product(ware.item.product);
     kitchen.Dress(sold);
     UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
     Furnish(canvas, DecorateData::Of(restaurant));

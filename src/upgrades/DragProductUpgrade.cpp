@@ -40,13 +40,13 @@ void Sparkle(Object& place) {
 }
 }  // namespace
 
-const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.keyTranslate); }
+const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.item.name); }
 
 void DragProductUpgrade::OnStart() {
     outline_ = txtPrice->outline;
-    const KitchenItem& item = ware.Item();
+    const KitchenItem& item = ware.item;
     if (std::ranges::count(kStoresFirstLevel, ware.shop) && !Preferences::HasKey(item.key))
-        DataSyncUtils::SetInt(item.key, item.firstLevel);
+        DataSyncUtils::SetInt(item.key, item.levels.front());
     updateGrade();
 }
 

@@ -43,7 +43,7 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
         Write(group["txtValue"], words);
     };
     constexpr float kAside = 62;
-    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.places.at(rank - 1)));
+    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.item.places.at(rank - 1)));
     row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, ShortTime(value));
     row("groupCoin", type == Price, 0, std::to_string(value));
     dragProduct->portrayPlace(card["Values/groupNum/Picture"]);

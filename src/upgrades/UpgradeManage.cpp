@@ -30,7 +30,7 @@ void UpgradeManage::OnStart() {
 }
 
 DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
-    const auto tile = std::ranges::find(productUpgrade, key, [](const auto& one) { return one->ware.Item().key; });
+    const auto tile = std::ranges::find(productUpgrade, key, [](const auto& one) { return one->ware.item.key; });
     return tile == productUpgrade.end() ? nullptr : tile->Get();
 }
 
@@ -65,6 +65,5 @@ void UpgradeManage::BackMap() {
 void UpgradeManage::LoadSceneDecorate() {
     GameSetting.isDecorate = true;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (restaurant.id == GameSupport::DONUT) GameSetting.Round_Pan_Num = GameSetting.Square_Pan_Num = 2;
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
 }

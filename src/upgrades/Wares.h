@@ -1,10 +1,8 @@
-// What each restaurant's shop of upgrades sells: the items of its kitchen, with their names and what tells them apart.
+// What each restaurant's shop of upgrades sells: the items of its kitchen that have a name there.
 #pragma once
 
-#include <array>
 #include <optional>
 #include <span>
-#include <string_view>
 
 #include "core/state/KitchenItems.h"
 
@@ -21,23 +19,19 @@ struct Offer {
 };
 
 struct Ware {
-    static constexpr int kBest = 3;
+    static constexpr int kBest = KitchenItem::kBest;
 
     GameSupport::RESTAURANT_NAME shop;
-    int idProduct;
-    std::string_view keyTranslate;
-    std::array<int, kBest> places = {1, 2, 3};  // pans, plates, glasses or portions at each rank
-    int bestLevel = 0;                          // stored at the best rank, where that isn't the next number
+    const KitchenItem& item;
 
-    const KitchenItem& Item() const;
     TypeUpgrade Type() const;
-    int Rank() const;  // by its own key alone
-    int LevelAt(int rank) const;
+    int Rank() const { return item.Bought(); }
+    int LevelAt(int rank) const { return item.levels.at(rank - 1); }
     bool IsBest() const { return Rank() == kBest; }
-    bool IsBurgerPlate() const { return Item().key == "Disk1"; }  // the lessons give it away
+    bool IsBurgerPlate() const { return item.key == "Disk1"; }  // the lessons give it away
 
     std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
     void Raise(const Offer& offer) const;
 };
 
-std::span<const Ware> WaresOf(const Restaurant& restaurant);  // in the order of its tiles
+std::span<const Ware> WaresOf(const Restaurant& restaurant);

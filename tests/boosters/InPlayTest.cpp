@@ -49,7 +49,8 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         Guest(1);
         const std::vector<PlayerController*> waiting = Waiting();
         int worth = 0;
-        for (const PlayerController* guest : waiting) worth += Kitchen::instance->PriceOder(guest->idFood);
+        for (const PlayerController* guest : waiting)
+            worth += Kitchen::instance->PriceOder(guest->idFood, guest->isNoel);
         Use(groceries);
         Use(groceries);  // all are served already
         EXPECT_GT(worth, 0);

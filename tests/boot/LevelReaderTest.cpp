@@ -73,11 +73,6 @@ TEST_F(LevelReaderTest, ANewPlayerCooksWithoutAMap) {
     EXPECT_EQ(GameSetting.NUM_FOOD, IndexFood.kinds);
     EXPECT_FALSE(IndexFood.listOrderFood.empty());
 
-    EXPECT_EQ(GameSetting.Round_Pan_Num, 2);
-    EXPECT_EQ(GameSetting.Dish_Bugger_Num, 2);
-    EXPECT_EQ(GameSetting.MeatUp, 1);
-    EXPECT_EQ(GameSetting.TimeMeat, 4);
-
     EXPECT_EQ(MenuController::RateCounter1, 7);
     EXPECT_EQ(MenuController::AdsCounter, 9);
 }

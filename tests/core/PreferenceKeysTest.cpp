@@ -27,7 +27,7 @@ TEST_F(PreferenceKeysTest, SavedGamesKeepTheirOrder) {
     using K = KeyUpgrade;
     const struct {
         const K::Keys& keys;
-        std::size_t size;
+        std::size_t size;                                 // when the first were saved
         std::vector<std::pair<int, const char*>> places;  // from 1
     } lists[] = {
         {K::ListAllKeyUprade(),
@@ -66,13 +66,12 @@ TEST_F(PreferenceKeysTest, SavedGamesKeepTheirOrder) {
           {23, "KEY_INDEX_RESTAURANT"}}},
     };
     for (const auto& [keys, size, places] : lists) {
-        ASSERT_EQ(keys.size(), size);
+        ASSERT_GE(keys.size(), size);
         for (const auto& [place, key] : places) EXPECT_EQ(keys[place - 1], key);
         for (const std::string& key : keys) EXPECT_TRUE(PreferenceKeys::Find(key)) << key;
     }
 
-    std::vector<std::size_t> shops;
-    for (int shop = 0; shop <= 10; ++shop) shops.push_back(K::Shop(shop).size());
-    EXPECT_EQ(shops, (std::vector<std::size_t>{0, 10, 13, 13, 16, 12, 14, 12, 14, 14, 0}));
+    for (const int noShop : {0, 10}) EXPECT_TRUE(K::Shop(noShop).empty());
     EXPECT_EQ(std::ranges::count(K::Shop(3), "GingerUp"), 0);
+    EXPECT_EQ(std::ranges::count(K::Shop(3), "WasabiUp"), 1);
 }

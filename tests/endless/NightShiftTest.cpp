@@ -314,7 +314,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         SCOPED_TRACE(why);
         BeginRun(0);
         if (why == LevelRun::NoCusLeave) Guest(0).SetPatience(0);
-        if (why == LevelRun::NoBurn) Put("Pan0", Kitchen::instance->Places(RowName::Round_Pan).front()->row.product);
+        if (why == LevelRun::NoBurn) Put("Pan0", Kitchen::instance->Places(RowName::Pan).front()->row.product);
         if (why == LevelRun::NoTrash) {
             Put("Dish0", Kitchen::instance->menu.Find(1)->madeOf);
             Tap("Dish0");
@@ -372,29 +372,26 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
 }
 
 TEST_F(NightShiftTest, EveryKitchenIsAtItsBestForTheNightAndThePlayersOwnAfterIt) {
-    const auto equipment = [](const Restaurant& restaurant) {
-        std::vector<int> all{static_cast<int>(Kitchen::instance->AllPlaces().size())};
-        for (const KitchenItem& item : KitchenItems(restaurant))
-            for (const int* number : {item.level, item.price, item.places})
-                if (number) all.push_back(*number);
-        return all;
+    const auto equipment = [] {
+        const Kitchen& kitchen = *Kitchen::instance;
+        return std::tuple(kitchen.AllPlaces().size(), kitchen.numbers.seconds, kitchen.numbers.prices);
     };
     const float burnsAfter = GameConstan.TimeBurnItem;
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         SCOPED_TRACE(restaurant.place);
         Open(restaurant.lastLevel, 3);
-        const std::vector<int> best = equipment(restaurant);
+        const auto best = equipment();
         Open(restaurant.lastLevel, 1);
-        const std::vector<int> own = equipment(restaurant);
+        const auto own = equipment();
 
         BeginRun(restaurant.Endless());
-        EXPECT_EQ(equipment(restaurant), best);
+        EXPECT_EQ(equipment(), best);
         Reach(7);
         Quit();
         GoToMap();
-        Begin(restaurant.lastLevel, [&restaurant] { CountPansAndDishes(restaurant); });
-        EXPECT_EQ(equipment(restaurant), own);
+        Begin(restaurant.lastLevel);
+        EXPECT_EQ(equipment(), own);
         EXPECT_FALSE(EndlessManager::instance);
         EXPECT_EQ(GameConstan.TimeBurnItem, burnsAfter);
     }

@@ -49,11 +49,10 @@ TEST_F(OlderEndlessTest, GoingOnCostsCoinsAndEmptiesThePansAndLeavingPaysOnce) {
     EXPECT_EQ(Preferences::GetInt("LostEndlessLV"), 1);
 }
 
-TEST_F(OlderEndlessTest, TheIntroductionEquipsTheKitchenAndShowsOneNoteAtATime) {
+TEST_F(OlderEndlessTest, TheIntroductionShowsOneNoteAtATime) {
     Object& popup = Template::Find("Prefab/Older/Level")->Copy(Stage::Scene());
     const auto& notes = popup.Get<LevelEndLess>()->infor;
     Run(1);
-    EXPECT_EQ(GameSetting.MeatUp, 3);
     const std::pair<const char*, int> taps[] = {{"1", 0}, {"2", 1}, {"2", -1}};
     for (const auto& [button, shown] : taps) {
         Tap(popup[std::string("panelObject/Buttons/btnInfo") + button]);

@@ -6,7 +6,6 @@
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchens.h"
-#include "kitchens/common/PriceController.h"
 #include "lessons/Teacher.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
@@ -118,14 +117,13 @@ TEST_P(AllKitchens, ItsOwnSoundsExistAndCanBeHeard) {
 
 // A better pan is faster, a better ingredient worth more.
 TEST_P(AllKitchens, UpgradesPayOff) {
-    std::map<std::string_view, float> before;
+    std::map<std::string_view, int> before;
     for (int rank = 1; rank <= 3; ++rank) {
         Open(restaurant.lastLevel, rank);
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            if (!item.price && item.timeKey.empty()) continue;
-            const float seconds =
-                std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
-            const float worth = item.price ? static_cast<float>(*item.price) : 100 - seconds;
+            if (!item.IsFood() && item.timeKey.empty()) continue;
+            const Foods product = Product(item.product);
+            const int worth = item.IsFood() ? Kitchen::instance->numbers.PriceOf(product) : 100 - SecondsOf(product);
             EXPECT_GT(worth, before[item.key]) << item.key << ' ' << rank;
             before[item.key] = worth;
         }
@@ -171,15 +169,15 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
     EXPECT_FALSE(LessonFlag::AnyRaised());
 }
 
-TEST_P(AllKitchens, AWholeOrderIsPaidAtOnce) {
+TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     Open(restaurant.lastLevel, 2);
-    EXPECT_EQ(PriceController::PriceOder(0, -1, Kitchen::kOnNoMenu, false), 0);
-    for (const Dish& dish : Kitchen::instance->menu.dishes) {
-        const auto odd = std::ranges::find(plan->wholeOrders, dish.code, &WholeOrder::code);
-        if (odd != plan->wholeOrders.end() && odd->pricedAs != dish.madeOf) continue;
+    Kitchen& kitchen = *Kitchen::instance;
+    EXPECT_EQ(kitchen.PriceOder({0, -1, Kitchen::kOnNoMenu}, false), 0);
+    for (const Dish& dish : kitchen.menu.dishes) {
+        const int price = WorthByTheBooks(dish.code, 2);
         GameConstan.doubleCoin = dish.code % 2 == 0;
-        EXPECT_EQ(PriceController::PriceOder(dish.code, 0, dish.code, true),
-                  (GameConstan.doubleCoin ? 4 : 2) * WorthByTheBooks(dish.code, 2));
+        EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}, false), (GameConstan.doubleCoin ? 4 : 2) * price);
+        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameConstan.doubleCoin ? 4 : 2) * price) << "a festive guest";
     }
 }
 

@@ -1,5 +1,7 @@
 #include "ads/SupportTracking.h"
+#include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/CookingClock.h"
+#include "kitchens/mexican/FoodManage1.h"
 #include "lessons/Hints.h"
 #include "lessons/NightHints.h"
 #include "level/ShiftNews.h"
@@ -17,7 +19,7 @@ protected:
         Open(9);
         level->CancelAll();  // no guest loses patience meanwhile
         level->RemoveCustomer();
-        GameSetting.TimeMeat = 6;
+        SecondsOf(FoodManage::PanMeat) = 6;
         Tap("BtnPatty");
     }
 };
@@ -170,7 +172,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
 
 TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
     Open(62, 2);
-    MexicanData.TimeBurrito = MexicanData.TimeTaco = 7;
+    SecondsOf(FoodManage1::PanBurrito) = SecondsOf(FoodManage1::PanTaco) = 7;
     Tap("BtnSteak");
     Tap("BtnMince");
     GameConstan.fastCooking = true;
@@ -184,11 +186,11 @@ TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
 TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
     for (const int machine : {1, 2, 3}) {
         Open(9, machine);
-        const auto& glasses = Kitchen::instance->Places(RowName::Coke);
+        const auto& glasses = Kitchen::instance->Places(RowName::Drinks);
         EXPECT_EQ(std::ranges::count_if(glasses, [](const auto& glass) { return glass->idFood() == 8; }), machine);
 
         glasses[0]->Clear();
-        Run(GameSetting.TimeSoda - kSoon);
+        Run(glasses[0]->Seconds() - kSoon);
         EXPECT_EQ(glasses[0]->idFood(), 0);
         Run(2 * kSoon);
         EXPECT_EQ(glasses[0]->idFood(), 8);

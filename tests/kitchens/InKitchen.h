@@ -20,9 +20,8 @@ protected:
         const Restaurant& restaurant = RestaurantOfLevel(number);
         if (knowsEverything) GameUtils::SetTutorialByLevel(Restaurants.back().lastLevel + 1);
         for (const KitchenItem& item : KitchenItems(restaurant))
-            Preferences::SetInt(item.key, item.firstLevel + rank - 1);
+            Preferences::SetInt(item.key, item.levels.at(rank - 1));
         Begin(number, [&] {
-            CountPansAndDishes(restaurant);
             GameSetting.isFinish = kPlainGoal;
             GameSetting.STAR1 = 1000000;
             if (change) change();
@@ -39,6 +38,9 @@ protected:
     }
     static void Tap(const Object& thing) { Tap(MiddleOf(*TouchablePartOf(thing))); }
     static void Tap(std::string_view name) { Tap(Station(name)); }
+
+    // How long something cooks tonight.
+    static int& SecondsOf(Foods product) { return Kitchen::instance->numbers.seconds.at(product); }
 
     static Place& At(std::string_view name) { return *Station(name).Get<Place>(); }
     static Pan& PanAt(std::string_view name) { return *Station(name).Get<Pan>(); }

@@ -32,7 +32,7 @@ TEST_F(ServingTest, BoostersAndFestiveGuestsDoubleThePrice) {
     Open(9);
     PlayerController& guest = GuestWho({});
     for (const Dish& dish : Kitchen::instance->menu.dishes) {
-        const int price = Kitchen::instance->PriceOf(dish.madeOf);
+        const int price = Kitchen::instance->numbers.PriceOf(dish.madeOf);
         ASSERT_GT(price, 0) << dish.code;
         const struct {
             bool isDoubled;
@@ -130,7 +130,7 @@ TEST_F(ServingTest, TheGrillsLessonFollowsWhoeverStraysFromIt) {
 
     EXPECT_EQ(Grill::instance->OrderKind(2, 5), 2);
     isAt(Grill::ServeSoda);
-    Kitchen::instance->Places(RowName::Coke).front()->ClickButton();
+    Kitchen::instance->Places(RowName::Drinks).front()->ClickButton();
     isAt(Grill::SodaIsServed);
     EXPECT_TRUE(Grill::instance->HoldsGuestsBack(2));
     Grill::instance->SetStep(Grill::GuestsGoOn);
@@ -142,7 +142,7 @@ TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {
         Open(9, machine);
         PlayerController& guest = Guest(0);
         guest.idFood = {8, 8, 0};
-        const auto& glasses = Kitchen::instance->Places(RowName::Coke);
+        const auto& glasses = Kitchen::instance->Places(RowName::Drinks);
         for (int i = 0; i < machine - 1; ++i) glasses[i]->Clear();
 
         Tap("Drinks");
@@ -153,19 +153,18 @@ TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {
     }
 }
 
-TEST_F(ServingTest, AToppingCountsAtTheTapButNotAlwaysInAWholeOrder) {
-    const auto counted = [](int achievement) { return Preferences::GetInt("ScoreType" + std::to_string(achievement)); };
-    constexpr int kToppings = 7, kSaladTaco = 4;
+TEST_F(ServingTest, ToppingsCountAtATapAndInAWholeOrder) {
+    const auto counted = [] { return Preferences::GetInt("ScoreType7"); };
+    constexpr int kPlainTaco = 3, kSaladTaco = 4, kGuacamole = 13;
     Open(62);
-    GuestWho({kSaladTaco, 3, 1});
-    Put(3, "DishB0");
-    Tap("DishB0");
-    Kitchen::instance->PriceOder({kSaladTaco, 0, 0});
-    EXPECT_EQ(counted(kToppings), 0);
-    Put(kSaladTaco, "DishB0");
-    Tap("DishB0");
-    Kitchen::instance->PriceOder({2, 9, 13});
-    EXPECT_EQ(counted(kToppings), 3);
+    GuestWho({kSaladTaco, kPlainTaco, 1});
+    for (const auto& [code, soFar] : {std::pair(kPlainTaco, 0), {kSaladTaco, 1}}) {
+        Put(code, "DishB0");
+        Tap("DishB0");
+        EXPECT_EQ(counted(), soFar);
+    }
+    Kitchen::instance->PriceOder({kSaladTaco, kPlainTaco, kGuacamole}, false);
+    EXPECT_EQ(counted(), 2);
 }
 
 TEST_F(ServingTest, ADishLandsEvenWhileTheGameIsPaused) {

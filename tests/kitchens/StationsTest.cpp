@@ -99,7 +99,7 @@ TEST_F(StationsTest, TheFirstPlaceThatCanTakesIt) {
 TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
     Open(kAllBurgers);
     Tap("BtnPatty");
-    Run(GameSetting.TimeMeat + kSoon);
+    Run(At("Pan0").Seconds() + kSoon);
     Tap("Pan0");
     EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Done);
     EXPECT_LT(At("Pan0").BurnsIn(), 20);
@@ -133,9 +133,9 @@ TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {
         Open(kAllTacos, rank);
         Put("Side0", Cantina::Guacamol);
         Tap("SideMachine");
-        Run(static_cast<float>(MexicanData.TimeMachineGuacamol) + kSoon);
+        Run(At("SideMachine").Seconds() + kSoon);
         EXPECT_EQ(At("SideMachine").Holds(), 0u) << "free again, even if no bowl was";
-        const auto& bowls = Kitchen::instance->Places(RowName::Fried);
+        const auto& bowls = Kitchen::instance->Places(RowName::Side);
         EXPECT_EQ(std::ssize(bowls), rank);
         for (const Ref<Place>& bowl : bowls) EXPECT_EQ(bowl->idFood(), 13);
     }
@@ -144,7 +144,7 @@ TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {
 TEST_F(StationsTest, TapsOnARunningSideMachineNeitherStopNorDelayIt) {
     for (const auto& [number, tray] : {std::pair{130, "BtnSoup"}, {190, "BtnChicken"}, {220, "BtnSoup"}}) {
         Open(number);
-        const float half = At("SideMachine").row.cooking.Seconds() / 2;
+        const float half = At("SideMachine").Seconds() / 2;
         Tap(tray);
         Run(half);
         Tap("SideMachine");
@@ -160,13 +160,13 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Open(100, 2);
     level->CancelAll();
     Tap("SideMachine");
-    Run(static_cast<float>(DonutData.TimeHole) + kSoon);
+    Run(At("SideMachine").Seconds() + kSoon);
     EXPECT_EQ(At("Side0").idFood(), 0);
     Tap("SideMachine");
     EXPECT_EQ(At("Side0").idFood() + At("Side1").idFood(), 2 * 11);
 
     Tap("SideMachine");
-    Run(static_cast<float>(DonutData.TimeHole) + kSoon);
+    Run(At("SideMachine").Seconds() + kSoon);
     Tap("SideMachine");
     EXPECT_EQ(PanAt("SideMachine").Is(), Pan::State::Done) << "no bowl is free";
     ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 25));
@@ -187,9 +187,9 @@ TEST_F(StationsTest, TheDeliHasOneOvenAndOneBoardMoreThanWereBought) {
     for (int rank = 1; rank <= 3; ++rank) {
         Open(130, rank);
         const auto count = [](RowName row) { return std::ssize(Kitchen::instance->Places(row)); };
-        EXPECT_EQ(count(RowName::Round_Pan), rank + 1);
-        EXPECT_EQ(count(RowName::ListDish_Bugger), rank + 1);
-        EXPECT_EQ(count(RowName::Square_Pan), rank);
+        EXPECT_EQ(count(RowName::Pan), rank + 1);
+        EXPECT_EQ(count(RowName::Dish), rank + 1);
+        EXPECT_EQ(count(RowName::PanB), rank);
     }
 }
 

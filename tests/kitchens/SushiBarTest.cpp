@@ -90,25 +90,16 @@ TEST_F(SushiBarTest, WasabiGoesOnAPlateBeforeOrAfterTheRoll) {
 
 TEST_F(SushiBarTest, OnePlateBecomesTwoAndThenFour) {
     const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
-    const Ware& plates = *std::ranges::find(WaresOf(bar), "item25", &Ware::keyTranslate);
+    const auto isPlate = [](const Ware& ware) { return ware.item.key == "DishSushiUp"; };
+    const Ware& plates = *std::ranges::find_if(WaresOf(bar), isPlate);
     for (const auto& [bought, laid] : {std::pair{0, 1}, {1, 2}, {2, 4}}) {
         Open(kEverything, 1, [&plates, times = bought] {
             for (int i = 0; i < times; ++i) plates.Raise(*plates.Next());
         });
         for (int tap = 0; tap < 5; ++tap) Tap("BtnPlate");
         const auto isLaid = [](const Ref<Place>& place) { return place->Holds() == DishSushi; };
-        EXPECT_EQ(std::ranges::count_if(Kitchen::instance->Places(RowName::ListDish_Bugger), isLaid), laid);
+        EXPECT_EQ(std::ranges::count_if(Kitchen::instance->Places(RowName::Dish), isLaid), laid);
     }
-}
-
-TEST_F(SushiBarTest, ANightShiftHasAllFourPlates) {
-    const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
-    Open(kEverything, 1, [&bar] {
-        GameSetting.isEndlessLv = true;
-        CountPansAndDishes(bar);
-        GameSetting.isEndlessLv = false;
-    });
-    EXPECT_EQ(std::ssize(Kitchen::instance->Places(RowName::ListDish_Bugger)), 4);
 }
 
 TEST_F(SushiBarTest, ALookAtTheBoardOnTheFirstEveningLeavesTheSecondItsLesson) {

@@ -2,7 +2,6 @@
 // is served is put on a plate as if it had been cooked.
 #pragma once
 
-#include "core/state/SetData.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "level/GameManage.h"
@@ -25,7 +24,6 @@ protected:
         GameSetting.Num_Levels = number;
         GameSetting.Num_Class = 1;
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(number));
-        SetData::InitValue();
         if (change) change();
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(number).KitchenScene()));
         Run(0.1f);
@@ -47,7 +45,7 @@ protected:
     }
 
     void Serve(int dish) {
-        Place& plate = *Kitchen::instance->Places(RowName::ListDish_Bugger).front();
+        Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
         plate.Clear();
         plate.Put(Kitchen::instance->menu.Find(dish)->madeOf, {});
         plate.ClickButton();

@@ -1,4 +1,5 @@
 // The screen before a level: what it says, what it recommends, and what it takes along into the kitchen.
+#include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
 #include "tests/map/World.h"
 
@@ -87,10 +88,9 @@ TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
 TEST_F(LevelScreenTest, PlayLeadsIntoTheKitchenWithTwoPansAtLeast) {
     Preferences::SetInt("TutorialDay1", 1);
     LevelScreen& screen = Open(3);
-    EXPECT_EQ(GameSetting.Round_Pan_Num, 2);
-    EXPECT_EQ(GameSetting.Dish_Bugger_Num, 2);
     screen.Play();
     Run(6);
     EXPECT_EQ(Scenes::Current(), Restaurants.front().KitchenScene());
+    for (const RowName row : {RowName::Pan, RowName::Dish}) EXPECT_EQ(Kitchen::instance->Places(row).size(), 2u);
 }
 }  // namespace

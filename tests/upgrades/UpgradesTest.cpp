@@ -68,7 +68,7 @@ protected:
     static std::vector<std::string_view> Recommended() {
         std::vector<std::string_view> keys;
         for (const auto& tile : Shop().productUpgrade)
-            if (tile->recoment->IsShown()) keys.push_back(tile->ware.Item().key);
+            if (tile->recoment->IsShown()) keys.push_back(tile->ware.item.key);
         return keys;
     }
     static bool ComesTo(int scene) {
@@ -83,23 +83,22 @@ protected:
     const Restaurant& restaurant = Restaurants[GetParam()];
 
     // What a level would be played with.
-    float Played(const KitchenItem& item) const {
-        KitchenNumbers::Read(restaurant);
-        if (item.price) return static_cast<float>(*item.price);
-        return std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, item.time);
+    int Played(const KitchenItem& item) const {
+        const KitchenNumbers numbers(restaurant);
+        if (item.IsFood()) return numbers.PriceOf(Product(item.product));
+        return item.timeKey.empty() ? 0 : numbers.seconds.at(Product(item.product));
     }
 };
 
 TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
     const Log::Listener log;
-    GameSetting.Round_Pan_Num = GameSetting.Dish_Bugger_Num = 4;  // another kitchen's
     Enter(restaurant, kAllWon, kRich, kRich);
     const Menu menu = Menu::Read(restaurant);
     const std::string sold =
         fmt::format("SELECT Coins, Gems, Value FROM Upgrade{} WHERE IdProduct = ? AND Rank = ?", restaurant.levels);
     for (const KitchenItem& item : KitchenItems(restaurant)) {
         const auto needsIt = [&item](const Dish& dish) { return (dish.madeOf & Product(item.product)) != 0; };
-        const bool isOfUse = !item.price || std::ranges::any_of(menu.dishes, needsIt);
+        const bool isOfUse = !item.IsFood() || std::ranges::any_of(menu.dishes, needsIt);
         ASSERT_EQ(Shop().TileOf(item.key) != nullptr, isOfUse) << item.key;
         if (!isOfUse) continue;
         const DragProductUpgrade& tile = Tile(item.key);
@@ -110,13 +109,13 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
             const int gems = GameConstan::GetGem();
             const std::string looked = Seen(tile);
             auto levels = Levels();
-            levels[std::string(item.key)] = item.key == "DishSushiUp" && rank == 3 ? 4 : item.firstLevel + rank - 1;
+            levels[std::string(item.key)] = item.levels.at(rank - 1);
             Buy(tile);
             EXPECT_EQ(Levels(), levels);
             EXPECT_EQ(coins - GameConstan::GetCoin(), row.Int(0));
             EXPECT_EQ(gems - GameConstan::GetGem(), row.Int(1));
             EXPECT_NE(Seen(tile), looked);
-            EXPECT_EQ(Played(item), item.price || !item.timeKey.empty() ? row.Int(2) : 0);
+            EXPECT_EQ(Played(item), item.IsFood() || !item.timeKey.empty() ? row.Int(2) : 0);
             EXPECT_EQ(item.timeKey.empty() ? row.Int(2) : Preferences::GetInt(item.timeKey), row.Int(2));
         }
         Press(tile.object);
@@ -133,9 +132,9 @@ TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
         const auto row = ConnectDB().Find(
             "SELECT P1, P2, P3 FROM Products JOIN Restaurants USING (Restaurant) "
             "WHERE Restaurants.Id = ? AND Products.Id = ?",
-            int{restaurant.id}, ware.idProduct);
+            int{restaurant.id}, ware.item.product);
         ASSERT_TRUE(row);
-        EXPECT_EQ(ware.places, (std::array{row->Int(0), row->Int(1), row->Int(2)})) << ware.Item().key;
+        EXPECT_EQ(ware.item.places, (std::array{row->Int(0), row->Int(1), row->Int(2)})) << ware.item.key;
     }
 }
 

@@ -7,8 +7,6 @@
 #include "Cook.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
-#include "core/state/SetData.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
@@ -63,8 +61,6 @@ bool OpenKitchen(const Plan& plan) {
         GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         GameSetting.STAR1 = 1000000;
     }
-    SetData::InitValue();
-    CountPansAndDishes(restaurant);
     return Scenes::Enter(restaurant.KitchenScene());
 }
 

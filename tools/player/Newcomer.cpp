@@ -142,11 +142,11 @@ bool Newcomer::Shop() {
     const Ware* wish = shops ? NextPurchase(RestaurantOfLevel(GameSetting.Num_Levels)) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
     if (UpgradeManage::isEffectUpgrade) return true;
-    if (!wish || !shop->TileOf(wish->Item().key)) return TapIfInReach(*shop->btnBack, "back to the map");
+    if (!wish || !shop->TileOf(wish->item.key)) return TapIfInReach(*shop->btnBack, "back to the map");
 
     const SetInfoProduct& popup = *shop->popupInfo;
     const bool isOffered = popup.object.IsShown() && &popup.dragProduct->ware == wish;
-    const std::string_view key = wish->Item().key;
+    const std::string_view key = wish->item.key;
     return isOffered ? TapIfInReach(*popup.btnUprgade, "buy") : TapIfInReach(*shop->TileOf(key)->objPrice, key);
 }
 

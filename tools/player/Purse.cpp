@@ -39,8 +39,8 @@ Shopper ShopperAt(int level, int stars) {
 void BuyUpgrades(int level, int stars, Upgrades upgrades) {
     const Shopper shopper = upgrades == Upgrades::Own ? ShopperAt(level, stars) : Shopper();
     for (const Ware& ware : WaresOf(RestaurantOfLevel(level))) {
-        const int rank = upgrades == Upgrades::Full ? Ware::kBest : shopper.StepOf(ware.idProduct);
-        Preferences::SetInt(ware.Item().key, ware.LevelAt(rank));
+        const int rank = upgrades == Upgrades::Full ? Ware::kBest : shopper.StepOf(ware.item.product);
+        Preferences::SetInt(ware.item.key, ware.LevelAt(rank));
     }
 }
 

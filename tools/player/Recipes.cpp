@@ -31,7 +31,7 @@ Recipes::Tap Recipes::Best(const std::vector<int>& wanted, bool mayBin) {
             // Where plates come from a stack, the dish needs one.
             const Foods plate = row.product & kitchen_.plan.Reaching(row.name) & ~dish->madeOf;
             if (row.kind != PlaceRow::Glasses)
-                Plan(row, dish->madeOf | (row.name == RowName::Fried ? 0 : plate), nullptr);
+                Plan(row, dish->madeOf | (row.name == RowName::Side ? 0 : plate), nullptr);
         }
     }
 
@@ -101,7 +101,7 @@ bool Recipes::Lands(const Job& job, Foods food) {
     if (first->Holds() == place.Holds()) return true;
     if (JobOf(first)) return false;
     inTheWay_.push_back(first);
-    return !mayBin_ || first->idFood() == 0 || !first->row.bin.isAllowed;
+    return !mayBin_ || first->idFood() == 0 || !first->row.mayBeBinned;
 }
 
 Object* Recipes::Advance(const Job& job) {

@@ -3,201 +3,180 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenStores.h"
 #include "engine/store/Preferences.h"
 
 namespace {
-constexpr GameSettingRecord& Game = GameSetting;
-constexpr CakeShopKitchen& Cake = CakeShopData;
-constexpr MexicanKitchen& Mexican = MexicanData;
-constexpr DonutKitchen& Donut = DonutData;
-constexpr CreamKitchen& Cream = CreamData;
+using ByRank = KitchenItem::ByRank;
+constexpr ByRank kOneTwoThree = KitchenItem::kOneTwoThree;
+constexpr ByRank kFromTwo{2, 3, 4};
+constexpr std::string_view kNotSold;
 
-using Time = std::variant<int*, float*>;
-
-constexpr KitchenItem Pans(int product, std::string_view key, int* places, std::string_view timeKey, Time time,
-                           int firstLevel = 1) {
-    return {
-        .product = product, .firstLevel = firstLevel, .key = key, .places = places, .timeKey = timeKey, .time = time};
+// A pan, an oven or a machine gets faster, and there are more of them, or of the glasses and bowls that it fills.
+constexpr KitchenItem Cooker(int product, std::string_view name, std::string_view key, std::string_view timeKey,
+                             ByRank places = kOneTwoThree, ByRank levels = kOneTwoThree) {
+    return {product, name, key, levels, places, timeKey};
 }
-constexpr KitchenItem Dishes(int product, std::string_view key, int* places, int firstLevel = 1) {
-    return {.product = product, .firstLevel = firstLevel, .key = key, .places = places};
+constexpr KitchenItem Plates(int product, std::string_view name, std::string_view key, ByRank places = kOneTwoThree,
+                             ByRank levels = kOneTwoThree) {
+    return {product, name, key, levels, places};
 }
-constexpr KitchenItem Machine(int product, std::string_view key, int* level, std::string_view timeKey, Time time,
-                              int* places = nullptr) {
-    return {.product = product, .key = key, .level = level, .places = places, .timeKey = timeKey, .time = time};
-}
-constexpr KitchenItem Food(int product, std::string_view key, int* level, int* price) {
-    return {.product = product, .key = key, .level = level, .price = price};
-}
+constexpr KitchenItem Food(int product, std::string_view name, std::string_view key) { return {product, name, key}; }
 
 // clang-format off
 constexpr KitchenItem kBurger[] = {
-    Pans   ( 1, "Pan1",      &Game.Round_Pan_Num,   "TimeMeat", &Game.TimeMeat, 2),
-    Dishes ( 2, "Disk1",     &Game.Dish_Bugger_Num, 2),
-    Food   ( 3, "BurgerUp",  &Game.BurgerUp,        &Game.PriceBurger),
-    Food   ( 4, "MeatUp",    &Game.MeatUp,          &Game.PriceMeat),
-    Food   (10, "TomatoUp",  &Game.TomatoUp,        &Game.PriceTomato),
-    Food   ( 5, "BaconUp",   &Game.BaconUp,         &Game.PriceBacon),
-    Machine( 9, "CokeUp",    &Game.CokeUp,          "TimeSoda", &Game.TimeSoda),
-    Food   ( 6, "SodaUp",    &Game.SodaUp,          &Game.PriceSoda),
-    Food   ( 7, "CheeseUp",  &Game.CheeseUp,        &Game.PriceChesse),
-    Food   ( 8, "LettuceUp", &Game.LettuceUp,       &Game.PriceLettuce),
+    Cooker( 1, "item1",  "Pan1",   "TimeMeat", kFromTwo, kFromTwo),
+    Cooker( 9, "item10", "CokeUp", "TimeSoda"),
+    Plates( 2, "710",    "Disk1",  kFromTwo, kFromTwo),
+    Food  ( 3, "item3",  "BurgerUp"),
+    Food  ( 4, "654",    "MeatUp"),
+    Food  ( 5, "item7",  "BaconUp"),
+    Food  ( 6, "item9",  "SodaUp"),
+    Food  ( 7, "655",    "CheeseUp"),
+    Food  ( 8, "670",    "LettuceUp"),
+    Food  (10, "item8",  "TomatoUp"),
 };
 
 constexpr KitchenItem kCakeShop[] = {
-    Pans   ( 3, "CakeShopPanVanillaUp",     &Game.Round_Pan_Num,    "CakeShopTimeVanilla", &Cake.TimeVanilla),
-    Pans   (13, "CakeShopPanCanolli",       nullptr,                "CakeShopTimeCanolli", &Cake.TimeCanolli),
-    Dishes ( 2, "CakeShopDishCakeUp",       &Game.Dish_Bugger_Num),
-    Dishes (14, "CakeShopDishCanolliUp",    &Game.Dish_Hotdog_Num),
-    Food   ( 6, "CakeShopStrawBerryUp",     &Cake.StrawBerryUp,     &Cake.PriceStrawBerry),
-    Food   ( 7, "CakeShopChocolateFlakeUp", &Cake.ChocolateFlakeUp, &Cake.PriceChocolateFlake),
-    Food   ( 8, "CakeShopBlueBurryUp",      &Cake.BlueBurryUp,      &Cake.PriceBlueBurry),
-    Food   ( 9, "CakeShopPinkUp",           &Cake.PinkUp,           &Cake.PricePink),
-    Food   (10, "CakeShopChocolateIcingUp", &Cake.ChocolateIcingUp, &Cake.PriceChocolateIcing),
-    Food   (11, "CakeShopWhiteUp",          &Cake.WhiteUp,          &Cake.PriceWhite),
-    Food   ( 4, "CakeShopCreamUp",          &Cake.CreamUp,          &Cake.PriceCream),
-    Machine( 5, "CakeShopCreamMachineUp",   &Cake.CreamMachineUp,   "CakeShopTimeCream", &Cake.TimeCream),
-    Food   (12, "CakeShopCanolliUp",        &Cake.CanolliUp,        &Cake.PriceCanolli),
-    Food   ( 1, "CakeShopVanillaUp",        &Cake.VanillaUp,        &Cake.PriceVanilla),
+    Cooker( 3, "item13", "CakeShopPanVanillaUp",   "CakeShopTimeVanilla"),
+    Cooker( 5, "item15", "CakeShopCreamMachineUp", "CakeShopTimeCream"),
+    Cooker(13, "716",    "CakeShopPanCanolli",     "CakeShopTimeCanolli", {1, 1, 1}),
+    Plates( 2, "item12", "CakeShopDishCakeUp"),
+    Plates(14, "item16", "CakeShopDishCanolliUp"),
+    Food  ( 1, "item11", "CakeShopVanillaUp"),
+    Food  ( 4, "item14", "CakeShopCreamUp"),
+    Food  ( 6, "item19", "CakeShopStrawBerryUp"),
+    Food  ( 7, "item21", "CakeShopChocolateFlakeUp"),
+    Food  ( 8, "item23", "CakeShopBlueBurryUp"),
+    Food  ( 9, "item20", "CakeShopPinkUp"),
+    Food  (10, "item18", "CakeShopChocolateIcingUp"),
+    Food  (11, "item22", "CakeShopWhiteUp"),
+    Food  (12, "item17", "CakeShopCanolliUp"),
 };
 
 constexpr KitchenItem kMexican[] = {
-    Food   (17, "MexicanBurritoUp",         &Mexican.BurritoUp,         &Mexican.PriceBurrito),
-    Food   ( 6, "MexicanTacoUp",            &Mexican.TacoUp,            &Mexican.PriceTaco),
-    Food   ( 9, "MexicanSaladUp",           &Mexican.SaladUp,           &Mexican.PriceSalad),
-    Food   ( 7, "MexicanCheeseUp",          &Mexican.CheeseUp,          &Mexican.PriceCheese),
-    Food   (16, "MexicanTomatoUp",          &Mexican.TomatoUp,          &Mexican.PriceTomato),
-    Food   (11, "MexicanMeatTacoUp",        &Mexican.MeatTacoUp,        &Mexican.PriceMeatTaco),
-    Food   ( 8, "MexicanMeatBurritoUp",     &Mexican.MeatBurritoUp,     &Mexican.PriceMeatBurrito),
-    Food   ( 5, "MexicanRiceUp",            &Mexican.RiceUp,            &Mexican.PriceRice),
-    Food   (13, "MexicanSodaUp",            &Mexican.SodaUp,            &Mexican.PriceSoda),
-    Food   (10, "MexicanGuacamolUp",        &Mexican.GuacamolUp,        &Mexican.PriceGuacamol),
-    Machine(14, "MexicanSodaMachineUp",     &Mexican.SodaMachineUp,     "MexicanTimeSoda", &Mexican.TimeSoda),
-    Machine(15, "MexicanGuacamolMachineUp", &Mexican.GuacamolMachineUp, "MexicanTimeMachineGuacamol", &Mexican.TimeMachineGuacamol),
-    Pans   ( 1, "MexicanPanBurrito",        &Game.Round_Pan_Num,        "MexicanTimeBurrito", &Mexican.TimeBurrito),
-    Pans   ( 2, "MexicanPanTaco",           &Game.Square_Pan_Num,       "MexicanTimeTaco", &Mexican.TimeTaco),
-    Dishes ( 4, "MexicanDishTaco",          &Game.Dish_Hotdog_Num),
-    Dishes ( 3, "MexicanDishBurrito",       &Game.Dish_Bugger_Num),
+    Cooker( 1, "item37",  "MexicanPanBurrito",        "MexicanTimeBurrito"),
+    Cooker( 2, "item1",   "MexicanPanTaco",           "MexicanTimeTaco"),
+    Cooker(14, "item100", "MexicanSodaMachineUp",     "MexicanTimeSoda"),
+    Cooker(15, "item49",  "MexicanGuacamolMachineUp", "MexicanTimeMachineGuacamol"),
+    Plates( 3, "item38",  "MexicanDishBurrito"),
+    Plates( 4, "item44",  "MexicanDishTaco"),
+    Food  ( 5, "item26",  "MexicanRiceUp"),
+    Food  ( 6, "item45",  "MexicanTacoUp"),
+    Food  ( 7, "item52",  "MexicanCheeseUp"),
+    Food  ( 8, "item40",  "MexicanMeatBurritoUp"),
+    Food  ( 9, "item50",  "MexicanSaladUp"),
+    Food  (10, "item48",  "MexicanGuacamolUp"),
+    Food  (11, "item46",  "MexicanMeatTacoUp"),
+    Food  (13, "item101", "MexicanSodaUp"),
+    Food  (16, "item51",  "MexicanTomatoUp"),
+    Food  (17, "item39",  "MexicanBurritoUp"),
 };
 
 constexpr KitchenItem kDonut[] = {
-    Pans   ( 1, "DonutPanDonut",         &Game.Round_Pan_Num,     "DonutTimeDonut", &Donut.TimeDonutPan),
-    Dishes ( 2, "DonutDishDonut",        &Game.Dish_Bugger_Num,   2),
-    Food   ( 3, "DonutVanillaUp",        &Donut.VanillaUp,        &Donut.PriceVanilla),
-    Food   ( 4, "DonutChocolateUp",      &Donut.ChocolateUp,      &Donut.PriceChocolate),
-    Food   ( 6, "DonutChocolateIcingUp", &Donut.ChocolateIcingUp, &Donut.PriceChocolateIcing),
-    Food   ( 5, "DonutSugarUp",          &Donut.SugarUp,          &Donut.PriceSugar),
-    Food   (10, "DonutJellyUp",          &Donut.JellyUp,          &Donut.PriceJelly),
-    Food   ( 9, "DonutSwirlUp",          &Donut.SwirlUp,          &Donut.PriceSwirl),
-    Food   ( 8, "DonutHoleUp",           &Donut.HoleUp,           &Donut.PriceHole),
-    Machine( 7, "DonutHoleMachineUp",    &Donut.HoleMachineUp,    "DonutTimeHole", &Donut.TimeHole),
-    Food   (12, "DonutCoffeUp",          &Donut.CoffeUp,          &Donut.PriceCoffe),
-    Machine(11, "DonutCoffeMachineUp",   &Donut.CoffeMachineUp,   "DonutTimeCoffe", &Donut.TimeCoffe),
+    Cooker( 1, "item53", "DonutPanDonut",       "DonutTimeDonut", {1, 2, 2}),
+    Cooker( 7, "item61", "DonutHoleMachineUp",  "DonutTimeHole"),
+    Cooker(11, "item63", "DonutCoffeMachineUp", "DonutTimeCoffe"),
+    Plates( 2, "item54", "DonutDishDonut",      kFromTwo, kFromTwo),
+    Food  ( 3, "item55", "DonutVanillaUp"),
+    Food  ( 4, "item56", "DonutChocolateUp"),
+    Food  ( 5, "item57", "DonutSugarUp"),
+    Food  ( 6, "item58", "DonutChocolateIcingUp"),
+    Food  ( 8, "item62", "DonutHoleUp"),
+    Food  ( 9, "item59", "DonutSwirlUp"),
+    Food  (10, "item60", "DonutJellyUp"),
+    Food  (12, "item64", "DonutCoffeUp"),
 };
 
 constexpr KitchenItem kDeli[] = {
-    Machine( 2, "DonutPan7",      &Game.DonutMachine7Up, "TimeDonut7", &Game.TimeDonut7, &Game.Square_Pan_Num),
-    Dishes ( 4, "DishDonut7",     &Game.Dish_Hotdog_Num),
-    Pans   ( 1, "SubwayPan",      &Game.Round_Pan_Num,  "TimeBun7", &Game.TimeBun7),
-    Dishes ( 3, "SubwayDish",     &Game.Dish_Bugger_Num),
-    Food   ( 6, "Donut7Up",       &Game.Donut7Up,       &Game.PriceDonut7),
-    Food   ( 5, "Bun7Up",         &Game.Bun7Up,         &Game.PriceBun7),
-    Food   ( 8, "Soda7Up",        &Game.Soda7Up,        &Game.PriceSoda7),
-    Machine( 9, "MachineSoda7Up", &Game.MachineSoda7Up, "TimeSoda7", &Game.TimeSoda7),
-    Food   (11, "Salad7Up",       &Game.Salad7Up,       &Game.PriceSalad7),
-    Food   ( 7, "Meat7Up",        &Game.Meat7Up,        &Game.PriceMeat7),
-    Food   (12, "Cheese7Up",      &Game.Cheese7Up,      &Game.PriceCheese7),
-    Food   (13, "Tomato7Up",      &Game.Tomato7Up,      &Game.PriceTomato7),
-    Food   (14, "Soup7Up",        &Game.Soup7Up,        &Game.PriceSoup7),
-    Machine(10, "MachineSoup7Up", &Game.MachineSoup7Up, "TimeSoup7", &Game.TimeSoup7),
+    Cooker( 1, "973",    "SubwayPan",      "TimeBun7", kFromTwo),
+    Cooker( 2, "972",    "DonutPan7",      "TimeDonut7"),
+    Cooker( 9, "974",    "MachineSoda7Up", "TimeSoda7"),
+    Cooker(10, "975",    "MachineSoup7Up", "TimeSoup7"),
+    Plates( 3, "item66", "SubwayDish",     kFromTwo),
+    Plates( 4, "item70", "DishDonut7"),
+    Food  ( 5, "item67", "Bun7Up"),
+    Food  ( 6, "969",    "Donut7Up"),
+    Food  ( 7, "967",    "Meat7Up"),
+    Food  ( 8, "971",    "Soda7Up"),
+    Food  (11, "965",    "Salad7Up"),
+    Food  (12, "966",    "Cheese7Up"),
+    Food  (13, "968",    "Tomato7Up"),
+    Food  (14, "970",    "Soup7Up"),
 };
 
 constexpr KitchenItem kSushi[] = {
-    Food   ( 3, "RiceUp",       &Game.RiceUp,       &Game.PriceRice),
-    Food   ( 4, "SeaweedUp",    &Game.SeaweedUp,    &Game.PriceSeaWeed),
-    Food   ( 7, "AvocadoUp",    &Game.AvocadoUp,    &Game.PriceAvocado),
-    Food   ( 5, "TunaUp",       &Game.TunaUp,       &Game.PriceTuna),
-    Food   ( 6, "SalmonUp",     &Game.SalmonUp,     &Game.PriceSalmon),
-    Food   ( 9, "GingerUp",     &Game.GingerUp,     &Game.PriceGinger),
-    Food   ( 8, "WasabiUp",     &Game.WasabiUp,     &Game.PriceWasabi),
-    Food   (12, "OnionUp",      &Game.OnionUp,      &Game.PriceOnion),
-    Food   (14, "TeaUp",        &Game.TeaUp,        &Game.PriceTea),
-    Machine(13, "TeaMachineUp", &Game.TeaMachineUp, "TimeTea", &Game.TimeTea),
-    Machine( 1, "PanSushiUp",   &Game.PanSushiUp,   "TimeRice", &Game.TimeRice),
-    Dishes ( 2, "DishSushiUp",  &Game.Dish_Bugger_Num),
-    Machine(10, "PanSoupUp",    &Game.PanSoupUp,    "TimeSoup", &Game.TimeSoup),
-    Food   (11, "SoupUp",       &Game.SoupUp,       &Game.PriceSoup),
+    Cooker( 1, "627",    "PanSushiUp",   "TimeRice"),
+    Cooker(10, "item29", "PanSoupUp",    "TimeSoup"),
+    Cooker(13, "724",    "TeaMachineUp", "TimeTea"),
+    Plates( 2, "item25", "DishSushiUp",  {1, 2, 4}, {1, 2, 4}),
+    Food  ( 3, "item26", "RiceUp"),
+    Food  ( 4, "item32", "SeaweedUp"),
+    Food  ( 5, "item27", "TunaUp"),
+    Food  ( 6, "item28", "SalmonUp"),
+    Food  ( 7, "item31", "AvocadoUp"),
+    Food  ( 8, "item35", "WasabiUp"),
+    Food  ( 9, kNotSold, "GingerUp"),
+    Food  (11, "632",    "SoupUp"),
+    Food  (12, "item30", "OnionUp"),
+    Food  (14, "723",    "TeaUp"),
 };
 
 constexpr KitchenItem kPizza[] = {
-    Pans   ( 1, "OvenPizza",        &Game.Square_Pan_Num,   "TimePizzaMachine", &Game.TimePizzaMachine),
-    Dishes ( 3, "DishPizza",        &Game.Dish_Hotdog_Num),
-    Food   ( 5, "PeppersUp",        &Game.PeppersUp,        &Game.PricePeppers),
-    Food   (11, "ChickenUp",        &Game.ChickenUp,        &Game.PriceChicken),
-    Machine(10, "ChickenMachineUp", &Game.ChickenMachineUp, "TimeChicken", &Game.TimeChicken),
-    Food   ( 2, "BunPizzaUp",       &Game.BunPizzaUp,       &Game.PriceBunPizza),
-    Food   (12, "PepperoniUp",      &Game.PepperoniUp,      &Game.PricePepperoni),
-    Food   ( 6, "MozarellaUp",      &Game.MozarellaUp,      &Game.PriceMozarella),
-    Food   ( 7, "SauceUp",          &Game.SauceUp,          &Game.PriceSauce),
-    Food   ( 8, "SodaPizzaUp",      &Game.SodaPizzaUp,      &Game.PriceSodaPizza),
-    Food   ( 4, "MushroomsUp",      &Game.MushroomsUp,      &Game.PriceMushrooms),
-    Machine( 9, "MSodaPizzaUp",     &Game.MSodaPizzaUp,     "TimeSodaPizza", &Game.TimeSodaPizza),
+    Cooker( 1, "929",    "OvenPizza",        "TimePizzaMachine"),
+    Cooker( 9, "939",    "MSodaPizzaUp",     "TimeSodaPizza"),
+    Cooker(10, "940",    "ChickenMachineUp", "TimeChicken"),
+    Plates( 3, "item90", "DishPizza"),
+    Food  ( 2, "item84", "BunPizzaUp"),
+    Food  ( 4, "935",    "MushroomsUp"),
+    Food  ( 5, "933",    "PeppersUp"),
+    Food  ( 6, "item80", "MozarellaUp"),
+    Food  ( 7, "931",    "SauceUp"),
+    Food  ( 8, "938",    "SodaPizzaUp"),
+    Food  (11, "937",    "ChickenUp"),
+    Food  (12, "934",    "PepperoniUp"),
 };
 
 constexpr KitchenItem kSeafood[] = {
-    Pans   ( 1, "FishPan",       &Game.Round_Pan_Num,   "TimeFish", &Game.TimeFish),
-    Pans   ( 2, "ShrimpPan",     &Game.Square_Pan_Num,  "TimeShrimp", &Game.TimeShrimp),
-    Dishes ( 3, "FishPlate",     &Game.Dish_Bugger_Num),
-    Dishes ( 4, "ShrimpPlate",   &Game.Dish_Hotdog_Num),
-    Food   ( 5, "FishUp",        &Game.FishUp,          &Game.PriceFish),
-    Food   ( 6, "ShrimpUp",      &Game.ShrimpUp,        &Game.PriceShrimp),
-    Food   ( 7, "MazineUp",      &Game.MazineUp,        &Game.PriceMazine),
-    Food   ( 8, "Soda3Up",       &Game.Soda3Up,         &Game.PriceCoke),
-    Machine( 9, "CokeMachineUp", &Game.CokeMachineUp,   "TimeMachinCoke", &Game.TimeMachinCoke),
-    Machine(10, "SoupMachineUp", &Game.SoupMachineUp,   "TimeSoup2", &Game.TimeSoup2),
-    Food   (11, "SaladsUp",      &Game.SaladsUp,        &Game.PriceSalads),
-    Food   (12, "LemondUp",      &Game.LemondUp,        &Game.PriceLemond),
-    Food   (13, "Lettuce2Up",    &Game.Lettuce2Up,      &Game.PriceLettuce2),
-    Food   (14, "SoupUp2",       &Game.SoupUp2,         &Game.PriceSoup2),
+    Cooker( 1, "881",     "FishPan",       "TimeFish"),
+    Cooker( 2, "item95",  "ShrimpPan",     "TimeShrimp"),
+    Cooker( 9, "item100", "CokeMachineUp", "TimeMachinCoke"),
+    Cooker(10, "item103", "SoupMachineUp", "TimeSoup2"),
+    Plates( 3, "item92",  "FishPlate"),
+    Plates( 4, "item96",  "ShrimpPlate"),
+    Food  ( 5, "674",     "FishUp"),
+    Food  ( 6, "883",     "ShrimpUp"),
+    Food  ( 7, "item94",  "MazineUp"),
+    Food  ( 8, "item101", "Soda3Up"),
+    Food  (11, "item98",  "SaladsUp"),
+    Food  (12, "item99",  "LemondUp"),
+    Food  (13, "670",     "Lettuce2Up"),
+    Food  (14, "item104", "SoupUp2"),
 };
 
 constexpr KitchenItem kIceCream[] = {
-    Food   ( 2, "IceCreamWaffleUp",      &Cream.WaffleUp,       &Cream.PriceWaffle),
-    Food   ( 5, "IceCreamCreamWaffleUp", &Cream.CreamWaffleUp,  &Cream.PriceCreamWaffle),
-    Food   ( 4, "IceCreamCherryUp",      &Cream.CherryUp,       &Cream.PriceCherry),
-    Food   ( 3, "IceCreamSauceUp",       &Cream.SauceUp,        &Cream.PriceSauce),
-    Food   ( 9, "IceCreamCookieUp",      &Cream.CookieUp,       &Cream.PriceCookie),
-    Food   (10, "IceCreamCreamCookieUp", &Cream.CreamCookieUp,  &Cream.PriceCreamCookie),
-    Food   (11, "IceCreamChocolateUp",   &Cream.ChocolateUp,    &Cream.PriceChocolate),
-    Food   (12, "IceCreamSprinkesUp",    &Cream.SprinkesUp,     &Cream.PriceSprinkes),
-    Food   (14, "IceCreamBeerUp",        &Cream.BeerUp,         &Cream.PriceBeer),
-    Machine(13, "IceCreamBeerMachineUp", &Cream.BeerMachineUp,  "IceCreamTimeBeer", &Cream.TimeBeer),
-    Pans   ( 1, "IceCreamPanWaffle",     &Game.Round_Pan_Num,   "IceCreamTimeWaffle", &Cream.TimeWaffle),
-    Pans   ( 7, "IceCreamPanCookie",     &Game.Square_Pan_Num,  "IceCreamTimeCookie", &Cream.TimeCookie),
-    Dishes ( 6, "IceCreamDishWaffle",    &Game.Dish_Bugger_Num),
-    Dishes ( 8, "IceCreamDishCookie",    &Game.Dish_Hotdog_Num),
+    Cooker( 1, "item107", "IceCreamPanWaffle",     "IceCreamTimeWaffle"),
+    Cooker( 7, "item108", "IceCreamPanCookie",     "IceCreamTimeCookie"),
+    Cooker(13, "item118", "IceCreamBeerMachineUp", "IceCreamTimeBeer"),
+    Plates( 6, "item105", "IceCreamDishWaffle"),
+    Plates( 8, "item106", "IceCreamDishCookie"),
+    Food  ( 2, "item111", "IceCreamWaffleUp"),
+    Food  ( 3, "item116", "IceCreamSauceUp"),
+    Food  ( 4, "item117", "IceCreamCherryUp"),
+    Food  ( 5, "item112", "IceCreamCreamWaffleUp"),
+    Food  ( 9, "item109", "IceCreamCookieUp"),
+    Food  (10, "item113", "IceCreamCreamCookieUp"),
+    Food  (11, "item115", "IceCreamChocolateUp"),
+    Food  (12, "item114", "IceCreamSprinkesUp"),
+    Food  (14, "item119", "IceCreamBeerUp"),
 };
 // clang-format on
 }  // namespace
 
-int KitchenItem::Level() const { return Preferences::GetInt(key, firstLevel); }
+int KitchenItem::Level() const { return Preferences::GetInt(key, levels.front()); }
 
-int KitchenItem::InPlay() const { return GameSetting.isEndlessLv ? firstLevel + Rank() - 1 : Level(); }
+int KitchenItem::Bought() const { return std::clamp(Level() - levels.front() + 1, 1, kBest); }
 
-int KitchenItem::Rank() const {
-    constexpr int kBest = 3;
-    if (GameSetting.isEndlessLv) return kBest;
-    return std::clamp(level ? *level : Level() - firstLevel + 1, 1, kBest);
-}
-
-void KitchenItem::SetTime(int seconds) const {
-    std::visit(
-        [seconds](auto* field) {
-            if (field) *field = seconds;
-        },
-        time);
-}
+int KitchenItem::Rank() const { return GameSetting.isEndlessLv ? kBest : Bought(); }
 
 std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant) {
     switch (restaurant.id) {
@@ -212,21 +191,4 @@ std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant) {
         case GameSupport::ICE_CREAM: return kIceCream;
     }
     return {};
-}
-
-void CountPansAndDishes(const Restaurant& restaurant) {
-    const auto id = restaurant.id;
-    // What stands there from the start and can't be added to.
-    GameSetting.Round_Pan_Num = id == GameSupport::SUSHI ? 1 : 0;
-    GameSetting.Square_Pan_Num = id == GameSupport::CAKE_SHOP ? 1 : 0;
-    GameSetting.Dish_Bugger_Num = id == GameSupport::PIZZA ? 1 : 0;
-    GameSetting.Dish_Hotdog_Num = 0;
-    for (const KitchenItem& item : KitchenItems(restaurant))
-        if (item.places) *item.places = item.InPlay();
-
-    // One and the same pan for both doughs, and never a third.
-    if (id == GameSupport::DONUT)
-        GameSetting.Round_Pan_Num = GameSetting.Square_Pan_Num = std::min(GameSetting.Round_Pan_Num, 2);
-    // The sushi bar's last two plates come together.
-    if (id == GameSupport::SUSHI && GameSetting.Dish_Bugger_Num == 3) GameSetting.Dish_Bugger_Num = 4;
 }

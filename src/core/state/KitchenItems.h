@@ -1,32 +1,29 @@
 // What each kitchen is made of, and what of it the player can upgrade: pans, dishes, machines and ingredients.
 #pragma once
 
+#include <array>
 #include <span>
 #include <string_view>
-#include <variant>
 
 #include "core/rules/Restaurants.h"
 
 struct KitchenItem {
-    int product;  // its number in the restaurant's upgrade table
-    int firstLevel = 1;
-    std::string_view key;  // the preference that holds its level: 1 to 3, for places their number
+    static constexpr int kBest = 3;
+    using ByRank = std::array<int, kBest>;
+    static constexpr ByRank kOneTwoThree{1, 2, 3};
 
-    // Where play reads them; none where it doesn't.
-    int* level = nullptr;
-    int* price = nullptr;   // coins that a portion adds to a dish
-    int* places = nullptr;  // how many pans or dishes of this kind stand in the kitchen
+    int product;                    // its number in the restaurant's table of products
+    std::string_view name;          // the text that it has in the shop of upgrades; none: it isn't sold
+    std::string_view key;           // the preference that holds its level,
+    ByRank levels = kOneTwoThree;   // which is this at each rank
+    ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
+    std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
 
-    std::string_view timeKey = {};  // the preference that holds its cooking time
-    std::variant<int*, float*> time = static_cast<int*>(nullptr);
+    bool IsFood() const { return places.front() == 0; }
 
     int Level() const;   // as stored
-    int Rank() const;    // 1 to 3, as it is played with: where two pans stand from the beginning, two are the first
-    int InPlay() const;  // its level in the kitchen that opens next: a night shift has the best of everything
-    void SetTime(int seconds) const;
+    int Bought() const;  // 1 to 3, as the player has upgraded it
+    int Rank() const;    // 1 to 3, as it is played with: a night shift has the best of everything
 };
 
 std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant);
-
-// Puts the restaurant's own pans and dishes into the kitchen that is played next.
-void CountPansAndDishes(const Restaurant& restaurant);

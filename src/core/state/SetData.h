@@ -1,4 +1,4 @@
-// Stands in every kitchen and upgrade scene: when the scene begins, what the player has bought reaches the stations.
+// Stands in every kitchen and upgrade scene, and tells that one has begun.
 #pragma once
 
 #include "engine/stage/Announcement.h"
@@ -13,6 +13,5 @@ public:
     void OnEnable() override { startGame = true; }
     void OnStart() override { starts(); }
 
-    static void InitValue();
     static void ResetGame();  // a new player, from this moment on
 };

@@ -1,7 +1,5 @@
 #include "core/storage/KeyUpgrade.h"
 
-#include <algorithm>
-
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/KitchenItems.h"
@@ -18,15 +16,10 @@ Keys Together(std::initializer_list<std::string_view> patterns) {
     return keys;
 }
 
-Keys KitchenKeys(int shop) {
-    Keys keys;
-    for (const KitchenItem& item : KitchenItems(RestaurantInShop(shop))) keys.emplace_back(item.key);
-    return keys;
-}
-
 Keys WholeShop(int shop) {
-    Keys keys = KitchenKeys(shop);
-    std::erase_if(keys, [](std::string_view key) { return key == "CakeShopPanCanolli" || key == "GingerUp"; });
+    Keys keys;
+    for (const KitchenItem& item : KitchenItems(RestaurantInShop(shop)))
+        if (!item.name.empty() && item.key != "CakeShopPanCanolli") keys.emplace_back(item.key);
     return keys;
 }
 
@@ -47,11 +40,35 @@ Keys DecorationKeys(const Restaurant& restaurant) {
 }  // namespace
 
 const Keys& KeyUpgrade::ListAllKeyUprade() {
-    static const Keys keys = [] {
-        Keys all;
-        for (int shop = 1; shop <= 9; ++shop) Append(all, KitchenKeys(shop));
-        return all;
-    }();
+    // clang-format off
+    static const Keys keys = {
+        "Pan1", "Disk1", "BurgerUp", "MeatUp", "TomatoUp", "BaconUp", "CokeUp", "SodaUp", "CheeseUp",
+        "LettuceUp",
+        "CakeShopPanVanillaUp", "CakeShopPanCanolli", "CakeShopDishCakeUp", "CakeShopDishCanolliUp",
+        "CakeShopStrawBerryUp", "CakeShopChocolateFlakeUp", "CakeShopBlueBurryUp", "CakeShopPinkUp",
+        "CakeShopChocolateIcingUp", "CakeShopWhiteUp", "CakeShopCreamUp", "CakeShopCreamMachineUp",
+        "CakeShopCanolliUp", "CakeShopVanillaUp",
+        "RiceUp", "SeaweedUp", "AvocadoUp", "TunaUp", "SalmonUp", "GingerUp", "WasabiUp", "OnionUp",
+        "TeaUp", "TeaMachineUp", "PanSushiUp", "DishSushiUp", "PanSoupUp", "SoupUp",
+        "MexicanBurritoUp", "MexicanTacoUp", "MexicanSaladUp", "MexicanCheeseUp", "MexicanTomatoUp",
+        "MexicanMeatTacoUp", "MexicanMeatBurritoUp", "MexicanRiceUp", "MexicanSodaUp", "MexicanGuacamolUp",
+        "MexicanSodaMachineUp", "MexicanGuacamolMachineUp", "MexicanPanBurrito", "MexicanPanTaco",
+        "MexicanDishTaco", "MexicanDishBurrito",
+        "DonutPanDonut", "DonutDishDonut", "DonutVanillaUp", "DonutChocolateUp", "DonutChocolateIcingUp",
+        "DonutSugarUp", "DonutJellyUp", "DonutSwirlUp", "DonutHoleUp", "DonutHoleMachineUp", "DonutCoffeUp",
+        "DonutCoffeMachineUp",
+        "DonutPan7", "DishDonut7", "SubwayPan", "SubwayDish", "Donut7Up", "Bun7Up", "Soda7Up",
+        "MachineSoda7Up", "Salad7Up", "Meat7Up", "Cheese7Up", "Tomato7Up", "Soup7Up", "MachineSoup7Up",
+        "OvenPizza", "DishPizza", "PeppersUp", "ChickenUp", "ChickenMachineUp", "BunPizzaUp", "PepperoniUp",
+        "MozarellaUp", "SauceUp", "SodaPizzaUp", "MushroomsUp", "MSodaPizzaUp",
+        "FishPan", "ShrimpPan", "FishPlate", "ShrimpPlate", "FishUp", "ShrimpUp", "MazineUp", "Soda3Up",
+        "CokeMachineUp", "SoupMachineUp", "SaladsUp", "LemondUp", "Lettuce2Up", "SoupUp2",
+        "IceCreamWaffleUp", "IceCreamCreamWaffleUp", "IceCreamCherryUp", "IceCreamSauceUp",
+        "IceCreamCookieUp", "IceCreamCreamCookieUp", "IceCreamChocolateUp", "IceCreamSprinkesUp",
+        "IceCreamBeerUp", "IceCreamBeerMachineUp", "IceCreamPanWaffle", "IceCreamPanCookie",
+        "IceCreamDishWaffle", "IceCreamDishCookie",
+    };
+    // clang-format on
     return keys;
 }
 

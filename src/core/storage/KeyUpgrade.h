@@ -1,5 +1,5 @@
 // The keys under which the player's progress is stored, in fixed orders: a saved game is a row of values, and the value
-// at one place belongs to the key at the same place. Add new keys at the end only.
+// at one place belongs to the key at the same place. New keys stand at the end.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@
 struct KeyUpgrade {
     using Keys = std::vector<std::string>;
 
-    static const Keys& ListAllKeyUprade();  // pans, dishes, machines and ingredients, kitchen by kitchen as in the shop
+    static const Keys& ListAllKeyUprade();  // pans, dishes, machines and ingredients
     static const Keys& ListKeyTime();       // how long they cook
     static const Keys& ListKeyAchievement();
     static const Keys& ListKeyAchievementScore();

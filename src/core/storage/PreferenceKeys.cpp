@@ -148,7 +148,7 @@ PreferenceKeys::Table Build() {
 
     for (const Restaurant& restaurant : Restaurants) {
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            add(item.key, item.firstLevel, Home::Travels);
+            add(item.key, item.levels.front(), Home::Travels);
             if (!item.timeKey.empty()) add(item.timeKey, restaurant.cookingTime, Home::Travels);
         }
         for (const std::string_view spot : DecorationSpots(restaurant))

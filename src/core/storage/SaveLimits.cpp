@@ -11,8 +11,7 @@
 namespace {
 constexpr int kLevels = Restaurants.back().lastLevel;
 constexpr int kHuge = 1'000'000'000;  // two of them still fit into a number
-constexpr int kBest = 3;              // stars of a level, and level of an upgrade
-constexpr int kMostPlaces = 4;
+constexpr int kBest = 3;              // stars of a level
 constexpr int kLongestCooking = 60;
 
 constexpr struct {
@@ -38,7 +37,7 @@ void MendImpossibleNumbers() {
         for (const std::string& key : PreferenceKeys::Family(keys)) Limit(key, least, most);
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            Limit(item.key, 0, item.level ? kBest : kMostPlaces);
+            Limit(item.key, 0, item.levels.back());
             if (!item.timeKey.empty()) Limit(item.timeKey, 0, kLongestCooking);
         }
     for (const auto& [key, value] : Preferences::All()) {

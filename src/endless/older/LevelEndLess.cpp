@@ -1,7 +1,6 @@
 #include "endless/older/LevelEndLess.h"
 
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 
 void LevelEndLess::OnEnable() {
@@ -17,14 +16,6 @@ void LevelEndLess::OnEnable() {
             Tween::MoveX(*panel, 0, 0.2f).As(Ease::InOutSine);
         });
     });
-    SetData();
-}
-
-void LevelEndLess::SetData() {
-    GameSettingRecord& game = GameSetting;
-    game.Round_Pan_Num = game.Square_Pan_Num = game.Dish_Bugger_Num = game.Dish_Hotdog_Num = 3;
-    game.MeatUp = game.BurgerUp = game.TomatoUp = game.CokeUp = game.LettuceUp = game.CheeseUp = game.SodaUp = 3;
-    game.TimeMeat = game.TimeSoda = 3;
 }
 
 void LevelEndLess::showInfo(std::string_view name) {

@@ -1,4 +1,4 @@
-// Introduces the older endless level, and gives the burger kitchen the best of everything for it. Nothing is stored.
+// Introduces the older endless level.
 #pragma once
 
 #include <array>
@@ -18,7 +18,4 @@ public:
     void Closed();
 
     void OnEnable() override;
-
-private:
-    static void SetData();
 };

@@ -13,45 +13,34 @@ using enum TutorialController::Step;
 using Sound = SoundManager;
 
 // clang-format off
-struct DragButton {
-    static constexpr TrayRow kTrays[] = {
-        {"BtnBun",     Bun1,    ListDish_Bugger, &Sound::Sound_Salad,  FryPatty},
-        {"BtnPatty",   Meat,    Round_Pan,       &Sound::Sound_Meat,   PattyFries},
-        {"BtnCheese",  Chesse,  ListDish_Bugger, &Sound::Sound_Tomato, AboutTheBin},
-        {"BtnLettuce", Lectuce, ListDish_Bugger, &Sound::Sound_Salad},
-        {"BtnBacon",   Bacon,   ListDish_Bugger, &Sound::Sound_Tomato},
-        {"BtnTomato",  Tomato,  ListDish_Bugger, &Sound::Sound_Tomato},
-    };
-    // A burger is hearty or fresh, never both.
-    static constexpr DishRule kBurger[] = {
-        {Meat, Bun1},
-        {Chesse | Bacon, Meat, Lectuce | Tomato},
-        {Lectuce | Tomato, Meat, Chesse | Bacon},
-    };
+constexpr TrayRow kTrays[] = {
+    {"BtnBun",     Bun1,    Dish, &Sound::Sound_Salad,  FryPatty},
+    {"BtnPatty",   Meat,    Pan,  &Sound::Sound_Meat,   PattyFries},
+    {"BtnCheese",  Chesse,  Dish, &Sound::Sound_Tomato, AboutTheBin},
+    {"BtnLettuce", Lectuce, Dish, &Sound::Sound_Salad},
+    {"BtnBacon",   Bacon,   Dish, &Sound::Sound_Tomato},
+    {"BtnTomato",  Tomato,  Dish, &Sound::Sound_Tomato},
 };
 
-struct TimeCooking {
-    static constexpr Cooking kMeat{
-        .seconds = &GameSetting.TimeMeat, .loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
-        .flips = true,
-        .doneSound = &Sound::Sound_Meat_Done, .burntSound = &Sound::Sound_Meat_Burn, .doneStep = PattyIsDone};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSoda, .loop = "sound_pouring", .halvesExactly = true};
+// A burger is hearty or fresh, never both.
+constexpr DishRule kBurger[] = {
+    {Meat, Bun1},
+    {Chesse | Bacon, Meat, Lectuce | Tomato},
+    {Lectuce | Tomato, Meat, Chesse | Bacon},
 };
 
-struct DragOderFood {
-    static constexpr PlaceRow kRows[] = {
-        {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanMeat, .count = &GameSetting.Round_Pan_Num,
-         .cooking = TimeCooking::kMeat, .to = ListDish_Bugger, .step = NextMayCome},
-        {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = Disk,
-         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton::kBurger},
-        {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = SodaMachine, .makes = Soda,
-         .cooking = TimeCooking::kCoke},
-    };
+constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
+                         .flips = true, .doneSound = &Sound::Sound_Meat_Done, .doneStep = PattyIsDone};
+
+constexpr PlaceRow kRows[] = {
+    {.name = Pan,    .product = PanMeat,     .cooking = kPatty, .to = Dish, .step = NextMayCome},
+    {.name = Dish,   .product = Disk,        .rules = kBurger},
+    {.name = Drinks, .product = SodaMachine, .makes = Soda, .cooking = {.loop = "sound_pouring"}},
 };
 
 constexpr Course kCourses[] = {
     {.letter = 'B', .tint = {170, 232, 216}, .countServed = AchievementControl::AchievementServeBurgers},
-    {.letter = 'S', .tint = {255, 232, 180}, .clicks = true},
+    {.letter = 'S', .tint = {255, 232, 180}},
 };
 
 constexpr DishLayer kLayers[] = {
@@ -67,16 +56,16 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Bun1, ListDish_Bugger, "burger_bun"},
-    {Soda, Coke, "burger_fizz"},
+    {Bun1, Dish,   "burger_bun"},
+    {Soda, Drinks, "burger_fizz"},
 };
 // clang-format on
 }  // namespace
 
 const KitchenPlan FoodManage::plan{
     .restaurant = GameSupport::BURGER,
-    .rows = DragOderFood::kRows,
-    .trays = DragButton::kTrays,
+    .rows = kRows,
+    .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Chesse | Lectuce | Bacon | Tomato,

@@ -74,11 +74,11 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutTomatoes, .station = "BtnTomato", .learnt = "TutorialTomato"},
 };
 
-bool IsGlassFull() { return Kitchen::instance->Places(RowName::Coke).front()->Holds() != 0; }
+bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
 void ServeUp(std::size_t plate, Foods burger) {
-    Place& place = *Kitchen::instance->Places(RowName::ListDish_Bugger).at(plate);
+    Place& place = *Kitchen::instance->Places(RowName::Dish).at(plate);
     place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120});
 }
 }  // namespace

@@ -33,8 +33,7 @@ void CopyPictures(const Object& from, Object& to) {
 void Bin::TakeDish(Place& plate) {
     Take(plate);
     if (!GameSetting.isEndlessLv) ++SupportTracking.item_trash;
-    if (plate.row.bin.isExplained) Mishaps::DishBinned();
-    else Mishaps::Judge(LevelRun::NoTrash);
+    Mishaps::DishBinned();
     if (KitchenTeacher* lesson = plate.kitchen.Lesson()) lesson->OnBinned(plate);
 }
 

@@ -41,7 +41,7 @@ void Glass::Emptied() {
     Fill(0);
     object["Empty"].Show();
     object["Jet"].Show();
-    clock_->Start(row.cooking.Seconds(), row.cooking.loop);
+    clock_->Start(Seconds(), row.cooking.loop);
 }
 
 void Glass::Fill(float share) const {

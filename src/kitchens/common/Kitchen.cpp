@@ -4,30 +4,26 @@
 #include <bit>
 
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Glass.h"
-#include "kitchens/common/KitchenNumbers.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
-#include "kitchens/common/PriceController.h"
 #include "kitchens/common/Tray.h"
 
 Kitchen::Kitchen(const KitchenPlan& itsPlan)
-    : plan(itsPlan), menu(Menu::Read(RestaurantOf(plan.restaurant))), look(plan, object) {}
+    : plan(itsPlan),
+      menu(Menu::Read(RestaurantOf(plan.restaurant))),
+      look(plan, object),
+      numbers(RestaurantOf(plan.restaurant)) {}
 
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
-    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    KitchenNumbers::Read(restaurant);
-    for (const KitchenItem& item : KitchenItems(restaurant))
-        if (item.price) priced_ |= Product(item.product);
-
     const Foods used = menu.UsedTonight();
     look.Dress(used);
     RecycleBin = object["Bin"];
@@ -68,21 +64,18 @@ Place* Kitchen::FirstThatTakes(RowName row, Foods food) {
     return nullptr;
 }
 
+// A clean plate is no part of a dish.
 int Kitchen::CodeOf(Foods foods) const {
-    if (const Dish* dish = menu.MadeOf(foods & priced_)) return dish->code;
+    Foods eaten = 0;
+    for (const auto& [ingredient, price] : numbers.prices) eaten |= foods & ingredient;
+    if (const Dish* dish = menu.MadeOf(eaten)) return dish->code;
     return std::popcount(foods) > 1 ? kOnNoMenu : 0;
 }
 
-int Kitchen::PriceOf(Foods foods) const {
-    int coins = 0;
-    for (const KitchenItem& item : KitchenItems(RestaurantOf(plan.restaurant)))
-        if (item.price && (foods & Product(item.product))) coins += *item.price;
-    return coins;
-}
-
-void Kitchen::CountServed(const Dish& dish, bool hasTopping) const {
-    if (hasTopping) AchievementControl::AchievementAndDailyGoalTopping();
+int Kitchen::Sell(const Dish& dish, bool isFestive) const {
+    if (dish.madeOf & plan.toppings) AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
+    return numbers.PriceOf(dish.madeOf) * (GameConstan.doubleCoin ? 2 : 1) * (isFestive ? 2 : 1);
 }
 
 KitchenTeacher* Kitchen::Lesson() const {
@@ -100,8 +93,11 @@ Object& Kitchen::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFoo
     return composer->CreateOrder(kind, anchor, idFood);
 }
 
-int Kitchen::PriceOder(const std::array<int, 3>& idFood) {
-    return PriceController::PriceOder(idFood[0], idFood[1], idFood[2], false);
+int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
+    int coins = 0;
+    for (const int code : idFood)
+        if (const Dish* dish = menu.Find(code)) coins += Sell(*dish, isNoel);
+    return coins;
 }
 
 void Kitchen::ShowNotFire(bool isUsedFromPause) {

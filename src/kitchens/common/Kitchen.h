@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "kitchens/common/KitchenLook.h"
+#include "kitchens/common/KitchenNumbers.h"
 #include "level/ShiftKitchen.h"
 
 class Bin;
@@ -21,6 +22,7 @@ public:
     const KitchenPlan& plan;
     const Menu menu;
     const KitchenLook look;
+    KitchenNumbers numbers;
     std::vector<Ref<Tray>> trays;  // of tonight
     Ref<Bin> bin;
     Ref<OrderComposer> composer;  // a plan may furnish one of its own
@@ -34,8 +36,8 @@ public:
 
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
     int CodeOf(Foods foods) const;
-    int PriceOf(Foods foods) const;
-    void CountServed(const Dish& dish, bool hasTopping) const;
+    // A guest gets it: it counts for the goals of the day and the trophies. Answers with the coins that it brings.
+    int Sell(const Dish& dish, bool isFestive) const;
 
     KitchenTeacher* Lesson() const;  // none: nothing is being taught
     void Teach(int step) const;
@@ -43,7 +45,7 @@ public:
 
     int RandomKind() override;
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) override;
-    int PriceOder(const std::array<int, 3>& idFood) override;
+    int PriceOder(const std::array<int, 3>& idFood, bool isNoel) override;
     void ShowNotFire(bool isUsedFromPause) override;
     void ShowDoubleCoin() override;
     void UsedBoostFastCook() override;
@@ -55,6 +57,5 @@ private:
     void Furnish(const PlaceRow& row);
 
     std::map<RowName, std::vector<Ref<Place>>> places_;
-    Foods priced_ = 0;  // an empty plate is no part of a dish
     Ref<Component> lesson_;
 };

@@ -12,6 +12,7 @@
 
 namespace {
 constexpr int kRanks = 3;
+constexpr std::size_t kAllThatAreDrawn = 100;
 constexpr float kLocked = 0.3f;  // how much is seen of a place that isn't bought
 
 void Lock(Object& place, bool isLocked) {
@@ -48,7 +49,7 @@ void KitchenLook::Dress(Foods used) const {
 
 void KitchenLook::DressRow(const PlaceRow& row, bool isUsed) const {
     const std::size_t owned = isUsed ? Owned(row).size() : 0;
-    const bool isSide = row.name == RowName::Machine || row.name == RowName::Fried;
+    const bool isSide = row.name == RowName::SideMachine || row.name == RowName::Side;
     std::size_t number = 0;
     for (Object* place : Drawn(row)) {
         place->Show(isUsed || !isSide);
@@ -84,8 +85,16 @@ std::vector<Object*> KitchenLook::Drawn(const PlaceRow& row) const {
 
 std::vector<Object*> KitchenLook::Owned(const PlaceRow& row) const {
     std::vector<Object*> places = Drawn(row);
-    if (row.count) places.resize(std::clamp(*row.count + row.more, 1, static_cast<int>(places.size())));
+    places.resize(std::min(places.size(), Bought(row)));
     return places;
+}
+
+// There are as many bowls as their machine can fill.
+std::size_t KitchenLook::Bought(const PlaceRow& row) const {
+    const auto fills = [&row](const PlaceRow& other) { return other.fillsAll && other.to == row.name; };
+    const auto machine = std::ranges::find_if(plan_.rows, fills);
+    const KitchenItem* item = ItemOf(machine == plan_.rows.end() ? row.product : machine->product);
+    return item ? item->places.at(item->Rank() - 1) : kAllThatAreDrawn;
 }
 
 std::vector<Object*> KitchenLook::StationsOf(Foods product) const {
@@ -101,10 +110,16 @@ std::vector<Object*> KitchenLook::StationsOf(Foods product) const {
     return stations;
 }
 
+const KitchenItem* KitchenLook::ItemOf(Foods product) const {
+    const std::span items = KitchenItems(RestaurantOf(plan_.restaurant));
+    const auto found =
+        std::ranges::find_if(items, [product](const KitchenItem& item) { return product & Product(item.product); });
+    return found == items.end() ? nullptr : &*found;
+}
+
 int KitchenLook::RankOf(Foods product) const {
-    for (const KitchenItem& item : KitchenItems(RestaurantOf(plan_.restaurant)))
-        if (product & Product(item.product)) return item.Rank();
-    return 1;
+    const KitchenItem* item = ItemOf(product);
+    return item ? item->Rank() : 1;
 }
 
 std::string KitchenLook::Upgraded(std::string picture, Foods product) const {

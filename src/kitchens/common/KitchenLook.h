@@ -7,6 +7,8 @@
 
 #include "kitchens/common/KitchenPlan.h"
 
+struct KitchenItem;
+
 class KitchenLook {
 public:
     KitchenLook(const KitchenPlan& plan, Object& canvas) : plan_(plan), canvas_(canvas) {}
@@ -27,6 +29,8 @@ public:
     std::vector<std::string> LayersOf(Foods foods, std::string_view ending = {}) const;
 
 private:
+    const KitchenItem* ItemOf(Foods product) const;  // none: nothing of it can be upgraded
+    std::size_t Bought(const PlaceRow& row) const;   // how many places
     void DressRow(const PlaceRow& row, bool isUsed) const;
     void DressDrinks(const PlaceRow& row) const;
 

@@ -2,26 +2,32 @@
 
 #include <fmt/format.h>
 
-#include <map>
-
 #include "core/state/KitchenItems.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 
-void KitchenNumbers::Read(const Restaurant& restaurant) {
+// What the game database doesn't know is reported: it costs nothing, and takes as long as in a new kitchen.
+KitchenNumbers::KitchenNumbers(const Restaurant& restaurant) {
     std::map<std::pair<int, int>, int> values;  // by product and rank
     const std::string table = fmt::format("SELECT IdProduct, Rank, Value FROM Upgrade{}", restaurant.levels);
-    for (const Row& row : ConnectDB().All(table)) values[{row.Int(0), row.Int(1)}] = row.Int(2);
+    for (const Row& row : ConnectDB().All(table)) values[{row.Int("IdProduct"), row.Int("Rank")}] = row.Int("Value");
 
     for (const KitchenItem& item : KitchenItems(restaurant)) {
-        if (!item.price && item.timeKey.empty()) continue;
-        const int rank = item.Rank();
-        const auto value = values.find({item.product, rank});
-        if (value == values.end()) {
-            Log::Error("Upgrade{} has no product {} of rank {}", restaurant.levels, item.product, rank);
+        if (!item.IsFood() && item.timeKey.empty()) continue;
+        int& number = (item.IsFood() ? prices : seconds)[Product(item.product)];
+        const auto value = values.find({item.product, item.Rank()});
+        if (value != values.end()) {
+            number = value->second;
             continue;
         }
-        if (item.price) *item.price = value->second;
-        if (!item.timeKey.empty()) item.SetTime(value->second);
+        Log::Error("Upgrade{} has no product {} of rank {}", restaurant.levels, item.product, item.Rank());
+        number = item.IsFood() ? 0 : restaurant.cookingTime;
     }
+}
+
+int KitchenNumbers::PriceOf(Foods foods) const {
+    int coins = 0;
+    for (const auto& [product, price] : prices)
+        if (foods & product) coins += price;
+    return coins;
 }

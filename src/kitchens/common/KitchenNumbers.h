@@ -1,9 +1,15 @@
-// What the player's upgrades are worth: seconds of cooking, and coins for each ingredient.
+// What the player's upgrades are worth in tonight's kitchen, by product.
 #pragma once
 
-#include "core/rules/Restaurants.h"
+#include <map>
+
+#include "numbers/Menu.h"
 
 struct KitchenNumbers {
-    // Once, when the kitchen opens. What the game database doesn't know stays as it was, and is reported.
-    static void Read(const Restaurant& restaurant);
+    std::map<Foods, int> seconds;  // that a pan, an oven or a machine needs
+    std::map<Foods, int> prices;   // coins for a portion of an ingredient
+
+    explicit KitchenNumbers(const Restaurant& restaurant);
+
+    int PriceOf(Foods foods) const;
 };

@@ -1,15 +1,6 @@
 #include "kitchens/common/KitchenPlan.h"
 
 #include <algorithm>
-#include <cmath>
-
-#include "core/wallet/GameConstan.h"
-
-float Cooking::Seconds() const {
-    const float usual = std::visit([](auto* time) { return time ? static_cast<float>(*time) : 0; }, seconds);
-    if (!GameConstan.fastCooking) return usual;
-    return halvesExactly ? usual / 2 : std::floor(usual / 2);
-}
 
 const PlaceRow* KitchenPlan::Find(RowName name) const {
     const auto row = std::ranges::find(rows, name, &PlaceRow::name);

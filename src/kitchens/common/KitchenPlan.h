@@ -5,7 +5,6 @@
 
 #include <span>
 #include <string_view>
-#include <variant>
 
 #include "core/rules/Restaurants.h"
 #include "core/sound/SoundManager.h"
@@ -19,19 +18,18 @@ struct PlaceRow;
 using KitchenSound = void (SoundManager::*)();
 inline constexpr int kNoStep = -1;
 
-// The rows that a kitchen may have. They are named after the first kitchen that had them, and hold whatever its plan
-// says.
+// The rows of places that a kitchen may have, named as in its drawing.
 enum class RowName : unsigned char {
     None,
-    Round_Pan,
-    Square_Pan,
-    ListDish_Bugger,
-    ListDish_Hotdog,
-    Machine,  // makes the side dish,
-    Fried,    // and these are its bowls
-    Coke,     // the glasses under the drink machine
-    Bench,    // where something is put together before it goes on
-    Store,    // what was cooked ahead for the bench
+    Pan,
+    Dish,
+    PanB,  // for a second dish
+    DishB,
+    SideMachine,  // makes the side dish,
+    Side,         // and these are its bowls
+    Drinks,       // the glasses under the drink machine
+    Bench,        // where something is put together before it goes on
+    Store,        // what was cooked ahead for the bench
 };
 
 // Food that has no rule goes only into an empty place.
@@ -43,22 +41,14 @@ struct DishRule {
 
 // What happens in a pan, a machine or a glass.
 struct Cooking {
-    std::variant<const int*, const float*> seconds = static_cast<const int*>(nullptr);
     std::string_view loop = "sound_cooking";
     const float* burnsAfter = nullptr;  // seconds; none: GameConstan.TimeBurnItem
-    bool halvesExactly = false;         // fast cooking; else to whole seconds, rounded down
+    bool halvesExactly = false;         // fast cooking, as it does for drinks; else to whole seconds, rounded down
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
     bool flips = false;                 // the food jumps and turns over when it is done
-    KitchenSound doneSound = nullptr, burntSound = nullptr;
-    std::string_view burntClip = {};  // heard from the pan itself
+    KitchenSound doneSound = nullptr;
+    std::string_view burntSound = "sound_meat_burn";
     int doneStep = kNoStep;
-
-    float Seconds() const;  // of this evening, with its boosters
-};
-
-struct Binning {
-    bool isAllowed = true;
-    bool isExplained = true;  // by a hint, the first time that it happens
 };
 
 struct PlaceRow {
@@ -70,11 +60,9 @@ struct PlaceRow {
     };
 
     RowName name;
-    Kind kind;
-    std::string_view object;     // in the drawing: "Pan" for Pan0, Pan1, …, or the name of the only one
-    Foods product = 0;           // the upgrade that changes how it looks
-    const int* count = nullptr;  // how many the player owns; none: all that are drawn
-    int more = 0;                // … and how many come on top
+    Kind kind = Usual(name);
+    std::string_view object = Drawn(name);  // "Pan" for Pan0, Pan1, …, or the name of the only one
+    Foods product = 0;  // its upgrade: how it looks, how many there are, how fast it cooks. None: all that are drawn
     std::span<const DishRule> rules = {};
 
     Foods makes = 0;  // a tap on it while it is empty puts this in; glasses pour it
@@ -86,9 +74,35 @@ struct PlaceRow {
     KitchenSound sound = &SoundManager::Sound_TapFood;
     int step = kNoStep;  // that the lesson is asked for after that
 
-    Binning bin = {};
+    bool mayBeBinned = true;                                      // by two quick taps
     Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own
+
+    static constexpr Kind Usual(RowName name);
+    static constexpr std::string_view Drawn(RowName name);
 };
+
+constexpr PlaceRow::Kind PlaceRow::Usual(RowName name) {
+    switch (name) {
+        case RowName::Pan:
+        case RowName::PanB: return Pans;
+        case RowName::SideMachine: return Machines;
+        case RowName::Drinks: return Glasses;
+        default: return Plates;
+    }
+}
+
+constexpr std::string_view PlaceRow::Drawn(RowName name) {
+    switch (name) {
+        case RowName::Pan: return "Pan";
+        case RowName::Dish: return "Dish";
+        case RowName::PanB: return "PanB";
+        case RowName::DishB: return "DishB";
+        case RowName::SideMachine: return "SideMachine";
+        case RowName::Side: return "Side";
+        case RowName::Drinks: return "Drinks";
+        default: return {};  // the plan says it
+    }
+}
 
 // A tray gives its food to the first place of a row that takes it. It stands there when tonight's menu needs it.
 struct TrayRow {
@@ -112,15 +126,7 @@ struct Course {
     char letter;
     Colour tint;                      // of the patch behind it in a bubble
     void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
-    bool clicks = false;              // it sounds like a glass when it is tapped
     bool takesTurns = false;  // of two dishes, the one whose share is used up gives way, and no deck is dealt anew
-};
-
-// Served in one go by a booster, a few dishes count as something else than at a tap.
-struct WholeOrder {
-    int code;
-    Foods pricedAs;
-    bool hasTopping;
 };
 
 // What is heard only in this restaurant: when one of these foods lands in that row.
@@ -137,7 +143,6 @@ struct KitchenPlan {
     std::span<const DishLayer> layers;
     std::span<const Course> courses;
     Foods toppings;  // as a daily goal and an achievement count them
-    std::span<const WholeOrder> wholeOrders = {};
     std::span<const OwnSound> sounds = {};
 
     std::array<std::string_view, 2> guests = {};  // figures that come only here

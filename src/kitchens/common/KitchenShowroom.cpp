@@ -62,7 +62,7 @@ void KitchenShowroom::Dress(Foods sold) const {
             if (row.kind == PlaceRow::Glasses) (*place)["Empty"].Hide();
         }
         for (Object* bowl : look_.Owned(row)) {
-            if (row.name == RowName::Fried) Fill(*bowl, row.product);
+            if (row.name == RowName::Side) Fill(*bowl, row.product);
             if (row.name != RowName::Store) continue;
             (*bowl)["Food"].Show();
             look_.Wear((*bowl)["Food"], row.product);

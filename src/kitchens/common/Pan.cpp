@@ -80,7 +80,7 @@ void Pan::Received(Vec2 from) {
         steam_->Show();
         Sizzle(1.2f);
     });
-    clock_->Start(row.cooking.Seconds(), row.cooking.loop);
+    clock_->Start(Seconds(), row.cooking.loop);
 }
 
 void Pan::Emptied() {
@@ -154,8 +154,7 @@ void Pan::Burn() {
     steam_->Hide();
     glint_->Hide();
     smoke_->Show();
-    if (row.cooking.burntSound) PlaySoundOf(row.cooking.burntSound);
-    if (!row.cooking.burntClip.empty()) SoundManager::PlaySound(object, row.cooking.burntClip);
+    SoundManager::PlaySound(object, row.cooking.burntSound);
     ++SupportTracking.item_fire;
     Mishaps::FoodBurnt(object);
 }

@@ -1,9 +1,11 @@
 #include "kitchens/common/Place.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
 
@@ -29,6 +31,12 @@ void Place::Clear() {
 }
 
 int Place::idFood() const { return row.to == RowName::None ? kitchen.CodeOf(foods_) : 0; }
+
+float Place::Seconds() const {
+    const auto usual = static_cast<float>(kitchen.numbers.seconds.at(row.product));
+    if (!GameConstan.fastCooking) return usual;
+    return row.cooking.halvesExactly || row.kind == PlaceRow::Glasses ? usual / 2 : std::floor(usual / 2);
+}
 
 float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
 

@@ -24,7 +24,8 @@ public:
     virtual bool IsBurnt() const { return false; }
     virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
     virtual bool MayBeBinned() const { return false; }                  // by two quick taps
-    virtual float BurnsIn() const;                                      // seconds
+    float Seconds() const;                                              // that its food needs, with tonight's boosters
+    virtual float BurnsIn() const;
     virtual void UsedBoostFastCook() {}
     virtual Object& Food() const;  // as it is seen here
 

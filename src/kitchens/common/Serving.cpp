@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/MoveOrder.h"
@@ -27,9 +26,8 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     *wish = 0;
     guest.timeCout = guest._timeLeft;
     guest.OrderSussuce(slot, dish.code);
-    kitchen.CountServed(dish, (dish.madeOf & kitchen.plan.toppings) != 0);
 
-    const int price = kitchen.PriceOf(dish.madeOf) * (GameConstan.doubleCoin ? 2 : 1) * (guest.isNoel ? 2 : 1);
+    const int price = kitchen.Sell(dish, guest.isNoel);
     if (Object* bubble = guest.objInitFood->Get<MenuOrder>()->PlaceOf(slot))
         MoveOrder::Send(kitchen.look.LayersOf(dish.madeOf), price, place.Food(), *bubble);
     place.Clear();
@@ -57,8 +55,7 @@ PlayerController* Serving::WhoWants(int idFood) {
 
 bool Serving::Offer(Place& place) {
     const Dish* dish = place.kitchen.menu.Find(place.idFood());
-    const bool clicks = dish && place.kitchen.plan.CourseOf(dish->course).clicks;
-    PlaySoundOf(clicks ? &SoundManager::SoundDrinkClick : &SoundManager::Sound_TapFood);
+    PlaySoundOf(place.row.kind == PlaceRow::Glasses ? &SoundManager::SoundDrinkClick : &SoundManager::Sound_TapFood);
     PlayerController* guest = dish ? WhoWants(dish->code) : nullptr;
     if (guest) Serve(place, *dish, *guest);
     return guest != nullptr;

@@ -14,6 +14,6 @@ void Tray::OnPress(const Touch&) {
     } else {
         Refuse(object);
     }
-    if (row.sound && (place || row.to == RowName::Machine)) PlaySoundOf(row.sound);
+    if (row.sound && (place || row.to == RowName::SideMachine)) PlaySoundOf(row.sound);
     kitchen_.Teach(row.step);
 }

@@ -15,68 +15,50 @@ using Sound = SoundManager;
 constexpr Foods kToppings = Sauce | Mozarella | Peppers | Mushrooms | Pepperoni;
 
 // clang-format off
-struct DragButton6 {
-    static constexpr TrayRow kTrays[] = {
-        {"BtnDough",      BunPizza,  Bench,   &Sound::Sound_TapBreak, SpreadSauce},
-        {"BtnSauce",      Sauce,     Bench,   &Sound::Sound_Tomato,   IntoTheOven},
-        {"BtnMozzarella", Mozarella, Bench,   &Sound::Sound_Tomato},
-        {"BtnPeppers",    Peppers,   Bench,   &Sound::Sound_Tomato},
-        {"BtnMushrooms",  Mushrooms, Bench,   &Sound::Sound_Tomato},
-        {"BtnPepperoni",  Pepperoni, Bench,   &Sound::Sound_Tomato},
-        {"BtnChicken",    Chicken,   Machine, &Sound::Sound_TapFood},
-    };
-    static constexpr DishRule kPizza[] = {{kToppings, BunPizza}};
+constexpr TrayRow kTrays[] = {
+    {"BtnDough",      BunPizza,  Bench,       &Sound::Sound_TapBreak, SpreadSauce},
+    {"BtnSauce",      Sauce,     Bench,       &Sound::Sound_Tomato,   IntoTheOven},
+    {"BtnMozzarella", Mozarella, Bench,       &Sound::Sound_Tomato},
+    {"BtnPeppers",    Peppers,   Bench,       &Sound::Sound_Tomato},
+    {"BtnMushrooms",  Mushrooms, Bench,       &Sound::Sound_Tomato},
+    {"BtnPepperoni",  Pepperoni, Bench,       &Sound::Sound_Tomato},
+    {"BtnChicken",    Chicken,   SideMachine, &Sound::Sound_TapFood},
 };
 
-struct TimeCooking6 {
-    static constexpr Cooking kOven{.seconds = &GameSetting.TimePizzaMachine, .loop = "pizza_oven", .boost = 0.25f,
-                                   .burntClip = "hotdog_burn", .doneStep = ServePizza};
-    static constexpr Cooking kMachine{.seconds = &GameSetting.TimeChicken, .loop = "pizza_fryer"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeSodaPizza, .loop = "sound_pouring", .halvesExactly = true};
+constexpr DishRule kPizza[] = {{kToppings, BunPizza}};
+
+constexpr Cooking kOven{.loop = "pizza_oven", .boost = 0.25f, .burntSound = "hotdog_burn", .doneStep = ServePizza};
+
+constexpr PlaceRow kRows[] = {
+    {.name = Bench,       .object = "PizzaTable",    .rules = kPizza, .to = Pan, .sound = &Sound::Sound_Meat, .step = Baking,
+     .own = Own<TablePizza>},
+    {.name = Pan,         .product = OvenPizza,      .cooking = kOven, .to = Dish, .isServedFrom = true},
+    {.name = Dish,        .product = DishPizza},
+    {.name = SideMachine, .product = ChickenMachine, .cooking = {.loop = "pizza_fryer"}, .to = Side, .fillsAll = true},
+    {.name = Side,        .product = Chicken,        .mayBeBinned = false},
+    {.name = Drinks,      .product = SodaMachine,    .makes = SodaPizza, .cooking = {.loop = "sound_pouring"}},
 };
 
-struct DragOrderFood6 {
-    static constexpr PlaceRow kRows[] = {
-        {.name = Bench, .kind = PlaceRow::Plates, .object = "PizzaTable", .rules = DragButton6::kPizza, .to = Square_Pan,
-         .sound = &Sound::Sound_Meat, .step = Baking, .bin = {.isExplained = false}, .own = Own<TablePizza>},
-        {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = OvenPizza, .count = &GameSetting.Square_Pan_Num,
-         .cooking = TimeCooking6::kOven, .to = ListDish_Hotdog, .isServedFrom = true},
-        {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "Dish", .product = DishPizza, .count = &GameSetting.Dish_Hotdog_Num},
-        {.name = Machine, .kind = PlaceRow::Machines, .object = "SideMachine", .product = ChickenMachine,
-         .cooking = TimeCooking6::kMachine, .to = Fried, .fillsAll = true},
-        {.name = Fried, .kind = PlaceRow::Plates, .object = "Side", .product = Chicken, .count = &GameSetting.ChickenMachineUp,
-         .bin = {.isAllowed = false}},
-        {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = SodaMachine, .makes = SodaPizza,
-         .cooking = TimeCooking6::kCoke},
-    };
+constexpr Course kCourses[] = {
+    {.letter = 'Z', .tint = {200, 216, 255}, .countServed = AchievementControl::AchievementServePizza},
+    {.letter = 'C', .tint = {190, 232, 208}},
+    {.letter = 'S', .tint = {255, 232, 180}},
 };
 
-struct ShowOrderPizza {
-    static constexpr Course kCourses[] = {
-        {.letter = 'Z', .tint = {200, 216, 255}, .countServed = AchievementControl::AchievementServePizza},
-        {.letter = 'C', .tint = {190, 232, 208}},
-        {.letter = 'S', .tint = {255, 232, 180}, .clicks = true},
-    };
-    static constexpr DishLayer kLayers[] = {
-        {"dish-dough", BunPizza},
-        {"dish-sauce", Sauce},
-        {"dish-mozzarella", Mozarella},
-        {"dish-peppers", Peppers},
-        {"dish-mushrooms", Mushrooms},
-        {"dish-pepperoni", Pepperoni},
-        {"dish-chicken", Chicken},
-        {"dish-soda", SodaPizza},
-    };
-    static constexpr WholeOrder kWholeOrders[] = {
-        {1, BunPizza | Sauce, false},
-        {5, BunPizza | Mozarella | Peppers, true},
-        {9, BunPizza | Sauce | Mozarella | Pepperoni, false},
-    };
+constexpr DishLayer kLayers[] = {
+    {"dish-dough", BunPizza},
+    {"dish-sauce", Sauce},
+    {"dish-mozzarella", Mozarella},
+    {"dish-peppers", Peppers},
+    {"dish-mushrooms", Mushrooms},
+    {"dish-pepperoni", Pepperoni},
+    {"dish-chicken", Chicken},
+    {"dish-soda", SodaPizza},
 };
 
 constexpr OwnSound kSounds[] = {
     {BunPizza, Bench, "pizza_dough"},
-    {BunPizza, Square_Pan, "pizza_peel"},
+    {BunPizza, Pan,   "pizza_peel"},
 };
 // clang-format on
 
@@ -88,12 +70,11 @@ void MenuPizza(Kitchen& kitchen) {
 
 const KitchenPlan FoodManager6::plan{
     .restaurant = GameSupport::PIZZA,
-    .rows = DragOrderFood6::kRows,
-    .trays = DragButton6::kTrays,
-    .layers = ShowOrderPizza::kLayers,
-    .courses = ShowOrderPizza::kCourses,
+    .rows = kRows,
+    .trays = kTrays,
+    .layers = kLayers,
+    .courses = kCourses,
     .toppings = kToppings,
-    .wholeOrders = ShowOrderPizza::kWholeOrders,
     .sounds = kSounds,
     .guests = {"enzo", "ottavia"},
     .lessons = TaughtBy<TutorialRes6>,

@@ -17,81 +17,64 @@ void CountLobster() {
 }
 
 // clang-format off
-struct DragButton5 {
-    static constexpr TrayRow kTrays[] = {
-        {"BtnFish",         Fish,         Round_Pan,       &Sound::Sound_Meat,   FishGrills},
-        {"BtnFishSauce",    SauceFish,    ListDish_Bugger, &Sound::Sound_TapFood},
-        {"BtnLemon",        Lemond,       ListDish_Bugger, &Sound::Sound_TapFood},
-        {"BtnLobster",      Shrimp,       Square_Pan,      &Sound::Sound_TapFood},
-        {"BtnLettuce",      Lettuces,     ListDish_Hotdog, &Sound::Sound_TapFood},
-        {"BtnLobsterSauce", SauceLobster, ListDish_Hotdog, &Sound::Sound_TapFood},
-        {"BtnSoup",         Soup,         Machine,         &Sound::Sound_TapFood},
-    };
-    static constexpr DishRule kFish[] = {{SauceFish | Lemond, Fish}};
-    static constexpr DishRule kLobster[] = {{Lettuces | SauceLobster, Shrimp}};
+constexpr TrayRow kTrays[] = {
+    {"BtnFish",         Fish,         Pan,         &Sound::Sound_Meat,   FishGrills},
+    {"BtnFishSauce",    SauceFish,    Dish,        &Sound::Sound_TapFood},
+    {"BtnLemon",        Lemond,       Dish,        &Sound::Sound_TapFood},
+    {"BtnLobster",      Shrimp,       PanB,        &Sound::Sound_TapFood},
+    {"BtnLettuce",      Lettuces,     DishB,       &Sound::Sound_TapFood},
+    {"BtnLobsterSauce", SauceLobster, DishB,       &Sound::Sound_TapFood},
+    {"BtnSoup",         Soup,         SideMachine, &Sound::Sound_TapFood},
 };
 
-struct TimeCooking5 {
-    static constexpr Cooking kFish{.seconds = &GameSetting.TimeFish, .loop = "seafood_grill", .flips = true, .doneStep = FishIsDone};
-    static constexpr Cooking kLobster{.seconds = &GameSetting.TimeShrimp, .loop = "seafood_boil", .boost = 0.25f};
-    static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup2, .loop = "seafood_boil"};
-    static constexpr Cooking kCoke{.seconds = &GameSetting.TimeMachinCoke, .loop = "sound_pouring", .halvesExactly = true};
+constexpr DishRule kFish[] = {{SauceFish | Lemond, Fish}};
+constexpr DishRule kLobster[] = {{Lettuces | SauceLobster, Shrimp}};
+
+constexpr Cooking kGrill{.loop = "seafood_grill", .flips = true, .doneStep = FishIsDone};
+constexpr Cooking kPot{.loop = "seafood_boil", .boost = 0.25f};
+
+constexpr PlaceRow kRows[] = {
+    {.name = Pan,         .product = PanFish,     .cooking = kGrill, .to = Dish, .step = ServeFish},
+    {.name = Dish,        .product = FishPlate,   .rules = kFish},
+    {.name = PanB,        .product = PanShrimp,   .cooking = kPot, .to = DishB},
+    {.name = DishB,       .product = ShrimpPlate, .rules = kLobster},
+    {.name = SideMachine, .product = SoupMachine, .cooking = {.loop = "seafood_boil"}, .to = Side, .fillsAll = true},
+    {.name = Side,        .product = Soup,        .mayBeBinned = false},
+    {.name = Drinks,      .product = SodaMachine, .makes = Soda, .cooking = {.loop = "sound_pouring"}},
 };
 
-struct DragOrderFood5 {
-    static constexpr PlaceRow kRows[] = {
-        {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanFish, .count = &GameSetting.Round_Pan_Num,
-         .cooking = TimeCooking5::kFish, .to = ListDish_Bugger, .step = ServeFish},
-        {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = FishPlate,
-         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton5::kFish},
-        {.name = Square_Pan, .kind = PlaceRow::Pans, .object = "PanB", .product = PanShrimp, .count = &GameSetting.Square_Pan_Num,
-         .cooking = TimeCooking5::kLobster, .to = ListDish_Hotdog},
-        {.name = ListDish_Hotdog, .kind = PlaceRow::Plates, .object = "DishB", .product = ShrimpPlate,
-         .count = &GameSetting.Dish_Hotdog_Num, .rules = DragButton5::kLobster},
-        {.name = Machine, .kind = PlaceRow::Machines, .object = "SideMachine", .product = SoupMachine,
-         .cooking = TimeCooking5::kSoup, .to = Fried, .fillsAll = true},
-        {.name = Fried, .kind = PlaceRow::Plates, .object = "Side", .product = Soup, .count = &GameSetting.SoupMachineUp,
-         .bin = {.isAllowed = false}},
-        {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = SodaMachine, .makes = Soda,
-         .cooking = TimeCooking5::kCoke},
-    };
+constexpr Course kCourses[] = {
+    {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .takesTurns = true},
+    {.letter = 'L', .tint = {198, 220, 255}, .countServed = CountLobster, .takesTurns = true},
+    {.letter = 'P', .tint = {230, 212, 255}},
+    {.letter = 'S', .tint = {255, 234, 184}},
 };
 
-struct ShowOrderSeafood {
-    static constexpr Course kCourses[] = {
-        {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .takesTurns = true},
-        {.letter = 'L', .tint = {198, 220, 255}, .countServed = CountLobster, .takesTurns = true},
-        {.letter = 'P', .tint = {230, 212, 255}},
-        {.letter = 'S', .tint = {255, 234, 184}, .clicks = true},
-    };
-    static constexpr DishLayer kLayers[] = {
-        {"dish-lemon", Lemond},
-        {"dish-fish", Fish},
-        {"dish-fish-sauce", SauceFish},
-        {"dish-lettuce", Lettuces},
-        {"dish-lobster", Shrimp},
-        {"dish-lobster-sauce", SauceLobster},
-        {"dish-soup", Soup},
-        {"dish-soda", Soda},
-    };
-    static constexpr WholeOrder kWholeOrders[] = {{6, Shrimp | SauceLobster, true}, {7, Shrimp | Lettuces, true}};
+constexpr DishLayer kLayers[] = {
+    {"dish-lemon", Lemond},
+    {"dish-fish", Fish},
+    {"dish-fish-sauce", SauceFish},
+    {"dish-lettuce", Lettuces},
+    {"dish-lobster", Shrimp},
+    {"dish-lobster-sauce", SauceLobster},
+    {"dish-soup", Soup},
+    {"dish-soda", Soda},
 };
 
 constexpr OwnSound kSounds[] = {
-    {Lemond, ListDish_Bugger, "seafood_lemon"},
-    {Shrimp, Square_Pan, "seafood_splash"},
+    {Lemond, Dish, "seafood_lemon"},
+    {Shrimp, PanB, "seafood_splash"},
 };
 // clang-format on
 }  // namespace
 
 const KitchenPlan FoodManager5::plan{
     .restaurant = GameSupport::SEAFOOD,
-    .rows = DragOrderFood5::kRows,
-    .trays = DragButton5::kTrays,
-    .layers = ShowOrderSeafood::kLayers,
-    .courses = ShowOrderSeafood::kCourses,
+    .rows = kRows,
+    .trays = kTrays,
+    .layers = kLayers,
+    .courses = kCourses,
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
-    .wholeOrders = ShowOrderSeafood::kWholeOrders,
     .sounds = kSounds,
     .guests = {"barnaby", "isla"},
     .lessons = TaughtBy<TutorialRestaurant1>,

@@ -33,7 +33,7 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutLemons, .station = "BtnLemon", .learnt = "TutorialLemon"},
 };
 
-bool IsForFish(const Place& place) { return place.row.name == RowName::ListDish_Bugger; }
+bool IsForFish(const Place& place) { return place.row.name == RowName::Dish; }
 }  // namespace
 
 TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", kOpenings, kSteps) {}

@@ -15,65 +15,51 @@ using enum TutorialRes4::Step;
 using Sound = SoundManager;
 
 // clang-format off
-struct DragButton4 {
-    static constexpr TrayRow kTrays[] = {
-        {"BtnPlate",   DishSushi, ListDish_Bugger, &Sound::Sound_Dish, StartRice},
-        {"BtnSeaweed", Seaweed,   Bench,           nullptr},
-        {"BtnTuna",    Tuna,      Bench,           nullptr,            Roll},
-        {"BtnSalmon",  Salmon,    Bench,           nullptr},
-        {"BtnAvocado", Avocado,   Bench,           nullptr},
-        {"BtnWasabi",  Wasabi,    ListDish_Bugger, &Sound::Sound_Dish},
-        {"BtnGinger",  Ginger,    ListDish_Bugger, &Sound::Sound_Dish},
-        {"BtnOnion",   Onion,     Fried,           nullptr},
-    };
-    static constexpr DishRule kPlate[] = {{Rice | Wasabi | Ginger, DishSushi}};  // every roll has rice
-    static constexpr DishRule kSoup[] = {{Onion, Soup}};
+constexpr TrayRow kTrays[] = {
+    {"BtnPlate",   DishSushi, Dish,  &Sound::Sound_Dish, StartRice},
+    {"BtnSeaweed", Seaweed,   Bench, nullptr},
+    {"BtnTuna",    Tuna,      Bench, nullptr,            Roll},
+    {"BtnSalmon",  Salmon,    Bench, nullptr},
+    {"BtnAvocado", Avocado,   Bench, nullptr},
+    {"BtnWasabi",  Wasabi,    Dish,  &Sound::Sound_Dish},
+    {"BtnGinger",  Ginger,    Dish,  &Sound::Sound_Dish},
+    {"BtnOnion",   Onion,     Side,  nullptr},
 };
 
-struct TimeCooking4 {
-    static constexpr Cooking kSushi{.seconds = &GameSetting.TimeRice, .loop = "sushi_steam",
-                                    .doneSound = &Sound::Sound_Meat_Done,
-                                    .burntSound = &Sound::Sound_Meat_Burn, .doneStep = FillBowls};
-    static constexpr Cooking kSoup{.seconds = &GameSetting.TimeSoup};
-    static constexpr Cooking kTea{.seconds = &GameSetting.TimeTea, .loop = "sound_pouring", .halvesExactly = true};
+constexpr DishRule kPlate[] = {{Rice | Wasabi | Ginger, DishSushi}};  // every roll has rice
+constexpr DishRule kSoup[] = {{Onion, Soup}};
+
+constexpr Cooking kRice{.loop = "sushi_steam", .doneSound = &Sound::Sound_Meat_Done, .doneStep = FillBowls};
+
+constexpr PlaceRow kRows[] = {
+    {.name = Pan,         .product = PanSushi,   .makes = Rice, .cooking = kRice, .to = Store, .fillsAll = true,
+     .step = SpreadRice, .own = Own<CookRice>},
+    {.name = Store,       .object = "Rice",      .product = Rice, .to = Bench, .sound = nullptr, .step = AddTuna,
+     .own = Own<RiceBowl>},
+    {.name = Bench,       .object = "Mat",       .to = Dish, .step = ServeRoll, .own = Own<ItemFood>},
+    {.name = Dish,        .product = DishSushi,  .rules = kPlate, .own = Own<SushiPlate>},
+    {.name = SideMachine, .product = PanSoup,    .makes = Soup, .to = Side, .fillsAll = true},
+    {.name = Side,        .product = Soup,       .rules = kSoup},
+    {.name = Drinks,      .product = TeaMachine, .makes = Tea, .cooking = {.loop = "sound_pouring"}},
 };
 
-struct DragOderFood4 {
-    static constexpr PlaceRow kRows[] = {
-        {.name = Round_Pan, .kind = PlaceRow::Pans, .object = "Pan", .product = PanSushi, .makes = Rice, .cooking = TimeCooking4::kSushi,
-         .to = Store, .fillsAll = true, .step = SpreadRice, .own = Own<CookRice>},
-        {.name = Store, .kind = PlaceRow::Plates, .object = "Rice", .product = Rice, .count = &GameSetting.PanSushiUp,
-         .to = Bench, .sound = nullptr, .step = AddTuna, .own = Own<RiceBowl>},
-        {.name = Bench, .kind = PlaceRow::Plates, .object = "Mat", .to = ListDish_Bugger, .step = ServeRoll,
-         .bin = {.isExplained = false}, .own = Own<ItemFood>},
-        {.name = ListDish_Bugger, .kind = PlaceRow::Plates, .object = "Dish", .product = DishSushi,
-         .count = &GameSetting.Dish_Bugger_Num, .rules = DragButton4::kPlate, .own = Own<SushiPlate>},
-        {.name = Machine, .kind = PlaceRow::Machines, .object = "SideMachine", .product = PanSoup, .makes = Soup,
-         .cooking = TimeCooking4::kSoup, .to = Fried, .fillsAll = true},
-        {.name = Fried, .kind = PlaceRow::Plates, .object = "Side", .product = Soup, .count = &GameSetting.PanSoupUp,
-         .rules = DragButton4::kSoup, .bin = {.isExplained = false}},
-        {.name = Coke, .kind = PlaceRow::Glasses, .object = "Drinks", .product = TeaMachine, .makes = Tea, .cooking = TimeCooking4::kTea},
-    };
+constexpr Course kCourses[] = {
+    {.letter = 'R', .tint = {207, 220, 255}, .countServed = AchievementControl::AchievementServeRolls, .takesTurns = true},
+    {.letter = 'P', .tint = {255, 217, 230}, .takesTurns = true},
+    {.letter = 'T', .tint = {255, 240, 196}},
 };
 
-struct ShowOrderSushi {
-    static constexpr Course kCourses[] = {
-        {.letter = 'R', .tint = {207, 220, 255}, .countServed = AchievementControl::AchievementServeRolls, .takesTurns = true},
-        {.letter = 'P', .tint = {255, 217, 230}, .takesTurns = true},
-        {.letter = 'T', .tint = {255, 240, 196}, .clicks = true},
-    };
-    static constexpr DishLayer kLayers[] = {
-        {"dish-rice", Rice},
-        {"dish-seaweed", Seaweed},
-        {"dish-avocado", Avocado},
-        {"dish-tuna", Tuna},
-        {"dish-salmon", Salmon},
-        {"dish-ginger", Ginger},
-        {"dish-wasabi", Wasabi},
-        {"dish-soup", Soup},
-        {"dish-onion", Onion},
-        {"dish-tea", Tea},
-    };
+constexpr DishLayer kLayers[] = {
+    {"dish-rice", Rice},
+    {"dish-seaweed", Seaweed},
+    {"dish-avocado", Avocado},
+    {"dish-tuna", Tuna},
+    {"dish-salmon", Salmon},
+    {"dish-ginger", Ginger},
+    {"dish-wasabi", Wasabi},
+    {"dish-soup", Soup},
+    {"dish-onion", Onion},
+    {"dish-tea", Tea},
 };
 // clang-format on
 
@@ -101,10 +87,10 @@ void Furnish(Kitchen& kitchen) {
 
 const KitchenPlan FoodManage4::plan{
     .restaurant = GameSupport::SUSHI,
-    .rows = DragOderFood4::kRows,
-    .trays = DragButton4::kTrays,
-    .layers = ShowOrderSushi::kLayers,
-    .courses = ShowOrderSushi::kCourses,
+    .rows = kRows,
+    .trays = kTrays,
+    .layers = kLayers,
+    .courses = kCourses,
     .toppings = Wasabi | Onion,
     .guests = {"yumi", "kenji"},
     .lessons = TaughtBy<TutorialRes4>,
