@@ -174,7 +174,7 @@ std::set<std::string> KeysInUse() {
         {"assets", std::regex(R"re(data-key="([^"]+)")re")},
         {"src", std::regex(R"re(GetText\("([^"]+)"\))re")},
     };
-    const fs::path sources = fs::path(__FILE__).parent_path() / "../..";
+    const fs::path sources = kBuiltAssets / "../../..";  // above build/release/assets
     std::set<std::string> keys;
     for (const Restaurant& restaurant : Restaurants) keys.emplace(restaurant.name);
     for (const auto& [folder, asks] : places) {
