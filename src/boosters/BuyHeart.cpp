@@ -45,7 +45,7 @@ void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     // All may have grown back while the player was thinking.
-    const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
+    const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     // Who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for that.
     if (!isFull && !Pay()) ::GameConstan.whenNoheart = false;
     Close();

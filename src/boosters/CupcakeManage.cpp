@@ -7,7 +7,6 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/picture/Image.h"
@@ -20,8 +19,7 @@ namespace {
 using Truck = SupportCupcake;
 
 double WholeWait() { return Truck::TIME_CUPCAKE1 * 3600.0; }
-std::optional<DateTime> End() { return DateTime::Parse(Preferences::GetString(Truck::TIME_COUNT_CUPCAKE)); }
-void BeginWait() { DataSyncUtils::SetString(Truck::TIME_COUNT_CUPCAKE, (WallClock::Now() + WholeWait()).Text()); }
+Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE, WallClock::Now() + WholeWait()}; }
 }  // namespace
 
 void CupcakeManage::OnCreate() {
@@ -49,13 +47,10 @@ void CupcakeManage::LoadDataCupcake() {
     }
 }
 
-bool CupcakeManage::IsReady() {
-    const auto end = End();
-    return !end || *end - WallClock::Now() < 1;
-}
+bool CupcakeManage::IsReady() { return Batch().SecondsLeft() < 1; }
 
 void CupcakeManage::CheckStatusCupcake() {
-    const bool isAtWork = End().has_value();
+    const bool isAtWork = Batch().Date().has_value();
     btnTime->Show(isAtWork);
     btnCupcake->Show(!isAtWork);
     btnUpgrade->Show(Truck::levelCupcake < Truck::LV_UPGRADE_MAX);
@@ -68,23 +63,19 @@ void CupcakeManage::CheckStatusCupcake() {
 
 void CupcakeManage::CountDownTimeFirst() {
     if (IsReady()) return FinishCountTime();
-    double left = *End() - WallClock::Now();
-    if (left > WholeWait()) {  // the clock was set back
-        BeginWait();
-        left = WholeWait();
-    }
+    const double left = Batch().SecondsLeft();
     txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(left)));
     const int wholePrice = std::min(Truck::kGemsPerLollipop * Truck::numberCupcakeReward, Truck::MAX_GEM_PASS_CUPCAKE);
     Truck::gemPassCupcake = static_cast<int>(std::ceil(wholePrice * left / std::max(WholeWait(), 1.0)));
 }
 
 void CupcakeManage::FinishCountTime() {
-    DataSyncUtils::DeleteKey(Truck::TIME_COUNT_CUPCAKE);
+    Batch().Forget();
     CheckStatusCupcake();
 }
 
 void CupcakeManage::SetTimeCupcake() {
-    BeginWait();
+    Batch().Begin();
     CheckStatusCupcake();
 }
 

@@ -22,7 +22,7 @@ constexpr int kHearts = 5;
 void LostHeart::OnEnable() {
     Popup::OnEnable();
     object.Add<Pause>(Pause::Time);
-    const bool isFull = GameConstan::GetHeart() >= ::GameConstan.maxHeart;
+    const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     const bool isFree = TimerHeart::CanInfiniteHeart();
     btnBuyHeart->Show(!isFull && !isFree);
     Heart->Show(!isFree);

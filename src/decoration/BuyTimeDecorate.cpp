@@ -28,7 +28,7 @@ void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
 
 void BuyTimeDecorate::CountDownTimeFirst() {
     if (!Preferences::HasKey(keyCountTime)) return object.Hide();
-    const int left = SupportDecorate::SecondsLeft(keyCountTime);
+    const int left = spot_->SecondsLeft();
     txtTime->Show(SupportDecorate::TimeText(left));
     imgProgress->fill = std::clamp(1 - static_cast<float>(left) / seconds_, 0.08f, 1.0f);
     if (left > 0) return;
@@ -38,7 +38,7 @@ void BuyTimeDecorate::CountDownTimeFirst() {
 
 void BuyTimeDecorate::ClickButtonBuy() {
     if (IsClosing()) return;
-    if (SupportDecorate::CheckFinishTimeDecorate(keyCountTime)) return CountDownTimeFirst();  // nothing left to pay for
+    if (spot_->SecondsLeft() == 0) return CountDownTimeFirst();  // nothing left to pay for
     if (GameConstan::GetGem() < priceTime) {
         GameSetting.ShowConfirmIAP(true);
         return Close();

@@ -20,7 +20,8 @@ public:
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
     Ref<CountTimeDecorate> iconTime;
 
-    int lookInWork = 0;      // none: 0
+    int lookInWork = 0;  // none: 0
+    int SecondsLeft() const { return SupportDecorate::SecondsLeft(data, _type, lookInWork); }
     bool isWrapped = false;  // built, and not unwrapped yet
 
     ClickDecorate(const DecorateData& store, Decorate_Type type) : data(store), _type(type) {}

@@ -7,18 +7,16 @@
 #include "engine/time/Tween.h"
 
 void CountTimeDecorate::OnEnable() {
-    txtTime->Show(
-        SupportDecorate::TimeText(SupportDecorate::SecondsLeft(spot_.data.TimerKey(spot_._type, spot_.lookInWork))));
+    txtTime->Show(SupportDecorate::TimeText(spot_.SecondsLeft()));
     Every(0, 1, &CountTimeDecorate::CountDownTimeFirst);
 }
 
 void CountTimeDecorate::CountDownTimeFirst() {
-    const std::string key = spot_.data.TimerKey(spot_._type, spot_.lookInWork);
-    if (!Preferences::HasKey(key)) {  // it was finished elsewhere
+    if (!Preferences::HasKey(spot_.data.TimerKey(spot_._type, spot_.lookInWork))) {  // it was finished elsewhere
         spot_.data.SetImageUse(spot_._type, spot_.lookInWork);
         return spot_.RefeshItem();
     }
-    const int left = SupportDecorate::SecondsLeft(key);
+    const int left = spot_.SecondsLeft();
     txtTime->Show(SupportDecorate::TimeText(left));
     if (left == 0) FinishCountTime();
 }

@@ -14,7 +14,7 @@ namespace {
 int LooksBuilt(const DecorateData& data, Decorate_Type spot) {
     int built = 0;
     for (int look = 1; look <= DecorateData::kLooks; ++look)
-        if (data.GetValues(spot, look) && SupportDecorate::CheckFinishTimeDecorate(data.TimerKey(spot, look))) ++built;
+        if (data.GetValues(spot, look) && SupportDecorate::CheckFinishTimeDecorate(data, spot, look)) ++built;
     return built;
 }
 }  // namespace

@@ -8,12 +8,12 @@
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 #include "events/goals/AchievementControl.h"
 
 namespace {
@@ -112,9 +112,7 @@ std::string DecorateData::TimerKey(Decorate_Type spot, int look) const {
 }
 
 void DecorateData::BeginBuilding(Decorate_Type spot, int look, float hours) const {
-    const std::string end = (WallClock::Now() + std::round(hours * 3600.0)).Text();
-    if (restaurant) DataSyncUtils::SetString(TimerKey(spot, look), end);
-    else Preferences::SetString(TimerKey(spot, look), end);
+    Deadline{TimerKey(spot, look), WallClock::Now() + std::round(hours * 3600.0)}.Begin();
 }
 
 int DecorateData::LookWithTimer(Decorate_Type spot) const {
@@ -131,16 +129,19 @@ void DecorateData::FinishBuilding(Decorate_Type spot, int look) const {
 bool DecorateData::HasFinishedBuilding() const {
     for (const Decorate_Type spot : Spots())
         for (int look = 1; look <= kLooks; ++look) {
-            const std::string key = TimerKey(spot, look);
-            if (Preferences::HasKey(key) && SupportDecorate::CheckFinishTimeDecorate(key)) return true;
+            const bool wasBegun = Preferences::HasKey(TimerKey(spot, look));
+            if (wasBegun && SupportDecorate::CheckFinishTimeDecorate(*this, spot, look)) return true;
         }
     return false;
 }
 
-int SupportDecorate::SecondsLeft(const std::string& key) {
-    constexpr double kLongest = 1e9;
-    const auto end = DateTime::Parse(Preferences::GetString(key));
-    return end ? static_cast<int>(std::clamp(std::ceil(*end - WallClock::Now()), 0.0, kLongest)) : 0;
+int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, int look) {
+    const std::string key = data.TimerKey(spot, look);
+    if (!Preferences::HasKey(key)) return 0;
+    const auto prices = data.LoadPrices(spot);
+    const double hours = prices ? (*prices)[static_cast<std::size_t>(look) - 1].TimeWait : 0;
+    const double left = Deadline{key, WallClock::Now() + std::round(hours * 3600)}.SecondsLeft();
+    return static_cast<int>(std::ceil(std::max(left, 0.0)));
 }
 
 std::string SupportDecorate::TimeText(int seconds) {

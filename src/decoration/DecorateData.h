@@ -64,7 +64,9 @@ public:
 };
 
 struct SupportDecorate {
-    static int SecondsLeft(const std::string& key);  // a timer that is missing or can't be read has none
-    static bool CheckFinishTimeDecorate(const std::string& key) { return SecondsLeft(key) == 0; }
+    static int SecondsLeft(const DecorateData& data, Decorate_Type spot, int look);  // 0: nothing is being built
+    static bool CheckFinishTimeDecorate(const DecorateData& data, Decorate_Type spot, int look) {
+        return SecondsLeft(data, spot, look) == 0;
+    }
     static std::string TimeText(int seconds);  // "04:07", "26:05:09"
 };

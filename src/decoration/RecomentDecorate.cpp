@@ -4,13 +4,13 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 
 namespace {
-constexpr const char* kLastSeen = "key_new_day_decorate";
+constexpr OnceADay kHint{"key_new_day_decorate"};
 
 std::string OpenedKey(const Restaurant& restaurant) { return "UnlockDecorate" + std::string(restaurant.word); }
 }  // namespace
@@ -21,10 +21,9 @@ bool RecomentDecorate::CheckRecomentDecorate(int level) {
 
 bool RecomentDecorate::CheckRecomentNewDay() {
     if (CheckDecorateFull()) return false;
-    const DateTime now = WallClock::Now();
-    const auto seen = DateTime::Parse(Preferences::GetString(kLastSeen));
-    if (!seen) Preferences::SetString(kLastSeen, now.Text());
-    return !seen || seen->day != now.day || seen->month != now.month;
+    const bool isDue = kHint.IsDue();
+    if (!Preferences::HasKey(kHint.key)) kHint.Note();
+    return isDue;
 }
 
 // The third restaurant counts once its first level is won, all others as soon as they are open.
@@ -44,6 +43,6 @@ bool RecomentDecorate::WasNeverOpened(const Restaurant& restaurant) {
 }
 
 void RecomentDecorate::SetKeyNewDay(const Restaurant* visited) {
-    Preferences::SetString(kLastSeen, WallClock::Now().Text());
+    kHint.Note();
     if (visited && WasNeverOpened(*visited)) DataSyncUtils::SetInt(OpenedKey(*visited), 1);
 }

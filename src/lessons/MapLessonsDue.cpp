@@ -6,8 +6,8 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "decoration/DecorateData.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "map/LoadData.h"
@@ -48,8 +48,8 @@ constexpr struct {
 // What was built in the meantime needs no lesson any more.
 bool HasBuiltTheFirstDecoration() {
     if (IsNew("Dem1car1")) return false;
-    const auto ready = DateTime::Parse(Preferences::GetString("Dem1car1"));
-    if (ready && !TimeUtils::IsPastDay(*ready)) return false;
+    const DecorateData& diner = DecorateData::Of(Restaurants.front());
+    if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
     for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"})
         DataSyncUtils::SetInt(key, 1);
     DataSyncUtils::DeleteKey("Dem1car1");

@@ -57,8 +57,7 @@ void Count(int level, int stars) {
     DataSyncUtils::AddInt("IndextGameWin", 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
     ++GameSetting.NumberSBR;
-    if (TimeUtils::OnCompareDeltaTime(TimeUtils::OnGetTimeDailyRewardIAP()))
-        ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
+    if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();

@@ -1,6 +1,7 @@
 #include "map/MainMenu.h"
 
 #include "core/state/GameSetting.h"
+#include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
@@ -24,12 +25,12 @@ constexpr int kAbove = 6;
 // It is asked for until the player accepts it, and again on every new day.
 void AskForCustomPopup() {
     if (Preferences::GetString("CanshowCustomPopup") != "YES") return;
-    const int today = WallClock::Now().day;
-    if (today != Preferences::GetInt("ShowCustomPopUp")) Preferences::DeleteKey("ShowCustomPopUpInday");
+    const OnceADay notice{"ShowCustomPopUp"};
+    if (notice.IsDue()) Preferences::DeleteKey("ShowCustomPopUpInday");
     if (Preferences::HasKey("ShowCustomPopUpInday")) return;
     MainMenu::customPopup(Preferences::GetString("custom_popup_name"), Preferences::GetString("custom_popup_text"),
                           Preferences::GetString("custom_popup_url"));
-    Preferences::SetInt("ShowCustomPopUp", today);
+    notice.Note();
 }
 
 void ShowLevelsAnew() {

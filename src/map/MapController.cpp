@@ -9,8 +9,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
-#include "core/storage/TimeUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
@@ -34,6 +33,8 @@ constexpr float kHop = 0.5f;  // seconds, as the figure does it
 constexpr int kHops = 2;
 constexpr float kWay = kHop * kHops;
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
+
+Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
 
 // Where the way is steep, the player steps to the button's rim, so as not to hide the level above.
 Vec2 FeetOn(const DragSelectLevel& level) {
@@ -64,16 +65,11 @@ void MapController::OnCreate() {
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 
-bool MapController::OnCheckTimeOpen() {
-    const auto next = DateTime::Parse(Preferences::GetString("TIME_SPIN_WHEEL"));
-    const DateTime tonight = TimeUtils::OnGetTomorrowTimestamp();
-    if (next && *next > tonight) DataSyncUtils::SetString("TIME_SPIN_WHEEL", tonight.Text());  // the clock was set back
-    return !next || TimeUtils::OnCompareDeltaTime(*next);
-}
+bool MapController::OnCheckTimeOpen() { return WheelRests().IsDue(); }
 
 void MapController::OnShowSpinWheel() {
     WheelScene::instance->OpenWheel();
-    DataSyncUtils::SetString("TIME_SPIN_WHEEL", TimeUtils::OnGetTomorrowTimestamp().Text());
+    WheelRests().Begin();
     QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
 

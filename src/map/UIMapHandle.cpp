@@ -2,29 +2,15 @@
 
 #include "core/state/Pause.h"
 #include "core/state/SetData.h"
-#include "core/storage/DataSyncUtils.h"
-#include "core/storage/TimeUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/support/App.h"
-#include "core/wallet/GameData.h"
 #include "engine/store/Log.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "numbers/DataManager.h"
 #include "online/DownloadAsset.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
-
-namespace {
-// True once the day is over in which it was asked for the first time.
-bool IsDayOver(const char* key) {
-    const auto end = DateTime::Parse(Preferences::GetString(key));
-    if (!end) DataSyncUtils::SetString(key, TimeUtils::OnGetTomorrowTimestamp().Text());
-    if (!end || !TimeUtils::IsPastDay(*end)) return false;
-    DataSyncUtils::DeleteKey(key);
-    return true;
-}
-}  // namespace
 
 void UIMapHandle::OnCreate() {
     UISceneHandle::OnCreate();
@@ -88,9 +74,7 @@ void UIMapHandle::RefreshButtons() {
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {
-    if (IsDayOver("time_daily_reward_iap")) ShopManager::totalWinLevel(0);
-    if (UIDailyHappiness::Instance && UIDailyHappiness::Instance->IsActive()) return;  // it looks after itself
-    if (!IsDayOver("TIME_DAILY_HAPPINESS")) return;
-    GameData::countTotalWinLevel(0);
-    for (const std::string& task : PreferenceKeys::Family("ItemDailyHappinessDone{5}")) Preferences::DeleteKey(task);
+    if (Deadline::Tonight("time_daily_reward_iap").HasTurned()) ShopManager::totalWinLevel(0);
+    const bool looksItself = UIDailyHappiness::Instance && UIDailyHappiness::Instance->IsActive();
+    if (!looksItself) ItemHappiness::IsNewDay();
 }

@@ -1,34 +1,27 @@
 #include "map/WatchAd.h"
 
-#include <cstdlib>
-
+#include "ads/NextVideo.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "boosters/BuyHeart.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
+#include "core/storage/OnceADay.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "events/goals/VideoWatched.h"
 
 namespace {
 constexpr const char* kCounted = "numberWatchAdsOnMapInDay";
-constexpr const char* kCountedOn = "day_wacth_ads";  // days of the month
-constexpr const char* kUsedUpOn = "dayWatchAdsOnMapInDay";
-constexpr const char* kNextAt = "reactivatestartVideoEarn1Gem";
-
-double SecondsToWait() {
-    const auto next = DateTime::FromOleNumber(std::strtod(Preferences::GetString(kNextAt, "0").c_str(), nullptr));
-    return next ? *next - WallClock::Now() : 0;
-}
+constexpr OnceADay kCountedOn{"day_wacth_ads"};
 
 void ForgetOtherDays() {
-    const int today = WallClock::Now().day;
-    if (Preferences::GetInt(kCountedOn) != today) Preferences::DeleteKey(kCounted);
-    if (Preferences::GetInt(kUsedUpOn) != today) Preferences::DeleteKey(kUsedUpOn);
+    if (kCountedOn.IsDue()) Preferences::DeleteKey(kCounted);
+}
+
+bool AreUsedUp() {
+    return Preferences::GetInt(kCounted) >= GameSetting.NumberWatchAds || !OnceADay{"dayWatchAdsOnMapInDay"}.IsDue();
 }
 
 void GiveGem() {
@@ -51,7 +44,7 @@ void WatchAd::OnStart() {
 }
 
 void WatchAd::ShowWait() {
-    const auto wait = static_cast<float>(SecondsToWait());
+    const auto wait = static_cast<float>(NextVideo().SecondsLeft());
     txtTimeVideo->object.Parent()->Show(wait > 0);
     if (wait > 0)
         txtTimeVideo->Show(wait < 3600 ? GameConstan::convertTime(wait) : GameConstan::convertTimeHourt(wait));
@@ -61,9 +54,9 @@ void WatchAd::WatchVideo() {
     if (isWatching_) return;
     if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
     ForgetOtherDays();
-    const bool isUsedUp = Preferences::GetInt(kCounted) >= GameSetting.NumberWatchAds || Preferences::HasKey(kUsedUpOn);
+    const bool isUsedUp = AreUsedUp();
     if (isUsedUp) GameSetting.SavetimeShowAds();
-    if (isUsedUp || SecondsToWait() > 0 || !ShowRewardedVideoScript::HasRewardedVideoReady())
+    if (isUsedUp || !NextVideo().IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
         return GameSetting.ShowPopupNoRewardAds1();
     isWatching_ = true;
     ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
@@ -75,14 +68,14 @@ void WatchAd::WatchVideo() {
 void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
     const double minutes = GameSetting.timeDelayWatchAds * (::GameConstan._isTestMode ? 0.1 : 1);
-    GameData::SetDouble(kNextAt, (WallClock::Now() + 60 * minutes).OleNumber());
+    NextVideo().Begin(WallClock::Now() + 60 * minutes);
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 
 void reward1Gem::RewardAdContinues() {
     GiveGem();
     CountWatchedVideo(true);
-    Preferences::SetInt(kCountedOn, WallClock::Now().day);
+    kCountedOn.Note();
     Preferences::SetInt(kCounted, Preferences::GetInt(kCounted) + 1);
 }
 

@@ -3,7 +3,6 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kMonday = 3;  // where the days begin in the table
@@ -25,7 +24,9 @@ void CheckOfferStarterPack() {
     }
 
     DataSyncUtils::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
-    if (!GameSetting.HasOffer) DataSyncUtils::DeleteKey("TimePack");
-    else if (!Preferences::HasKey("TimePack"))
-        DataSyncUtils::SetString("TimePack", WallClock::Now().PlusDays(moreDays).Text());
+    const Deadline offer = StarterPackOffer(moreDays);
+    if (!GameSetting.HasOffer) offer.Forget();
+    else if (offer.IsDue()) offer.Begin();  // there was none, or it is last week's
 }
+
+Deadline StarterPackOffer(int moreDays) { return {"TimePack", WallClock::Now().PlusDays(moreDays)}; }

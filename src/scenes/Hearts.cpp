@@ -5,8 +5,10 @@
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "level/ShiftNews.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
@@ -66,6 +68,8 @@ void LostHeartFliesOff(Object& canvas, LoadData&) {
 
 const Registration kHearts([] {
     PurseBarIsBuilt.Listen(HeartsForSale);
+    PurseBarIsBuilt.Listen([](TopBarMap&) { TimerHeart::heartInfinite = HEART_INFINITE::NONE; });  // the level is over
+    ShiftNews::Began.Listen([](GameManage&) { TimerHeart::LevelBegins(); });
     MapIsBuilt.Listen(LostHeartFliesOff);
     Template::Register({"Prefab/gamePlay/BuyHeart", "screens/hearts-empty", NoHearts});
     Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift<RewardHeart>});

@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/storage/TimeUtils.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -232,7 +233,7 @@ const Registration kStore([] {
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
     TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));
     TryOut::OverMap("store/gift-taken", [] {
-        DataSyncUtils::SetString("TIME_DAILY_REWARD_IAP_BOX", WallClock::Now().EndOfDay().Text());
+        TimeUtils::OnGetTimeDailyRewardIAP().Begin();
         Visit(IAP_TAB::TAB_FREE, 0)();
     });
     TryOut::OverMap("store/hearts-for-good", [] {

@@ -84,7 +84,7 @@ const struct {
     {"popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); }},
     {"popup/endless-hearts",
      [] {
-         GameConstan::AddInfiniteHeart(5400);
+         TimerHeart::OnAddSeconds(5400);
          SceneHandle::Open("Prefab/Map/PopupInfiniteHeart");
      }},
     {"popup/all-levels", [] { SceneHandle::Open("Prefab/Map/AllLevels"); }},
@@ -111,7 +111,7 @@ void SecondChance(LevelRun::TypeError why) {
 }
 
 void Leave() {
-    TimerHeart::CheckInfiniteHeart();  // as the map would have
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
     Evening().PauseGame();
     GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
@@ -157,14 +157,14 @@ const struct {
      }},
     {"level/lost",
      [] {
-         TimerHeart::CheckInfiniteHeart();  // as the map would have
+         TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
          Evening()._gameLose->Show();
      }},
     {"level/lost-guests",
      [] {
          GameSetting.Num_Levels = 9;
          LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
-         TimerHeart::CheckInfiniteHeart();
+         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening()._gameLose->Show();
      }},
     {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
@@ -181,7 +181,7 @@ const struct {
      }},
     {"level/leave-endless-hearts",
      [] {
-         GameConstan::AddInfiniteHeart(5400);
+         TimerHeart::OnAddSeconds(5400);
          Leave();
      }},
     {"level/restaurant-done",

@@ -25,19 +25,13 @@ constexpr struct Kind {
     {&ModelReward::boostX2, &ModelReward::boostX2Percent, 6, "interface/icons/double-coins"},
     {&ModelReward::boostTime, &ModelReward::boostTimePercent, 19, "interface/icons/fast-cooking"},
 };
-
-// In this order, so that a time that was never stored, and reads as now, has passed.
-double Until(DateTime (*due)()) {
-    const DateTime moment = due();
-    return moment - WallClock::Now();
-}
 }  // namespace
 
 int DailyRewardManager::Wins() { return PreferenceKeys::Number(kWinsKey); }
 void DailyRewardManager::SetWins(int wins) { DataSyncUtils::SetInt(kWinsKey, wins); }
 
-double DailyRewardManager::deltaTimeDailyReward() { return Until(TimeUtils::OnGetTimeDailyRewardIAP); }
-double DailyRewardManager::deltaTimeRotationalSale() { return Until(TimeUtils::OnGetTimeRotationalSaleIAP); }
+double DailyRewardManager::deltaTimeDailyReward() { return TimeUtils::OnGetTimeDailyRewardIAP().SecondsLeft(); }
+double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTimeRotationalSaleIAP().SecondsLeft(); }
 
 bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && Wins() >= kWins; }
 

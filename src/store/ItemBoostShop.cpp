@@ -21,7 +21,7 @@ constexpr int kHeartsPrice = 5;
 constexpr float kAsleep = 0.35f;  // the icon behind the lock
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
-bool AreHeartsFull() { return GameConstan::GetHeart() >= GameConstan.maxHeart; }
+bool AreHeartsFull() { return GameConstan::GetHeart() >= GameConstan::maxHeart(); }
 }  // namespace
 
 bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {
@@ -98,7 +98,7 @@ bool ItemBoostShop::SellTickets(int price) const {
 
 void ItemBoostShop::BuyHeart() {
     if (AreHeartsFull() || !PayGems(kHeartsPrice)) return;
-    GameConstan::AddHeart(GameConstan.maxHeart);
+    GameConstan::AddHeart(GameConstan::maxHeart());
     EffectBuyBoost();
 }
 

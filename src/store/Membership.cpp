@@ -18,8 +18,10 @@ int Day() { return GameSetting.isTester ? 60 : 24 * 60 * 60; }
 std::string Membership::DayKey() const { return fmt::format("DayBuyVip{}", product.number + 1); }
 
 int Membership::SecondsRun() const {
-    const DateTime began = TimeUtils::OnGetDateTimeByKey(Preferences::GetString(DayKey()));
-    return static_cast<int>(std::max(WallClock::Now() - began, 0.0));
+    const DateTime now = WallClock::Now();
+    const double run = now - StoredDate(DayKey()).value_or(now);
+    if (run < 0) Begin();  // the clock was ahead then
+    return static_cast<int>(std::max(run, 0.0));
 }
 
 // Under the product's name stands the last day whose gift was taken.
@@ -32,7 +34,13 @@ bool Membership::IsRunning() const {
     return Purchases::service && Preferences::HasKey(DayKey()) && Purchases::service->Owns(product.id);
 }
 
-bool Membership::IsGiftDue() const { return IsRunning() && SecondsRun() / Day() > PreferenceKeys::Number(product.id); }
+bool Membership::IsGiftDue() const {
+    if (!IsRunning()) return false;
+    const int today = SecondsRun() / Day();
+    const int taken = PreferenceKeys::Number(product.id);
+    if (taken > today) DataSyncUtils::SetInt(product.id, today);  // the clock was ahead: the next comes tomorrow
+    return today > taken;
+}
 
 bool Membership::Any(bool (Membership::*isSo)() const) {
     return std::ranges::any_of(Product::All(), [isSo](const Product& one) {

@@ -8,13 +8,15 @@
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
-#include "engine/store/Preferences.h"
 #include "online/Purchases.h"
 #include "store/Products.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr const char* kEnd = "TIME_PANTRY";
+Deadline EndOfWeek() {
+    constexpr int kSunday = 0;
+    return {"TIME_PANTRY", TimeUtils::GetNextWeekday(WallClock::Now(), kSunday).EndOfDay()};
+}
 }  // namespace
 
 bool PantryJar::IsOpen() {
@@ -23,15 +25,10 @@ bool PantryJar::IsOpen() {
 }
 
 void PantryJar::OnCheckTimePassed() {
-    constexpr int kSunday = 0;
     constexpr double kDay = 24 * 60 * 60;
-    const DateTime now = WallClock::Now();
-    auto end = DateTime::Parse(Preferences::GetString(kEnd));
-    if (!end) {
-        end = TimeUtils::GetNextWeekday(now, kSunday).EndOfDay();
-        Preferences::SetString(kEnd, end->Text());
-    }
-    const double left = *end - now;
+    const Deadline end = EndOfWeek();
+    if (!end.Date()) end.Begin();
+    const double left = end.SecondsLeft();
     if (left <= 0) {
         pantryPackAvailable = false;
         if (!Purchases::IsOwed(Product::Of(Product::Pantry).id))
@@ -48,5 +45,5 @@ void PantryJar::OnResetPantryPack() {
     GameData::totalCoinPantry(0);
     pantryPackAvailable = false;
     DataSyncUtils::SetInt("first_time_unlock_pantry", 1);
-    DataSyncUtils::DeleteKey(kEnd);
+    EndOfWeek().Forget();
 }

@@ -22,7 +22,6 @@
 
 namespace {
 constexpr const char* kOnSale = "ITEM_SALE_BOOST";
-constexpr int kSaleSeconds = 6 * 60 * 60;
 
 std::string Countdown(double seconds) {
     return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(std::max(seconds, 0.0)));
@@ -80,7 +79,7 @@ void ShopManager::OnClickRotationScaleBtn() {
         boostShopController->OnShowSales(kind);
     }
     EventLog::Add("rotational_sale_clicked");
-    DataSyncUtils::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + kSaleSeconds).Text());
+    TimeUtils::OnGetTimeRotationalSaleIAP().Begin();
     ShowSale();
 }
 
@@ -113,7 +112,7 @@ void ShopManager::ShowGift() {
 
 void ShopManager::OnClickDailyRewardBtn() {
     if (IsClosing() || !DailyRewardManager::HasDailyReward()) return;
-    DataSyncUtils::SetString("TIME_DAILY_REWARD_IAP_BOX", TimeUtils::OnGetTomorrowTimestamp().Text());
+    TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel(0);
     const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100)).reward;
     UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift, StoreOrder::Present);

@@ -5,6 +5,7 @@
 #include "core/storage/TimeUtils.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "numbers/StarterPackDays.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/ShopManager.h"
@@ -15,7 +16,7 @@ Product Pack() { return Product::Of(Product::StarterPack, TimeOffer::SecondsLeft
 }  // namespace
 
 double TimeOffer::SecondsLeft() {
-    const auto lastDay = DateTime::Parse(Preferences::GetString("TimePack"));
+    const auto lastDay = StarterPackOffer().Date();
     return GameSetting.HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
 }
 

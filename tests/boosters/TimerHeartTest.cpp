@@ -1,3 +1,5 @@
+#include "core/state/Pause.h"
+#include "core/wallet/GameUtils.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Stage.h"
@@ -69,33 +71,72 @@ TEST_F(TimerHeartTest, ALostHeartIsSavedAtOnceAndStartsOneWait) {
     TimerHeart::heartInfinite = HEART_INFINITE::NONE;
 }
 
-TEST_F(TimerHeartTest, APurchaseMakesHeartsEndlessForAWhileAndNeverForMoreThanADay) {
+TEST_F(TimerHeartTest, AnHourInThePauseBringsHeartsLikeAnyOther) {
+    Stage::Scene().AddChild().Add<TimerHeart>();
+    Stage::Step(0.1f);
+    for (int lost = 0; lost < 4; ++lost) TimerHeart::Sub_1Heart();
+    Stage::Scene().AddChild().Add<Pause>(Pause::Time);
+    for (int second = 0; second < 3601; ++second) {
+        WallClock::Advance(1);
+        Stage::Step(1);
+    }
+    EXPECT_EQ(GameConstan::GetHeart(), 3);
+    Stage::Clear();
+}
+
+TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
     constexpr int kHour = 3600;
     const DateTime day{2024, 5, 17};
+    const auto purchase = [] { TimerHeart::OnSetInfiniteHeart(false); };
+    const auto starterPack = [] { TimerHeart::OnSetInfiniteHeart(true); };
+    const auto thanks = [] { GameData::OnRewardByModelReward({.infiniteHeart = 48 * kHour}); };
+    const auto letter = [] { GameUtils::ForceSetGiftData({.infinite_heart = kHour}); };
     const struct {
         DateTime now;
         double before;  // what was still left
-        bool isStarterPack;
+        void (*give)();
         double left;
     } cases[] = {
-        {day.At(12), 0, false, 0.5 * kHour},
-        {day.At(12), -kHour, false, 0.5 * kHour},
-        {day.At(12), 2 * kHour, false, 2.5 * kHour},
-        {day.At(12), 23.75 * kHour, false, 24 * kHour},
-        {day.At(12), 20 * kHour, true, 24 * kHour},
-        {day.At(17, 30), 0, false, 59 * 60 + 59},  // after the free hour
-        {day.At(17, 30), 23.25 * kHour, false, 24 * kHour},
+        {day.At(12), 0, purchase, 0.5 * kHour},
+        {day.At(12), -kHour, purchase, 0.5 * kHour},
+        {day.At(12), 23.75 * kHour, purchase, 24.25 * kHour},
+        {day.At(12), 20 * kHour, starterPack, 44 * kHour},
+        {day.At(12), 0, thanks, 48 * kHour},
+        {day.At(12), 24 * kHour, thanks, 72 * kHour},
+        {day.At(12), 20 * kHour, letter, kHour},
+        // After the free hour, which ends in 29:59.
+        {day.At(17, 30), 0, purchase, 59 * 60 + 59},
+        {day.At(17, 30), 0, letter, 1.5 * kHour - 1},
+        {day.At(17, 30), 0, thanks, 48.5 * kHour - 1},
+        {day.At(17, 30), 23 * kHour, purchase, 23.5 * kHour},
     };
-    for (const auto& [now, before, isStarterPack, left] : cases) {
+    for (const auto& [now, before, give, left] : cases) {
+        SCOPED_TRACE(now.Text() + " " + std::to_string(left / kHour));
         WallClock::Set(now);
-        const bool isFreeHour = now.hour == 17;
-        TimerHeart::heartInfinite = isFreeHour ? HEART_INFINITE::FREE_HOUR : HEART_INFINITE::NONE;
         Preferences::SetString("TIME_INFINITE_HEART", (now + before).Text());
-        TimerHeart::OnSetInfiniteHeart(isStarterPack);
+        give();
         EXPECT_EQ(Preferences::GetString("TIME_INFINITE_HEART"), (now + left).Text());
-        EXPECT_EQ(ShopManager::iapBuyType, isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL);
+        EXPECT_EQ(TimerHeart::SecondsEndless(), left);
     }
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    EXPECT_EQ(ShopManager::iapBuyType, IAP_BUY_TYPE::NORMAL);
+    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;
+}
+
+TEST_F(TimerHeartTest, EndlessHeartsProtectTheLevelInWhichTheyWereBoughtOrEnd) {
+    TimerHeart::LevelBegins();
+    TimerHeart::OnSetInfiniteHeart(false);
+    TimerHeart::Sub_1Heart();
+    EXPECT_EQ(GameConstan::GetHeart(), 5);
+
+    TimerHeart::LevelBegins();
+    WallClock::Advance(1801);
+    TimerHeart::Sub_1Heart();
+    EXPECT_EQ(GameConstan::GetHeart(), 5);
+
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // back on the map
+    TimerHeart::LevelBegins();
+    TimerHeart::Sub_1Heart();
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
     ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;
 }
 }  // namespace

@@ -60,13 +60,13 @@ TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {
 
 TEST_F(GameConstanTest, InfiniteHeartsAddUp) {
     const auto until = [] { return Preferences::GetString("TIME_INFINITE_HEART"); };
-    Purse::AddInfiniteHeart(3600);
+    TimerHeart::OnAddSeconds(3600);
     EXPECT_EQ(until(), "2024-05-17 13:00:00");
-    Purse::AddInfiniteHeart(60);
+    TimerHeart::OnAddSeconds(60);
     EXPECT_EQ(until(), "2024-05-17 13:01:00");
     for (const char* ended : {"2024-05-17 11:00:00", "5/17/2024 1:00 PM"}) {
         Preferences::SetString("TIME_INFINITE_HEART", ended);
-        Purse::AddInfiniteHeart(60);
+        TimerHeart::OnAddSeconds(60);
         EXPECT_EQ(until(), "2024-05-17 12:01:00") << "after " << ended;
     }
 }

@@ -44,24 +44,23 @@ TEST_F(TimeUtilsTest, CountsTheMinutesToAFixedHour) {
     EXPECT_DOUBLE_EQ(TimeUtils::OnGetDaysPast({2024, 2, 28}, {2024, 3, 1, 12}), 2.5);
 }
 
-TEST_F(TimeUtilsTest, ReadsStoredMoments) {
-    EXPECT_EQ(TimeUtils::OnGetTimeQuestWeekend(), WallClock::Now());  // none
-    Preferences::SetString("TIME_QUEST_WEEKEND", "2024-05-20 08:00:00");
-    EXPECT_EQ(TimeUtils::OnGetTimeQuestWeekend(), (DateTime{2024, 5, 20, 8}));
-
-    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", "5/20/2024 8:00:00 AM");  // as good as none
-    EXPECT_FALSE(TimeUtils::IsPassedTimeSaleBoost());
-    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", "2024-05-17 12:00:01");
-    EXPECT_TRUE(TimeUtils::IsPassedTimeSaleBoost());
+TEST_F(TimeUtilsTest, TheSaleRunsUntilItsStoredMoment) {
+    for (const auto& [stored, runs] : {std::pair("", false),
+                                       {"5/20/2024 8:00:00 AM", false},  // as good as none
+                                       {"2024-05-17 12:00:00", false},
+                                       {"2024-05-17 12:00:01", true}}) {
+        Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", stored);
+        EXPECT_EQ(TimeUtils::IsPassedTimeSaleBoost(), runs) << stored;
+    }
 }
 
 TEST_F(TimeUtilsTest, TheAchievementsDayIsSetOnce) {
     for (const char* before : {"", "yesterday"}) {
         Preferences::SetString("TIME_ACHIEVEMENT", before);
-        EXPECT_EQ(TimeUtils::OnGetTimeAchievement().Text(), "2024-05-17 23:59:59");
+        EXPECT_EQ(TimeUtils::OnGetTimeAchievement().Date()->Text(), "2024-05-17 23:59:59");
     }
     WallClock::Set({2024, 5, 19});
-    EXPECT_EQ(TimeUtils::OnGetTimeAchievement().Text(), "2024-05-17 23:59:59");
+    EXPECT_EQ(TimeUtils::OnGetTimeAchievement().Date()->Text(), "2024-05-17 23:59:59");
 }
 
 TEST_F(TimeUtilsTest, WritesTimeSpans) {

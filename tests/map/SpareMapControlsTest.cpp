@@ -114,7 +114,7 @@ TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShort
     EXPECT_EQ(bar.txtCoins->Shown(), "700");
     EXPECT_EQ(HeartsShown(), 1);
     Run(0.6f);
-    EXPECT_EQ(HeartsShown(), GameConstan.maxHeart);
+    EXPECT_EQ(HeartsShown(), GameConstan::maxHeart());
 
     Preferences::SetInt("numberWatchAdsOnMapInDay", 2);
     TopBarMap::saveTimeAds();

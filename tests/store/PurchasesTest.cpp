@@ -68,7 +68,7 @@ TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods
     Tap("StarterPack/panelObject/buttonBuy");
     Run(12);
     EXPECT_EQ(GameConstan::GetCoin(), 10000);
-    EXPECT_EQ(TimerHeart::CheckInfiniteHeart(), 24 * 3600);
+    EXPECT_EQ(TimerHeart::SecondsEndless(), 24 * 3600);
     EXPECT_FALSE(Seen("StarterPack"));
     EXPECT_FALSE(Seen("Left/btnStarterPack"));
 
@@ -181,12 +181,13 @@ TEST_F(PurchasesTest, AMemberGetsOneGiftADay) {
     Run(10);
     Tap("VipPlans(Clone)/panelObject/btnClose");
     Tap("Left/btnMembership");
-    for (const auto& [hours, gems] : {std::pair{0, 30}, {23, 30}, {1, 60}, {0, 60}, {-30, 60}}) {
+    for (const auto& [hours, gems] :
+         {std::pair{0, 30}, {23, 30}, {1, 60}, {0, 60}, {-30, 60}, {365 * 24, 90}, {-365 * 24, 90}, {25, 120}}) {
         WallClock::Advance(hours * 3600);
         Tap(button);
         Run(10);
         EXPECT_EQ(Gems(), gems) << hours;
     }
-    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 2);
+    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 4);
 }
 }  // namespace

@@ -4,18 +4,15 @@
 
 #include <cmath>
 
-#include "core/storage/DataSyncUtils.h"
-#include "engine/store/Preferences.h"
-
 namespace {
+constexpr double kHour = 60 * 60;
+
 double MinutesUntil(const DateTime& moment) { return (moment - WallClock::Now()) / 60; }
 
 double MinutesUntilNext(int hour, int minute, int second) {
     const DateTime today = WallClock::Now().At(hour, minute, second);
     return MinutesUntil(TimeUtils::IsPastDay(today) ? today.PlusDays(1) : today);
 }
-
-DateTime StoredMoment(std::string_view key) { return TimeUtils::OnGetDateTimeByKey(Preferences::GetString(key)); }
 
 void Replace(std::string& text, std::string_view token, const std::string& value) {
     for (std::size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + value.size()))
@@ -42,24 +39,21 @@ DateTime TimeUtils::OnGetTimePNQuestWeekend() {
     return GetNextWeekday(WallClock::Now().PlusDays(1), kFriday).At(6, 59, 59);
 }
 
-DateTime TimeUtils::OnGetTimeAchievement() {
-    if (const auto stored = DateTime::Parse(Preferences::GetString("TIME_ACHIEVEMENT"))) return *stored;
-    const DateTime endOfDay = OnGetTomorrowTimestamp();
-    DataSyncUtils::SetString("TIME_ACHIEVEMENT", endOfDay.Text());
-    return endOfDay;
+Deadline TimeUtils::OnGetTimeAchievement() {
+    const Deadline day = Deadline::Tonight("TIME_ACHIEVEMENT");
+    if (!day.Date()) day.Begin();
+    return day;
 }
 
-DateTime TimeUtils::OnGetTimeDailyRewardIAP() { return StoredMoment("TIME_DAILY_REWARD_IAP_BOX"); }
+Deadline TimeUtils::OnGetTimeDailyRewardIAP() { return Deadline::Tonight("TIME_DAILY_REWARD_IAP_BOX"); }
 
-DateTime TimeUtils::OnGetTimeRotationalSaleIAP() { return StoredMoment("TIME_ROTATIONAL_SALE_IAP"); }
+Deadline TimeUtils::OnGetTimeRotationalSaleIAP() { return {"TIME_ROTATIONAL_SALE_IAP", WallClock::Now() + 6 * kHour}; }
 
-DateTime TimeUtils::OnGetTimeQuestWeekend() { return StoredMoment("TIME_QUEST_WEEKEND"); }
+Deadline TimeUtils::OnGetTimeQuestWeekend() { return {"TIME_QUEST_WEEKEND", WallClock::Now() + 24 * kHour}; }
 
 DateTime TimeUtils::OnGetDateTimeByKey(std::string_view strDate) {
     return DateTime::Parse(strDate).value_or(WallClock::Now());
 }
-
-bool TimeUtils::IsPassedTimeSaleBoost() { return !IsPastDay(OnGetTimeRotationalSaleIAP()); }
 
 std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     struct Unit {

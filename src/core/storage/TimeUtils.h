@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/store/WallClock.h"
+#include "core/storage/Deadline.h"
 
 struct TimeUtils {
     static DateTime OnGetTomorrowTimestamp() { return WallClock::Now().EndOfDay(); }
@@ -24,13 +24,14 @@ struct TimeUtils {
 
     static DateTime OnGetTimePNQuestWeekend();  // when the player is reminded of the weekend quest
 
-    // Moments that were stored. One that is missing or can't be read is now.
-    static DateTime OnGetTimeAchievement();  // ends with the day it is first asked for
-    static DateTime OnGetTimeDailyRewardIAP();
-    static DateTime OnGetTimeRotationalSaleIAP();
-    static DateTime OnGetTimeQuestWeekend();
-    static DateTime OnGetDateTimeByKey(std::string_view strDate);
-    static bool IsPassedTimeSaleBoost();  // the sale still has time to run
+    // Waits that several rooms ask for.
+    static Deadline OnGetTimeAchievement();  // ends with the day it is first asked for
+    static Deadline OnGetTimeDailyRewardIAP();
+    static Deadline OnGetTimeRotationalSaleIAP();
+    static Deadline OnGetTimeQuestWeekend();
+    static bool IsPassedTimeSaleBoost() { return !OnGetTimeRotationalSaleIAP().IsDue(); }  // the sale still runs
+
+    static DateTime OnGetDateTimeByKey(std::string_view strDate);  // what is no date is now
 
     // Puts a time span into a text: "%hh:%mm:%ss" of 3725 is "01:02:05". %d, %h, %m, %s, %ms; doubled with a leading 0.
     static std::string GetTimeString(std::string format, int seconds);

@@ -7,9 +7,9 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 
 namespace {
 constexpr int kMostHearts = 5;
@@ -38,24 +38,19 @@ void GameConstan::BuyUpgrade(int numberCoins, int numberGems) {
     WalletNews.upgradeBought(numberCoins, numberGems);
 }
 
+int GameConstan::maxHeart() {
+    return Preferences::HasKey("BoostShopHeart") || !GameSetting.isBoostHeart ? kMostHearts : kFewerHearts;
+}
+
 int GameConstan::GetHeart() {
-    const bool hasAll = Preferences::HasKey("BoostShopHeart") || !GameSetting.isBoostHeart;
-    ::GameConstan.maxHeart = hasAll ? kMostHearts : kFewerHearts;
-    const int stored = Preferences::GetInt("PlayerHeart", GameSetting.isBoostHeart ? kFewerHearts : kMostHearts);
-    if (stored < 0) DataSyncUtils::SetInt("PlayerHeart", 0);
-    return std::clamp(stored, 0, ::GameConstan.maxHeart);
+    const int first = GameSetting.isBoostHeart ? kFewerHearts : kMostHearts;
+    return std::clamp(Preferences::GetInt("PlayerHeart", first), 0, maxHeart());
 }
 
 void GameConstan::AddHeart(int number) {
-    const int hearts = GetHeart() + number;
-    DataSyncUtils::SetInt("PlayerHeart", std::clamp(hearts, 0, ::GameConstan.maxHeart));
+    DataSyncUtils::SetInt("PlayerHeart", std::clamp(GetHeart() + number, 0, maxHeart()));
+    TimerHeart::FollowPurse();
     WalletNews.heartsChanged();
-}
-
-void GameConstan::AddInfiniteHeart(int seconds) {
-    const DateTime now = WallClock::Now();
-    const DateTime until = DateTime::Parse(Preferences::GetString("TIME_INFINITE_HEART")).value_or(now);
-    DataSyncUtils::SetString("TIME_INFINITE_HEART", (std::max(until, now) + seconds).Text());
 }
 
 int GameConstan::GetStar() { return Stock("PlayerStar"); }

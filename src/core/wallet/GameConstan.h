@@ -22,8 +22,8 @@ struct GameConstan {
     static void BuyUpgrade(int numberCoins, int numberGems);
 
     static int GetHeart();
-    static void AddHeart(int number);
-    static void AddInfiniteHeart(int seconds);  // on top of those that still run
+    static int maxHeart();
+    static void AddHeart(int number);  // what is missing grows back, see TimerHeart
 
     static int GetStar();
     static void AddStar(int number);
@@ -60,7 +60,6 @@ struct GameConstan {
     bool fastCooking = false;
     bool doubleCoin = false;
 
-    int maxHeart = 5;
     int exchangeRate = 25;          // coins for a gem
     float speedCus = 0.8f;          // how fast customers walk, in world units a second
     float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else

@@ -5,6 +5,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 
@@ -43,7 +44,7 @@ void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refres
         {modelReward.boostPan, GameConstan::AddNumberNotFire},
         {modelReward.boostX2, GameConstan::AddNumberDoubleCoin},
         {modelReward.boostTime, GameConstan::AddNumberFastCook},
-        {modelReward.infiniteHeart, GameConstan::AddInfiniteHeart},
+        {modelReward.infiniteHeart, TimerHeart::OnAddSeconds},
     };
     for (const auto& present : presents)
         if (present.number > 0) present.add(present.number);

@@ -7,9 +7,9 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 
 namespace {
 constexpr int kLastLevel = 250;
@@ -146,8 +146,7 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
         if (news) (*news)(*value);
     }
 
-    if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0)
-        DataSyncUtils::SetString("TIME_INFINITE_HEART", (WallClock::Now() + seconds).Text());
+    if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0) TimerHeart::OnSetSeconds(seconds);
 
     if (giftData.set_levels.value_or(0) > 0) {
         SetLevel(*giftData.set_levels, giftData.set_tier.value_or(0));

@@ -3,25 +3,22 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/storage/DataSyncUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 
 namespace {
-int Missing() {
-    const int hearts = GameConstan::GetHeart();
-    return GameConstan.maxHeart - hearts;
-}
-
-constexpr int kMostEndless = 24 * 60 * 60;
-constexpr const char* kEndless = "TIME_INFINITE_HEART";
+constexpr int kDay = 24 * 60 * 60;
 constexpr double kLongestFrame = 2;  // seconds
 
-DateTime EndOfFreeHour(const DateTime& now) { return now.At(17, 59, 59); }
-bool IsFreeHour(const DateTime& now) { return now >= now.At(16, 59, 59) && now < EndOfFreeHour(now); }
-DateTime EndOfEndless(const DateTime& now) { return DateTime::Parse(Preferences::GetString(kEndless)).value_or(now); }
+int Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
+
+// The thanks for all nine restaurants, taken on one day, last for eleven days.
+Deadline Endless() {
+    const DateTime now = WallClock::Now();
+    return {"TIME_INFINITE_HEART", now + kDay, now.PlusDays(14)};
+}
 }  // namespace
 
 // How far the next heart has come, and when that was.
@@ -54,14 +51,20 @@ void TimerHeart::updateState() {
     timeLeft = 0;
     if (!isCoutingTimer) return;
     const DateTime now = countedUntil_ = WallClock::Now();
-    const double away = now - DateTime::Parse(Preferences::GetString("disAbleTimeHeart")).value_or(now);
+    const double away = now - StoredDate("disAbleTimeHeart").value_or(now);
     // A clock that was set back takes nothing away, and lets nobody wait for longer than one whole heart.
     const double waited = std::max(away, 0.0) + std::max(0.0f, Preferences::GetFloat("timeCountHeart"));
     const int back = static_cast<int>(std::min(std::floor(waited / timeCoutHeart), static_cast<double>(missing)));
     GameConstan::AddHeart(back);
-    isCoutingTimer = back < missing;
     if (isCoutingTimer) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - waited);
     Save();
+}
+
+void TimerHeart::FollowPurse() {
+    const bool isAnyMissing = Missing() > 0;
+    if (isAnyMissing && !isCoutingTimer) FixTimeLeft();
+    if (!isAnyMissing) timeLeft = 0;
+    isCoutingTimer = isAnyMissing;
 }
 
 void TimerHeart::FixTimeLeft() {
@@ -74,68 +77,64 @@ void TimerHeart::Sub_1Heart() {
     isHeartAnimation = !CanInfiniteHeart();
     if (CanInfiniteHeart()) return;
     FollowClock();
-    const bool wereAllThere = Missing() == 0;
     GameConstan::AddHeart(-1);
-    if (wereAllThere) FixTimeLeft();
-    isCoutingTimer = true;
     Save();
-}
-
-bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
-
-void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
-    constexpr int kEach = 30 * 60;
-    const DateTime now = WallClock::Now();
-    const DateTime latest = now + kMostEndless;
-    DateTime end = latest;
-    if (!isStarterPack) {
-        // What is bought in the free hour begins when that is over.
-        const bool isFreeHour = heartInfinite == HEART_INFINITE::FREE_HOUR;
-        const int free = isFreeHour ? TotalTimeHeartLeft() : 0;
-        end = std::min(std::max(EndOfEndless(now), now) + (kEach + free), latest);
-        if (isFreeHour) stopTimeDaily = true;
-    }
-    DataSyncUtils::SetString(kEndless, end.Text());
-    iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
-    WalletNews.heartsChanged();
-}
-
-double TimerHeart::CheckInfiniteHeart() {
-    const DateTime now = WallClock::Now();
-    const double left = EndOfEndless(now) - now;
-    if (left > kMostEndless) DataSyncUtils::SetString(kEndless, (now + kMostEndless).Text());
-    const double toFreeEnd = EndOfFreeHour(now) - now;
-    stopTimeDaily = left > toFreeEnd;
-    if (IsFreeHour(now) && !stopTimeDaily) {
-        heartInfinite = HEART_INFINITE::FREE_HOUR;
-        return toFreeEnd;
-    }
-    heartInfinite = left > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
-    if (left <= 0 && Preferences::HasKey(kEndless)) DataSyncUtils::DeleteKey(kEndless);
-    return std::clamp<double>(left, 0, kMostEndless);
 }
 
 int TimerHeart::TotalTimeHeartLeft() {
     const DateTime now = WallClock::Now();
-    return IsFreeHour(now) ? static_cast<int>(EndOfFreeHour(now) - now) : 0;
+    return now >= now.At(16, 59, 59) ? std::max(static_cast<int>(now.At(17, 59, 59) - now), 0) : 0;
+}
+
+int TimerHeart::SecondsEndless() {
+    return std::max({static_cast<int>(Endless().SecondsLeft()), TotalTimeHeartLeft(), 0});
+}
+
+HEART_INFINITE TimerHeart::WhyEndless() {
+    const double own = Endless().SecondsLeft();
+    const int free = TotalTimeHeartLeft();
+    if (free > 0 && own <= free) return HEART_INFINITE::FREE_HOUR;
+    return own > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
+}
+
+void TimerHeart::LevelBegins() {
+    if (heartInfinite == HEART_INFINITE::NONE) heartInfinite = WhyEndless();
+}
+
+bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
+
+void TimerHeart::OnAddSeconds(int seconds) {
+    const DateTime now = WallClock::Now();
+    const int wait = WhyEndless() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;
+    Endless().Begin(std::max(Endless().Date().value_or(now), now) + (wait + seconds));
+    WalletNews.heartsChanged();
+}
+
+void TimerHeart::OnSetSeconds(int seconds) {
+    Endless().Begin(WallClock::Now());
+    if (seconds > 0) OnAddSeconds(seconds);
+}
+
+void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
+    constexpr int kEach = 30 * 60;
+    iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
+    OnAddSeconds(isStarterPack ? kDay : kEach);
 }
 
 void TimerHeart::SaveTime() {
     FollowClock();
     Save();
+    if (Endless().IsOver()) Endless().Forget();
 }
 
+// A pause stops the level, not the hearts.
 void TimerHeart::OnFrame() {
     if (!isCoutingTimer) return;
     FollowClock();
-    if (timeLeft > 0) {
-        timeLeft = std::max(timeLeft - Time::delta, 0.0f);
-        return;
-    }
-    if (!isCoutingTimer) return;
+    timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
+    if (!isCoutingTimer || timeLeft > 0) return;
+    isCoutingTimer = false;  // this one is back, and the next one on its way
     GameConstan::AddHeart(1);
-    if (Missing() > 0) FixTimeLeft();
-    else isCoutingTimer = false;
     Save();
 }
 

@@ -1,4 +1,5 @@
-// Gives lost hearts back, one after the other, also for the time in which nobody played. It lives as long as the game.
+// Gives lost hearts back, one after the other, also for the time in which nobody played; and knows when hearts are
+// endless. It lives as long as the game.
 #pragma once
 
 #include "core/rules/Reasons.h"
@@ -17,21 +18,26 @@ public:
 
     static inline bool isHeartAnimation = false;  // one was lost, and the map hasn't shown it yet
 
-    // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some. The clock is
-    // only read while a top bar is shown: a level ends as it began, and none costs a heart before the map was seen.
+    // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
+    static int SecondsEndless();  // until hearts count again
+    static HEART_INFINITE WhyEndless();
+    static int TotalTimeHeartLeft();  // seconds left of today's free hour
+
+    // A level that begins with endless hearts costs none, however long it takes. Neither does a newcomer's first.
     static inline HEART_INFINITE heartInfinite = HEART_INFINITE::FREE_HOUR;
-    static inline bool stopTimeDaily = false;                    // the player's own outlast today's free hour
-    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;  // the purchase that brought them, until that was told
-    static double CheckInfiniteHeart();                          // reads the clock; seconds until hearts count again
-    static int TotalTimeHeartLeft();                             // seconds left of today's free hour
-    static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE; }
+    static void LevelBegins();
+    static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
     static bool HasHeart();  // enough of them to play
 
-    // With every purchase hearts are endless for a while, with the starter pack for a whole day.
-    static void OnSetInfiniteHeart(bool isStarterPack);
+    // All that is promised is given: on top of what still runs, and after the free hour.
+    static void OnAddSeconds(int seconds);
+    static void OnSetSeconds(int seconds);                       // in place of what still runs
+    static void OnSetInfiniteHeart(bool isStarterPack);          // with every purchase
+    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;  // that purchase, until the player was told
 
     static void Sub_1Heart();   // a level was lost, or left
     static void updateState();  // catches up with the time since the last save
+    static void FollowPurse();  // the clock runs while hearts are missing
     static void FixTimeLeft();  // a fresh wait
     void SaveTime();
 

@@ -2,49 +2,41 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
-
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 #include "engine/time/Tween.h"
 
 namespace {
 constexpr const char* kRests = "Reload Endless Level";
 constexpr const char* kStart = "startsaveTimeReloadEndless";
-constexpr const char* kEnd = "reactivatesaveTimeReloadEndless";
 
-// What is missing or damaged lies long ago.
-double SecondsLeft() {
-    const std::string text = Preferences::GetString(kEnd);
-    double days = 0;
-    std::from_chars(text.data(), text.data() + text.size(), days);
-    const auto end = DateTime::FromOleNumber(days);
-    return end ? *end - WallClock::Now() : 0;
+Deadline Rest() {
+    const int seconds = GameConstan._isTestMode ? 36 : GameSupportUI::GetSecondByMinutes(120);
+    return {.key = "reactivatesaveTimeReloadEndless", .end = WallClock::Now() + seconds, .form = Deadline::Number};
 }
 }  // namespace
 
 void EndlessControl::saveTimeReloadEndless() {
-    const DateTime now = WallClock::Now();
-    const DateTime end = now + (GameConstan._isTestMode ? 36 : GameSupportUI::GetSecondByMinutes(120));
-    Preferences::SetString(kStart, GameData::DoubleToString(now.OleNumber()));
-    Preferences::SetString(kEnd, GameData::DoubleToString(end.OleNumber()));
+    GameData::SetDouble(kStart, WallClock::Now().OleNumber());
+    Rest().Begin();
     Preferences::SetInt(kRests, 1);
 }
 
 void EndlessControl::OnFrame() {
     if (!Preferences::HasKey(kRests)) return;
-    timeLeftReloadEndless = SecondsLeft();
+    timeLeftReloadEndless = Rest().SecondsLeft();
     const bool rests = timeLeftReloadEndless > 0;
     TimeReloadEndless->object.Show(rests);
     BtnEndlessLevel->object.Show(rests);
     BtnEndlessLevel->interactable = !rests;
     if (auto* own = object.Get<Button>()) own->interactable = !rests;
     if (!rests) {
-        for (const char* key : {kRests, kStart, kEnd}) Preferences::DeleteKey(key);
+        for (const std::string& key : {std::string(kRests), std::string(kStart), Rest().key})
+            Preferences::DeleteKey(key);
         return;
     }
     const auto left = static_cast<long>(timeLeftReloadEndless + 0.002);  // it is stored to a millisecond

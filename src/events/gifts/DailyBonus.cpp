@@ -8,13 +8,14 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
@@ -41,9 +42,14 @@ constexpr struct {
 
 constexpr float kDomeRests = 24;
 
-std::optional<DateTime> RunBegan() { return DateTime::Parse(Preferences::GetString("TimeLogin")); }
+// A date that lies a whole run ahead was written by a clock that was wrong.
+std::optional<DateTime> RunBegan() {
+    const auto began = StoredDate("TimeLogin");
+    return began && *began < WallClock::Now().PlusDays(DailyBonus::kDays) ? began : std::nullopt;
+}
+
 int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
-bool WasClaimedToday() { return Preferences::GetInt("DailyBonusDay") == WallClock::Now().DayNumber(); }
+bool WasClaimedToday() { return !OnceADay{"DailyBonusDay"}.IsDue(); }
 
 // Day 1 is on offer: what is stored of an earlier run goes.
 void BeginRun() {

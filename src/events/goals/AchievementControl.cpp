@@ -13,6 +13,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/DailyTaskControl.h"
+#include "events/goals/Streak.h"
 
 namespace {
 using enum AchievementType;
@@ -161,16 +162,16 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
 }
 
 void AchievementControl::OnCheckDay() {
-    if (!TimeUtils::IsPastDay(TimeUtils::OnGetTimeAchievement())) return;
+    const Deadline day = TimeUtils::OnGetTimeAchievement();
+    if (!day.IsDue()) return;
     const auto targets = Read(Type11, kTargets);
     if (!targets || WaitsForItsReward(Type11, *targets)) return;
     SetScoreAchiment(Type11, 0, 0, true);
-    DataSyncUtils::DeleteKey("TIME_ACHIEVEMENT");
+    day.Forget();
 }
 
 void AchievementControl::OnCheckHappiness() {
-    const auto until = DateTime::Parse(Preferences::GetString("time_complete_all_happiness_task"));
-    if (!until || !TimeUtils::IsPastDay(*until) || GetScoreAchiment(Type19) <= 0) return;
+    if (!Streak::OfGoodMood().IsOver() || GetScoreAchiment(Type19) <= 0) return;
     if (Preferences::HasKey("completed_all_happiness_tasks")) DataSyncUtils::DeleteKey("completed_all_happiness_tasks");
     else OnCheckAndResetAchievement(Type19);
 }

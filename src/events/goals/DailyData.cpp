@@ -6,8 +6,8 @@
 
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
@@ -15,12 +15,12 @@
 #include "engine/store/Preferences.h"
 #include "events/Payout.h"
 #include "events/goals/DailyTaskControl.h"
+#include "events/goals/Streak.h"
 #include "numbers/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr std::array kPicks = {"rEasy", "rNormal", "rHard"};
-constexpr const char* kDeadline = "time_complete_daily_goal_in_day";
 constexpr const char* kInTime = "completed_hard_task_daily_goal";
 
 // The kinds of boosters, from 1 on.
@@ -97,9 +97,7 @@ int DailyData::ShopOf(DailyType goal) {
 }
 
 bool DailyData::CheckResetNewDay() {
-    const auto picked = DateTime::Parse(Preferences::GetString("TimeDaily"));
-    const DateTime now = WallClock::Now();
-    if (picked && picked->day == now.day && picked->month == now.month) return false;
+    if (!OnceADay{"TimeDaily"}.IsDue()) return false;
     ResetNewDay();
     return true;
 }
@@ -149,14 +147,13 @@ bool DailyData::Claim(DailyObject& goal) {
     for (const char* pick : kPicks)
         if (DailyTaskControl::GetLevelDoneDaily(picked(pick)) != DailyObject::kClaimed) return false;
     GameData::totalDaysCompleteDailyGoal(GameData::totalDaysCompleteDailyGoal() + 1);
-    DataSyncUtils::SetString(kDeadline, TimeUtils::OnGetTomorrowByDate(WallClock::Now().PlusDays(1)).Text());
+    Streak::OfGoals().Begin();
     DataSyncUtils::SetInt(kInTime, 1);
     return true;
 }
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
-    if (GameData::totalDaysCompleteDailyGoal() <= 0 || !Preferences::HasKey(kDeadline)) return false;
-    if (!TimeUtils::IsPastDay(TimeUtils::OnGetDateTimeByKey(Preferences::GetString(kDeadline)))) return false;
+    if (GameData::totalDaysCompleteDailyGoal() <= 0 || !Streak::OfGoals().IsOver()) return false;
     if (Preferences::HasKey(kInTime)) {
         DataSyncUtils::DeleteKey(kInTime);
         return false;

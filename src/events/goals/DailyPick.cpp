@@ -5,11 +5,11 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/DailyData.h"
@@ -75,7 +75,7 @@ bool CanBeReached(int number) {
 }  // namespace
 
 void DailyData::Pick() {
-    DataSyncUtils::SetString("TimeDaily", WallClock::Now().Text());
+    OnceADay{"TimeDaily"}.Note();
     MenuController::CheckLevelUpgradeAll();
     std::vector<int> excluded;
     for (const auto& pool : kPools) {

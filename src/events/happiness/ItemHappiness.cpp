@@ -7,8 +7,8 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
@@ -17,6 +17,7 @@
 #include "events/Payout.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
+#include "events/goals/Streak.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -26,14 +27,20 @@ std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
 void CountHappyDay() {
     AchievementControl::AddScoreAchiment(AchievementType::Type19, 1);
     AchievementControl::AddScoreAchievement(AchievementType::Type19, 1, true);
-    DataSyncUtils::SetString("time_complete_all_happiness_task",
-                             TimeUtils::OnGetTomorrowByDate(WallClock::Now().PlusDays(1)).Text());
+    Streak::OfGoodMood().Begin();
     DataSyncUtils::SetInt("completed_all_happiness_tasks", 1);
     GameData::countTotalWinLevel(0);
     PlaySoundOf(&SoundManager::Achievement_Alert);
     QuenorAnalyticsManager::Happiness_offerwall_claimed_final();
 }
 }  // namespace
+
+bool ItemHappiness::IsNewDay() {
+    if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").HasTurned()) return false;
+    GameData::countTotalWinLevel(0);
+    for (int id = 1; id <= kLast; ++id) DataSyncUtils::DeleteKey(Key(id));
+    return true;
+}
 
 bool ItemHappiness::IsDone(int id) { return Preferences::HasKey(Key(id)); }
 

@@ -21,6 +21,7 @@ public:
 
     explicit ItemHappiness(int number) : id(number) {}
 
+    static bool IsNewDay();  // true once: all five are open again
     static bool IsDone(int id);
     static int CountDone();
     std::string Picture(bool isDone) const;

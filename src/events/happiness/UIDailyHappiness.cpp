@@ -7,12 +7,8 @@
 #include <cmath>
 
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
-#include "core/storage/PreferenceKeys.h"
-#include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
-#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
@@ -20,8 +16,6 @@
 #include "ui/popups/UICountDown.h"
 
 namespace {
-constexpr const char* kDeadline = "TIME_DAILY_HAPPINESS";
-
 // What the three do, with none to all five things done.
 constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMoods = {{
     {"sulk+sad+blink", "idle+neutral+blink", "idle+sad+blink"},
@@ -126,9 +120,7 @@ void UIDailyHappiness::OnClose() {
 }
 
 void UIDailyHappiness::OnCheckResetData() {
-    const auto deadline = DateTime::Parse(Preferences::GetString(kDeadline));
-    if (!deadline) return DataSyncUtils::SetString(kDeadline, WallClock::Now().PlusDays(1).EndOfDay().Text());
-    if (std::round(*deadline - WallClock::Now()) > 0) return;
+    if (!ItemHappiness::IsNewDay()) return;
     if (!isFirstOpen) object.Hide();
     OnResetData();
 }
@@ -136,8 +128,5 @@ void UIDailyHappiness::OnCheckResetData() {
 void UIDailyHappiness::OnResetData() {
     itemHappiness = {};  // a task of yesterday isn't finished today
     if (uiCountDown->object.IsShown()) uiCountDown->OnClose();
-    GameData::countTotalWinLevel(0);
-    for (const std::string& task : PreferenceKeys::Family("ItemDailyHappinessDone{5}")) DataSyncUtils::DeleteKey(task);
-    DataSyncUtils::DeleteKey(kDeadline);
     OnInitData();
 }

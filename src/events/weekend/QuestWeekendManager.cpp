@@ -9,10 +9,12 @@
 namespace {
 constexpr const char* kWins = "TOTAL_WIN_LEVEL_QUEST_WEEKEND";
 constexpr const char* kOpen = "FIRST_TIME_OPEN_QUEST_WEEKEND";
-constexpr const char* kEnd = "TIME_QUEST_WEEKEND";
-constexpr const char* kNext = "TIME_LEFT_NEXT_QUEST_WEEKEND";
 constexpr int kThursday = 4;
-constexpr double kLasts = 24 * 60 * 60;
+
+Deadline Next() {
+    const DateTime tomorrow = WallClock::Now().PlusDays(1);
+    return {"TIME_LEFT_NEXT_QUEST_WEEKEND", TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
+}
 }  // namespace
 
 using Quest = QuestWeekendManager;
@@ -32,18 +34,14 @@ void Quest::CountWin() {
 
 bool Quest::OnCheckAndShowQuestPopup() {
     if (!OnCheckNextQuestWeekend() || !IsWeekend() || CanShowQuestWeekend()) return false;
-    const DateTime now = WallClock::Now();
     DataSyncUtils::SetInt(kOpen, 1);
-    DataSyncUtils::SetString(kEnd, (now + kLasts).Text());
-    DataSyncUtils::SetString(kNext, TimeUtils::GetNextWeekday(now.PlusDays(1), kThursday).EndOfDay().Text());
+    TimeUtils::OnGetTimeQuestWeekend().Begin();
+    Next().Begin();
     opened();
     return true;
 }
 
-bool Quest::OnCheckNextQuestWeekend() {
-    const auto next = DateTime::Parse(Preferences::GetString(kNext));
-    return !next || *next < WallClock::Now();
-}
+bool Quest::OnCheckNextQuestWeekend() { return Next().IsDue(); }
 
 bool Quest::IsWeekend() {
     const int day = WallClock::Now().Weekday();
@@ -52,7 +50,7 @@ bool Quest::IsWeekend() {
 
 bool Quest::CanShowQuestWeekend() { return Preferences::HasKey(kOpen); }
 
-double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend() - WallClock::Now(); }
+double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend().SecondsLeft(); }
 
 bool Quest::IsRecievedGift() { return totalWinLevel() >= second.wins && first.IsClaimed() && second.IsClaimed(); }
 
@@ -60,5 +58,6 @@ void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
         if (gift->IsDue()) GameData::OnRewardByModelReward(gift->reward);
     totalWinLevel(0);
-    for (const char* key : {first.key, second.key, kOpen, kEnd}) DataSyncUtils::DeleteKey(key);
+    for (const char* key : {first.key, second.key, kOpen}) DataSyncUtils::DeleteKey(key);
+    TimeUtils::OnGetTimeQuestWeekend().Forget();
 }

@@ -1,19 +1,19 @@
 #include "ui/bar/TopBarMap.h"
 
+#include "ads/NextVideo.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
+#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
-#include "engine/store/WallClock.h"
 
 namespace {
 void WaitForVideo(double minutes) {
     const DateTime now = WallClock::Now();
     GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
-    GameData::SetDouble("reactivatestartVideoEarn1Gem", (now + 60 * minutes).OleNumber());
+    NextVideo().Begin(now + 60 * minutes);
     Preferences::SetInt("show ads VideoEarn1Gem", 1);
 }
 }  // namespace
@@ -61,8 +61,8 @@ void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
 }
 
 void TopBarMap::updateHeart() {
-    const double endlessFor = TimerHeart::CheckInfiniteHeart();
-    const bool isEndless = TimerHeart::CanInfiniteHeart();
+    const int endlessFor = TimerHeart::SecondsEndless();
+    const bool isEndless = endlessFor > 0;
     count = isEndless ? GameConstan::convertTimeHourt(static_cast<float>(endlessFor)) : "";
     txtTimeInfinite->Show(count);
     countDownInfinite->Show(isEndless);
@@ -72,18 +72,12 @@ void TopBarMap::updateHeart() {
     const int hearts = GameConstan::GetHeart();
     for (int place = 0; const Ref<Image>& heart : Heart) {
         if (place == hearts && !heartAnimation->IsShown()) heartAnimation->position.x = heart->object.position.x;
-        const char* without = place < ::GameConstan.maxHeart ? "parts/heart-empty" : "parts/heart-empty-locked";
+        const char* without = place < GameConstan::maxHeart() ? "parts/heart-empty" : "parts/heart-empty-locked";
         heart->Show(place++ < hearts ? "parts/heart" : without);
     }
-    const bool isFull = hearts >= ::GameConstan.maxHeart;
+    const bool isFull = hearts >= GameConstan::maxHeart();
     addHeart->Show(!isFull && !isEndless && buyHeart);
     txtTimeHeart->object.Parent()->Show(!isFull && !isEndless);
-    if (isFull) {
-        TimerHeart::isCoutingTimer = false;
-        TimerHeart::timeLeft = 0;
-    } else if (!TimerHeart::isCoutingTimer) {
-        TimerHeart::FixTimeLeft();
-    }
 }
 
 void TopBarMap::OnFrame() {
@@ -95,16 +89,13 @@ void TopBarMap::OnFrame() {
 
 void TopBarMap::ShowBuyHeart() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (GameConstan::GetHeart() < ::GameConstan.maxHeart && buyHeart) return buyHeart->Show();
+    if (GameConstan::GetHeart() < GameConstan::maxHeart() && buyHeart) return buyHeart->Show();
     for (const Ref<Image>& heart : Heart)
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }
 
 void TopBarMap::ResetHeart(float seconds) {
-    After(seconds, [this] {
-        Preferences::SetInt("PlayerHeart", ::GameConstan.maxHeart);
-        updateHeart();
-    });
+    After(seconds, [this] { GameConstan::AddHeart(GameConstan::maxHeart()); });
 }
 
 void TopBarMap::saveTimeAds() {
@@ -113,7 +104,7 @@ void TopBarMap::saveTimeAds() {
 
 void TopBarMap::saveTimeAdsOnMap(int minutes) {
     WaitForVideo(minutes);
-    Preferences::SetInt("dayWatchAdsOnMapInDay", WallClock::Now().day);
+    OnceADay{"dayWatchAdsOnMapInDay"}.Note();
     Preferences::DeleteKey("day_wacth_ads");
     Preferences::DeleteKey("numberWatchAdsOnMapInDay");
 }

@@ -1,0 +1,49 @@
+#include "core/storage/Deadline.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+
+#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
+#include "engine/store/Preferences.h"
+
+std::optional<DateTime> StoredDate(std::string_view key) {
+    const std::string text = Preferences::GetString(key);
+    const char* end = text.data() + text.size();
+    double number = 0;
+    const auto [rest, error] = std::from_chars(text.data(), end, number);
+    return error == std::errc() && rest == end ? DateTime::FromOleNumber(number) : DateTime::Parse(text);
+}
+
+Deadline Deadline::Tonight(std::string key) { return {std::move(key), (WallClock::Now() + 1).EndOfDay()}; }
+
+void Deadline::Begin(const DateTime& until) const {
+    const PreferenceKey* known = PreferenceKeys::Find(key);
+    const bool travels = known && known->home == PreferenceKey::Travels;
+    const auto store = travels ? DataSyncUtils::SetString : Preferences::SetString;
+    store(key, form == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
+}
+
+void Deadline::Forget() const {
+    if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+}
+
+std::optional<DateTime> Deadline::Date() const {
+    constexpr double kRounding = 1;
+    const auto stored = StoredDate(key);
+    if (!stored || *stored - latest.value_or(end) < kRounding) return stored;
+    Begin();
+    return end;
+}
+
+double Deadline::SecondsLeft() const {
+    const auto date = Date();
+    return date ? *date - WallClock::Now() : 0;
+}
+
+bool Deadline::HasTurned() const {
+    const bool isOver = IsOver();
+    if (isOver || !Date()) Begin();
+    return isOver;
+}

@@ -1,0 +1,15 @@
+// Days in a row: the next one must be done before tomorrow ends. A clock that was off for some days breaks no streak.
+#pragma once
+
+#include "core/storage/Deadline.h"
+
+struct Streak {
+    static Deadline OfGoals() { return EndOf("time_complete_daily_goal_in_day"); }
+    static Deadline OfGoodMood() { return EndOf("time_complete_all_happiness_task"); }
+
+private:
+    static Deadline EndOf(const char* key) {
+        const DateTime now = WallClock::Now();
+        return {key, now.PlusDays(1).EndOfDay(), now.PlusDays(7)};
+    }
+};

@@ -1,0 +1,101 @@
+// Whoever has set the clock ahead, for hearts perhaps, used what the day offers, and then sets it right again, waits as
+// long as everybody else.
+#include "ads/NextVideo.h"
+#include "boosters/CupcakeManage.h"
+#include "core/storage/OnceADay.h"
+#include "core/storage/TimeUtils.h"
+#include "decoration/DecorateData.h"
+#include "decoration/RecomentDecorate.h"
+#include "events/gifts/DailyBonus.h"
+#include "events/goals/AchievementControl.h"
+#include "events/goals/DailyData.h"
+#include "events/goals/Streak.h"
+#include "events/happiness/ItemHappiness.h"
+#include "events/weekend/QuestWeekendManager.h"
+#include "events/wheel/WheelDay.h"
+#include "numbers/StarterPackDays.h"
+#include "store/PantryJar.h"
+#include "store/ShopManager.h"
+#include "store/StarterPackControler.h"
+#include "tests/events/EveryDay.h"
+
+namespace {
+using A = AchievementControl;
+using Quest = QuestWeekendManager;
+
+constexpr auto kWinsInADay = AchievementType::Type11;
+constexpr auto kTable = Decorate_Type::Table;
+const DecorateData& Diner() { return DecorateData::Of(Restaurants.front()); }
+
+void OpenQuest() {
+    Quest::onResetData();
+    Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
+    EXPECT_TRUE(Quest::OnCheckAndShowQuestPopup());
+}
+
+class ClockSetBackTest : public EveryDay, public testing::WithParamInterface<int> {};
+
+TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
+    const struct {
+        const char* what;
+        double hours;  // from noon on a Friday; 0: it makes nobody wait
+        void (*begin)();
+        bool (*isOver)();
+    } kWaits[] = {
+        {"the store's gift", 12, [] { TimeUtils::OnGetTimeDailyRewardIAP().Begin(); },
+         DailyRewardManager::HasDailyReward},
+        {"its next sale", 6, [] { TimeUtils::OnGetTimeRotationalSaleIAP().Begin(); },
+         DailyRewardManager::HasRotationalSale},
+        {"the starter pack's offer", 6.5 * 24, [] { StarterPackOffer().Begin(); },
+         [] { return TimeOffer::SecondsLeft() == 0; }},
+        {"the jar's week", 2.5 * 24, [] { GameData::totalCoinPantry(700), PantryJar::OnCheckTimePassed(); },
+         [] { return PantryJar::OnCheckTimePassed(), GameData::totalCoinPantry() == 0; }},
+        {"the weekend quest", 24, OpenQuest, [] { return !Quest::IsRunning(); }},
+        {"the next one", 6.5 * 24, OpenQuest, Quest::OnCheckNextQuestWeekend},
+        {"the wheel's free spin", 24, WheelDay::saveTime, WheelDay::IsDue},
+        {"the wheel's visit", 12, MapController::OnShowSpinWheel, MapController::OnCheckTimeOpen},
+        {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
+        {"a table that is built", 0.5, [] { Diner().BeginBuilding(kTable, 1, 0.5f); },
+         [] { return Diner().HasFinishedBuilding(); }},
+        {"a video", 0.1, TopBarMap::saveTimeAds, [] { return NextVideo().IsDue(); }},
+        {"endless hearts", 24, [] { TimerHeart::OnAddSeconds(3600); },
+         [] { return TimerHeart::SecondsEndless() == 0; }},
+        {"a heart", 0.5, [] { GameConstan::AddHeart(5), TimerHeart::Sub_1Heart(); },
+         [] { return TimerHeart::updateState(), GameConstan::GetHeart() == 5; }},
+        {"happy deeds", 12, [] { ItemHappiness::IsNewDay(), Preferences::SetInt("ItemDailyHappinessDone1", 1); },
+         [] { return ItemHappiness::IsNewDay(), !ItemHappiness::IsDone(1); }},
+        {"wins in a day", 12, [] { A::OnCheckDay(), A::SetScoreAchiment(kWinsInADay, 1); },
+         [] { return A::OnCheckDay(), A::GetScoreAchiment(kWinsInADay) == 0; }},
+        {"a streak", 36, [] { Streak::OfGoodMood().Begin(); }, [] { return Streak::OfGoodMood().IsDue(); }},
+        {"daily goals", 0, [] { DailyData::CheckResetNewDay(), DailyData::Today(); }, DailyData::CheckResetNewDay},
+        {"the hint to decorate", 0, [] { RecomentDecorate::SetKeyNewDay(nullptr); },
+         [] { return RecomentDecorate::CheckRecomentDecorate(16); }},
+        {"a notice", 0, [] { OnceADay{"ShowCustomPopUp"}.Note(); }, [] { return OnceADay{"ShowCustomPopUp"}.IsDue(); }},
+        {"the calendar", 0,
+         [] {
+             DailyBonus::instance->ClickButton();
+             DailyBonus::instance->ClaimButton(DailyBonus::instance->CurDay);
+             Run(0.2f);
+         },
+         [] { return DailyBonus::DueDay() == 1; }},
+    };
+    const DateTime friday{2024, 5, 17, 12};
+    HasWon(11);
+    for (const char* key : {"ShowDaily", "TutorialLevel6"}) Preferences::SetInt(key, 1);
+    Arrive();
+    ShopManager::totalWinLevel(DailyRewardManager::kWins);
+    GameSetting.HasOffer = true;
+    for (const auto& wait : kWaits) {
+        SCOPED_TRACE(wait.what);
+        WallClock::Set(friday.PlusDays(GetParam()));
+        wait.begin();
+        EXPECT_FALSE(wait.isOver());
+        WallClock::Set(friday);
+        EXPECT_EQ(wait.isOver(), wait.hours == 0);
+        WallClock::Advance(wait.hours * 3600 + 1);
+        EXPECT_TRUE(wait.isOver() || wait.hours == 0);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Days, ClockSetBackTest, testing::Values(28, 364));  // Fridays, too
+}  // namespace
