@@ -32,6 +32,7 @@
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "level/LevelState.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "scenes/Everything.h"
@@ -175,7 +176,7 @@ void InKitchen(const Restaurant& restaurant) {
     Enter(ToLastLevel(restaurant));
     Crowd();
     Tell("kitchen-logic", MeanLogic());
-    Demand(GameSetting._gameState == LevelRun::isPlaying, "the kitchen stands still");
+    Demand(LevelState::IsInPlay(), "the kitchen stands still");
 }
 
 // A finger drags the street to and fro.

@@ -147,7 +147,7 @@ int Game::Play() {
             static_cast<float>(now - std::exchange(last, now)) / static_cast<float>(SDL_GetPerformanceFrequency());
         Step(std::min(passed, kLongestStep) * options_.speed);
         Sounds::Pause(Window::IsAway());
-        if (Window::IsAway()) {
+        if (Window::IsHidden()) {
             SDL_Delay(100);
             continue;
         }

@@ -12,10 +12,14 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "level/GameManage.h"
-#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
+
+BoostFixError::BoostFixError() {
+    guests = {object["Guest"]};
+    late = {object["barGem"]};
+}
 
 void BoostFixError::OnCreate() {
     LevelPopup::OnCreate();
@@ -55,12 +59,7 @@ void BoostFixError::OnEnable() {
     TopBar::FillUp(*LoadBar);
     updateTextCoinGem();
 
-    if (const Ref<GameManage>& level = GameManage::instance) {
-        level->_checkGameOver = false;
-        level->_StateGame = true;
-    }
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
-    ShiftNews::Ending();
 }
 
 void BoostFixError::OnFrame() { updateTextCoinGem(); }
@@ -89,10 +88,6 @@ void BoostFixError::WhenClosed() {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level) return;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
-    if (isPaid_) {
-        level->_checkGameOver = true;
-        level->_StateGame = false;
-    } else if (TopBar::instance) {
-        TopBar::instance->CallGameLostGame();
-    }
+    if (isPaid_) level->GoOn();
+    else level->Lose(GameSetting.typeError);
 }

@@ -2,9 +2,8 @@
 // same evening costs more.
 #pragma once
 
-#include "engine/picture/Image.h"
-#include "engine/text/Text.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class BoostFixError final : public LevelPopup {
 public:
@@ -12,11 +11,18 @@ public:
     static inline int numberCount = 0;  // how often it has opened in this level
     static inline int PriceGem = 0;
 
-    Ref<Text> txtNumberBuy;
-    Ref<Text> txtTile, txtQuestion;  // the two lines of one text
-    Ref<Text> txtCoin, txtGem;
-    Ref<Image> iconFinish, LoadBar;
-    Ref<Object> Burnt, Binned, Left;  // what happened
+    Object& panel = object["panelObject"];
+    // The two lines of one text, and a picture of what happened.
+    Ref<Text> txtTile = Words(panel["Title/txtTile"]);
+    Ref<Text> txtQuestion = Words(panel["txtQuestion"]);
+    Ref<Object> Burnt = panel["Burnt"], Binned = panel["Binned"], Left = panel["Left"];
+    Ref<Text> txtCoin = Words(panel["Score/txtCoin"]);
+    Ref<Image> iconFinish = Drawn(panel["Score/iconFinish"]);
+    Ref<Image> LoadBar = Drawn(panel["Score/LoadBar"]);
+    Ref<Text> txtGem = Words(object["barGem/txtGem"]);
+    Ref<Text> txtNumberBuy = Words(panel["btnUse/txtNumberBuy"]);
+
+    BoostFixError();
 
     void ClickUsed();
     void Closed();

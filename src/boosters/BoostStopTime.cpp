@@ -8,7 +8,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "events/goals/DailyTaskControl.h"
-#include "level/CountTimeOrder.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
@@ -62,14 +61,11 @@ void BoostStopTime::OnCreate() {
 bool BoostStopTime::Help() {
     const std::vector<PlayerController*> players = GameManage::instance->GetPlayer();
     if (players.empty()) return false;
-    const auto patience = static_cast<float>(GameSetting.TIME_CUS);
-    const float goneAtFirst = GameSetting.LevelCoin() ? 0 : static_cast<float>(100 - GameSetting.PercentTimeBar);
     for (PlayerController* guest : players) {
         guest->usedBoostTime = true;
-        if (!guest->isOrder || guest->_timeLeft > patience) continue;
+        if (!guest->isOrder || guest->Patience() <= 0) continue;
         SpineHappyhour::ShowOn(*guest);
-        guest->_timeLeft = patience * goneAtFirst / 100;
-        guest->_countTimeOrder->SetStateOrderHappyHour();
+        guest->SetPatience(PlayerController::PatienceAtFirst());
     }
     GameManage::instance->isTimeStopped = true;
     timeLeft = static_cast<float>(GameSetting.timeStopBoost);
@@ -105,8 +101,5 @@ void BoostStopTime::RunTimeCharacter() {
     countdown->Hide();
     frost->Hide();
     SoundManager::PlaySound(object, "boost_thaw");
-    for (PlayerController* guest : GameManage::instance->GetPlayer()) {
-        guest->usedBoostTime = false;
-        guest->_countTimeOrder->SetTimeBarAfterHappy();
-    }
+    for (PlayerController* guest : GameManage::instance->GetPlayer()) guest->usedBoostTime = false;
 }

@@ -11,13 +11,12 @@
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
 #include "store/BoosterPacks.h"
 
 namespace {
-bool IsInPlay() { return GameSetting._gameState == LevelRun::isPlaying && !GameManage::instance->_StateGame; }
-
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button) {
     guest.CompleteOder();
     TopBar::instance->updateProgressCoin();
@@ -46,7 +45,7 @@ void InPlayBoost::Refresh() {
 }
 
 void InPlayBoost::ClickUsed() {
-    if (!IsInPlay()) return;
+    if (!LevelState::IsInPlay()) return;
     if (MayBeUsed() && pack.stock() < 1) return ClickButtonAdd();
     if (!MayBeUsed() || !Help()) {
         PlaySoundOf(&SoundManager::SoundButtonClosed);
@@ -61,7 +60,7 @@ void InPlayBoost::ClickUsed() {
 }
 
 void InPlayBoost::ClickButtonAdd() {
-    if (IsInPlay()) popupBuyBoost->Show();
+    if (LevelState::IsInPlay()) popupBuyBoost->Show();
 }
 
 void InPlayBoost::Report() const {
@@ -78,16 +77,16 @@ DragButtonCupcake::DragButtonCupcake()
 
 bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= pack.level; }
 
-// Of two who have waited equally long, the one who came first.
+// Of two who are equally impatient, the one who came first.
 bool DragButtonCupcake::Help() {
-    PlayerController* longest = nullptr;
+    PlayerController* hungriest = nullptr;
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player) {
         const bool waits = guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting;
-        if (!waits || guest->_timeLeft >= static_cast<float>(GameSetting.TIME_CUS)) continue;
-        if (!longest || guest->_timeLeft > longest->_timeLeft) longest = guest.Get();
+        if (!waits || guest->Patience() <= 0) continue;
+        if (!hungriest || guest->Patience() < hungriest->Patience()) hungriest = guest.Get();
     }
-    if (!longest) return false;
-    Treat(*longest, MoveFoodCupCake::food_candy, object);
+    if (!hungriest) return false;
+    Treat(*hungriest, MoveFoodCupCake::food_candy, object);
     SoundManager::PlaySound(object, "boost_lollipop");
     return true;
 }

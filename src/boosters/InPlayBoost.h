@@ -40,7 +40,7 @@ private:
     AchievementType achievement_;
 };
 
-// The lollipop: whoever has waited longest gets the whole order.
+// The lollipop: whoever is about to lose patience first gets the whole order.
 class DragButtonCupcake final : public InPlayBoost {
 public:
     static inline Ref<DragButtonCupcake> instance;

@@ -6,6 +6,7 @@
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Chance.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
@@ -42,7 +43,7 @@ void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
 
 // It is paid with the win.
 void DecorateBonus::RandomGemDecorate(const PlayerController& served) {
-    if (GameSetting.PercentTotalWisk < 1 || GameManage::instance->IsWon()) return;
+    if (GameSetting.PercentTotalWisk < 1 || LevelState::IsDecided()) return;
     if (Chance::Range(1, 101) > GameSetting.PercentTotalWisk) return;
     ++GameSetting.WiskEarnDecorate;
     if (const Ref<TopBar>& bar = TopBar::instance)

@@ -3,12 +3,12 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 
 namespace {
@@ -43,7 +43,7 @@ void EndlessManager::LevelUp(int stage) {
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
-        if (GameData.gameState == GameData::START) DataSyncUtils::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
+        if (!LevelState::IsDecided()) DataSyncUtils::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
     }
     AchievementControl::AchievementReachXStageTimes(stage);
     DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(stage);
@@ -60,17 +60,13 @@ void EndlessManager::CountCoins() {
     topBar->ShowCoins();
 }
 
-void EndlessManager::End() {
-    GameData.gameState = GameData::FINISH_ENDLESS;
-    GameSetting._gameState = LevelRun::isGameover;
-    GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
-    ShiftNews::Ending();
-}
+// The map asks how the last level went, not the last night.
+void EndlessManager::OnDestroy() { LevelState::Begin(); }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
-    if (GameData.gameState == GameData::FINISH_ENDLESS) return;
+    if (!LevelState::Turn(LevelState::Lost)) return;
     GameSetting.typeError = why;
-    End();
+    GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
 }
@@ -78,7 +74,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
-    if (GameData.gameState != GameData::FINISH_ENDLESS) End();
+    LevelState::Turn(LevelState::Lost);
     GameManage::instance->RemoveCustomer();
     popupFinish->Show();
 }

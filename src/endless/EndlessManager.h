@@ -19,8 +19,8 @@ public:
     void ShowPopupFinish();
 
     void OnCreate() override;
+    void OnDestroy() override;
 
 private:
     void CountCoins();
-    static void End();
 };

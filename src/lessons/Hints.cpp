@@ -5,6 +5,7 @@
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -18,8 +19,7 @@ Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->Recycl
 // None: it is known already, or this is not the time for it.
 template <class T>
 T* Open() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level || level->_StateGame || GameSetting._gameState == LevelRun::isGameover) return nullptr;
+    if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return nullptr;
     if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
     Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
     return hint ? hint->Get<T>() : nullptr;
@@ -44,7 +44,7 @@ void Hints::OnCreate() {
 
 // Where nobody may leave, it follows the second chance.
 Task Hints::CallTutorialCustomer(Ref<Object> guest) {
-    if (GameManage::instance->_StateGame) co_await Until([] { return !GameManage::instance->_StateGame; });
+    co_await Until([] { return LevelState::Now() != LevelState::Offered; });
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
 }
 

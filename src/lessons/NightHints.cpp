@@ -6,6 +6,7 @@
 #include "endless/TopBarEndless.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/PlayerController.h"
 
 namespace {
@@ -20,8 +21,7 @@ Ref<Object> OrderOf(const Ref<Object>& guest) {
 // None: it is known already, or the cook is busy with something else.
 template <class T>
 T* Open() {
-    if (GameSetting._gameState != LevelRun::isPlaying || GameSetting.isTutorial() || !T::HasTutorial(T::kKey))
-        return nullptr;
+    if (!LevelState::IsInPlay() || GameSetting.isTutorial() || !T::HasTutorial(T::kKey)) return nullptr;
     Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
     return hint ? hint->Get<T>() : nullptr;
 }

@@ -6,6 +6,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
 #include "store/BoosterPacks.h"
@@ -113,8 +114,7 @@ void TutorialBoostGamePlay::OnUsed(KindBoost) {
 }
 
 void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
-    const GameManage& level = *GameManage::instance;
-    if (GameSetting._gameState != LevelRun::isPlaying || level._StateGame || level.HasEnded()) return;
+    if (!LevelState::IsInPlay()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
     if (GameConstan::GetLevelOpen() < kLollipop || guest.WantsNothing()) return;
     angry_ = guest._OrderBanner;

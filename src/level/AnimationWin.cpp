@@ -2,19 +2,13 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Particles.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "level/GameManage.h"
-#include "level/ShiftNews.h"
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
@@ -26,33 +20,12 @@ constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
 constexpr float kBelow = 480;  // out of sight, for a guest
-
-void PutIntoJar(int coins) {
-    const int before = GameData::totalCoinPantry();
-    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
-    const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
-    GameData::totalCoinPantry(isLimited ? std::min(before + coins, most) : before + coins);
-}
 }  // namespace
 
 void AnimationWin::OnStart() {
-    GameSetting._gameState = LevelRun::isGameover;
-    ShiftNews::Ending();
-    ShiftNews::Counting();
-    const int won = GameSetting.Current_Coins;
-    totalCoinBonus = WonLevel::DecorationBonus();
-    const int jarBefore = GameData::totalCoinPantry();
-    txtPantryPrize->Show(jarBefore);
-    txtCoin->Show(fmt::format("+{}", won + totalCoinBonus));
-
-    if (GameManage::instance) {
-        GameManage::instance->CancelInvokeCharacter();
-        GameManage::instance->_checkGameOver = false;
-    }
-    const bool isJarSold = IAPControler::IsReady();
-    if (isJarSold && GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) PutIntoJar(won + totalCoinBonus);
-    WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
-    if (isJarSold && GameData.changeCoinPantry) PlayJar();
+    txtPantryPrize->Show(WonLevel::jarBefore);
+    txtCoin->Show(fmt::format("+{}", GameSetting.Current_Coins));
+    if (IAPControler::IsReady() && GameData.changeCoinPantry) PlayJar();
     else PlayBanner();
 }
 
@@ -77,7 +50,7 @@ Task AnimationWin::PlayBanner() {
 }
 
 Task AnimationWin::PlayJar() {
-    const int won = GameSetting.Current_Coins - totalCoinBonus;  // the win is written down already
+    const int won = GameSetting.Current_Coins - SupportTracking.coin_by_decorate;
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();

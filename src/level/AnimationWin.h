@@ -28,8 +28,6 @@ public:
     Ref<Object> parentEffect, prefabEffect;
     std::vector<Ref<Object>> followPath;
 
-    static inline int totalCoinBonus = 0;  // of this win, for the map's jar
-
     void AciteGameWin();
 
     void OnStart() override;

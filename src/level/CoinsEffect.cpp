@@ -9,6 +9,7 @@
 #include "engine/time/Tween.h"
 #include "level/BonusController.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
@@ -38,13 +39,13 @@ void CoinsEffect::Drop() {
 }
 
 void CoinsEffect::OnPress(const Touch&) {
-    if (GameManage::instance->HasEnded()) return;
+    if (LevelState::Now() != LevelState::Playing) return;
     PlaySoundOf(&SoundManager::Sound_cash);
     Take();
 }
 
 void CoinsEffect::DestroyCoins() {
-    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && !GameManage::instance->HasEnded()) return Take();
+    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && LevelState::Now() == LevelState::Playing) return Take();
     Cancel(&CoinsEffect::DestroyCoins);
     After(1, &CoinsEffect::DestroyCoins);
 }

@@ -10,7 +10,7 @@
 #include "engine/picture/Particles.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "level/TopBar.h"
@@ -62,7 +62,7 @@ Task ComboController::DestroyObject() {
     co_await Seconds(2.5f - kLeaving);
     Tween::Scale(object, 0, kLeaving).As(Ease::InBack);
     co_await Seconds(kLeaving);
-    if (!GameManage::instance->HasEnded()) Pay();
+    if (LevelState::Now() == LevelState::Playing) Pay();
     object.Destroy();
 }
 

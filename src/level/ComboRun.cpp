@@ -6,9 +6,15 @@
 #include "level/ComboController.h"
 #include "level/GameManage.h"
 #include "level/ShiftLesson.h"
-#include "level/TopBar.h"
 
 namespace {
+constexpr int kFull = 5;
+constexpr float kFullIsSeen = 0.3f;
+
+void EndIfFull() {
+    if (GameManage::coutCombo == kFull) GameManage::coutCombo = 0;
+}
+
 // The longer run takes the place of the shorter one.
 void TakeBackCheers(Object& room) {
     for (const auto& thing : room.Everything())
@@ -19,16 +25,18 @@ void TakeBackCheers(Object& room) {
 void ComboRun::Served(Object& customer) {
     int& run = GameManage::coutCombo;
     const bool isLate = GameManage::coutTimeCombo > GameSetting.timeCoutCombo;
+    run = isLate || run == kFull ? 1 : run + 1;
     GameManage::coutTimeCombo = 0;
-    if (isLate && run > 0) {
-        run = 1;
-        return;
-    }
-    ++run;
-    if (run < 3 || run > 5) return;
-    if (run == 5 && TopBar::instance) TopBar::instance->ResetCombo();
+    if (run < 3) return;
     if (run > 3) TakeBackCheers(*customer.Parent());
     CallCombo(customer, run);
+    if (run == kFull) GameManage::instance->After(kFullIsSeen, EndIfFull);
+}
+
+void ComboRun::GoOn(float seconds) {
+    float& passed = GameManage::coutTimeCombo;
+    passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
+    if (passed > GameSetting.timeCoutCombo) GameManage::coutCombo = 0;
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {

@@ -6,6 +6,7 @@ class Object;
 
 struct ComboRun {
     static void Served(Object& customer);
+    static void GoOn(float seconds);  // have passed: a run ends when the next dish is too long in coming
 
 private:
     static void CallCombo(Object& customer, int number);

@@ -5,7 +5,6 @@
 #include <string_view>
 #include <utility>
 
-#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/PlayerController.h"
@@ -15,8 +14,7 @@ constexpr float kDishWidth = 76;
 constexpr float kOutwards = 22.0f / 232;  // four full bubbles need more room than four guests
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};
-
-float PatienceAtFirst() { return static_cast<float>(GameSetting.PercentTimeBar) / 100; }
+constexpr float kFillsUp = 2.5f;  // full bars a second, when patience comes back
 }  // namespace
 
 // The bubble is made ready while nobody sees it yet.
@@ -24,19 +22,15 @@ CountTimeOrder::CountTimeOrder()
     : paper_(object["Paper"].GetOrAdd<Image>()),
       tail_(object["Tail"].GetOrAdd<Image>()),
       img_(object["Bar"].GetOrAdd<Image>()),
-      iconCupcake_(object["iconCupcake"]),
       customer_(object.GetAbove<PlayerController>()) {}
 
 void CountTimeOrder::OnEnable() {
     object.scale = {0.7f, 0.7f};
     Tween::Scales(object, {{{1.15f, 1.15f}, 0.1f}, {{0.92f, 0.92f}, 0.1f}, {{1, 1}, 0.1f}}, Clock::Game);
-    iconCupcake_->Hide();
-    object["heart"].Show(customer_ && customer_->isHeart);
-    Feel(IsHappyHour() ? Pink : Happy);
-    img_->fill = std::min(PatienceAtFirst(), customer_ ? customer_->Patience() : 1);
+    object["heart"].Show(customer_->isHeart);
+    Wear(HowCustomerFeels());
+    img_->fill = customer_->Patience();
 }
-
-bool CountTimeOrder::IsHappyHour() const { return customer_ && customer_->usedBoostTime; }
 
 Vec2 CountTimeOrder::PlaceOf(int dish, int dishes) {
     return {kDishWidth * (static_cast<float>(dish) - static_cast<float>(dishes - 1) / 2), 0};
@@ -62,62 +56,29 @@ void CountTimeOrder::Spread(float dishes) {
 }
 
 void CountTimeOrder::OnFrame() {
-    if (GameSetting.isTutorial() || IsHappyHour()) return;
-    img_->fill = std::max(img_->fill - Time::delta / _TimeWait, 0.0f);
+    img_->fill = std::min(customer_->Patience(), img_->fill + kFillsUp * Time::delta);
+    if (const Look look = HowCustomerFeels(); look != look_) Wear(look);
 }
 
-void CountTimeOrder::Feel(Mood mood) {
-    if (std::exchange(mood_, mood) != mood) {
-        if (mood == Angry) Every(0, 1.5f, &CountTimeOrder::Shiver);
-        else Cancel(&CountTimeOrder::Shiver);
+CountTimeOrder::Look CountTimeOrder::HowCustomerFeels() const {
+    if (customer_->usedBoostTime) return Pink;
+    switch (customer_->HowPatient()) {
+        case PlayerController::Mood::Content: return Happy;
+        case PlayerController::Mood::Sad: return Sad;
+        case PlayerController::Mood::Angry: break;
     }
-    img_->Show(kBars[mood]);
-    paper_->Show(mood == Angry ? "parts/bubble-low" : "parts/bubble");
-    tail_->Show(mood == Angry ? "parts/bubble-tail-low" : "parts/bubble-tail");
+    return Angry;
 }
 
-void CountTimeOrder::SetStateOrder() {
-    if (GameSetting.LevelCoin()) {
-        Feel(Happy);
-        img_->fill = 1;
-    }
-    if (IsHappyHour()) SetStatePinkBar();
+void CountTimeOrder::Wear(Look look) {
+    look_ = look;
+    img_->Show(kBars[look]);
+    paper_->Show(look == Angry ? "parts/bubble-low" : "parts/bubble");
+    tail_->Show(look == Angry ? "parts/bubble-tail-low" : "parts/bubble-tail");
+    if (look == Angry) Every(0, 1.5f, &CountTimeOrder::Shiver);
+    else Cancel(&CountTimeOrder::Shiver);
 }
-
-void CountTimeOrder::SetStatePinkBar() { Feel(Pink); }
-
-void CountTimeOrder::SetStateOrderSad() {
-    if (!IsHappyHour()) Feel(Sad);
-}
-
-void CountTimeOrder::SetStateOrderAngry() { Feel(Angry); }
 
 void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 2, 6, 0.6f); }
-
-void CountTimeOrder::SetStateOrderHappyHour() {
-    SetStatePinkBar();
-    if (GameSetting.LevelCoin()) Tween::Fill(img_->object, 1, 0.4f);
-    else Tween::Fill(img_->object, PatienceAtFirst(), 0.3f);
-}
-
-void CountTimeOrder::SetTimeBarAfterHappy() { Feel(PatienceAtFirst() > 0.5f ? Happy : Sad); }
-
-void CountTimeOrder::EffectEatCupcake() {
-    if (iconCupcake_->IsShown()) return;
-    Feel(IsHappyHour() ? Pink : Happy);
-    const Object& bar = img_->object;
-    iconCupcake_->position = bar.position + Vec2{bar.rect.left + img_->fill * bar.rect.width, 0};
-    iconCupcake_->Show();
-    constexpr float kBite = 0.2f;
-    Tween::Scales(
-        *iconCupcake_,
-        {{{1.2f, 1.2f}, kBite, Ease::OutBack}, {{0.9f, 0.9f}, kBite, Ease::OutBack}, {{1, 1}, kBite, Ease::OutBack}},
-        Clock::Game, [this, end = bar.position.x + bar.rect.Right()] {
-            Tween::Fill(img_->object, 1, 0.4f);
-            Tween::MoveX(*iconCupcake_, end, 0.4f).Then([this] { iconCupcake_->Hide(); });
-        });
-}
-
-void CountTimeOrder::SetFill(float fill) { img_->fill = fill; }
 
 float CountTimeOrder::Fill() const { return img_->fill; }

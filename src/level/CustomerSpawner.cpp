@@ -10,8 +10,8 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ListOrder.h"
-#include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 #include "level/TopBar.h"
@@ -28,7 +28,7 @@ void GameManage::Init3Character() {
 }
 
 bool GameManage::ExpectsMore() const {
-    if (GameSetting._gameState == GameSetting.isGameover || !GoalTypes::Of(GameSetting.isFinish)) return false;
+    if (LevelState::IsDecided() || !GoalTypes::Of(GameSetting.isFinish)) return false;
     return GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM;
 }
 
@@ -55,7 +55,7 @@ void GameManage::AddCustomer() {
 }
 
 bool GameManage::CheckOutInitCustomer() const {
-    if (GameSetting.isDecorate || (NeedBuyCus::intance && NeedBuyCus::intance->object.IsShown())) return true;
+    if (GameSetting.isDecorate || IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, CountCus);
 }
 

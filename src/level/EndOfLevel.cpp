@@ -1,14 +1,16 @@
-// When a level is over. A timed one is decided when its time is up, any other when the last customer has left: also if
-// its goal was reached long before.
+// When a level is over, and how. A timed one is decided when its time is up, any other when the last customer has left:
+// also if its goal was reached long before.
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
-#include "level/CoinsEffect.h"
 #include "level/GameManage.h"
-#include "level/NeedBuyCus.h"
+#include "level/LevelState.h"
+#include "level/LostLevel.h"
 #include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
+#include "level/WonLevel.h"
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
@@ -16,36 +18,23 @@ constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 
 void GameManage::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    const bool isLost = _gameLose && _gameLose->IsShown();
-    if (GameSetting.TIME_LEVEL > 0 && !isLost && !isTimeStopped) --GameSetting.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --GameSetting.TIME_LEVEL;
     if (TopBar::instance) TopBar::instance->txtTimer->Show(GameSetting.TIME_LEVEL);
     CheckGameOver();
 }
 
 void GameManage::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (!goal || !_checkGameOver || _StateGame) return;
-
+    if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    if (isTimed) {
-        if (GameSetting.TIME_LEVEL > 0) return;
-        RemoveAllCoin();
-    } else if (num_customer < GameSetting.CUS_NUM || !IsCounterEmpty()) {
-        return;
-    }
-
-    const int reached = goal->target == GameSupport::COIN ? GameSetting.Current_Coins : GameSetting.Current_Cus;
-    _StateGame = true;
-    if (reached < GameSetting.STAR1) Offer(isTimed ? *_CusBuyTime : *_CusBuy);
-    else Win(isTimed);
+    const bool isOver = isTimed ? IsTimeUp() : num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
+    if (!isOver) return;
+    PayWhatIsOwed();
+    if (IsPassLevel()) Win();
+    else Offer(isTimed ? *_CusBuyTime : *_CusBuy);
 }
 
-void GameManage::Win(bool sendsGuestsAway) {
-    _checkGameOver = false;
-    if (sendsGuestsAway) RemoveCustomer();
-    _gameWin->Show();
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
-}
+bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
 
 bool GameManage::IsCounterEmpty() const {
     for (const PlayerController* customer : GetPlayer())
@@ -53,9 +42,58 @@ bool GameManage::IsCounterEmpty() const {
     return std::ranges::none_of(coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
 }
 
+int GameManage::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
+
+bool GameManage::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
+
+// Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
+void GameManage::PayWhatIsOwed() {
+    for (PlayerController* customer : GetPlayer()) customer->PayNow();
+    ShiftNews::Counting();
+}
+
+// A goal that is reached can't be lost any more after a second chance; nor by what is left in the pans when everybody
+// has been served.
+void GameManage::BreakRule(LevelRun::TypeError why) {
+    if (GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody())) {
+        PayWhatIsOwed();
+        if (IsPassLevel()) return Win();
+    }
+    GameSetting.typeError = why;
+    Offer(*popupBuyError);
+}
+
+bool GameManage::HasServedEverybody() const {
+    if (GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM) return false;
+    return std::ranges::none_of(_List_Player, [](const Ref<PlayerController>& customer) {
+        return customer && customer->object.tag == PlayerController::kWaiting;
+    });
+}
+
 void GameManage::Offer(Object& offer) {
-    NeedBuyCus::isLost = true;  // if the player says no
-    offer.Show();
+    if (LevelState::Turn(LevelState::Offered)) offer.Show();
+}
+
+void GameManage::Win() {
+    if (!LevelState::Turn(LevelState::Won)) return;
+    WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
+    CancelInvokeCharacter();
+    RemoveCustomer();
+    _gameWin->Show();
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
+}
+
+void GameManage::Lose(LevelRun::TypeError why) {
+    if (!LevelState::Turn(LevelState::Lost)) return;
+    GameSetting.typeError = why;
+    LostLevel::Settle();
+    if (why == LevelRun::NoEnoughGoal) _gameLose->Show();
+    else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
+}
+
+void GameManage::GoOn() {
+    Touches::multiTouch = true;
+    LevelState::Turn(LevelState::Playing);
 }
 
 void GameManage::GoOnWithCustomers(int customers) {
@@ -74,17 +112,6 @@ void GameManage::GoOnWithTime(int seconds) {
     GoOn();
 }
 
-void GameManage::GoOn() {
-    _checkGameOver = true;
-    _StateGame = false;
-    Touches::multiTouch = true;
-}
-
 void GameManage::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
-}
-
-void GameManage::RemoveAllCoin() {
-    for (const Ref<Object>& coin : coins)
-        if (coin->IsShown()) coin->Get<CoinsEffect>()->DestroyCoins();
 }

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
@@ -15,15 +14,11 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
-#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "events/goals/LevelResult.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
-#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
@@ -34,39 +29,22 @@ constexpr float kClose = 0.75f;       // of the goal
 constexpr float kWithoutAdvice = 38;  // the reason has that room, too
 
 std::string StarsKey() { return "LevelUp" + std::to_string(GameSetting.Num_Levels); }
-
-void CountLoss() {
-    for (const char* key : {"indexGameEnd", "indextGameLost"}) Preferences::SetInt(key, Preferences::GetInt(key) + 1);
-    LevelResult::Lost();
-    QuenorAnalyticsManager::Lose_level(GameSetting.Num_Levels, Preferences::GetInt(StarsKey()));
-    QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
-    MyFirebaseTracking::LevelLose();
-}
 }  // namespace
 
+GameLost::GameLost() {
+    guests = {object["Guest"]};
+    late = {panel["btnAgain"], object["Side"]};
+    Words(panel["btnSkip/skip5Gem/txtPrice"])->Show(GameSetting.gemSkipGame);
+}
+
 void GameLost::OnEnable() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (level) {
-        level->_checkGameOver = false;
-        if (level->_gameWin && level->_gameWin->IsShown()) return object.Hide();
-        level->_StateGame = true;
-    }
     intance = *this;
-    ShiftNews::Ending();
     isSkip = false;
     btnSkip->interactable = true;
-    GameData.gameState = GameData::FAIL;
-    GameSetting._gameState = LevelRun::isGameover;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
-
     LevelPopup::OnEnable();
     ShowProgress();
-    const int hearts = GameConstan::GetHeart();
-    TimerHeart::Sub_1Heart();
-    heartLost->Show(GameConstan::GetHeart() < hearts);
-    CountLoss();
-    ShiftNews::Lost();
-    if (level) level->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    heartLost->Show(GameSetting.costHeart);
     btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
 
     // On the first evenings nobody has boosters yet.
@@ -78,13 +56,11 @@ void GameLost::OnEnable() {
 
 void GameLost::ShowProgress() {
     GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
-    const bool isCoins = GameSetting.LevelCoin();
-    const int reached = isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     txtLevel->Show(
         fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
-    txtBarCoins->Show(reached);
+    txtBarCoins->Show(GameManage::Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
-    iconTypeLv->Show(isCoins ? "interface/icons/coin" : "interface/icons/customer");
+    iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     SayWhy(TopBar::FillUp(*LoadBar));
 
     const int stars = Preferences::GetInt(StarsKey());

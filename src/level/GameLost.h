@@ -1,31 +1,37 @@
-// The evening is lost: it costs a heart, shows how near the goal was, and leaves the player four ways on.
+// The evening is lost: how near the goal was, and four ways on.
 #pragma once
 
 #include <array>
 
-#include "engine/picture/Image.h"
-#include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
     static inline bool isSkip = false;  // the level was already left behind for gems
 
-    Ref<Text> txtTitle, txtReason;
-    Ref<Object> heartLost;
-    Ref<Text> txtLevel;
-    std::array<Ref<Image>, 3> imgStar;  // those that the level has
-    Ref<Text> txtBarCoins, txtTarget;
-    Ref<Image> LoadBar;
-    Ref<Image> iconTypeLv;
+    Object& panel = object["panelObject"];
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtReason = Words(panel["txtReason"]);
+    Ref<Object> heartLost = panel["HeartLost"];
+    Ref<Text> txtLevel = Words(panel["txtLevel"]);
+    // Those that the level has.
+    std::array<Ref<Image>, 3> imgStar{Drawn(panel["Stars/imgStar0"]), Drawn(panel["Stars/imgStar1"]),
+                                      Drawn(panel["Stars/imgStar2"])};
+    Ref<Text> txtBarCoins = Words(panel["Progress/txtBarCoins"]);
+    Ref<Text> txtTarget = Words(panel["Progress/txtTarget"]);
+    Ref<Image> LoadBar = Drawn(panel["Progress/LoadBar"]);
+    Ref<Image> iconTypeLv = Drawn(panel["Progress/iconTypeLv"]);
     Ref<Button> btnSkip;
-    Ref<Object> skip5Gem;  // its price flies off when it is paid
-    Ref<Object> btnBoostShop;
-    Ref<Object> bubbleRecoment;  // what would have helped
-    Ref<Text> txtRecoment;
-    Ref<Image> iconBoost;
+    Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // its price flies off when it is paid
+    Ref<Object> btnBoostShop = object["Side/btnBoostShop"];
+    Ref<Object> bubbleRecoment = panel["bubbleRecoment"];  // what would have helped
+    Ref<Text> txtRecoment = Words(panel["bubbleRecoment/txtRecoment"]);
+    Ref<Image> iconBoost = Drawn(panel["bubbleRecoment/iconBoost"]);
+
+    GameLost();
 
     void Replay();
     void BackMap();

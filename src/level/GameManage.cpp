@@ -9,7 +9,6 @@
 #include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
@@ -17,8 +16,9 @@
 #include "events/gifts/Rating.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
-#include "level/GameLost.h"
+#include "level/ComboRun.h"
 #include "level/GivenBoosters.h"
+#include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
@@ -28,8 +28,6 @@
 #include "store/IAPControler.h"
 
 namespace {
-bool IsShown(const Ref<Object>& popup) { return popup && popup->IsShown(); }
-
 void Pay(bool& isUnpaid, bool& isGiven, void (*takeOne)(int), AchievementType achievement) {
     if (!std::exchange(isUnpaid, false)) return;
     if (!std::exchange(isGiven, false)) takeOne(-1);
@@ -42,6 +40,7 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     GameSetting.BeginLevel();
+    LevelState::Begin();
     CameFrom::fromMapScene = false;
     num_customer = 0;
     coutCombo = 0;
@@ -58,16 +57,14 @@ void GameManage::OnEnable() {
 void GameManage::OnStart() {
     Touches::multiTouch = true;
     DataManager::OnUnlockBackKey();
-    GameData.gameState = GameData.START;
     SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
-    ShiftNews::WonEarly.Listen(*this, [this] { Win(true); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 
 void GameManage::OnFrame() {
-    if (GameSetting._gameState == GameSetting.isPlaying) coutTimeCombo += Time::delta;
+    if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }
 
 void GameManage::UseBoostNotFire() {
@@ -90,7 +87,7 @@ void GameManage::UseBoostFastCook() {
 }
 
 void GameManage::PauseGame() {
-    if (GameSetting._gameState != GameSetting.isPlaying) return;
+    if (!LevelState::IsInPlay()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     QuenorAnalyticsManager::Pause_during_play_screen_opened();
     popupPause->Show();
@@ -102,8 +99,7 @@ void GameManage::OnSetActiveTopbarMap(bool toActive) {
 
 // Whoever is called away finds the level as it was left. The popup itself stops the time.
 void GameManage::OnAway(bool away) {
-    const bool isInPlay = GameSetting._gameState == GameSetting.isPlaying;
-    if (!away || !isInPlay || GameSetting.isTutorial() || GameSetting.isDecorate || IsWon()) return;
+    if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;
     if (popupPause) popupPause->Show();
 }
 
@@ -138,5 +134,3 @@ void GameManage::showSbrOrAds(int indexGameOver) {
 }
 
 void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }
-
-bool GameManage::HasEnded() const { return GameLost::intance || IsWon() || IsShown(_CusBuy) || IsShown(_CusBuyTime); }

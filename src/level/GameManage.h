@@ -5,6 +5,7 @@
 #include <optional>
 #include <vector>
 
+#include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
 
 class PlayerController;
@@ -33,8 +34,6 @@ public:
 
     int CountCus = 0;                                 // customers who have come in
     std::vector<Ref<PlayerController>> _List_Player;  // those who are here, in the order in which they came
-    bool _StateGame = false;                          // the end has been decided, by a win or by an offer to go on
-    bool _checkGameOver = true;                       // it may be: a popup that takes over says no
     bool isTimeStopped = false;                       // happy hour
     bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
 
@@ -51,10 +50,18 @@ public:
     bool CheckOutInitCustomer() const;                 // nobody may come in just now
     std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
     void RemoveCustomer();                             // sends them away
-    void RemoveAllCoin();
-    bool HasCharacterVip() const;  // the next guest is a star
+    bool HasCharacterVip() const;                      // the next guest is a star
+
+    // The end of the level. LevelState knows how it stands.
+    static int Reached();  // coins or served customers, whichever the goal asks for
+    static bool IsPassLevel();
+    void BreakRule(LevelRun::TypeError why);
+    static void Offer(Object& offer);  // the player is asked whether to go on
+    void Win();
+    void Lose(LevelRun::TypeError why);
 
     // An offer was taken.
+    void GoOn();
     void GoOnWithCustomers(int customers);
     void GoOnWithTime(int seconds);
 
@@ -71,9 +78,6 @@ public:
     bool showRateStand();                  // asks for that rating, once; true: by a popup, which leads on
     void backToMap();
 
-    bool IsWon() const { return _gameWin && _gameWin->IsShown(); }
-    bool HasEnded() const;  // won, lost, or at its limit: nothing is earned any more
-
     void OnEnable() override;
     void OnStart() override;
     void OnFrame() override;
@@ -82,10 +86,10 @@ public:
 private:
     void CountDownTimer();
     void CheckGameOver();
+    static bool IsTimeUp();
     bool IsCounterEmpty() const;
-    void Win(bool sendsGuestsAway);
-    void Offer(Object& offer);
-    void GoOn();
+    bool HasServedEverybody() const;
+    void PayWhatIsOwed();
 
     bool ExpectsMore() const;
     bool LetNextIn();

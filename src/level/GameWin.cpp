@@ -11,7 +11,6 @@
 #include "engine/time/Tween.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
-#include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
@@ -31,19 +30,9 @@ void Throw(Object& from, const Effect& effect) {
 }
 }  // namespace
 
-void GameWin::OnCreate() {
-    LevelPopup::OnCreate();
-    WonLevel::Settle();
-    bonus_ = SupportTracking.coin_by_decorate;
-}
-
 void GameWin::OnEnable() {
     intance = *this;
     LevelPopup::OnEnable();
-    if (GameManage::instance) {
-        GameManage::instance->_checkGameOver = false;
-        GameManage::instance->_StateGame = true;
-    }
     Level->Show(
         fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
     txtTotalCoin->Show("+0");
@@ -64,7 +53,7 @@ void GameWin::OnEnable() {
 Task GameWin::Present() {
     std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
-    if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, bonus_);
+    if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
     for (const Share& share : {tip, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
@@ -128,7 +117,6 @@ void GameWin::ShowCharacter() {
 }
 
 void GameWin::Great() {
-    if (GameManage::instance) GameManage::instance->_StateGame = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     if (Congratualation::Open(object)) return;

@@ -1,4 +1,4 @@
-// The evening is won: what it brought is written down and paid, and then shown piece by piece.
+// The evening is won: what it brought is shown piece by piece.
 #pragma once
 
 #include <array>
@@ -31,13 +31,10 @@ public:
 
     void Great();  // on to the map
 
-    void OnCreate() override;
     void OnEnable() override;
 
 private:
     Task Present();
     Task ShowStars(Object& group);
     void ShowCharacter();
-
-    int bonus_ = 0;  // from the decoration
 };

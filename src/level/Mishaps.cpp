@@ -2,9 +2,9 @@
 
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
-#include "level/TopBar.h"
 
 namespace {
 bool IsForbidden(LevelRun::TypeError what) {
@@ -23,10 +23,9 @@ void Mishaps::FoodBurnt(Object& pan) {
     Judge(LevelRun::NoBurn);
 }
 
-void Mishaps::BurntFoodBinned(Object& pan) {
+void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
     ShiftNews::BurntFoodBinned(pan);
-    // Whoever goes on with an endless run has paid for it already, and needs the pan back.
-    if (!GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);
+    if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
 }
 
 void Mishaps::DishBinned() {
@@ -41,9 +40,8 @@ void Mishaps::GuestLeftHungry(PlayerController& guest) {
 
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
-    if (!level || !TopBar::instance || ShiftLesson::Any(&ShiftLesson::Excuses, what)) return;
-    // The first reason stays the reason.
-    if (level->popupBuyError->IsShown() || TopBar::instance->isCallGameLost) return;
+    if (!level || ShiftLesson::Any(&ShiftLesson::Excuses, what)) return;
+    if (LevelState::Now() != LevelState::Playing) return;  // the first reason stays the reason
     ShiftNews::Mishap(what);
-    if (IsForbidden(what)) TopBar::instance->CallGameLost();
+    if (IsForbidden(what)) level->BreakRule(what);
 }

@@ -7,8 +7,8 @@ class Object;
 class PlayerController;
 
 struct Mishaps {
-    static void FoodBurnt(Object& pan);  // the pan is what must be tapped to be rid of it
-    static void BurntFoodBinned(Object& pan);
+    static void FoodBurnt(Object& pan);                        // the pan is what must be tapped to be rid of it
+    static void BurntFoodBinned(Object& pan, bool isPaidFor);  // by a second chance: the pan is needed back
     static void DishBinned();
     static void GuestLeftHungry(PlayerController& guest);
 

@@ -11,16 +11,25 @@
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
-#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 }  // namespace
+
+NeedBuyCus::NeedBuyCus(Help help) : help_(help) {
+    guests = {object["Guest"]};
+    late = {object["barGem"]};
+    const bool isTime = help == Help::Time;
+    panel["MoreGuests"].Show(!isTime);
+    panel["MoreTime"].Show(isTime);
+    Translate::SetTextItem(panel["txtQuestion"].Get<Text>(), isTime ? "more-time" : "more-guests");
+}
 
 void NeedBuyCus::OnCreate() {
     LevelPopup::OnCreate();
@@ -32,11 +41,6 @@ void NeedBuyCus::OnEnable() {
     intance = *this;
     isBought_ = false;
     LevelPopup::OnEnable();
-    if (GameManage::instance) {
-        GameManage::instance->_StateGame = true;
-        GameManage::instance->_checkGameOver = false;
-    }
-    ShiftNews::Ending();
     Touches::multiTouch = false;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     SoundManager::PlaySound(object, "last_chance");
@@ -93,7 +97,6 @@ void NeedBuyCus::WhenClosed() {
         else level->GoOnWithCustomers(kMoreCustomers);
         return;
     }
-    GameSetting.typeError = LevelRun::NoEnoughGoal;
-    if (level && isLost) level->_gameLose->Show();
+    if (level) level->Lose(LevelRun::NoEnoughGoal);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

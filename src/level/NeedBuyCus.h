@@ -2,27 +2,25 @@
 // declines has lost.
 #pragma once
 
-#include "engine/picture/Image.h"
-#include "engine/text/Text.h"
-#include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class NeedBuyCus final : public LevelPopup {
 public:
     enum class Help : bool { Customers, Time };
 
     static inline Ref<NeedBuyCus> intance;  // the one that opened last
-    static inline bool isLost = true;       // whoever declines has lost
     static inline int numberCount = 0;      // offers in this level
     static inline int PriceGem = 0;         // of the one that is open
 
-    Ref<Text> txtCoins;  // the goal, as the bar above the kitchen shows it
-    Ref<Text> txtSpoon;  // the player's gems
-    Ref<Image> icon;
-    Ref<Image> LoadBar;  // how little is missing
-    Ref<Text> txtPriceGem;
+    Object& panel = object["panelObject"];
+    Ref<Text> txtCoins = Words(panel["barScore/txtCoins"]);  // the goal, as the bar above the kitchen shows it
+    Ref<Text> txtSpoon = Words(object["barGem/txtSpoon"]);   // the player's gems
+    Ref<Image> icon = Drawn(panel["barScore/icon"]);
+    Ref<Image> LoadBar = Drawn(panel["barScore/LoadBar"]);  // how little is missing
+    Ref<Text> txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
 
-    explicit NeedBuyCus(Help help) : help_(help) {}
+    explicit NeedBuyCus(Help help);
 
     void Buy();
     void BuyGem();

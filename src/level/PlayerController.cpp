@@ -13,8 +13,8 @@
 #include "engine/touch/Keys.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
-#include "level/CountTimeOrder.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/MenuOrder.h"
 #include "level/Mishaps.h"
@@ -52,6 +52,10 @@ float Step() {
 }
 }  // namespace
 
+void PlayerController::OnCreate() {
+    ShiftNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
+}
+
 void PlayerController::OnEnable() {
     CancelAll();
     StopTasks();
@@ -65,10 +69,7 @@ void PlayerController::OnEnable() {
     _OrderBanner->Hide();
 
     TimeCus = GameSetting.TIME_CUS;
-    _timeLeft = 0;
-    // Where customers are counted they come in with a part of their patience gone.
-    if (!GameSetting.LevelCoin())
-        _timeLeft = static_cast<float>(TimeCus) * static_cast<float>(100 - GameSetting.PercentTimeBar) / 100;
+    SetPatience(PatienceAtFirst());
 }
 
 void PlayerController::ComeIn() {
@@ -79,24 +80,31 @@ void PlayerController::ComeIn() {
 
 void PlayerController::StandAtCounter() { object.position = Place(); }
 
-float PlayerController::Patience() const { return 1 - _timeLeft / static_cast<float>(TimeCus); }
+float PlayerController::Patience() const { return std::max(1 - _timeLeft / static_cast<float>(TimeCus), 0.0f); }
 
-void PlayerController::SetPatience(float left) {
-    _timeLeft = (1 - left) * static_cast<float>(TimeCus);
-    _countTimeOrder->SetFill(left);
+void PlayerController::SetPatience(float left) { _timeLeft = (1 - left) * static_cast<float>(TimeCus); }
+
+float PlayerController::PatienceAtFirst() {
+    return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
+}
+
+// Whoever would leave while the player looks around after an offer waits a little longer.
+void PlayerController::TakeBreath() {
+    if (!isOrder || hideOrderBanner) return;
+    _timeLeft = std::min(_timeLeft, std::max(static_cast<float>(TimeCus) - ShiftNews::kBreather, 0.0f));
 }
 
 void PlayerController::OnFrame() {
     if (!_target) return;  // not called in
     if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
     if (!isReceived_) ComeIn();
-    if (GameSetting._gameState == GameSetting.isPlaying) characterSound->Resume();
+    if (LevelState::IsInPlay()) characterSound->Resume();
     else characterSound->Pause();
 
     if (hideOrderBanner) WalkOut();
     else if (isOrder) Wait();
     else WalkIn();
-    if (isOrder && !hideOrderBanner && Keys::WentDown(SDLK_r)) _countTimeOrder->SetStateOrder();  // to look at the bar
+    if (GameSetting.isTester && Keys::WentDown(SDLK_r)) SetPatience(1);
 }
 
 Vec2 PlayerController::Place() const {
@@ -126,10 +134,8 @@ void PlayerController::Arrive() {
     object.ToFront();  // whoever walks by passes behind
     SetAnimation("idle");
     Tween::Scales(*body, {{{1.1f, 0.9f}, 0.09f}, {{0.95f, 1.07f}, 0.13f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
-    _countTimeOrder->SetStateOrder();
     ShowOrder();
     _OrderBanner->Show();
-    _countTimeOrder->_TimeWait = static_cast<float>(TimeCus);
     Say("sound_showOrder");
     ShiftNews::GuestOrdered(*this);
 }
@@ -157,12 +163,10 @@ void PlayerController::Feel(Mood mood) {
         case Mood::Content: return SetAnimation("idle");
         case Mood::Sad:
             SetAnimation("sad");
-            _countTimeOrder->SetStateOrderSad();
             if (isFirstTime) ++SupportTracking.cus_Sad;
             return;
         case Mood::Angry:
             SetAnimation("angry");
-            _countTimeOrder->SetStateOrderAngry();
             Every(1.2f, 0.8f, &PlayerController::Tremble);
             if (!isFirstTime) return;
             ++SupportTracking.cus_Angry;
@@ -186,7 +190,7 @@ void PlayerController::Tremble() {
 }
 
 void PlayerController::LeaveHungry() {
-    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || GameSetting._gameState == GameSetting.isGameover) return;
+    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
     ++SupportTracking.cus_out_hungry;
     for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Leave();
@@ -206,8 +210,6 @@ Task PlayerController::CheckSussuce(int place) {
     co_await Seconds(0.5f);
     PlaySoundOf(&SoundManager::Sound_Order_Complete);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
-    const bool isInfected = GameSetting.isEndlessLv && HowPatient() == Mood::Angry;
-    if (!isVipEndless && !isInfected) _countTimeOrder->SetStateOrder();
     Cheer();
 }
 
@@ -228,11 +230,9 @@ void PlayerController::CalmDown() {
 
 void PlayerController::OrderDone() {
     object.tag = kServed;
-    if (!GameManage::instance->HasEnded()) {
-        const float gone = timeCout / static_cast<float>(TimeCus);
-        bonus = gone < kSad ? 3 : gone < kAngry ? 2 : 1;
-        if (isNoel) bonus *= 2;
-    }
+    const float gone = timeCout / static_cast<float>(TimeCus);
+    bonus = gone < kSad ? 3 : gone < kAngry ? 2 : 1;
+    if (isNoel) bonus *= 2;
     After(0.7f, &PlayerController::CheckDone);
 }
 
@@ -275,10 +275,10 @@ void PlayerController::CompleteOder() {
     Cheer();
 }
 
-void PlayerController::cupcakeEat() {
-    _timeLeft = 0;
-    _countTimeOrder->EffectEatCupcake();
-    Say("sound_Happy");
+void PlayerController::PayNow() {
+    if (object.tag != kServed || hideOrderBanner) return;
+    if (!isOrderDone) CheckDone();
+    Leave();
 }
 
 void PlayerController::RemoveCharacter() {
@@ -318,7 +318,7 @@ void PlayerController::WalkOut() {
         After(kOut, &PlayerController::DestroyCus);
         return;
     }
-    const bool isContent = isOrderDone || GameManage::instance->IsWon();
+    const bool isContent = isOrderDone || LevelState::Now() == LevelState::Won;
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     SetAnimation(isContent ? "walk" : "walk-angry");
     object.position.x += heading_ * Step();

@@ -10,10 +10,10 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
-class CountTimeOrder;
-
 class PlayerController final : public Component {
 public:
+    enum class Mood : unsigned char { Content, Sad, Angry };
+
     // The object's tag tells who still waits.
     static constexpr std::string_view kWaiting = "Player";
     static constexpr std::string_view kServed = "PlayerDone";
@@ -23,7 +23,6 @@ public:
     Ref<Figure> animationSpine;
     Ref<AudioSource> characterSound;
     Ref<Object> _OrderBanner;
-    Ref<CountTimeOrder> _countTimeOrder;
     Ref<Object> MenuOrder;      // where the dishes stand in the bubble
     bool isNoel = false;        // festive: pays and tips double
     bool isHeart = false;       // wears a heart on the bubble
@@ -47,23 +46,25 @@ public:
     void OrderSussuce(int place, int code);  // a dish has come, for this place of the bubble,
     void OrderDone();                        // and it was the last one
     void CompleteOder();                     // all at once
-    void cupcakeEat();                       // a lollipop brings all patience back
+    void PayNow();                           // whoever has got the last dish needn't cheer first
     void RemoveCharacter();                  // sent away
 
-    void StandAtCounter();   // without walking there
-    float Patience() const;  // what is left of it, from 1 to 0
+    void StandAtCounter();  // without walking there
+    // What is left of the patience, from 1 to 0. The bubble shows it.
+    float Patience() const;
     void SetPatience(float left);
+    static float PatienceAtFirst();  // where customers are counted they come in with a part of it gone
+    Mood HowPatient() const;
     bool WantsNothing() const { return idFood == std::array<int, 3>{}; }  // the last dish may be on its way
 
     // Never the same twice in a row, where there is a choice. max isn't among them.
     static int generateRandomNumber(int min, int max);
 
+    void OnCreate() override;
     void OnEnable() override;
     void OnFrame() override;
 
 private:
-    enum class Mood : unsigned char { Content, Sad, Angry };
-
     void ComeIn();
     void WalkIn();
     void KeepLane();
@@ -71,11 +72,11 @@ private:
     void ShowOrder();
 
     void Wait();
-    Mood HowPatient() const;
     void Feel(Mood mood);
     void SpreadAnger() const;
     void Tremble();
     void LeaveHungry();
+    void TakeBreath();
 
     Task CheckSussuce(int place);
     void Cheer();

@@ -28,11 +28,13 @@ inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
 inline Announcement<LevelRun::TypeError> Mishap;  // any of them or a hungry guest, forbidden tonight or not
 
-inline Announcement<> WonEarly;   // a rule was broken, but the goal is safe: the level ends here
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 
-inline Announcement<> Counting;  // the takings of a win are about to be counted: what is still owed is paid now
+inline Announcement<> Counting;  // it is about to be decided how the level ends: what is still owed is paid now
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
+inline Announcement<> GoesOn;    // the player has paid to play on, and what was about to go wrong waits for kBreather
 inline Announcement<> Won;       // and written down
 inline Announcement<> Lost;
+
+constexpr float kBreather = 10;  // seconds: time to look around, and to serve somebody or to empty three pans
 }  // namespace ShiftNews

@@ -6,6 +6,7 @@
 #include "core/state/Pause.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "level/LevelState.h"
 
 void SpareLevelControls::OnCreate() {
     const auto holder = [this](Pause::Stops stops) -> Object& {
@@ -22,8 +23,8 @@ void SpareLevelControls::toggleMusic() {
 }
 
 void SpareLevelControls::GameOver() {
-    if (!GameManage::instance || GameManage::instance->HasEnded()) return;
-    GameManage::instance->_gameLose->Show();
+    if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return;
+    GameManage::instance->Lose(LevelRun::NoEnoughGoal);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }
 

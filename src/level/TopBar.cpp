@@ -10,25 +10,20 @@
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
-constexpr int kFullCombo = 5;
 constexpr int kHurry = 10;  // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
 
 void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
-
-int Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
 }  // namespace
 
 void TopBar::OnStart() {
-    isCallGameLost = false;
     txtCoins->Show(fmt::format("0/{}", GameSetting.STAR1));
     imgCoin->fill = 0;
     numberCus = GameSetting.CUS_NUM;
@@ -61,9 +56,9 @@ void TopBar::OnFrame() {
 void TopBar::updateProgressCoin() {
     if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
     if (GameSetting.isEndlessLv) return ShiftNews::Earned();  // its goals are the night shift's own
-    ShowProgress(Reached());
+    ShowProgress(GameManage::Reached());
     ShiftNews::Earned();
-    if (IsPassLevel() && !std::exchange(isReached_, true)) Celebrate();
+    if (GameManage::IsPassLevel() && !std::exchange(isReached_, true)) Celebrate();
 }
 
 void TopBar::updateProgressGem() {
@@ -102,39 +97,27 @@ void TopBar::Celebrate() {
 
 float TopBar::FillUp(Image& bar) {
     const int goal = GameSetting.STAR1;
-    const float part = goal > 0 ? std::clamp(static_cast<float>(Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
+    const float part =
+        goal > 0 ? std::clamp(static_cast<float>(GameManage::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
     bar.fill = 0;
     Tween::Fill(bar.object, part, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
     return part;
 }
 
-bool TopBar::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
-
 void TopBar::ActiveImageCombo() {
-    int& count = GameManage::coutCombo;
-    float& passed = GameManage::coutTimeCombo;
-    if (count > kFullCombo) {
-        count = 1;
-    } else if (count != arrowsShown_) {
-        for (int i = 0; i < kFullCombo; ++i) {
-            Object& arrow = *combo[static_cast<std::size_t>(i)];
-            arrow.Show(i < count);
-            if (i >= arrowsShown_ && i < count) Beat(arrow, 1.5f);
-        }
-        txtCombo->Show(fmt::format("x{}", count));
-        txtCombo->object.alpha = count > 0 ? 1 : 0.55f;
-        if (count > 0) Beat(*txtCombo->object.Parent(), 1.25f);
-        arrowsShown_ = count;
+    const int count = GameManage::coutCombo;
+    imgTimeCombo->fill = count > 0 ? 1 - GameManage::coutTimeCombo / GameSetting.timeCoutCombo : 0;
+    if (count == arrowsShown_) return;
+    int place = 0;
+    for (const Ref<Object>& arrow : combo) {
+        arrow->Show(place < count);
+        if (place >= arrowsShown_ && place < count) Beat(*arrow, 1.5f);
+        ++place;
     }
-
-    if (ShiftLesson::Any(&ShiftLesson::HoldsCombo)) passed = 0;
-
-    if (count > 0 && passed <= GameSetting.timeCoutCombo) {
-        imgTimeCombo->fill = 1 - passed / GameSetting.timeCoutCombo;
-    } else {
-        imgTimeCombo->fill = 0;
-        count = 0;
-    }
+    txtCombo->Show(fmt::format("x{}", count));
+    txtCombo->object.alpha = count > 0 ? 1 : 0.55f;
+    if (count > 0) Beat(*txtCombo->object.Parent(), 1.25f);
+    arrowsShown_ = count;
 }
 
 void TopBar::WatchClock() {
@@ -143,12 +126,6 @@ void TopBar::WatchClock() {
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (isHurry) Beat(*IconTimer, 1.15f);
-}
-
-void TopBar::ResetCombo() {
-    After(0.3f, [] {
-        if (GameManage::coutCombo == kFullCombo) GameManage::coutCombo = 0;
-    });
 }
 
 void TopBar::ShowShopPopup() {
@@ -165,32 +142,20 @@ void TopBar::RemoveTutorialCombo() {
     round_tutorial->Hide();
 }
 
-void TopBar::CallGameLost() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level || isCallGameLost || GameSetting._gameState == LevelRun::isGameover) return;
-    if (!GameSetting.isBuyNM || !IsPassLevel()) return level->popupBuyError->Show();
-
-    // The goal was reached after a second chance: nobody takes that away any more.
-    ShiftNews::WonEarly();
-}
-
-void TopBar::CallGameLostGame() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level || level->_gameWin->IsShown()) return;
-    isCallGameLost = true;
-    level->_checkGameOver = false;
+// Whatever else moves the badge, the way on doesn't wait for it.
+void TopBar::ShowBrokenRule(std::function<void()> then) {
+    constexpr float kShakes = 1, kGrows = 0.35f;
     const bool isSecond = TypeErrorFinish() == 2;
     Object& badge = isSecond ? *bg_iconFinish2 : *bg_iconFinish;
     Object& mark = isSecond ? *iconError2 : *iconError;
     SoundManager::PlaySound(badge, "playError");
-    Tween::ShakeTurn(badge, 15, 6, 1).Then([&badge, &mark] {
-        Tween::Scale(badge, 1.3f, 0.35f).Then([&badge, &mark] {
-            mark.Show();
-            Tween::Scale(badge, 1, 0.35f).Then([] {
-                if (GameManage::instance) GameManage::instance->_gameLose->Show();
-            });
-        });
+    Tween::ShakeTurn(badge, 15, 6, kShakes);
+    After(kShakes, [&badge] { Tween::Scale(badge, 1.3f, kGrows); });
+    After(kShakes + kGrows, [&badge, &mark] {
+        mark.Show();
+        Tween::Scale(badge, 1, kGrows);
     });
+    After(kShakes + 2 * kGrows, std::move(then));
 }
 
 int TopBar::TypeErrorFinish() {

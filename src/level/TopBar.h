@@ -1,8 +1,8 @@
-// The bar above the kitchen: how near the goal is, what runs out, the rules of the evening, and the combo. Whoever sees
-// a rule broken reports it here.
+// The bar above the kitchen: how near the goal is, what runs out, the rules of the evening, and the combo.
 #pragma once
 
 #include <array>
+#include <functional>
 
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
@@ -32,23 +32,17 @@ public:
     Ref<Image> imgTimeCombo;     // time left for the next dish
     Ref<Object> round_tutorial;  // draws the eye to it
 
-    bool isCallGameLost = false;  // the end has begun
-
     void updateProgressCoin();  // coins or customers have changed
     void updateProgressGem();   // the same bar, for dishes
     void updateProgressHeart();
-    static bool IsPassLevel();  // the goal is reached
     // A popup's bar fills as far as the goal is reached, from 0 to 1, which is returned.
     static float FillUp(Image& bar);
 
-    void ResetCombo();  // after the fifth arrow, all begin anew
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();
 
-    void CallGameLost();      // a rule was broken: a second chance is offered
-    void CallGameLostGame();  // and declined
-
-    static int TypeErrorFinish();  // which of the two rules was broken
+    void ShowBrokenRule(std::function<void()> then);  // its badge shakes, and is crossed out
+    static int TypeErrorFinish();                     // which of the two it was
 
     static void ShowShopPopup();  // never a second one
 

@@ -19,6 +19,7 @@
 #include "level/ShiftNews.h"
 #include "online/ChangeLogHelper.h"
 #include "online/PlayerGameData.h"
+#include "store/IAPControler.h"
 #include "store/ShopManager.h"
 
 namespace {
@@ -42,7 +43,7 @@ void PayGems(int level, int stars) {
 }
 
 void PayCoins(int level, int stars) {
-    const int bonus = WonLevel::DecorationBonus();
+    const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
     SupportTracking.coin_by_decorate = bonus;
     GameSetting.Current_Coins += bonus;
     const int coins = GameSetting.Current_Coins;
@@ -50,6 +51,16 @@ void PayCoins(int level, int stars) {
     QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
     QuenorAnalyticsManager::Coin_earning(coins);
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
+}
+
+// Nobody can empty it as long as it isn't sold, nor before a second restaurant is open.
+void PutIntoJar() {
+    const int before = WonLevel::jarBefore = GameData::totalCoinPantry();
+    if (!IAPControler::IsReady() || GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel) return;
+    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
+    const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
+    const int after = before + GameSetting.Current_Coins;
+    GameData::totalCoinPantry(isLimited ? std::min(after, most) : after);
 }
 
 void Count(int level, int stars) {
@@ -66,18 +77,13 @@ void Count(int level, int stars) {
 }
 }  // namespace
 
-int WonLevel::DecorationBonus() { return GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100; }
-
 void WonLevel::Settle() {
-    if (GameData.gameState == GameData::WIN) return;
-    GameData.gameState = GameData::WIN;
-    GameSetting._gameState = LevelRun::isGameover;
-
     const int level = GameSetting.Num_Levels;
     const int stars = GameSetting.Num_Class;
     WriteProgress(level);
     PayGems(level, stars);
     PayCoins(level, stars);
+    PutIntoJar();
     Count(level, stars);
     PlayerGameData::UpDataToCloud();
     ShiftNews::Won();

@@ -3,9 +3,9 @@
 #pragma once
 
 struct WonLevel {
-    static int DecorationBonus();  // coins that a pretty restaurant adds
+    static inline int jarBefore = 0;  // coins in the savings jar until this win
 
-    static void Settle();  // a second time nothing happens
+    static void Settle();
 
     // Where a level leads that is won or left behind: never lower than before.
     static void Open(int nextLevel);

@@ -6,11 +6,11 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
+#include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
@@ -35,7 +35,7 @@ void GridMapControl::OnStart() {
 DragSelectLevel* GridMapControl::JustWon() const {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(starsSeen_, stars) < stars;
-    return hasMore && GameData.gameState == GameData::WIN ? ButtonOf(GameSetting.Num_Levels) : nullptr;
+    return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.Num_Levels) : nullptr;
 }
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {

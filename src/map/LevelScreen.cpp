@@ -13,10 +13,10 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "level/LevelState.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
@@ -91,7 +91,7 @@ void LevelScreen::ShowBadges() {
 
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
-    imgAlert->Show(GameData.gameState == GameData::FAIL);
+    imgAlert->Show(LevelState::Now() == LevelState::Lost);
     btnDecorate->Show(levels >= kDecorateFrom);
 }
 

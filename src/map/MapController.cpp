@@ -11,12 +11,12 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
+#include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
@@ -60,7 +60,6 @@ void MapController::OnCreate() {
         if (audioMap) audioMap->SetVolume(volume);
     });
     Touches::multiTouch = false;
-    GameSetting._gameState = LevelRun::isPlaying;
     GameSetting.isDecorate = false;
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
@@ -101,7 +100,7 @@ void MapController::avatarPosition() {
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // not in the street that is leaving
     const bool isFirstVisit = before == 0;
-    const bool walksOn = isFirstVisit ? GameData.gameState == GameData::WIN : before == next - 1;
+    const bool walksOn = isFirstVisit ? LevelState::Now() == LevelState::Won : before == next - 1;
     DragSelectLevel* from = walksOn ? street->ButtonOf(next - 1) : nullptr;
     if (from) WalkOn(*from, *to);
     else StandAt(*to);

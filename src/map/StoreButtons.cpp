@@ -76,7 +76,7 @@ void PantryButton::OnStart() {
     if (!hasGrown || GameData::totalCoinPantry() == 0) return;
     Object& added = txtAdd->object;
     added.Show();
-    txtAdd->Show(fmt::format("+{}", GameSetting.Current_Coins + AnimationWin::totalCoinBonus));
+    txtAdd->Show(fmt::format("+{}", GameSetting.Current_Coins));
     Tween::MoveBy(added, {0, 50}, 1);
     Tween::Fade(added, 0, 1.5f).Then([&added] { added.Hide(); });
 }

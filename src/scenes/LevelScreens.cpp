@@ -18,6 +18,8 @@
 #include "level/GameWin.h"
 #include "level/GoalPopup.h"
 #include "level/GoaldInfo.h"
+#include "level/LevelState.h"
+#include "level/LostLevel.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
@@ -25,6 +27,7 @@
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Parts.h"
 
 namespace {
 constexpr int kAboveOrders = 2;
@@ -59,9 +62,6 @@ Ref<Image> Sign(const Object& button) {
     const auto all = button.Everything();
     return all.empty() ? nullptr : all.back()->Get<Image>();
 }
-
-Ref<Text> Words(Object& text) { return text.GetOrAdd<Text>(); }
-Ref<Image> Drawn(Object& picture) { return picture.GetOrAdd<Image>(); }
 
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
@@ -176,69 +176,24 @@ void Cheers(Object& win) {
 
 void Lost(Object& screen) {
     auto& lost = screen.Add<GameLost>();
-    Object& panel = screen["panelObject"];
-    lost.guests = {screen["Guest"]};
-    lost.txtTitle = Words(panel["Title/txtTitle"]);
-    lost.txtReason = Words(panel["txtReason"]);
-    lost.heartLost = panel["HeartLost"];
-    lost.txtLevel = Words(panel["txtLevel"]);
-    for (std::size_t i = 0; i < lost.imgStar.size(); ++i)
-        lost.imgStar[i] = Drawn(panel["Stars/imgStar" + std::to_string(i)]);
-    Object& progress = panel["Progress"];
-    lost.iconTypeLv = Drawn(progress["iconTypeLv"]);
-    lost.txtBarCoins = Words(progress["txtBarCoins"]);
-    lost.txtTarget = Words(progress["txtTarget"]);
-    lost.LoadBar = Drawn(progress["LoadBar"]);
-    lost.skip5Gem = panel["btnSkip/skip5Gem"];
-    Words(panel["btnSkip/skip5Gem/txtPrice"])->Show(GameSetting.gemSkipGame);
-    lost.btnSkip = Press(panel["btnSkip"], [&lost] { lost.ButtonSkip(); });
-    Press(panel["btnAgain"], [&lost] { lost.Replay(); });
-    lost.btnBoostShop = screen["Side/btnBoostShop"];
+    lost.btnSkip = Press(lost.panel["btnSkip"], [&lost] { lost.ButtonSkip(); });
+    Press(lost.panel["btnAgain"], [&lost] { lost.Replay(); });
     Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
     Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
-    lost.late = {panel["btnAgain"], screen["Side"]};
-    lost.bubbleRecoment = panel["bubbleRecoment"];
-    lost.txtRecoment = Words(panel["bubbleRecoment/txtRecoment"]);
-    lost.iconBoost = Drawn(panel["bubbleRecoment/iconBoost"]);
 }
 
 void Offer(Object& screen, NeedBuyCus::Help help) {
     auto& offer = screen.Add<NeedBuyCus>(help);
-    Object& panel = screen["panelObject"];
-    const bool isTime = help == NeedBuyCus::Help::Time;
-    panel["MoreGuests"].Show(!isTime);
-    panel["MoreTime"].Show(isTime);
-    Translate::SetTextItem(panel["txtQuestion"].Get<Text>(), isTime ? "more-time" : "more-guests");
-    offer.guests = {screen["Guest"]};
-    offer.late = {screen["barGem"]};
-    offer.icon = Drawn(panel["barScore/icon"]);
-    offer.LoadBar = Drawn(panel["barScore/LoadBar"]);
-    offer.txtCoins = Words(panel["barScore/txtCoins"]);
-    offer.txtSpoon = Words(screen["barGem/txtSpoon"]);
-    offer.txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
-    Press(panel["btnBuy"], [&offer] { offer.Buy(); });
-    Press(panel["btnClose"], [&offer] { offer.Quit(); });
+    Press(offer.panel["btnBuy"], [&offer] { offer.Buy(); });
+    Press(offer.panel["btnClose"], [&offer] { offer.Quit(); });
     GemBar(screen["barGem"], [&offer] { offer.BuyGem(); });
 }
 
 void SecondChance(Object& screen) {
     auto& chance = screen.Add<BoostFixError>();
-    Object& panel = screen["panelObject"];
-    chance.guests = {screen["Guest"]};
-    chance.late = {screen["barGem"]};
-    chance.Burnt = panel["Burnt"];
-    chance.Binned = panel["Binned"];
-    chance.Left = panel["Left"];
-    chance.txtTile = Words(panel["Title/txtTile"]);
-    chance.txtQuestion = Words(panel["txtQuestion"]);
-    chance.LoadBar = Drawn(panel["Score/LoadBar"]);
-    chance.iconFinish = Drawn(panel["Score/iconFinish"]);
-    chance.txtCoin = Words(panel["Score/txtCoin"]);
-    chance.txtGem = Words(screen["barGem/txtGem"]);
-    chance.txtNumberBuy = Words(panel["btnUse/txtNumberBuy"]);
+    Press(chance.panel["btnUse"], [&chance] { chance.ClickUsed(); });
+    Press(chance.panel["btnClose"], [&chance] { chance.Closed(); });
     GemBar(screen["barGem"], [] { GameSetting.ShopShow(); });
-    Press(panel["btnUse"], [&chance] { chance.ClickUsed(); });
-    Press(panel["btnClose"], [&chance] { chance.Closed(); });
 }
 
 void Paused(Object& screen) {
@@ -347,6 +302,7 @@ void RegisterLevelPopups() {
                             popup.drawOrder = kAboveLessons;
                             WakePeople(popup);
                             Lost(popup);
+                            if (LevelState::Turn(LevelState::Lost)) LostLevel::Settle();
                         }});
     Template::Register({"Prefab/gamePlay/LostHeart", "screens/level-leave", LeaveLevel});
 }

@@ -85,7 +85,7 @@ const Registration kRating([] {
     TryOut::OverKitchen("level/won-rating", [] {
         PlugInForThisScene();       // the store has a page
         GameSetting.Num_Class = 1;  // no lucky box in front of it
-        GameManage::instance->_gameWin->Show();
+        GameManage::instance->Win();
         GameManage::instance->After(6.5f, [] {
             GameManage::instance->hasRate = RatingManager::showRateStand = true;
             GameWin::intance->Great();

@@ -24,7 +24,7 @@ void Customer(Object& customer) {
     person.characterSound = customer.Add<AudioSource>();
     person._OrderBanner = customer["OrderBanner"];
     person.MenuOrder = customer["OrderBanner/MenuOrder"];
-    person._countTimeOrder = customer["OrderBanner"].Add<CountTimeOrder>();
+    customer["OrderBanner"].Add<CountTimeOrder>();
     customer["OrderBanner"].Hide();
 }
 

@@ -11,6 +11,7 @@
 #include "engine/time/Tween.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialIAP.h"
+#include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
@@ -115,7 +116,7 @@ bool TeachStore(Object& button) {
 bool OfferStarterPack() {
     const bool isFar = GameData::OnGetLevel() >= kStarterPackLevel;
     if (!isFar || !StarterPackControler::IsOffered() || !SkeletonIRVExample::HasInternet()) return false;
-    const bool mayHelp = GameData.gameState == GameData::FAIL && !Preferences::HasKey("buyAnyThing");
+    const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
     if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
     DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
     GameSetting.ShowSPScale();

@@ -105,11 +105,6 @@ GameManage& Evening() {
     return *GameManage::instance;
 }
 
-void SecondChance(LevelRun::TypeError why) {
-    GameSetting.typeError = why;
-    Evening().popupBuyError->Show();
-}
-
 void Leave() {
     TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
     Evening().PauseGame();
@@ -145,7 +140,7 @@ const struct {
     {"level/won",
      [] {
          GameSetting.Num_Class = 2;  // the third star brings the lucky box
-         Evening()._gameWin->Show();
+         Evening().Win();
      }},
     {"level/won-jar",
      [] {
@@ -153,25 +148,25 @@ const struct {
          GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
          GameSetting.PercentTotalCoin = 12;
          GameSetting.WiskEarnDecorate = 2;
-         Evening()._gameWin->Show();
+         Evening().Win();
      }},
     {"level/lost",
      [] {
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
-         Evening()._gameLose->Show();
+         Evening().Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-guests",
      [] {
          GameSetting.Num_Levels = 9;
          LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-         Evening()._gameLose->Show();
+         Evening().Lose(LevelRun::NoEnoughGoal);
      }},
-    {"level/more-guests", [] { Evening()._CusBuy->Show(); }},
-    {"level/more-time", [] { Evening()._CusBuyTime->Show(); }},
-    {"level/second-chance", [] { SecondChance(LevelRun::NoTrash); }},
-    {"level/second-chance-burnt", [] { SecondChance(LevelRun::NoBurn); }},
-    {"level/second-chance-left", [] { SecondChance(LevelRun::NoCusLeave); }},
+    {"level/more-guests", [] { GameManage::Offer(*Evening()._CusBuy); }},
+    {"level/more-time", [] { GameManage::Offer(*Evening()._CusBuyTime); }},
+    {"level/second-chance", [] { Evening().BreakRule(LevelRun::NoTrash); }},
+    {"level/second-chance-burnt", [] { Evening().BreakRule(LevelRun::NoBurn); }},
+    {"level/second-chance-left", [] { Evening().BreakRule(LevelRun::NoCusLeave); }},
     {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
     {"level/leave", Leave},
     {"level/leave-few-hearts",
@@ -187,7 +182,7 @@ const struct {
     {"level/restaurant-done",
      [] {
          GameSetting.Num_Levels = Restaurants.front().lastLevel;
-         Evening()._gameLose->Show();
+         Evening().Lose(LevelRun::NoEnoughGoal);
          Congratualation::Open(*GameManage::instance->_gameLose);
      }},
     {"level/quit", [] { SceneHandle::Open("Prefab/GamePause"); }},

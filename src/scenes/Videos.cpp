@@ -88,7 +88,7 @@ void TryWinning(int level) {
     GameSetting.Num_Levels = level;
     GameSetting.Num_Class = 1;
     GameSetting.Current_Coins = 120;
-    GameManage::instance->_gameWin->Show();
+    GameManage::instance->Win();
 }
 
 void TryFreeGifts() {

@@ -110,6 +110,6 @@ const Registration kWeekendQuest([] {
         BeginForTrying(3);
         GameSetting.Num_Class = 1;  // no lucky box in front of it
         QuestInLevel(*GameManage::instance);
-        GameManage::instance->_gameWin->Show();
+        GameManage::instance->Win();
     });
 });

@@ -5,7 +5,6 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
@@ -14,6 +13,7 @@
 #include "events/wheel/WheelScene.h"
 #include "events/wheel/WheelSlots.h"
 #include "lessons/TutorialMap.h"
+#include "level/LevelState.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "scenes/Map.h"
@@ -122,7 +122,7 @@ void Wheel(Object& popup) {
 // Whoever has found the wheel alone needs no lesson.
 bool ShowWheelIfDue() {
     if (TutorialMap::isTutorialMap) return true;
-    const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && GameData.gameState == GameData::WIN;
+    const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;
     if (!hasWon || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!Preferences::HasKey("TutorialSpinWheel")) {

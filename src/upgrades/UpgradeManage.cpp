@@ -7,9 +7,9 @@
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/touch/Touch.h"
+#include "level/LevelState.h"
 #include "numbers/DataManager.h"
 
 void UpgradeManage::OnCreate() {
@@ -19,7 +19,7 @@ void UpgradeManage::OnCreate() {
 
 void UpgradeManage::OnStart() {
     DataManager::OnUnlockBackKey();
-    GameData.gameState = GameData::START;
+    LevelState::Begin();
     Touches::multiTouch = false;
     btnDecorate->Show(GameConstan::GetLevelOpen() >= 7);
     After(0.5f, &UpgradeManage::updateRecomentShow);

@@ -2,6 +2,7 @@
 #include "boosters/BoostStopTime.h"
 #include "boosters/BuyInPlay.h"
 #include "boosters/PreLevelBoost.h"
+#include "core/state/Pause.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/CountTimeOrder.h"
@@ -78,6 +79,25 @@ TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
     EXPECT_TRUE(lollipop.btnPlus->IsShown());
 }
 
+// In a night shift every round brings guests with less patience, and those of the last one are still there.
+TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
+    Open(12, 1, [] { GameSetting.TIME_CUS = 40; });
+    PlayerController& early = Guest(0);
+    GameSetting.TIME_CUS = 29;
+    PlayerController* const late = &Guest(1);
+    ASSERT_EQ(late->TimeCus, 29);
+    early._timeLeft = 36;
+    late->_timeLeft = 4;
+    Stock(*BoostStopTime::instance, 1);
+    Use(*BoostStopTime::instance);
+    EXPECT_EQ(early.Patience(), 1);
+
+    early._timeLeft = 36;
+    Stock(*DragButtonCupcake::instance, 1);
+    Use(*DragButtonCupcake::instance);
+    EXPECT_EQ(Waiting().front(), late) << "the other one was about to leave";
+}
+
 TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
     constexpr int kCoinsInTime = 2, kGuestsInTime = 10;
     for (const auto& [kind, refilledTo] : {std::pair{kCoinsInTime, 0.0f}, {kGuestsInTime, 6.0f}}) {
@@ -103,7 +123,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
         ASSERT_GT(Waiting().size(), 1u);
         for (const PlayerController* guest : Waiting()) EXPECT_FLOAT_EQ(guest->_timeLeft, refilledTo);
-        EXPECT_NEAR(first._countTimeOrder->Fill(), first.Patience(), 0.01f);
+        EXPECT_NEAR(first._OrderBanner->Get<CountTimeOrder>()->Fill(), first.Patience(), 0.01f);
 
         Run(3);
         EXPECT_FALSE(BoostStopTime::isUsed());
@@ -200,9 +220,9 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
         Stock(lollipop, 1);
         Guest(0).SetPatience(0.15f);
         Run(1);
-        EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+        EXPECT_TRUE(Pause::IsOn());
         Tap(isTaken ? lollipop.object.CanvasPosition() : Vec2{});
-        EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+        EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_EQ(lollipop.pack.stock(), isTaken ? 0 : 1);
         EXPECT_TRUE(Preferences::HasKey("TutorialCustomerAngry"));
     }

@@ -8,13 +8,11 @@ using GameSettingTest = NewPlayer;
 TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
     GameSetting.Num_Levels = 12;
     GameSetting.Current_Coins = 250;
-    GameSetting._gameState = LevelRun::isGameover;
     GameSetting.isBuyNM = GameSetting.useBoost2 = true;
     GameSetting.BeginLevel();
 
     EXPECT_EQ(GameSetting.Num_Levels, 12);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
-    EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
     EXPECT_FALSE(GameSetting.isBuyNM);
     EXPECT_TRUE(GameSetting.useBoost2);  // chosen before the level, and still to be paid
 }

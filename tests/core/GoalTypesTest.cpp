@@ -25,16 +25,6 @@ TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
     }
 }
 
-TEST_F(GoalTypesTest, TheRuleAskedForLastIsTheBrokenOne) {
-    GameSetting.isFinish = 20;
-    GameSetting.LevelNoTrash();
-    GameSetting.LevelNoBurn();
-    EXPECT_EQ(GameSetting.typeError, LevelRun::NoBurn);
-
-    EXPECT_FALSE(GameSetting.LevelNoCusMove());  // no rule of this level
-    EXPECT_EQ(GameSetting.typeError, LevelRun::NoBurn);
-}
-
 // Which of the two icons shakes when a rule is broken.
 TEST_F(GoalTypesTest, HardLevelsKeepTheirRulesInOrder) {
     for (const int type : {16, 17}) EXPECT_EQ(GoalTypes::Of(type)->firstRule, &GoalTypes::NoTrash);

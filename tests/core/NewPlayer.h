@@ -13,6 +13,7 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
+#include "level/LevelState.h"
 
 class NewPlayer : public testing::Test {
 protected:
@@ -23,6 +24,7 @@ protected:
         GameSetting = {};
         GameConstan = {};
         GameData = {};
+        LevelState::Begin();
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;

@@ -3,6 +3,7 @@
 
 #include "boosters/BoostStopTime.h"
 #include "boosters/InPlayBoost.h"
+#include "core/state/Pause.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
@@ -262,7 +263,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     Earn(Night::GoalEndless);
     Run(5);
     ASSERT_EQ(Night::LevelEndless, 1);
-    ASSERT_NE(GameData.gameState, GameData::FINISH_ENDLESS);
+    ASSERT_FALSE(LevelState::IsDecided());
     EXPECT_FLOAT_EQ(guest.Patience(), 1);
 
     Earn(Night::GoalEndless - 1);
@@ -405,7 +406,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     PlayerController& other = Guest(0);
     Earn(20);
     ASSERT_TRUE(RunUntil([] { return TutorialVipEndless::intance.Get(); }, 30));
-    EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+    EXPECT_TRUE(Pause::IsOn());
     PlayerController& star = *TutorialVipEndless::intance->guest->GetAbove<PlayerController>();
     EXPECT_TRUE(RunUntil([] { return TutorialVipEndless::intance->object["Hand"].IsShown(); }, 2));
     TutorialVipEndless::intance->Finish();

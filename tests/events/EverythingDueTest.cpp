@@ -22,7 +22,7 @@ protected:
 
     // What came up before the level's screen, in its order.
     Names ComeBack() {
-        GameData.gameState = GameData::WIN;
+        LevelState::Turn(LevelState::Won);
         MapReturn::fromUgrade = true;
         MapReturn::levelScroll = 5;
         Arrive(0);

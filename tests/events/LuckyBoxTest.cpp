@@ -45,7 +45,7 @@ TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
         GameSetting.rewardLuckyBox = {7};
         GameSetting.percentRewardLuckyBox = {100};
         GameConstan::SetGem(0);
-        GameManage::instance->_gameWin->Show();
+        GameManage::instance->Win();
         Run(0.1f);
         EXPECT_EQ(GameConstan::GetGem(), star == 3 ? 7 : 0) << "before the box is seen";
         Run(10);

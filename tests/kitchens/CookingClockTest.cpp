@@ -1,4 +1,5 @@
 #include "ads/SupportTracking.h"
+#include "core/state/Pause.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/mexican/FoodManage1.h"
@@ -22,6 +23,8 @@ protected:
         SecondsOf(FoodManage::PanMeat) = 6;
         Tap("BtnPatty");
     }
+    // Pans wait, people don't.
+    Object& Hold() const { return level->object.AddChild().Add<Pause>(Pause::Play).object; }
 };
 
 TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
@@ -48,10 +51,10 @@ TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
 TEST_F(CookingClockTest, StandsStillInAPause) {
     Fry();
     Run(3);
-    GameSetting._gameState = LevelRun::isPause;
+    Object& pause = Hold();
     Run(30);
     EXPECT_NEAR(Ring()._timeCook, 3, 0.1f);
-    GameSetting._gameState = LevelRun::isPlaying;
+    pause.Hide();
     Run(3 + kSoon);
     EXPECT_EQ(Meat(), Done);
 }
@@ -118,7 +121,7 @@ TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
 TEST_F(CookingClockTest, ThePansAreHeardWhileAGuestIsIntroduced) {
     Fry();
     const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
-    GameSetting._gameState = LevelRun::isPause;
+    Object& pause = Hold();
     for (const bool isHint : {true, false}) {
         TutorialNoel::isTutorial = isHint;
         Run(kSoon);
@@ -160,7 +163,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     GameSetting.isFinish = 4;
     Run(26 + kSoon);
     ASSERT_TRUE(TutorialBurn::intance);
-    EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+    EXPECT_TRUE(Pause::IsOn());
     EXPECT_FALSE(level->popupBuyError->IsShown());
 
     Tap("Pan0");

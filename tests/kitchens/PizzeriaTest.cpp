@@ -82,7 +82,7 @@ TEST_F(PizzeriaTest, TheBoardStopsTimeWhileItIsReadAndAlwaysGivesItBack) {
         end();
         EXPECT_FALSE(Station("Recipes").IsShown());
         EXPECT_EQ(Time::scale, 1);
-        EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+        EXPECT_TRUE(LevelState::IsInPlay());
     }
 }
 }  // namespace

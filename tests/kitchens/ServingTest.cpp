@@ -179,21 +179,26 @@ TEST_F(ServingTest, ADishLandsEvenWhileTheGameIsPaused) {
 }
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
-    Open(9, 1, [] { GameSetting.PercentTimeBar = 80; });
-    CountTimeOrder& bubble = *Guest(0)._countTimeOrder;
-    bubble.SetStateOrder();
-    const float full = bubble.Fill();
-    bubble._TimeWait = 20;
-    Run(5);
-    EXPECT_NEAR(bubble.Fill(), full - 0.25f, 0.01f);
+    Open(9, 1, [] {
+        GameSetting.TIME_CUS = 50;
+        GameSetting.PercentTimeBar = 80;
+    });
+    PlayerController& guest = Guest(0);
+    const CountTimeOrder& bubble = *guest._OrderBanner->Get<CountTimeOrder>();
+    const auto expectTruth = [&] { EXPECT_FLOAT_EQ(bubble.Fill(), guest.Patience()); };
+    expectTruth();
+    Run(25);
+    expectTruth();
+    EXPECT_LT(bubble.Fill(), 0.6f);
     Time::scale = 0;
     Run(5);
-    EXPECT_NEAR(bubble.Fill(), full - 0.25f, 0.01f);
+    expectTruth();
     Time::scale = 1;
-    Guest(0).cupcakeEat();
-    EXPECT_EQ(Guest(0)._timeLeft, 0);
-    Run(1.2f);
-    EXPECT_GT(bubble.Fill(), 0.95f);
+    guest.SetPatience(1);
+    Run(0.1f);
+    EXPECT_LT(bubble.Fill(), 0.95f) << "it fills up before one's eyes";
+    Run(0.4f);
+    expectTruth();
 }
 
 TEST_F(ServingTest, ThePriceAndThenTheTipRiseInFiguresAndAreGone) {

@@ -184,6 +184,6 @@ TEST_F(LessonsTest, TheBinLessonRecordsItselfFirst) {
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
     EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
-    EXPECT_NE(GameSetting._gameState, LevelRun::isPlaying);
+    EXPECT_FALSE(LevelState::IsInPlay());
 }
 }  // namespace

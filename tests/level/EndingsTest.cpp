@@ -2,6 +2,7 @@
 // them.
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/state/Pause.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
@@ -134,7 +135,7 @@ TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
     EXPECT_EQ(Preferences::GetInt("indextGameLost"), 1);
     EXPECT_EQ(GameSetting.typeError, GameSetting.NoEnoughGoal);
-    EXPECT_EQ(GameSetting._gameState, GameSetting.isGameover);
+    EXPECT_EQ(LevelState::Now(), LevelState::Lost);
     EXPECT_EQ(GameLost::intance->txtBarCoins->Shown(), "80");
     Tap(*level->_gameLose, "panelObject/btnAgain");
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
@@ -145,7 +146,7 @@ TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
     for (const int coins : {99, 100}) {
         Begin(6, OnTimedCoinLevel);
         EndWith(coins);
-        EXPECT_EQ(level->IsWon(), coins == 100);
+        EXPECT_EQ(LevelState::Now() == LevelState::Won, coins == 100);
     }
 }
 
@@ -171,9 +172,8 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
         Guest(0);
         GameSetting.Current_Coins = loss.coins;
-        GameSetting.typeError = loss.error;
-        level->_gameLose->Show();
-        Run(2);
+        level->Lose(loss.error);
+        Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
         EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText(loss.reason));
         EXPECT_TRUE(level->GetPlayer().empty());
@@ -200,7 +200,7 @@ TEST_F(EndingsTest, AgainLeadsThroughTheUpgradesUntilTheConsolationIsPaid) {
     GameConstan::SetLevelOpen(6);
     for (const int scene : {Restaurants.front().UpgradeScene(), GameSupportUI::kMapScene}) {
         Begin(6, OnTimedCoinLevel);
-        level->_gameLose->Show();
+        level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnAgain");
         EXPECT_TRUE(RunUntil([scene] { return Scenes::Current() == scene; }, 10));
@@ -211,7 +211,7 @@ TEST_F(EndingsTest, AgainLeadsThroughTheUpgradesUntilTheConsolationIsPaid) {
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
     TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
     Begin(6, OnTimedCoinLevel);
-    level->_gameLose->Show();
+    level->Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 }
 
@@ -231,7 +231,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
         EXPECT_EQ(Gems(), gemsLeft);
         EXPECT_FALSE(level->_CusBuyTime->IsShown());
         EXPECT_GE(GameSetting.TIME_LEVEL, 29);
-        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+        EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_EQ(Time::scale, 1);
         EXPECT_TRUE(Touches::multiTouch);
     }
@@ -252,8 +252,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
         GameSetting.Num_Class = 2;
     });
     const auto burn = [&] {
-        EXPECT_TRUE(GameSetting.LevelNoBurn());
-        TopBar::instance->CallGameLost();
+        level->BreakRule(LevelRun::NoBurn);
         ASSERT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(Time::scale, 0);
         Run(1.5f);
@@ -264,7 +263,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
     EXPECT_EQ(Gems(), 40);
     EXPECT_FALSE(level->popupBuyError->IsShown());
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_TRUE(level->_checkGameOver);
+    EXPECT_TRUE(LevelState::IsInPlay());
 
     burn();
     Tap(*level->popupBuyError, "panelObject/btnUse");
@@ -285,7 +284,7 @@ TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     });
     GameSetting.isBuyNM = true;
     GameSetting.Current_Coins = 100;
-    TopBar::instance->CallGameLost();
+    level->BreakRule(LevelRun::NoBurn);
     EXPECT_TRUE(level->_gameWin->IsShown());
     EXPECT_FALSE(level->popupBuyError->IsShown());
 }
@@ -302,7 +301,7 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Run(0.5f);
     EXPECT_FALSE(level->popupPause->IsShown());
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+    EXPECT_TRUE(LevelState::IsInPlay());
 
     level->PauseGame();
     Run(0.2f);
@@ -393,14 +392,14 @@ TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     Run(0.5f);
     EXPECT_FALSE(question()) << "there was only one";
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+    EXPECT_TRUE(LevelState::IsInPlay());
 
     level->PauseGame();
     PressBack();
     question()->Child("Place/panelObject/btnNo")->Get<Button>()->Click();
     Run(0.5f);
     EXPECT_EQ(Time::scale, 0) << "it was paused before, and stays so";
-    EXPECT_EQ(GameSetting._gameState, GameSetting.isPause);
+    EXPECT_TRUE(Pause::IsOn());
 
     DataManager::OnLockBackKey();
     PressBack();
@@ -419,11 +418,11 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
         close[lowerFirst]();
         Run(3);
         EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
-        EXPECT_EQ(GameSetting._gameState, GameSetting.isPause);
+        EXPECT_TRUE(Pause::IsOn());
         close[!lowerFirst]();
         Run(3);
         EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
-        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+        EXPECT_TRUE(LevelState::IsInPlay());
     }
 }
 
@@ -437,7 +436,7 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
         Preferences::SetInt("LevelUp6", one.stars);
         Preferences::SetInt("Levels", one.open);
         Begin(6, OnTimedCoinLevel);
-        level->_gameLose->Show();
+        level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnSkip", 3);
         Run(0.2f);
@@ -452,7 +451,7 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
     for (const bool isFirst : {true, false}) {
         GameConstan::SetGem(5);
         Begin(15, OnTimedCoinLevel);
-        level->_gameLose->Show();
+        level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnSkip");
         Run(1.5f);

@@ -60,7 +60,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
         NeedBuyCus::intance->Buy();
         Run(1);
         EXPECT_FALSE(IsDecided());
-        EXPECT_EQ(GameSetting._gameState, GameSetting.isPlaying);
+        EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_TRUE(Touches::multiTouch);
         if (type == 1) EXPECT_EQ(GameSetting.CUS_NUM, 3);
         else EXPECT_GE(GameSetting.TIME_LEVEL, 28);

@@ -1,5 +1,6 @@
 // What no button of a level asks for.
 #include "core/sound/BackgroudMusic.h"
+#include "core/state/Pause.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
 #include "level/SpareLevelControls.h"
@@ -24,9 +25,9 @@ TEST_F(SpareLevelControlsTest, TimePlayAndMusicAreSwitched) {
     spare->OnPauseGameState();
     spare->ResumeGame();
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_EQ(GameSetting._gameState, LevelRun::isPause);
+    EXPECT_TRUE(Pause::IsOn());
     spare->OnResumeGameState();
-    EXPECT_EQ(GameSetting._gameState, LevelRun::isPlaying);
+    EXPECT_TRUE(LevelState::IsInPlay());
     for (const bool plays : {false, true}) {
         Spare::toggleMusic();
         EXPECT_EQ(BackgroudMusic::Intance->audioSouce->IsPlaying(), plays);
@@ -50,7 +51,7 @@ TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp
 }
 
 TEST_F(SpareLevelControlsTest, TheWayOnFromAWinCanBePlacedAndBroughtBack) {
-    level->_gameWin->Show();
+    level->Win();
     ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
     EXPECT_EQ(Preferences::GetInt("ScoreLevel1Type11"), 1);
     Spare::GameOver();

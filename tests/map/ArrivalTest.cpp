@@ -12,7 +12,7 @@ protected:
     // As the level's end does it.
     static void Win(int level) {
         GameSetting.Num_Levels = level;
-        GameData.gameState = GameData::WIN;
+        LevelState::Turn(LevelState::Won);
         Preferences::SetInt("LevelUp" + std::to_string(level), 1);
         WonLevel::Open(level + 1);
     }

@@ -79,7 +79,7 @@ TEST_F(KitchenStoreTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
 TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndToTheGems) {
     Open(20);
     GameConstan::SetGem(0);
-    level->_gameLose->Show();
+    level->Lose(LevelRun::NoEnoughGoal);
     Run(2);
     Press(*GameLost::intance->btnBoostShop);
     ASSERT_TRUE(ShopManager::intance);
@@ -99,7 +99,7 @@ TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
         if (isSold) PlugInPretendServices();
         Open(20);
         GameSetting.Current_Coins = 300;
-        level->_gameWin->Show();
+        level->Win();
         Run(1);
         EXPECT_EQ(GameData::totalCoinPantry(), isSold ? 300 : 0);
     }

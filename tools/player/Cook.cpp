@@ -7,6 +7,7 @@
 #include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 
 namespace {
 constexpr int kFinger = 1;
@@ -20,7 +21,7 @@ Cook::Cook(const Skill& skill, float form)
     : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * (0.8f + 0.45f * form)) {}
 
 void Cook::Work(float seconds) {
-    if (GameSetting._gameState != GameSetting.isPlaying) return;
+    if (!LevelState::IsInPlay()) return;
     wait_ -= seconds;
     if (wait_ > 0) return;
 

@@ -18,12 +18,6 @@ bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
     return goal && goal->Has(feature);
 }
 
-bool GameSettingRecord::Breaks(const LevelRule& rule) {
-    if (!Has(rule.type)) return false;
-    typeError = rule.broken;
-    return true;
-}
-
 int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) const {
     const bool isFirstEvenings = RestaurantOfLevel(Num_Levels).id == GameSupport::BURGER && Num_Class == 1;
     return isFirstEvenings ? 0 : ladder.Of(purchase);

@@ -25,13 +25,13 @@ struct GameSettingRecord : LevelSetup,
                            Offers,
                            PopupRoutes,
                            Notifications {
-    // The level's goal. Asking for a rule that the level has also notes it as the one that was broken.
+    // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // else the customers are counted
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // else the served customers are
     bool LevelHard() const { return GoalTypes::Of(isFinish) && GoalTypes::Of(isFinish)->IsHard(); }
-    bool LevelNoBurn() { return Breaks(GoalTypes::NoBurn); }
-    bool LevelNoTrash() { return Breaks(GoalTypes::NoTrash); }
-    bool LevelNoCusMove() { return Breaks(GoalTypes::NoLeaving); }
+    bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
+    bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
+    bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
 
     // What help costs at its first, second, … purchase in a level. The first evenings help for nothing.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
@@ -53,7 +53,6 @@ struct GameSettingRecord : LevelSetup,
 
 private:
     bool Has(GameSupport::LEVEL_TYPE feature) const;
-    bool Breaks(const LevelRule& rule);
 };
 
 inline GameSettingRecord GameSetting;

@@ -1,11 +1,9 @@
-// How the running level stands.
+// What has happened in the running level.
 #pragma once
 
 struct LevelRun {
-    enum GameState { isPlaying, isPause, isGameover };
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
-    GameState _gameState = isPlaying;
     TypeError typeError = NoTrash;
 
     int Current_Coins = 0;
@@ -22,6 +20,7 @@ struct LevelRun {
     int WiskEarnDecorate = 0;  // gems left so
 
     bool isBuyNM = false;    // a broken rule was already made good
+    bool costHeart = false;  // it was lost, and took one
     bool useBoost1 = false;  // still to be paid: no burning, double coins, fast cooking
     bool useBoost2 = false;
     bool useBoost3 = false;

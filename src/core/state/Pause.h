@@ -1,5 +1,5 @@
 // Holds the game for as long as its object is shown. Play goes on when nobody holds it any more, in whatever order the
-// holders close or die. Nobody else writes the time scale, or says that the level is paused.
+// holders close or die. Nobody else writes the time scale.
 //
 //     popup.Add<Pause>(Pause::Time);
 #pragma once
@@ -15,11 +15,16 @@ public:
 
     explicit Pause(Stops stops) : stops_(stops) {}
 
+    static bool IsOn() { return holders_ > 0; }
+
     void OnEnable() override { Count(1); }
     void OnDisable() override { Count(-1); }
 
 private:
     void Count(int change) const;
+
+    static inline int holders_ = 0;
+    static inline int holdersOfTime_ = 0;
 
     Stops stops_;
 };

@@ -1,4 +1,4 @@
-// How the last level went, a few counters that many screens share, and the one way to hand out a bundle of presents.
+// A few counters that many screens share, and the one way to hand out a bundle of presents.
 #pragma once
 
 #include <string>
@@ -7,9 +7,6 @@
 #include "core/rules/ModelReward.h"
 
 struct GameData {
-    enum GameState { START, WIN, FAIL, PLAYING, FINISH_ENDLESS };
-
-    GameState gameState = START;
     bool changeCoinPantry = false;  // the map has still to count the pantry jar up
 
     static std::string language();  // "EN"

@@ -28,6 +28,7 @@ Placement ground;          // how the canvas lies in the window's pixels
 Rect shown;                // the part of the window that shows the canvas
 float pixelsPerPoint = 1;  // on dense screens a mouse is reported in coarser points
 bool isAway = false;
+bool isHidden = false;
 
 void CloseRenderer() {
     Pictures::Use(nullptr);
@@ -100,6 +101,27 @@ void TellAway(const Object& object, bool away) {
     for (const auto& child : object.Everything()) TellAway(*child, away);
 }
 
+void Hide(bool hidden) {
+    isHidden = hidden;
+    Window::GoAway(hidden);
+}
+
+void HearOfWindow(Uint8 event) {
+    switch (event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            if (page) {
+                CloseRenderer();
+                OpenRenderer(true);
+            }
+            return FitCanvas();
+        case SDL_WINDOWEVENT_MINIMIZED: return Hide(true);
+        case SDL_WINDOWEVENT_FOCUS_LOST: return Window::GoAway(true);
+        case SDL_WINDOWEVENT_RESTORED:
+        case SDL_WINDOWEVENT_FOCUS_GAINED: return Hide(false);
+        default: break;
+    }
+}
+
 void Hear(const SDL_Event& event) {
     // The system turns touches into mouse events as well; each finger shall count once.
     const bool isCopy = (event.type == SDL_MOUSEBUTTONDOWN && event.button.which == SDL_TOUCH_MOUSEID) ||
@@ -142,20 +164,9 @@ void Hear(const SDL_Event& event) {
             Pictures::Use(renderer);
             GlyphSheet::Use(renderer);
             break;
-        case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-                if (page) {
-                    CloseRenderer();
-                    OpenRenderer(true);
-                }
-                FitCanvas();
-            }
-            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Window::GoAway(true);
-            if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
-                Window::GoAway(false);
-            break;
-        case SDL_APP_WILLENTERBACKGROUND: Window::GoAway(true); break;
-        case SDL_APP_DIDENTERFOREGROUND: Window::GoAway(false); break;
+        case SDL_WINDOWEVENT: HearOfWindow(event.window.event); break;
+        case SDL_APP_WILLENTERBACKGROUND: Hide(true); break;
+        case SDL_APP_DIDENTERFOREGROUND: Hide(false); break;
         default: break;
     }
 }
@@ -221,6 +232,7 @@ bool Window::Listen() {
 }
 
 bool Window::IsAway() { return isAway; }
+bool Window::IsHidden() { return isHidden; }
 
 void Window::Draw() {
     painter->Aim(ground);

@@ -25,7 +25,8 @@ public:
     static bool Listen();
     static void AskToClose();       // the same as if the player had closed it
     static void GoAway(bool away);  // the player turns to something else, or comes back
-    static bool IsAway();           // minimised: nobody sees a frame now
+    static bool IsAway();
+    static bool IsHidden();  // nobody sees a frame now
 
     static void Draw();  // the stage as it is, into the window's hidden side
     static void Show();  // what was drawn

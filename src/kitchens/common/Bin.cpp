@@ -37,11 +37,11 @@ void Bin::TakeDish(Place& plate) {
     if (KitchenTeacher* lesson = plate.kitchen.Lesson()) lesson->OnBinned(plate);
 }
 
-void Bin::TakeBurnt(Place& pan) {
+void Bin::TakeBurnt(Place& pan, bool isPaidFor) {
     Take(pan);
     PlaySoundOf(&SoundManager::Sound_TapFood);
     ++SupportTracking.item_trash;
-    Mishaps::BurntFoodBinned(pan.object);
+    Mishaps::BurntFoodBinned(pan.object, isPaidFor);
 }
 
 void Bin::Take(Place& place) {

@@ -1,11 +1,11 @@
 #include "kitchens/common/CookingClock.h"
 
 #include "core/sound/Loudness.h"
-#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "lessons/NightHints.h"
+#include "level/LevelState.h"
 
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
@@ -34,11 +34,17 @@ void CookingClock::Start(float seconds, std::string_view sound) {
 }
 
 void CookingClock::StartBurning(float seconds) {
+    isComplete = true;
+    BurnIn(seconds);
+    audio_->Play("sound_done");
+}
+
+void CookingClock::BurnIn(float seconds) {
     _timeNum = seconds;
     _timeCook = fill_ = 0;
-    isComplete = true;
+    Tween::Stop(object, Tween::Size);
+    object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
-    audio_->Play("sound_done");
 }
 
 void CookingClock::Rest() {
@@ -52,7 +58,7 @@ void CookingClock::Stop() { object.Hide(); }
 bool CookingClock::IsRunning() const { return object.IsShown() && !rests_; }
 
 void CookingClock::OnFrame() {
-    const bool isPlaying = GameSetting._gameState == LevelRun::isPlaying;
+    const bool isPlaying = LevelState::IsInPlay();
     if (isPlaying || IsHeardInAHint()) audio_->Resume();
     else audio_->Pause();
     if (!isPlaying || rests_) return;

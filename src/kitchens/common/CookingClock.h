@@ -24,7 +24,8 @@ public:
 
     void Start(float seconds, std::string_view sound);
     void StartBurning(float seconds);
-    void Rest();  // done for good: it stands still, and shows its tick
+    void Rest();                 // done for good: it stands still, and shows its tick
+    void BurnIn(float seconds);  // not sooner, whatever has passed
     void Stop();
     bool IsRunning() const;
 

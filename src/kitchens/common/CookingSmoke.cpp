@@ -1,8 +1,7 @@
 #include "kitchens/common/CookingSmoke.h"
 
-#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
-#include "level/GameManage.h"
+#include "level/LevelState.h"
 
 // Beside the food, not in it: steam neither trembles nor flies into the bin.
 Object& Smokes::Over(Object& food, const Effect& effect) {
@@ -18,9 +17,6 @@ Object& Smokes::Over(Object& food, const Effect& effect) {
 void cookingSmoke::OnCreate() { Smoke = object.Get<Particles>(); }
 
 void cookingSmoke::OnFrame() {
-    const auto isShown = [](const Ref<Object>& screen) { return screen && screen->IsShown(); };
-    const Ref<GameManage>& level = GameManage::instance;
-    const bool isOver = level && (isShown(level->_gameWin) || isShown(level->_gameLose));
-    if (GameSetting._gameState == LevelRun::isPlaying && !isOver) Smoke->Play();
+    if (LevelState::IsInPlay()) Smoke->Play();
     else Smoke->Stop();
 }

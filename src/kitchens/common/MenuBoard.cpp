@@ -7,6 +7,7 @@
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
+#include "level/LevelState.h"
 
 namespace {
 constexpr int kAboveEverything = 9;
@@ -33,7 +34,7 @@ MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing mis
 bool MenuBoard::MayOpen() const { return !kitchen_.Lesson(); }
 
 void MenuBoard::OnPress(const Touch&) {
-    if (GameSetting.isDecorate || GameSetting._gameState != LevelRun::isPlaying || !MayOpen()) return;
+    if (GameSetting.isDecorate || !LevelState::IsInPlay() || !MayOpen()) return;
     PressFeedback(object);
     PlaySoundOf(&SoundManager::SoundButtonClick);
     pressed_ = Time::real;

@@ -13,6 +13,7 @@
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
 #include "level/Mishaps.h"
+#include "level/ShiftNews.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
@@ -39,6 +40,7 @@ void Pan::OnCreate() {
     clock_ = ring.Add<CookingClock>(CookingClock::Seen);
     clock_->runsOut = [this] { RunOut(); };
     clock_->warns = [this] { Smoulder(); };
+    ShiftNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
 }
 
 int Pan::idFood() const { return row.isServedFrom && state_ == State::Done ? kitchen.CodeOf(Holds()) : 0; }
@@ -65,7 +67,7 @@ void Pan::Press() {
             if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
             PassOn();
             return kitchen.Teach(row.step);
-        case State::Burnt: return kitchen.bin->TakeBurnt(*this);
+        case State::Burnt: return kitchen.bin->TakeBurnt(*this, isPaidFor_);
     }
 }
 
@@ -138,6 +140,10 @@ void Pan::Cook() {
 // Saved from burning, maybe at the last moment.
 void Pan::Rest() {
     clock_->Rest();
+    CoolDown();
+}
+
+void Pan::CoolDown() {
     TintAll(Food(), {}, 0.3f);
     Tween::Turn(Food(), 0, 0.1f);
     smoke_->Hide();
@@ -146,6 +152,7 @@ void Pan::Rest() {
 
 void Pan::Burn() {
     state_ = State::Burnt;
+    isPaidFor_ = false;
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);
@@ -157,6 +164,14 @@ void Pan::Burn() {
     SoundManager::PlaySound(object, row.cooking.burntSound);
     ++SupportTracking.item_fire;
     Mishaps::FoodBurnt(object);
+}
+
+// Whoever plays on after an offer has paid for what is burnt, and finds nothing else about to burn.
+void Pan::TakeBreath() {
+    isPaidFor_ = true;
+    if (BurnsIn() >= ShiftNews::kBreather) return;
+    CoolDown();
+    clock_->BurnIn(ShiftNews::kBreather);
 }
 
 // It turns darker, until it burns.

@@ -36,15 +36,18 @@ private:
     void RunOut();
     void Cook();
     void Rest();
+    void CoolDown();
     void Burn();
+    void TakeBreath();
     void Smoulder();
     void Sizzle(float degrees);
     void Flip();
     void ShowBusy(bool on) const;
 
     State state_ = State::Empty;
-    std::string picture_;  // without its ending; none: layers
-    Vec2 at_, size_;       // of the food, as drawn
+    bool isPaidFor_ = false;  // the burnt food, by a second chance
+    std::string picture_;     // without its ending; none: layers
+    Vec2 at_, size_;          // of the food, as drawn
     Ref<CookingClock> clock_;
     Ref<Object> steam_, smoke_, glint_;
 };

@@ -42,15 +42,15 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
 }
 }  // namespace
 
-// Of two who came to the same patience, the one who came first.
+// Of two who are equally impatient, the one who came first.
 PlayerController* Serving::WhoWants(int idFood) {
-    PlayerController* longest = nullptr;
+    PlayerController* hungriest = nullptr;
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player) {
         if (!guest || guest->object.tag != PlayerController::kWaiting || idFood == 0) continue;
         if (std::ranges::find(guest->idFood, idFood) == guest->idFood.end()) continue;
-        if (!longest || guest->_timeLeft > longest->_timeLeft) longest = guest.Get();
+        if (!hungriest || guest->Patience() < hungriest->Patience()) hungriest = guest.Get();
     }
-    return longest;
+    return hungriest;
 }
 
 bool Serving::Offer(Place& place) {

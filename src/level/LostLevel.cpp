@@ -1,0 +1,37 @@
+#include "level/LostLevel.h"
+
+#include <string>
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/TimerHeart.h"
+#include "engine/store/Preferences.h"
+#include "events/goals/LevelResult.h"
+#include "level/GameManage.h"
+#include "level/ShiftNews.h"
+
+namespace {
+void TakeHeart() {
+    const int hearts = GameConstan::GetHeart();
+    TimerHeart::Sub_1Heart();
+    GameSetting.costHeart = GameConstan::GetHeart() < hearts;
+}
+
+void Count() {
+    for (const char* key : {"indexGameEnd", "indextGameLost"}) Preferences::SetInt(key, Preferences::GetInt(key) + 1);
+    LevelResult::Lost();
+    const int level = GameSetting.Num_Levels;
+    QuenorAnalyticsManager::Lose_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
+    QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
+    MyFirebaseTracking::LevelLose();
+}
+}  // namespace
+
+void LostLevel::Settle() {
+    TakeHeart();
+    Count();
+    ShiftNews::Lost();
+    if (GameManage::instance) GameManage::instance->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+}

@@ -1,0 +1,6 @@
+// What a lost level changes: a heart, the goals of the day, and the books. It is done before the player reads of it.
+#pragma once
+
+struct LostLevel {
+    static void Settle();
+};

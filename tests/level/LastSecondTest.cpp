@@ -1,0 +1,186 @@
+// What is decided in a moment: when the time is up, when something burns or somebody leaves, and after a second chance.
+// Whatever was earned counts, and nobody is asked twice for the same thing.
+#include "kitchens/common/CookingClock.h"
+#include "level/CoinsEffect.h"
+#include "level/ComboRun.h"
+#include "level/ShiftNews.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+constexpr int kCoinsInTime = 2, kNoBurning = 4, kNobodyLeaves = 6, kGuestsInTime = 10;
+constexpr float kFrame = 1.0f / 16;
+
+class LastSecondTest : public InKitchen {
+protected:
+    void Begin(int goal, int target, int guests = 20) {
+        Open(9, 3, [=] {
+            GameSetting.isFinish = goal;
+            GameSetting.STAR1 = target;
+            GameSetting.CUS_NUM = guests;
+            GameSetting.TIME_LEVEL = 300;
+            GameSetting.TIME_CUS = 100;
+            GameSetting.PercentTimeBar = 100;
+            GameSetting.rewardCombo3 = 5;
+            GameSetting.rewardCombo4 = 10;
+        });
+    }
+    // The clock strikes in the next frame.
+    static void WaitForTheEnd() {
+        GameSetting.TIME_LEVEL = 2;
+        while (GameSetting.TIME_LEVEL > 1) Run(kFrame, kFrame);
+        Run(1 - kFrame, kFrame);
+        ASSERT_EQ(GameSetting.TIME_LEVEL, 1);
+    }
+    void Fry(std::string_view pan) const {
+        Put(pan, At(pan).row.makes);
+        PanAt(pan).Ring()._timeNum = 0;
+        Run(kFrame, kFrame);
+        ASSERT_EQ(PanAt(pan).Is(), Pan::State::Done);
+    }
+    static void BurnIn(float seconds, std::string_view pan = "Pan0") {
+        PanAt(pan).Ring()._timeNum = PanAt(pan).Ring()._timeCook + seconds;
+    }
+    void ServeAndHave(int coins) {
+        ServeAll(Guest(0));
+        GameSetting.Current_Coins = coins;
+    }
+    void CheerThreeDishesAndHave(int coins) {
+        for (int dishes = 0; dishes < 3; ++dishes) ComboRun::Served(Guest(0).object);
+        GameSetting.Current_Coins = coins;
+    }
+    std::string OnScreen() const {
+        std::string shown;
+        for (const auto& [popup, name] : {std::pair(level->_gameWin, "won"),
+                                          {level->_gameLose, "lost"},
+                                          {level->_CusBuyTime, "more time?"},
+                                          {level->_CusBuy, "more guests?"},
+                                          {level->popupBuyError, "second chance?"}})
+            if (popup->IsShown()) shown += name;
+        return shown;
+    }
+    void PlayOn() const {
+        Run(1.5f);
+        Tap((*level->popupBuyError)["panelObject/btnUse"].CanvasPosition());
+        Run(0.5f);
+        ASSERT_TRUE(LevelState::IsInPlay());
+    }
+};
+
+TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
+    const struct {
+        const char* what;
+        int goal, target;
+        std::function<void()> happens;
+        int reached;
+        const char* asked;
+    } cases[] = {
+        {"somebody gets the last dish", kGuestsInTime, 1, [&] { ServeAll(Guest(0)); }, 1, "won"},
+        {"and would have tipped", kCoinsInTime, 100, [&] { ServeAndHave(97); }, 100, "won"},
+        {"a tip lies on the counter", kCoinsInTime, 100,
+         [&] {
+             level->coins[1]->Get<CoinsEffect>()->bonus = 2;
+             level->coins[1]->Show();
+             GameSetting.Current_Coins = 98;
+         },
+         100, "won"},
+        {"a combo is cheered", kCoinsInTime, 100, [&] { CheerThreeDishesAndHave(95); }, 100, "won"},
+        {"only the longer combo pays", kCoinsInTime, 100,
+         [&] {
+             CheerThreeDishesAndHave(89);
+             ComboRun::Served(Guest(0).object);
+         },
+         99, "more time?"},
+        {"somebody still waits for a dish", kGuestsInTime, 1,
+         [&] {
+             Guest(0).idFood = {1, 0, 0};
+         },
+         0, "more time?"},
+        {"something burns in a won level", kNoBurning, 100,
+         [&] {
+             GameSetting.Current_Coins = 100;
+             BurnIn(0);
+         },
+         100, "won"},
+        {"… and in one that isn't", kNoBurning, 100, [&] { BurnIn(0); }, 0, "more time?"},
+        {"patience runs out in a won level", kNobodyLeaves, 100,
+         [&] {
+             GameSetting.Current_Coins = 100;
+             Guest(0).SetPatience(0);
+         },
+         100, "won"},
+        {"… and in one that isn't", kNobodyLeaves, 100, [&] { Guest(0).SetPatience(0); }, 0, "more time?"},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        Begin(one.goal, one.target);
+        Guest(0);
+        Fry("Pan0");
+        WaitForTheEnd();
+        one.happens();
+        Run(kFrame, kFrame);
+        EXPECT_EQ(OnScreen(), one.asked);
+        EXPECT_EQ(GameManage::Reached(), one.reached);
+        Run(3);
+        EXPECT_EQ(OnScreen(), one.asked) << "nothing comes on top of it";
+    }
+}
+
+TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
+    constexpr int kNoBurningForCoins = 8;
+    const struct {
+        int guests, target;
+        const char* asked;
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 1000, "second chance?"}};
+    for (const auto& one : cases) {
+        Begin(kNoBurningForCoins, one.target, one.guests);
+        Guest(0);
+        Fry("Pan0");
+        ServeAll(Guest(0));
+        GameSetting.Current_Coins = 0;  // the tip alone is enough
+        BurnIn(0);
+        Run(kFrame, kFrame);
+        EXPECT_EQ(OnScreen(), one.asked) << one.guests << " guests, goal " << one.target;
+    }
+}
+
+TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
+    constexpr int kNoBurningAndNoBin = 20;
+    Begin(kNoBurningAndNoBin, 100);
+    PlayerController& guest = Guest(0);
+    for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
+    BurnIn(0, "Pan0");
+    BurnIn(1, "Pan1");
+    guest.SetPatience(0.01f);
+    Run(0.1f);
+    ASSERT_EQ(OnScreen(), "second chance?");
+    PlayOn();
+
+    Tap("Pan0");
+    EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Empty);
+    Run(ShiftNews::kBreather - 1);
+    EXPECT_EQ(OnScreen(), "") << "what was burnt is paid for";
+    EXPECT_EQ(PanAt("Pan1").Is(), Pan::State::Done);
+    EXPECT_FALSE(guest.hideOrderBanner);
+
+    Run(1);
+    EXPECT_EQ(OnScreen(), "second chance?") << "that was a lapse of its own";
+}
+
+TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
+    Begin(kNoBurning, 100);
+    Guest(0);
+    Fry("Pan0");
+    BurnIn(0);
+    Run(1.5f);
+    const int hearts = GameConstan::GetHeart();
+    Tap((*level->popupBuyError)["panelObject/btnClose"].CanvasPosition());
+    Run(0.5f);
+    EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
+    level->PauseGame();
+    EXPECT_FALSE(level->popupPause->IsShown()) << "\"Again\" would cost nothing there";
+    level->Win();
+    Run(4);
+    EXPECT_EQ(OnScreen(), "lost");
+    EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
+}
+}  // namespace
