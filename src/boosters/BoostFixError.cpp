@@ -1,7 +1,5 @@
 #include "boosters/BoostFixError.h"
 
-#include <fmt/format.h>
-
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
@@ -10,10 +8,10 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError() {
@@ -69,12 +67,9 @@ void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
 void BoostFixError::ClickUsed() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (GameConstan::GetGem() < PriceGem) return AskForGems(*txtGem->object.Parent());
+    if (!Purse::Pay(PriceGem, EVENT_NAME::BUY_NSC)) return Shake(*txtGem->object.Parent());
     const int level = GameSetting.Num_Levels;
-    GameConstan::AddGem(-PriceGem, true);
-    QuenorAnalyticsManager::Whisk_spending(PriceGem);
-    QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
-    ChangeLogHelper::Book(EVENT_NAME::BUY_NSC, -PriceGem);
+    QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
     MyFirebaseTracking::Level_Retry("Need Second Chance", PriceGem, ++SupportTracking.need_more_second_chance);
     GameSetting.isBuyNM = true;
     isPaid_ = true;

@@ -1,7 +1,5 @@
 #include "boosters/BuyBoostIap.h"
 
-#include <fmt/format.h>
-
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -19,7 +17,7 @@ void BoosterOffer::SetLayOut() {
     const BoosterPack* pack = BoosterPack::Of(Kind());
     if (!pack) return;
     txtTitle->Show(LocalizationText::GetText(pack->title));
-    txtContent->Show(fmt::format(fmt::runtime(LocalizationText::GetText(pack->content)), GameSetting.timeStopBoost));
+    txtContent->Show(LocalizationText::Format(pack->content, GameSetting.timeStopBoost));
     txtPrice->Show(Price(*pack));
     icon->Show(pack->icon);
 }
@@ -59,9 +57,7 @@ bool BuyBoostShop::IsForSale(const BoosterPack& pack) const {
 
 bool BuyBoostShop::Sell(const BoosterPack& pack) {
     Close();
-    if (!IsForSale(pack) || !PayGems(cost)) return false;
-    pack.Give();
-    return true;
+    return IsForSale(pack) && pack.Sell(cost, BUY_LOCATION::IAP_POPUP);
 }
 
 bool BuyBoost::IsForSale(const BoosterPack& pack) const { return pack.stock() == 0 && BuyBoostShop::IsForSale(pack); }

@@ -9,9 +9,9 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "events/goals/VideoWatched.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -52,15 +52,9 @@ void BuyHeart::Buy1Heart() {
 }
 
 bool BuyHeart::Pay() {
-    if (GameConstan::GetGem() < kPrice) {
-        GameSetting.ShowConfirmIAP(true);
-        return false;
-    }
-    GameConstan::AddGem(-kPrice, true);
+    if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return false;
     GameConstan::AddHeart(1);
     QuenorAnalyticsManager::Whisk_spending_restore_heart(kPrice);
-    QuenorAnalyticsManager::Whisk_spending(kPrice);
-    ChangeLogHelper::Book(EVENT_NAME::BUY_HEART, -kPrice);
     return true;
 }
 

@@ -1,32 +1,18 @@
 #include "boosters/CupcakePopups.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "boosters/CupcakeManage.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
-#include "core/support/SkeletonIRVExample.h"
-#include "online/ChangeLogHelper.h"
-#include "store/BoosterPacks.h"
+#include "core/wallet/Purse.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 using Truck = SupportCupcake;
 
-bool Pay(int price) {
-    if (GameConstan::GetGem() >= price || !SkeletonIRVExample::IsStoreCutOff()) return PayGems(price);
-    GameSetting.showNoInternetPopup();
-    return false;
-}
-
 int RoomInJar() { return std::max(Truck::MAX_CUPCAKE - Truck::GetNumberCupcake(), 0); }
-std::string Words(std::string_view key, int number) {
-    return fmt::format(fmt::runtime(LocalizationText::GetText(key)), number);
-}
-std::string Hours(int hours) { return Words("hours-short", hours); }
+std::string Hours(int hours) { return LocalizationText::Format("hours-short", hours); }
 }  // namespace
 
 void CupcakeBuy::OnFrame() {
@@ -38,7 +24,7 @@ void CupcakeBuy::OnFrame() {
 void CupcakeBuy::ClickBuy() {
     if (IsClosing() || numGem_ <= 0 || !CupcakeManage::intance) return;
     if (CupcakeManage::IsReady()) return Close();
-    if (!Pay(numGem_)) return;
+    if (!Purse::Pay(numGem_, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, "Hurry")) return;
     CupcakeManage::intance->FinishCountTime();
     Close();
     PlaySoundOf(&SoundManager::Sound_cash);
@@ -60,9 +46,8 @@ void CupcakeUpgrade::OnEnable() {
 }
 
 void CupcakeUpgrade::ClickUpgrade() {
-    const int price = std::max(Truck::gemUpgrade, 0);
-    if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake >= Truck::LV_UPGRADE_MAX || !Pay(price)) return;
-    ChangeLogHelper::Book(EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, -price);
+    if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake >= Truck::LV_UPGRADE_MAX) return;
+    if (!Purse::Pay(Truck::gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
     DataSyncUtils::SetInt("LevelCupcake", Truck::levelCupcake + 1);
     CupcakeManage::LoadDataCupcake();
     CupcakeManage::intance->FinishCountTime();
@@ -72,8 +57,8 @@ void CupcakeUpgrade::ClickUpgrade() {
 
 void CupcakeWaring::OnEnable() {
     Popup::OnEnable();
-    txtNumberNow->Show(Words("lollipops-in-jar", Truck::GetNumberCupcake()));
-    txtNumberGet->Show(Words("collect-lollipops", RoomInJar()));
+    txtNumberNow->Show(LocalizationText::Format("lollipops-in-jar", Truck::GetNumberCupcake()));
+    txtNumberGet->Show(LocalizationText::Format("collect-lollipops", RoomInJar()));
 }
 
 void CupcakeWaring::ClickBtnGet() {

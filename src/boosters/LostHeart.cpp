@@ -1,7 +1,6 @@
 #include "boosters/LostHeart.h"
 
 #include "ads/MyFirebaseTracking.h"
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
@@ -9,6 +8,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
@@ -32,12 +32,10 @@ void LostHeart::OnEnable() {
 
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
-    if (GameConstan::GetGem() < kPrice) {
+    if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
-        return GameSetting.ShowConfirmIAP(true);
+        return;
     }
-    GameConstan::AddGem(-kPrice, true);
-    QuenorAnalyticsManager::Whisk_spending(kPrice);
     GameConstan::AddHeart(kHearts);
     Close();
 }

@@ -2,16 +2,13 @@
 
 #include <algorithm>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateNews.h"
 #include "engine/store/Preferences.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
 
 void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
@@ -39,15 +36,7 @@ void BuyTimeDecorate::CountDownTimeFirst() {
 void BuyTimeDecorate::ClickButtonBuy() {
     if (IsClosing()) return;
     if (spot_->SecondsLeft() == 0) return CountDownTimeFirst();  // nothing left to pay for
-    if (GameConstan::GetGem() < priceTime) {
-        GameSetting.ShowConfirmIAP(true);
-        return Close();
-    }
-    const std::string_view kind = NameOf(spot_->_type);
-    GameConstan::AddGem(-priceTime, true);
-    ChangeLogHelper::Book(EVENT_NAME::BUY_TIME_DECORATE, -priceTime, kind);
-    QuenorAnalyticsManager::Whisk_spending(priceTime);
-
+    if (!Purse::Pay(priceTime, EVENT_NAME::BUY_TIME_DECORATE, NameOf(spot_->_type))) return Close();
     spot_->data.FinishBuilding(spot_->_type, spot_->lookInWork);
     spot_->RefeshItem();
     spot_->Hop();

@@ -11,11 +11,11 @@
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
 #include "engine/time/Tween.h"
-#include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/localisation/LocalizationText.h"
@@ -108,39 +108,35 @@ void DecorateManager::CheckPriceItem(int look) {
         PopupConvert->object.Show();
         PopupConvert->onSetData(price.PriceCoin, gems);
         PopupConvert->onSetEvent([this, look, coins, gems] { BuySuccess(look, coins, gems); });
-    } else if (GameConstan::GetGem() < price.PriceGem) {
-        GameSetting.ShowConfirmIAP(true);
-        NoteWhyStoreOpens();
-    } else {
-        Pay(price.PriceCoin, price.PriceGem, false);
+    } else if (Pay(price.PriceCoin, price.PriceGem, false)) {
         Complete(look, false);
+    } else {
+        NoteWhyStoreOpens();
     }
 }
 
 void DecorateManager::BuySuccess(int look, int coin, int gem) {
     if (IsClosing() || IsOwned(look)) return;
-    if (GameConstan::GetCoin() < coin || GameConstan::GetGem() < gem) return GameSetting.ShowConfirmIAP(true);
-    Pay(coin, gem, true);
-    Complete(look, true);
+    if (GameConstan::GetCoin() < coin) return GameSetting.ShowConfirmIAP(true);
+    if (Pay(coin, gem, true)) Complete(look, true);
 }
 
-// Of a scene's own set the statistics only hear when gems made up for coins.
-void DecorateManager::Pay(int coin, int gem, bool isConverted) const {
+// Of coins for a scene's own set the statistics only hear when gems made up for some.
+bool DecorateManager::Pay(int coin, int gem, bool isConverted) const {
     const DecorateData& data = spot_->data;
+    const std::string_view kind = NameOf(spot_->_type);
+    if (!Purse::Pay(gem, EVENT_NAME::BUY_DECORATE, kind)) return false;
     GameConstan::AddCoin(-coin, true);
-    GameConstan::AddGem(-gem, true);
     if (data.restaurant) {
-        const std::string_view kind = NameOf(spot_->_type);
-        ChangeLogHelper::Book(EVENT_NAME::BUY_DECORATE, -gem, kind);
         MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_DECORATE_ITEM, kind, {}, -coin);
+        QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
     }
     if (data.restaurant || isConverted) {
         QuenorAnalyticsManager::Coin_spending_customization(coin);
         QuenorAnalyticsManager::Whisk_spending_customization(gem);
         QuenorAnalyticsManager::Coin_spending(coin);
-        QuenorAnalyticsManager::Whisk_spending(gem);
     }
-    if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
+    return true;
 }
 
 // The look that is in place stays until the new one is built.

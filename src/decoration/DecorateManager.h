@@ -35,7 +35,7 @@ private:
 
     void CheckPriceItem(int look);
     void BuySuccess(int look, int coin, int gem);
-    void Pay(int coin, int gem, bool isConverted) const;
+    bool Pay(int coin, int gem, bool isConverted) const;
     void Complete(int look, bool isConverted);
 
     void WhenClosed() override { object.Hide(); }

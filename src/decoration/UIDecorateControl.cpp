@@ -29,7 +29,7 @@
 
 namespace {
 void TellGift(const ModelReward& gift) {
-    if (gift.whisk > 0) ChangeLogHelper::Book(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk);
+    ChangeLogHelper::Book(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk);
     if (gift.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DECORATE_GIFT_BOX, gift.coin);
     using enum BOOST_TYPE;
     const std::pair<BOOST_TYPE, int> boosters[] = {{LOLLIPOP, gift.boostCake},  {GROSERY, gift.boostServe},

@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
@@ -103,8 +104,7 @@ void EndlessMapControl::SetEventEndless(int index) {
 
 void EndlessMapControl::Unlock() {
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
-        if (GameConstan::GetGem() < gems) return GameSetting.ShowConfirmIAP(true);
-        GameConstan::AddGem(-gems, true);
+        if (!Purse::Pay(gems, EVENT_NAME::BUY_TICKET, "Unlock_" + SupportEndless::CheckNameRestaurant())) return;
     } else {
         if (GameConstan::GetCoin() < SupportEndless::PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
         GameConstan::AddCoin(-SupportEndless::PriceCoinUnlock, true);

@@ -55,7 +55,7 @@ void FinishEndless::CreatBoxReward() {
     reward_ = SupportEndless::Reward(SupportEndless::LevelEndless, coinReward);
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, object.drawOrder.value_or(0) + 1,
                                                    [this] { ShowNumberReward(); });
-    if (reward_.whisk >= 1) ChangeLogHelper::AddChangeLog(EVENT_NAME::ENDLESS_LEVEL_REWARD, reward_.whisk, {}, {});
+    ChangeLogHelper::Book(EVENT_NAME::ENDLESS_LEVEL_REWARD, reward_.whisk);
     for (const char* key :
          {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
         DataSyncUtils::DeleteKey(key);

@@ -7,9 +7,8 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/time/Tween.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -73,11 +72,8 @@ void PopupGoalEndless::ShowPopupNeedTicket() {
 void PopupGoalEndless::BuyTicket() {
     if (!IsListening() || popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
-    const int price = SupportEndless::priceBuyX1;
-    if (GameConstan::GetGem() < price) return GameSetting.ShowConfirmIAP(true);
+    if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
     SupportEndless::AddTicketEndless(1);
-    GameConstan::AddGem(-price, true);
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_TICKET, -price, {}, {});
     SetTextInfor();
 }
 

@@ -12,7 +12,6 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Chance.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
@@ -56,12 +55,6 @@ void Payout::Coins(int coins, EVENT_COIN reason) {
     if (coins <= 0) return;
     GameData::OnRewardByModelReward({.coin = coins});
     MyFirebaseTracking::CoinChange(reason, coins);
-}
-
-void Payout::Gems(int gems, EVENT_NAME reason, std::string_view desc) {
-    if (gems <= 0) return;
-    GameData::OnRewardByModelReward({.whisk = gems});
-    ChangeLogHelper::Book(reason, gems, desc);
 }
 
 void Payout::Tickets(int tickets, EVENT_TICKET reason) {

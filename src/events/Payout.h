@@ -1,4 +1,5 @@
-// How goals, trophies and daily presents pay: into the purse and the books, and then for the eye.
+// How goals, trophies and daily presents pay: into the purse and the books, and then for the eye. Gems come by
+// Purse::Give.
 #pragma once
 
 #include <string_view>
@@ -9,7 +10,6 @@
 namespace Payout {
 // Nothing is nothing: it isn't noted either.
 void Coins(int coins, EVENT_COIN reason);
-void Gems(int gems, EVENT_NAME reason, std::string_view desc);
 void Tickets(int tickets, EVENT_TICKET reason);
 
 enum class Money : unsigned char { Coins, Gems };

@@ -7,6 +7,7 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
@@ -14,7 +15,7 @@
 #include "map/MapNews.h"
 
 namespace {
-bool IsTrained() { return Preferences::GetInt("LevelUp15") >= 1; }
+bool IsTrained() { return LevelStars::Of(15) >= 1; }
 
 // What the map may explain when the player arrives, in this order.
 constexpr struct {
@@ -58,7 +59,7 @@ bool HasBuiltTheFirstDecoration() {
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
     const int level = GameSetting.Num_Levels;
-    if (level == 10 && Preferences::GetInt("LevelUp10") == 0 && teacher.SetStep(40)) return;
+    if (level == 10 && LevelStars::Of(10) == 0 && teacher.SetStep(40)) return;
     const auto lesson = std::ranges::find_if(
         kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kOnLevelScreen)) {

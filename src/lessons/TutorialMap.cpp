@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/time/Tween.h"
@@ -123,7 +124,7 @@ bool IsStill(const Object* thing) {
 int LevelWithAStarLeft() {
     const Restaurant& first = Restaurants.front();
     for (int level = first.firstLevel; level <= first.lastLevel; ++level)
-        if (Preferences::GetInt(fmt::format("LevelUp{}", level)) == 2) return level;
+        if (LevelStars::Of(level) == 2) return level;
     return first.firstLevel;
 }
 

@@ -2,12 +2,11 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -35,10 +34,8 @@ void Congratualation::OnEnable() {
     Preferences::SetInt(KeyOf(restaurant), 1);
     House->ShowNative(Street::Of(restaurant).House());
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
-    int stars = 0;
-    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-        stars += std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, 3);
-    txtStars->Show(fmt::format("{}/{}", stars, 3 * (restaurant.lastLevel - restaurant.firstLevel + 1)));
+    const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+    txtStars->Show(fmt::format("{}/{}", LevelStars::Of(restaurant), LevelStars::kMost * levels));
     praise->PlayText(LocalizationText::GetText("restaurant-praise"));
     SoundManager::PlaySound(object, "congrats");
     KeepTurning(*Rays);

@@ -12,8 +12,9 @@
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
-#include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -27,8 +28,6 @@
 namespace {
 constexpr float kClose = 0.75f;       // of the goal
 constexpr float kWithoutAdvice = 38;  // the reason has that room, too
-
-std::string StarsKey() { return "LevelUp" + std::to_string(GameSetting.Num_Levels); }
 }  // namespace
 
 GameLost::GameLost() {
@@ -63,7 +62,7 @@ void GameLost::ShowProgress() {
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     SayWhy(TopBar::FillUp(*LoadBar));
 
-    const int stars = Preferences::GetInt(StarsKey());
+    const int stars = LevelStars::Of(GameSetting.Num_Levels);
     for (int i = 0; i < 3; ++i)
         imgStar[static_cast<std::size_t>(i)]->Show(i < stars ? "interface/parts/prize-star"
                                                              : "interface/parts/prize-star-empty");
@@ -119,22 +118,15 @@ void GameLost::ShowBoostShop() {
 
 void GameLost::ButtonSkip() {
     if (isSkip) return;
-    const int price = GameSetting.gemSkipGame;
-    if (GameConstan::GetGem() < price) {
-        if (SkeletonIRVExample::IsStoreCutOff()) GameSetting.showNoInternetPopup();
-        else AskForGems(*skip5Gem);
-        return;
-    }
+    if (!Purse::Pay(GameSetting.gemSkipGame, EVENT_NAME::BUY_NSC, "Skip_Level")) return Shake(*skip5Gem);
     isSkip = true;
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;
     DataSyncUtils::SetInt("numberStar" + std::to_string(level), 1);
     if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
-    DataSyncUtils::SetInt(StarsKey(), std::min(Preferences::GetInt(StarsKey()) + 1, 3));
+    LevelStars::Earn(level, LevelStars::Of(level) + 1);
     PlaySoundOf(&SoundManager::Sound_cash);
-    GameConstan::AddGem(-price, true);
-    QuenorAnalyticsManager::Whisk_spending(price);
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;
     Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });

@@ -6,8 +6,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
@@ -63,10 +63,10 @@ Task GameWin::Present() {
         x += kBetweenShares;
     }
 
-    const int stars = Preferences::GetInt("LevelUp" + std::to_string(GameSetting.Num_Levels));
+    const int stars = LevelStars::Of(GameSetting.Num_Levels);
     for (const Ref<Object>& group : GroupStar) group->Hide();
     co_await Seconds(GameSupportUI::timeStart);
-    if (stars >= 1 && stars <= 3) co_await ShowStars(*GroupStar[static_cast<std::size_t>(stars - 1)]);
+    if (stars >= 1) co_await ShowStars(*GroupStar[static_cast<std::size_t>(stars - 1)]);
 
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     PlaySoundOf(&SoundManager::Sound_cash);

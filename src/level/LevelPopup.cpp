@@ -1,7 +1,6 @@
 #include "level/LevelPopup.h"
 
 #include "core/screen/GameSupportUI.h"
-#include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -42,7 +41,6 @@ void LevelPopup::WhenClosing() {
         for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, GameSupportUI::timeClose).Real();
 }
 
-void LevelPopup::AskForGems(Object& purse) {
+void LevelPopup::Shake(Object& purse) {
     if (!Tween::IsRunning(purse, Tween::Position)) Tween::ShakePlace(purse, 14, 4, 0.4f).Real();
-    GameSetting.ShowConfirmIAP(true);
 }

@@ -15,7 +15,7 @@ public:
     void OnEnable() override;
 
 protected:
-    static void AskForGems(Object& purse);  // there are too few of them in it
+    static void Shake(Object& purse);  // there are too few gems in it
     void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 

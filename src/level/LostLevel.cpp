@@ -1,11 +1,10 @@
 #include "level/LostLevel.h"
 
-#include <string>
-
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
@@ -23,7 +22,7 @@ void Count() {
     for (const char* key : {"indexGameEnd", "indextGameLost"}) Preferences::SetInt(key, Preferences::GetInt(key) + 1);
     LevelResult::Lost();
     const int level = GameSetting.Num_Levels;
-    QuenorAnalyticsManager::Lose_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
+    QuenorAnalyticsManager::Lose_level(level, LevelStars::Of(level));
     QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
     MyFirebaseTracking::LevelLose();
 }

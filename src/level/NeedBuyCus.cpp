@@ -8,11 +8,11 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
-#include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -65,17 +65,13 @@ void NeedBuyCus::updateTextCoinGem() { txtSpoon->Show(GameConstan::GetGem()); }
 void NeedBuyCus::Buy() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (GameConstan::GetGem() < PriceGem) {
-        IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
-        return AskForGems(*txtSpoon->object.Parent());
-    }
     const bool isTime = help_ == Help::Time;
-    const EVENT_NAME reason = isTime ? EVENT_NAME::BUY_NMT : EVENT_NAME::BUY_NMC;
+    if (!Purse::Pay(PriceGem, isTime ? EVENT_NAME::BUY_NMT : EVENT_NAME::BUY_NMC)) {
+        IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
+        return Shake(*txtSpoon->object.Parent());
+    }
     const int level = GameSetting.Num_Levels;
-    GameConstan::AddGem(-PriceGem, true);
-    QuenorAnalyticsManager::Whisk_spending(PriceGem);
-    QuenorAnalyticsManager::Retry_level(level, Preferences::GetInt("LevelUp" + std::to_string(level)));
-    ChangeLogHelper::Book(reason, -PriceGem);
+    QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
     int& count = isTime ? SupportTracking.need_more_time_count : SupportTracking.need_more_cus_count;
     MyFirebaseTracking::Level_Retry(isTime ? "Need More Time" : "Need More Customer", PriceGem, ++count);
     isBought_ = true;

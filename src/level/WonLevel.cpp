@@ -13,11 +13,12 @@
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
-#include "online/ChangeLogHelper.h"
 #include "online/PlayerGameData.h"
 #include "store/IAPControler.h"
 #include "store/ShopManager.h"
@@ -28,21 +29,18 @@ constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void WriteProgress(int level) {
     WonLevel::Open(level + 1);
-    DataSyncUtils::SetInt("LevelUp" + std::to_string(level), GameSetting.Num_Class);
+    LevelStars::Earn(level, GameSetting.Num_Class);
     if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
-    GameConstan::AddStar(1);
 }
 
-void PayGems(int level, int stars) {
+void GiveGems(int level, int stars) {
     const int gems = GameSetting.WiskEarnDecorate;
     if (gems <= 0) return;
-    GameConstan::AddGem(gems, true);
-    ChangeLogHelper::Book(EVENT_NAME::DECORATE_USING_REWARD, gems);
+    Purse::Give(gems, EVENT_NAME::DECORATE_USING_REWARD);
     QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, stars);
-    QuenorAnalyticsManager::Whisk_earning(gems);
 }
 
-void PayCoins(int level, int stars) {
+void GiveCoins(int level, int stars) {
     const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
     SupportTracking.coin_by_decorate = bonus;
     GameSetting.Current_Coins += bonus;
@@ -81,8 +79,8 @@ void WonLevel::Settle() {
     const int level = GameSetting.Num_Levels;
     const int stars = GameSetting.Num_Class;
     WriteProgress(level);
-    PayGems(level, stars);
-    PayCoins(level, stars);
+    GiveGems(level, stars);
+    GiveCoins(level, stars);
     PutIntoJar();
     Count(level, stars);
     PlayerGameData::UpDataToCloud();

@@ -1,6 +1,5 @@
 #include "map/DragSelectLevel.h"
 
-#include <algorithm>
 #include <array>
 
 #include "boosters/HeartAnimationControl.h"
@@ -11,6 +10,7 @@
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
@@ -25,7 +25,6 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-constexpr int kStars = 3;
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
@@ -35,11 +34,9 @@ constexpr struct {
     const char* key;
 } kNewBoosters[] = {{12, "startBoost1"}, {6, "startBoost2"}, {19, "startBoost3"}};
 
-int StarsOf(int level) { return std::clamp(Preferences::GetInt("LevelUp" + std::to_string(level)), 0, kStars); }
-
 bool IsTrainee(int level) {
     const int last = Restaurants.front().lastLevel;
-    return level <= last && StarsOf(last) == 0 && !GameSetting.unlock_aLl_level;
+    return level <= last && LevelStars::Of(last) == 0 && !GameSetting.unlock_aLl_level;
 }
 
 // No kitchen asks for them, but every copy of the progress carries them.
@@ -68,7 +65,7 @@ DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
 }
 
 void DragSelectLevel::SetState(bool isOpen) {
-    const int stars = isOpen ? StarsOf(idLevel) : 0;
+    const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
     unlock = isOpen;
     idClass = stars + 1;
     imageButton->Show(isOpen ? kFaces.at(static_cast<std::size_t>(stars)) : "map/parts/level-locked");
@@ -105,7 +102,7 @@ bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_l
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
     if (IsTrainee(idLevel) || !Preferences::HasKey("TutorialEnterStar1")) return false;
-    return idClass != kStars || Preferences::HasKey("TutorialEnterStar2");
+    return idClass != LevelStars::kMost || Preferences::HasKey("TutorialEnterStar2");
 }
 
 // A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.
@@ -119,14 +116,14 @@ void DragSelectLevel::ClickButton() {
         return;
     }
     AnimationClick();
-    if (idClass <= kStars && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
+    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
         if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
         return;
     }
     const Ref<LevelDoors>& map = LevelDoors::live;
-    if (StarsOf(idLevel) >= kStars) {
+    if (LevelStars::Of(idLevel) >= LevelStars::kMost) {
         PopupNotJob::level = idLevel;
         if (map && map->popupNotJob) map->popupNotJob->Show();
         return;
@@ -150,7 +147,7 @@ void DragSelectLevel::AutoClickLevel() {
     if (HeartAnimationControl::isHeartAnimation && !Preferences::HasKey("TutorialSubHeart")) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (idClass > kStars || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
+    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
     ShowLevelScreen();
 }
 

@@ -13,6 +13,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -83,8 +84,7 @@ void LevelScreen::ShowBadges() {
                                         "interface/parts/class-three"};
     if (GameSetting.Num_Class >= 1 && GameSetting.Num_Class <= 3) imgStar->Show(kClasses[GameSetting.Num_Class - 1]);
     // The second and third star of the first evenings are still locked.
-    const bool isFirst = Restaurants.front().Has(GameSetting.Num_Levels) &&
-                         Preferences::GetInt("LevelUp" + std::to_string(GameSetting.Num_Levels)) < 1;
+    const bool isFirst = Restaurants.front().Has(GameSetting.Num_Levels) && LevelStars::Of(GameSetting.Num_Levels) < 1;
     imgLock1->Show(isFirst);
     imgLock2->Show(isFirst);
     imgGift->Show(!isFirst);

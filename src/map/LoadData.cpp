@@ -8,6 +8,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "map/CanvasPopupMap.h"
@@ -31,7 +32,7 @@ void SkipLearntLessons() {
 
 // All levels of the game are won.
 bool ShowWhatIsComing() {
-    const bool hasWonAll = Preferences::GetInt("LevelUp250") >= 1 && GameSetting.Num_Levels == 250;
+    const bool hasWonAll = LevelStars::Of(250) >= 1 && GameSetting.Num_Levels == 250;
     if (!hasWonAll || Preferences::HasKey("Congrat250") || !CanvasPopupMap::intance) return false;
     DataSyncUtils::SetInt("Congrat250", 1);
     LoadData::fromUgrade = false;
@@ -45,7 +46,7 @@ void LoadData::OnCreate() {
     live = *this;
     CameFrom::fromMapScene = true;
     // Whoever won level 220 while it was the game's last one was not led on from it.
-    if (Preferences::GetInt("LevelUp220") >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
+    if (LevelStars::Of(220) >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });

@@ -7,6 +7,7 @@
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/store/Preferences.h"
@@ -115,7 +116,7 @@ void TesterPanel::ClickUnlock() {
 }
 
 void TesterPanel::ClickResetLv() {
-    for (const std::string& key : PreferenceKeys::Family("LevelUp{250}")) DataSyncUtils::SetInt(key, 0);
+    for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, 0);
     ShowLevelsAnew();
 }
 

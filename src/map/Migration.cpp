@@ -1,14 +1,12 @@
 #include "map/Migration.h"
 
-#include <fmt/format.h>
-
-#include <algorithm>
 #include <array>
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -29,24 +27,22 @@ constexpr struct {
     const char* firstDay;
 } kUnderWay[] = {{70, "TutorialRes2Day1"}, {100, "TutorialDay1Res3"}, {130, "TutorialSubwayDay1"}, {160, nullptr}};
 
-std::string StarsKey(int level) { return fmt::format("LevelUp{}", level); }
-
 void MoveStarsDown(int lastLevel) {
     for (int level = kFirst + kBlock; level <= lastLevel; ++level)
-        DataSyncUtils::SetInt(StarsKey(level - kBlock), Preferences::GetInt(StarsKey(level)));
+        LevelStars::Set(level - kBlock, LevelStars::Of(level));
 }
 
 void TurnAllFour() {
     std::array<int, kBlock> sushi{};
-    for (int level = kFirst; int& stars : sushi) stars = Preferences::GetInt(StarsKey(level++));
+    for (int level = kFirst; int& stars : sushi) stars = LevelStars::Of(level++);
     MoveStarsDown(kLast);
-    for (int level = kLast - kBlock + 1; const int stars : sushi) DataSyncUtils::SetInt(StarsKey(level++), stars);
+    for (int level = kLast - kBlock + 1; const int stars : sushi) LevelStars::Set(level++, stars);
 }
 
 void GiveUpSushi(int cap, const char* firstDay) {
     const int firstOfLast = cap - kBlock + 1;
     MoveStarsDown(cap);
-    for (int level = firstOfLast; level <= cap; ++level) DataSyncUtils::DeleteKey(StarsKey(level));
+    for (int level = firstOfLast; level <= cap; ++level) LevelStars::Forget(level);
     const bool hadOnlySushi = firstOfLast == kFirst;
     GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);

@@ -4,6 +4,7 @@
 #include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
@@ -29,7 +30,7 @@ constexpr int ModelReward::*kColumns[] = {nullptr,
                                           &ModelReward::tickets};
 
 void Report(const ModelReward& reward) {
-    if (reward.whisk > 0) ChangeLogHelper::Book(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
+    ChangeLogHelper::Book(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
     if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::PROMOTE_CODE, reward.coin);
     if (reward.tickets > 0) MyFirebaseTracking::TicketChange(EVENT_TICKET::PROMOTE_CODE, {}, {}, reward.tickets);
 }
@@ -82,7 +83,7 @@ void RewardPromote::OnRewardPromoteCode() {
 void RewardPromote::AddCoinGems() {
     if (!Claim()) return;
     GameConstan::AddCoin(numberCoins, true);
-    GameConstan::AddGem(numberGems, true);
+    Purse::Give(numberGems, EVENT_NAME::ADD_PROMOTE_CODE);
     Close();
 }
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/NumberIn.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/stage/Object.h"
 #include "map/LoadData.h"
 
@@ -15,7 +15,7 @@ void TestButton::SetLine1() {
     const auto stars = NumberIn(input3->text);
     if (!first || !last || !stars || *stars < 0 || *stars > 3) return;
     for (int level = std::max(*first, 1); level <= std::min(*last, GameConstan::GetLevelOpen()); ++level)
-        DataSyncUtils::SetInt("LevelUp" + std::to_string(level), *stars);
+        LevelStars::Set(level, *stars);
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
 }
 

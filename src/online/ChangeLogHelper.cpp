@@ -33,9 +33,11 @@ void Append(EVENT_NAME event, int delta, std::string desc, std::string_view deta
 }
 }  // namespace
 
-void ChangeLogHelper::Book(EVENT_NAME reason, int delta, std::string_view desc) {
-    AddChangeLog(reason, delta, desc, {});
-    MyFirebaseTracking::WhiskChange(reason, desc, {}, delta);
+void ChangeLogHelper::Book(EVENT_NAME reason, int delta, std::string_view desc, std::optional<BUY_LOCATION> where) {
+    if (delta == 0) return;
+    if (where) AddBoosterChangeLog(reason, delta, desc, *where);
+    else AddChangeLog(reason, delta, desc, {});
+    MyFirebaseTracking::WhiskChange(reason, desc, where ? NameOf(*where) : "", delta);
 }
 
 void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail) {

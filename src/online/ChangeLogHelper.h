@@ -2,6 +2,7 @@
 // the purse itself. The oldest entries make room for new ones.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,8 +24,9 @@ struct ChangeLogHelper {
 
     static constexpr std::size_t kMost = 100;
 
-    // To be told after the purse has changed.
-    static void Book(EVENT_NAME reason, int delta, std::string_view desc = {});  // here, and with the analytics
+    // Here, and with the analytics; to be told after the purse has changed. Purse does it by itself, so this is only
+    // for gems that came in a chest or by mail. None are not noted.
+    static void Book(EVENT_NAME reason, int delta, std::string_view desc = {}, std::optional<BUY_LOCATION> where = {});
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail);
     static void AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, BUY_LOCATION buyLocation);
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);

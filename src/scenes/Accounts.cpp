@@ -6,6 +6,7 @@
 #include "core/support/NotificationCenter.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -117,7 +118,7 @@ bool LoginRewardCallBack() {
 }
 
 bool ShowPopupFB() {
-    if (Preferences::GetInt("LevelUp10") < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
+    if (LevelStars::Of(10) < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     DataSyncUtils::SetInt("TutorialConnectFB", 1);
     UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {

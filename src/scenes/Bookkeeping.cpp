@@ -4,6 +4,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/SetData.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "events/goals/AchievementControl.h"
 #include "online/ChangeLogHelper.h"
@@ -13,13 +14,20 @@
 namespace {
 void NoteStars(int stars) { MyFirebase::SetUserProperty("STAR", std::to_string(stars)); }
 
-void NoteSpending(int coins, int gems) {
+void BookGems(int change, EVENT_NAME reason, std::string_view what, std::optional<BUY_LOCATION> where) {
+    ChangeLogHelper::Book(reason, change, what, where);
+    if (change < 0) QuenorAnalyticsManager::Whisk_spending(-change);
+    else QuenorAnalyticsManager::Whisk_earning(change);
+}
+
+void NoteUpgrade(int coins, int gems) {
+    const Ref<SetInfoProduct>& popup = SetInfoProduct::instance;
+    const std::string upgrade = popup ? popup->nameItem->Shown() : "";
     if (coins > 0) {
         QuenorAnalyticsManager::Coin_spending(coins);
-        const Ref<SetInfoProduct>& popup = SetInfoProduct::instance;
-        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, popup ? popup->nameItem->Shown() : "", {}, -coins);
+        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, upgrade, {}, -coins);
     }
-    if (gems > 0) QuenorAnalyticsManager::Whisk_spending(gems);
+    if (gems > 0) BookGems(-gems, EVENT_NAME::UPGRADE, upgrade, {});
 }
 
 void NoteCoinsSet(int coins) { MyFirebaseTracking::CoinChange(EVENT_COIN::EMAIL_FORCE_SET, coins); }
@@ -33,7 +41,8 @@ void KeepBooks() {
     SetData::starts.Listen(IAPControler::GetTypeCustomer);
     WalletNews.starsChanged.Listen(NoteStars);
     WalletNews.upgradeBought.Listen(AchievementControl::AchievementBuyUpgrade);
-    WalletNews.upgradeBought.Listen(NoteSpending);
+    WalletNews.upgradeBought.Listen(NoteUpgrade);
+    Purse::changed.Listen(BookGems);
     WalletNews.coinsGiven.Listen(QuenorAnalyticsManager::Coin_earning);
     WalletNews.gemsGiven.Listen(QuenorAnalyticsManager::Whisk_earning);
     WalletNews.ticketsGiven.Listen(QuenorAnalyticsManager::Buffet_ticket_collected);

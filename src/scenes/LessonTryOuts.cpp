@@ -8,6 +8,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -71,8 +72,8 @@ template <int stars>
 void AtTheGate() {
     const Restaurant& diner = Restaurants.front();
     GameConstan::SetLevelOpen(diner.lastLevel + 1);
-    Preferences::SetInt(fmt::format("LevelUp{}", diner.lastLevel), 1);
-    Preferences::SetInt("LevelUp1", 1 + stars - diner.lastLevel);
+    LevelStars::Set(diner.lastLevel, 1);
+    LevelStars::Set(1, 1 + stars - diner.lastLevel);
     Preferences::SetInt("PlayerStar", stars);
 }
 

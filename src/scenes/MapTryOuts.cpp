@@ -7,6 +7,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
@@ -19,8 +20,7 @@ namespace {
 // Three stars on the older levels, fewer on the last ones, and everything found that has a button.
 void ComeAsFarAs(int level) {
     GameUtils::SetLevel(level, 3);
-    for (int back = 1; back <= 4 && back < level; ++back)
-        Preferences::SetInt(fmt::format("LevelUp{}", level - back), (back + 1) / 2);
+    for (int back = 1; back <= 4 && back < level; ++back) LevelStars::Set(level - back, (back + 1) / 2);
     GameConstan::SetCoin(level * 512);
     GameConstan::SetGem(level * 5);
     Preferences::SetInt("PlayerStar", 38);

@@ -50,7 +50,7 @@ ItemBoostShop& ShelfItem(Object& place, KindBoost kind) {
 
     const BoosterPack* pack = BoosterPack::Of(kind);
     const bool isHearts = kind == KindBoost::BoostHeart;
-    item.icon->Show(pack ? pack->icon : isHearts ? "interface/icons/heart" : "interface/icons/ticket");
+    item.icon->Show(item.IconName());
     Translate::SetTextItem(TextAt(place, "txtName"), pack ? pack->title : isHearts ? "573" : "tickets");
     good["txtUnits"].Show(!isHearts);
     Press(button, [&item] { item.ClickBuy(); });

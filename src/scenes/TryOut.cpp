@@ -6,6 +6,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
@@ -54,7 +55,7 @@ void BeforeLevel(int level, int star) {
     for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel14", "TutorialLevel15"})
         Preferences::SetInt(lesson, 1);
     Preferences::SetInt("Levels", level);
-    Preferences::SetInt(std::string("LevelUp").append(std::to_string(level)), star - 1);
+    LevelStars::Set(level, star - 1);
     Choose(level, star);
     MapController::instance->levelScreen->Show();
 }

@@ -35,6 +35,3 @@ struct BoosterPack {
     void Give(int units = kUnits) const;
     bool Sell(int gems, BUY_LOCATION where, int units = kUnits) const;  // pays, gives and books it
 };
-
-// Takes the gems; with too few it shows the way to the store instead.
-bool PayGems(int price);

@@ -43,8 +43,7 @@ void Count(AchievementType achievement) { AchievementControl::AddScoreAchiment(a
 
 void Report(const Product& product) {
     const ModelReward& goods = product.goods;
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_IAP, goods.whisk, product.id, {});
-    if (goods.whisk > 0) MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_IAP, product.id, {}, goods.whisk);
+    ChangeLogHelper::Book(EVENT_NAME::BUY_IAP, goods.whisk, product.id);
     if (goods.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_IAP, product.id, {}, goods.coin);
     EventLog::Add("purchase", {{"product", product.id}, {"money", product.money}});
 }

@@ -9,6 +9,7 @@
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -31,6 +32,11 @@ bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {
 bool ItemBoostShop::IsUnlocked() const {
     if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->IsUnlocked();
     return kind_Boost != KindBoost::TicketEndless || Preferences::HasKey("KEY_OPEN_ENDLESS");
+}
+
+std::string_view ItemBoostShop::IconName() const {
+    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->icon;
+    return kind_Boost == KindBoost::BoostHeart ? "interface/icons/heart" : "interface/icons/ticket";
 }
 
 void ItemBoostShop::OnInitData() {
@@ -89,15 +95,15 @@ void ItemBoostShop::ShowPopUpBuy() {
 }
 
 bool ItemBoostShop::SellTickets(int price) const {
-    if (kind_Boost != KindBoost::TicketEndless || !IsUnlocked() || price <= 0 || !PayGems(price)) return false;
+    if (kind_Boost != KindBoost::TicketEndless || !IsUnlocked() || price <= 0) return false;
+    if (!Purse::Pay(price, EVENT_NAME::BUY_3_TICKET)) return false;
     SupportEndless::AddTicketEndless(BoosterPack::kUnits);
     MyFirebaseTracking::TicketChange(EVENT_TICKET::BUY_3_TICKET, {}, {}, BoosterPack::kUnits);
-    MyFirebaseTracking::WhiskChange(EVENT_NAME::BUY_3_TICKET, -price);
     return true;
 }
 
 void ItemBoostShop::BuyHeart() {
-    if (AreHeartsFull() || !PayGems(kHeartsPrice)) return;
+    if (AreHeartsFull() || !Purse::Pay(kHeartsPrice, EVENT_NAME::BUY_HEART)) return;
     GameConstan::AddHeart(GameConstan::maxHeart());
     EffectBuyBoost();
 }
@@ -109,7 +115,7 @@ void ItemBoostShop::ShowLevelUnlock() {
 
 void ItemBoostShop::ShowInfo() {
     if (const BoosterPack* pack = BoosterPack::Of(kind_Boost))
-        Inform(pack->title, fmt::format(fmt::runtime(Words(pack->content)), GameSetting.timeStopBoost));
+        Inform(pack->title, LocalizationText::Format(pack->content, GameSetting.timeStopBoost));
     else if (kind_Boost == KindBoost::BoostHeart) Inform("573", Words(AreHeartsFull() ? "684" : "hearts-refill-text"));
     else Inform("tickets", Words("tickets-pack-text"));
 }
@@ -117,7 +123,7 @@ void ItemBoostShop::ShowInfo() {
 void ItemBoostShop::Inform(std::string_view title, const std::string& content) {
     if (!SceneHandle::live || InfoBoost::instance) return;
     auto& info = *SceneHandle::Open("Prefab/InfoBoost")->Get<InfoBoost>();
-    info.icon->Show(icon->Shown()->name);
+    info.icon->Show(IconName());
     info.title->Show(Words(title));
     info.textContent->Show(content);
 }
@@ -127,7 +133,7 @@ void ItemBoostShop::EffectBuyBoost() {
     OnInitData();
     PlaySoundOf(&SoundManager::Sound_cash);
     Effect three = Bursts::kStars;
-    three.pictures = {icon->Shown()->name};
+    three.pictures = {std::string(IconName())};
     three.count = BoosterPack::kUnits;
     three.spread = 70;
     three.size = {0.7f, 0.8f};

@@ -40,6 +40,7 @@ public:
 
     explicit ItemBoostShop(KindBoost kind) : kind_Boost(kind) {}
 
+    std::string_view IconName() const;
     void OnInitData();
     void imageTextBoost();
     static bool OnCheckSalesItem(KindBoost kind);

@@ -6,7 +6,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
 #include "upgrades/UpgradeManage.h"
@@ -95,7 +94,6 @@ void SetInfoProduct::Convert() {
     const Payment payment = Payment::For(*dragProduct->offer);
     if (!payment.isCovered) return GameSetting.gemPopupShow();
     Buy(payment);
-    ChangeLogHelper::Book(EVENT_NAME::UPGRADE, -payment.gems, nameItem->Shown());
 }
 
 void SetInfoProduct::Buy(const Payment& payment) {
@@ -109,7 +107,7 @@ void SetInfoProduct::Buy(const Payment& payment) {
 
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
-    txtLevel->Show(fmt::format(fmt::runtime(LocalizationText::GetText("upgrade-locked")), tile.offer->levelUnlock));
+    txtLevel->Show(LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock));
     tile.portray(*picture, tile.ware.Rank() + 1);
     object.Show();
 }

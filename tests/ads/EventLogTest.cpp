@@ -7,6 +7,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/SupportTracking.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "online/ChangeLogHelper.h"
@@ -101,6 +102,18 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
     EXPECT_EQ(lines[3]["event"], "ticket_change");
     ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);
     EXPECT_EQ(ChangeLogHelper::Entries()[0].gems, 40);
+
+    EXPECT_TRUE(Purse::Pay(0, EVENT_NAME::BUY_NMC)) << "what is free is no news";
+    EXPECT_FALSE(Purse::Pay(41, EVENT_NAME::BUY_NMC));
+    EXPECT_EQ(Lines().size(), 4u);
+    EXPECT_TRUE(Purse::Pay(15, EVENT_NAME::BUY_BOOST, "Teflon", BUY_LOCATION::GAME_PAUSE));
+    Purse::Give(3, EVENT_NAME::DAILY_GOAL);
+    std::vector<std::string> events;
+    for (const auto& line : Lines()) events.push_back(line["event"]);
+    EXPECT_EQ(std::vector(events.begin() + 4, events.end()),
+              (std::vector<std::string>{"whisk_change", "whisk_spending", "whisk_change", "whisk_earning"}));
+    EXPECT_EQ(ChangeLogHelper::Entries()[1].detail, R"({"LOCATION":"GAME_PAUSE"})");
+    EXPECT_EQ(ChangeLogHelper::Entries()[2].gems, 28);
 }
 
 TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {

@@ -426,8 +426,8 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
     }
 }
 
-// The level, its stars and the highest open level before; the same afterwards.
-TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
+// The level's stars and the highest open level before; the same afterwards. A new star can be spent, too.
+TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
     const struct {
         int stars, open, starsAfter, openAfter;
     } cases[] = {{0, 6, 1, 7}, {1, 6, 2, 7}, {2, 12, 3, 12}, {3, 12, 3, 12}};
@@ -435,6 +435,7 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
         GameConstan::SetGem(9);
         Preferences::SetInt("LevelUp6", one.stars);
         Preferences::SetInt("Levels", one.open);
+        const int toSpend = GameConstan::GetStar();
         Begin(6, OnTimedCoinLevel);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
@@ -442,6 +443,7 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneOnly) {
         Run(0.2f);
         EXPECT_EQ(Gems(), 4);
         EXPECT_EQ(Preferences::GetInt("LevelUp6"), one.starsAfter);
+        EXPECT_EQ(GameConstan::GetStar() - toSpend, one.starsAfter - one.stars);
         EXPECT_EQ(Preferences::GetInt("Levels"), one.openAfter);
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     }

@@ -49,6 +49,17 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
     EXPECT_EQ(ChangeLogHelper::Entries().back().delta, -25);
 }
 
+TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {
+    Pictures::Close();
+    GameConstan::SetGem(25);
+    OpenShelf("");
+    Tap(kTill + "Good");
+    EXPECT_TRUE(InfoBoost::instance);
+    Tap("InfoBoost(Clone)/panelObject/btnOK");
+    Tap(kTill + "buttonBuy");
+    EXPECT_EQ(Gems(), 0);
+}
+
 TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     GameConstan::SetGem(100);
     OpenShelf("Boost1");

@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateNews.h"
 #include "endless/FinishEndless.h"
@@ -134,7 +135,7 @@ void Chronicler::NoteEvening(bool isWon) {
 
     losses = 0;
     diary_.level = std::max(diary_.level, level);
-    page.stars = StarsIn(restaurant);
+    page.stars = LevelStars::Of(restaurant);
     NoteShop(restaurant);
     diary_.drought = IsSomethingInReach(restaurant) || diary_.level < kShopsOpen ? 0 : diary_.drought + 1;
     page.drought.Note(diary_.drought, level);

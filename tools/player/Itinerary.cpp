@@ -1,46 +1,36 @@
 #include "Itinerary.h"
 
-#include <fmt/format.h>
-
 #include <tuple>
 
 #include "Thrift.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kLossesBeforeAnother = 7;  // more than is fair
-
-int StarsOf(int level) { return Preferences::GetInt(fmt::format("LevelUp{}", level)); }
 
 // The first of those with the fewest stars. 0: all have so many.
 int Neediest(const Restaurant& restaurant, int until, int stars) {
     for (int star = 1; star <= stars; ++star)
         for (int level = restaurant.firstLevel; level <= std::min(restaurant.lastLevel, until); ++level)
-            if (StarsOf(level) < star) return level;
+            if (LevelStars::Of(level) < star) return level;
     return 0;
 }
 
 // In the restaurant that is best remembered. Any star will do, so one that is lost again and again is left for later.
 int EasiestStarBefore(const Restaurant& closed, std::span<const int> losses) {
     const auto effort = [losses](int level) {
-        return std::tuple(losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother, StarsOf(level),
+        return std::tuple(losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother, LevelStars::Of(level),
                           -RestaurantOfLevel(level).id, level);
     };
     int easiest = 0;
     for (int level = 1; level < closed.firstLevel; ++level)
-        if (StarsOf(level) < 3 && (easiest == 0 || effort(level) < effort(easiest))) easiest = level;
+        if (LevelStars::Of(level) < 3 && (easiest == 0 || effort(level) < effort(easiest))) easiest = level;
     return easiest != 0 ? easiest : closed.firstLevel;
 }
 }  // namespace
-
-int StarsIn(const Restaurant& restaurant) {
-    int stars = 0;
-    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) stars += StarsOf(level);
-    return stars;
-}
 
 int NextLevel(int until, int stars, std::span<const int> losses) {
     for (const int wanted : {1, stars})
@@ -55,7 +45,7 @@ int NextLevel(int until, int stars, std::span<const int> losses) {
 
 int LevelForFun(int nth) {
     for (int level = GameConstan::GetLevelOpen() - 1; level > 0; --level)
-        if (StarsOf(level) < 3 && nth-- == 0) return level;
+        if (LevelStars::Of(level) < 3 && nth-- == 0) return level;
     return 0;
 }
 

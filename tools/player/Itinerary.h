@@ -5,8 +5,6 @@
 
 struct Restaurant;
 
-int StarsIn(const Restaurant& restaurant);
-
 // Level by level as far as this one, with the stars that open each street; then, street by street, until all have so
 // many stars. 0: it is all done. The losses are by level.
 int NextLevel(int until, int stars, std::span<const int> losses);

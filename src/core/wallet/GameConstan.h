@@ -1,7 +1,7 @@
-// The player's purse and progress, as every screen reads and changes them. They live in the preferences only, so
-// whoever reads them sees the last write.
+// What the player has, and how far the player has come, as every screen reads and changes it. It lives in the
+// preferences only, so whoever reads it sees the last write. Purse pays in gems, LevelStars has the stars of a level.
 //
-//     if (GameConstan::GetGem() >= price) GameConstan::AddGem(-price, true);
+//     GameConstan::AddHeart(1);
 //     if (GameConstan.doubleCoin) coins *= 2;
 #pragma once
 
@@ -11,7 +11,7 @@
 struct GameConstan {
     static constexpr const char* dataName = "QVandroid1_1_7.db";  // the game database
 
-    // Taking is adding less than nothing. Whether there is enough is for the caller to ask; a debt is kept as it is.
+    // Taking is adding less than nothing; a debt is kept as it is.
     // With refresh the map's top bar shows the new sum at once, without it some coins are still on their way there.
     static int GetCoin();
     static void SetCoin(int coins);

@@ -1,21 +1,17 @@
 #include "core/wallet/GameUtils.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <optional>
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kLastLevel = 250;
-constexpr int kBestTier = 3;
-
-std::string LevelKey(int level) { return "LevelUp" + std::to_string(level); }
 
 struct Lesson {
     int learnt;  // whoever may play this level has had it
@@ -82,7 +78,10 @@ std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& u
     const auto add = [&text](int number, std::string_view unit) {
         if (number == 0) return;
         if (!text.empty() && unit.find(' ') != std::string_view::npos) text += ' ';
-        text += fmt::format(fmt::runtime(unit), number);
+        std::string words(unit);
+        if (const std::size_t gap = words.find("{0}"); gap != std::string::npos)
+            words.replace(gap, 3, std::to_string(number));
+        text += words;
     };
     add(numberSeconds / 3600, units[0]);
     add(numberSeconds / 60 % 60, units[1]);
@@ -117,10 +116,7 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
     // The first one asks for more than a single star on most levels, unless the next restaurant is open already.
     if (Preferences::GetInt("LevelUnlock", restaurant.lastLevel) > restaurant.lastLevel) return true;
     if (Preferences::GetInt("KEY_OPEN_ENDLESS") == 1) return true;
-    int stars = 0;
-    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-        stars += Preferences::GetInt(LevelKey(level));
-    return isPassed && stars > 16;
+    return isPassed && LevelStars::Of(restaurant) > 16;
 }
 
 void GameUtils::ForceSetGiftData(const GiftData& giftData) {
@@ -162,14 +158,14 @@ void GameUtils::SetLevel(int level, int tier) {
     DataSyncUtils::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
     DataSyncUtils::SetInt("rewardChangeRestaurant", 1);  // these levels count in the restaurants' present order
 
-    for (int won = before; won < level; ++won) DataSyncUtils::SetInt(LevelKey(won), std::clamp(tier, 1, kBestTier));
-    for (int lost = level; lost < before; ++lost) DataSyncUtils::DeleteKey(LevelKey(lost));
+    for (int won = before; won < level; ++won) LevelStars::Set(won, std::max(tier, 1));
+    for (int lost = level; lost < before; ++lost) LevelStars::Forget(lost);
     SetTutorialByLevel(level);
 }
 
 void GameUtils::SetTier(int tier) {
     const int next = Preferences::GetInt("Levels", 1);
-    for (int won = 1; won < next; ++won) DataSyncUtils::SetInt(LevelKey(won), std::clamp(tier, 0, kBestTier));
+    for (int won = 1; won < next; ++won) LevelStars::Set(won, tier);
 }
 
 void GameUtils::SetTutorialByLevel(int levelComplete) {

@@ -6,6 +6,7 @@
 
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 
@@ -41,10 +42,8 @@ bool SupportEndless::GetLevelRestaurant(int index) { return At(index) && GameUti
 bool SupportEndless::GetStarRestaurant(int index) {
     const Restaurant* restaurant = At(index);
     if (!restaurant) return false;
-    int missing = 0;
-    for (int level = restaurant->firstLevel; level <= restaurant->lastLevel; ++level)
-        missing += 3 - Preferences::GetInt(fmt::format("LevelUp{}", level));
-    return missing <= 0;
+    const int levels = restaurant->lastLevel - restaurant->firstLevel + 1;
+    return LevelStars::Of(*restaurant) == LevelStars::kMost * levels;
 }
 
 bool SupportEndless::CheckUnlockEndless(int index) {

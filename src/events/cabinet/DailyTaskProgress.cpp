@@ -78,6 +78,6 @@ void DailyTaskProgress::OnShowEffect() {
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);
                                                    });
-    if (reward.whisk > 0) ChangeLogHelper::Book(EVENT_NAME::DAILY_GOAL, reward.whisk, kWhy);
+    ChangeLogHelper::Book(EVENT_NAME::DAILY_GOAL, reward.whisk, kWhy);
     if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DAILY_TASK_7_DAYS, reward.coin);
 }

@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -41,7 +42,7 @@ void Pay(const LuckyBox::Surprise& surprise) {
     GameData::OnRewardByModelReward(reward);
 
     const int level = GameSetting.Num_Levels;
-    const int stars = Preferences::GetInt(fmt::format("LevelUp{}", level));
+    const int stars = LevelStars::Of(level);
     if (surprise.goods == &ModelReward::whisk) {
         ChangeLogHelper::Book(EVENT_NAME::LUCKY_BOX_REWARD, amount);
         SupportTracking.whisk_3star += amount;

@@ -11,6 +11,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
@@ -62,7 +63,7 @@ int CountLevels(int shop, Counts counts) {
     const Restaurant& restaurant = RestaurantInShop(shop);
     int sum = 0;
     for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-        sum += counts(Preferences::GetInt("LevelUp" + std::to_string(level)));
+        sum += counts(LevelStars::Of(level));
     return sum;
 }
 }  // namespace

@@ -8,6 +8,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "events/Payout.h"
 #include "events/goals/AchievementControl.h"
@@ -93,7 +94,7 @@ int AchievementObj::Claim() {
     if (!IsClaimable()) return 0;
     const int gems = reward[Tier()];
     AchievementControl::SetLevelDoneAchiment(archivnetType, ++levelDone);
-    Payout::Gems(gems, EVENT_NAME::ACHIEVEMENT, Member());
+    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, Member());
     QuenorAnalyticsManager::Whisk_earning_achievement(gems);
     OnCheckAndResetAchievementTier(*this);
     return gems;

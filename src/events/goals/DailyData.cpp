@@ -9,6 +9,7 @@
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
@@ -64,7 +65,7 @@ DailyObject Read(const Row& row, DailyType type) {
 void SetGiftClaim(const DailyObject& goal) {
     ModelReward reward = goal.TodaysReward();
     Payout::Coins(std::exchange(reward.coin, 0), EVENT_COIN::DAILY_TASK);
-    Payout::Gems(std::exchange(reward.whisk, 0), EVENT_NAME::DAILY_GOAL, goal.Member());
+    Purse::Give(std::exchange(reward.whisk, 0), EVENT_NAME::DAILY_GOAL, goal.Member());
     Payout::Tickets(std::exchange(reward.tickets, 0), EVENT_TICKET::DAILY_TASK);
     GameData::OnRewardByModelReward(reward);
     if (goal.reward.boostCake > 0) WalletNews.chestClaimed();

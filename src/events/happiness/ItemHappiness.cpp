@@ -10,6 +10,7 @@
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
@@ -100,7 +101,7 @@ void ItemHappiness::Pay() {
     const int amount = paysCoins ? coinReward : whiskReward;
     if (amount < 1) return;
     if (paysCoins) Payout::Coins(amount, EVENT_COIN::DAILY_HAPINESS_REWARD);
-    else Payout::Gems(amount, EVENT_NAME::DAILY_HAPINESS, title);
+    else Purse::Give(amount, EVENT_NAME::DAILY_HAPINESS, title);
     const Payout::Money money = paysCoins ? Payout::Money::Coins : Payout::Money::Gems;
     Payout::Float(object["txtReward"], money, amount, 80);
     Payout::FlyToPurse(object["imgReward"], money, amount);

@@ -87,10 +87,7 @@ void UIQuestWeekend::OnSetPosition() {
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         DataSyncUtils::SetInt(gift.key, 1);
-        const auto note = [gems = gift.reward.whisk] {
-            if (gems < 1) return;
-            ChangeLogHelper::Book(EVENT_NAME::TIME_QUEST_REWARD, gems);
-        };
+        const auto note = [gems = gift.reward.whisk] { ChangeLogHelper::Book(EVENT_NAME::TIME_QUEST_REWARD, gems); };
         UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, kAbove, {}, note);
     }
     if (Quest::CanShowQuestWeekend()) OnInitData();

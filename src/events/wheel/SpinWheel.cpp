@@ -6,17 +6,14 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/Loudness.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
-#include "core/support/SkeletonIRVExample.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
-#include "online/ChangeLogHelper.h"
 
 namespace {
 constexpr float kRounds = 1080;
@@ -54,14 +51,7 @@ void SpinWheel::FreeSpinAds() {
 }
 
 void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
-    if (isBusy_) return;
-    if (GameConstan::GetGem() < gems) {
-        const bool networkWouldHelp = SkeletonIRVExample::IsStoreCutOff();
-        return networkWouldHelp ? GameSetting.showNoInternetPopup() : GameSetting.ShowConfirmIAP(true);
-    }
-    GameConstan::AddGem(-gems, true);
-    ChangeLogHelper::Book(EVENT_NAME::BUY_SPIN_AGAIN, -gems);
-    QuenorAnalyticsManager::Whisk_spending(gems);
+    if (isBusy_ || !Purse::Pay(gems, EVENT_NAME::BUY_SPIN_AGAIN)) return;
     DoSpin(customAngle, false);
     if (actionOncomple) actionOncomple();
 }

@@ -2,7 +2,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
+#include "core/wallet/LevelStars.h"
 #include "kitchens/burger/TutorialController.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
@@ -17,8 +17,7 @@ bool IsComboGuest() {
 // Whoever is about to learn what the happy hour is good for gets three easy guests first.
 int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
     const bool isPending = GameSetting.Num_Levels == 10 &&
-                           TutorialBoostGamePlay::HasTutorial("TutorialBoostHappyHour") &&
-                           Preferences::GetInt("LevelUp10") == 0;
+                           TutorialBoostGamePlay::HasTutorial("TutorialBoostHappyHour") && LevelStars::Of(10) == 0;
     if (!isPending) return drawn;
     const int guest = TutorialBoostGamePlay::countCus++;
     return guest < 3 ? guest + 2 : drawn;

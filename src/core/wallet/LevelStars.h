@@ -1,0 +1,18 @@
+// The stars of a level: none to three, one for each of its goals. Each is also a star to spend on the next street.
+#pragma once
+
+#include "core/rules/Restaurants.h"
+
+struct LevelStars {
+    static constexpr int kMost = 3;
+
+    static int Of(int level);
+    static int Of(const Restaurant& restaurant);  // of all its levels together
+
+    // Won, or left behind for gems. The same star isn't earned twice.
+    static void Earn(int level, int stars);
+
+    // As a mail, a tester or a new order of the streets wants it: nobody gets anything to spend for that.
+    static void Set(int level, int stars);
+    static void Forget(int level);
+};

@@ -1,0 +1,87 @@
+// Whatever is sold for gems, and wherever: the button's price is taken, and the gem book says once what for.
+#include "engine/text/Text.h"
+#include "online/ChangeLogHelper.h"
+#include "scenes/Household.h"
+#include "tests/map/World.h"
+
+namespace {
+struct Sale {
+    std::string scene;                 // a try-out that has it on offer
+    std::vector<std::string> buttons;  // the way there; the last one pays
+    EVENT_NAME reason;
+
+    friend void PrintTo(const Sale& sale, std::ostream* out) { *out << sale.scene; }
+};
+
+class Expenses : public World, public testing::WithParamInterface<Sale> {
+protected:
+    // The last number on a button.
+    static int PriceOn(const Object& button) {
+        int price = 0;
+        if (!button.IsShown()) return price;
+        if (const Text* text = button.Get<Text>())
+            if (const std::string& words = text->Shown(); words.find_first_of("0123456789") != std::string::npos)
+                price = std::stoi(words.substr(words.find_first_of("0123456789")));
+        for (const auto& part : button.Everything())
+            if (const int number = PriceOn(*part)) price = number;
+        return price;
+    }
+
+    static const Object* GoToTill() {
+        const Sale& sale = GetParam();
+        Stage::Clear();
+        OpenHouse();
+        GameConstan::AddHeart(-2);  // full hearts aren't sold
+        Scenes::Enter(Scenes::Find(sale.scene)->number);
+        Run(3);
+        for (std::size_t i = 0; i + 1 < sale.buttons.size(); ++i) TapOn(Find(sale.buttons[i]));
+        return Find(sale.buttons.back());
+    }
+};
+
+TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
+    const Object* till = GoToTill();
+    ASSERT_TRUE(till);
+    const int price = PriceOn(*till);
+    ASSERT_GT(price, 0);
+
+    GameConstan::SetGem(price - 1);
+    TapOn(till);
+    EXPECT_EQ(GameConstan::GetGem(), price - 1);
+    EXPECT_TRUE(ChangeLogHelper::Entries().empty());
+    EXPECT_TRUE(Find("PopupConfirmIAP(Clone)") || Find("IAPScreen(Clone)")) << "the way to the store";
+
+    till = GoToTill();
+    ASSERT_TRUE(till);
+    GameConstan::SetGem(price + 7);
+    TapOn(till);
+    EXPECT_EQ(GameConstan::GetGem(), 7);
+    const auto book = ChangeLogHelper::Entries();
+    ASSERT_EQ(book.size(), 1u);
+    EXPECT_EQ(static_cast<EVENT_NAME>(book[0].event), GetParam().reason);
+    EXPECT_EQ(book[0].delta, -price);
+    EXPECT_EQ(book[0].gems, 7);
+}
+
+using enum EVENT_NAME;
+INSTANTIATE_TEST_SUITE_P(
+    All, Expenses,
+    testing::Values(Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
+                    Sale{"level/second-chance", {"btnUse"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
+                    Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART},
+                    Sale{"popup/no-hearts", {"btnBuy"}, BUY_HEART}, Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
+                    Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
+                    Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN},
+                    Sale{"night/locked", {"btnPlay"}, BUY_TICKET}, Sale{"night/no-ticket", {"btnBuy"}, BUY_TICKET},
+                    Sale{"truck/hurry", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
+                    Sale{"truck/upgrade", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
+                    Sale{"upgrades/buy-food", {"btnUprgade", "btnConfirm"}, UPGRADE},
+                    Sale{"decorate/shop", {"btnPay", "btnConfirm"}, BUY_DECORATE},
+                    Sale{"decorate/skip", {"btnFinish"}, BUY_TIME_DECORATE}),
+    [](const auto& each) {
+        std::string name = each.param.scene;
+        std::ranges::replace_if(
+            name, [](char letter) { return !std::isalnum(letter); }, '_');
+        return name;
+    });
+}  // namespace
