@@ -52,6 +52,13 @@ void KeepPace(Uint64 frameBegan) {
     if (passed < kFrame) SDL_Delay(static_cast<Uint32>(kFrame - passed));
 }
 
+// A single one may be missing, and the game goes on without it.
+bool HasScreens() {
+    std::error_code none;
+    return std::filesystem::directory_iterator(Files::Assets() / "screens", none) !=
+           std::filesystem::directory_iterator();
+}
+
 // Whoever begins in a kitchen cooks its first level.
 int FirstLevelIn(const Scene* scene) {
     for (const Restaurant& restaurant : Restaurants)
@@ -96,10 +103,11 @@ void Game::OpenStores(bool keepsProgress) {
         Preferences::Open(Files::Player() / "progress.db");
         MendImpossibleNumbers();
     }
-    if (canPlay_ && !ConnectDB().IsOpen()) {
-        Trouble::Report(Trouble::GameFile, Files::Assets() / GameConstan::dataName);
-        canPlay_ = false;
-    }
+    if (!canPlay_) return;
+    const char* missing = !ConnectDB().IsOpen() ? GameConstan::dataName : !HasScreens() ? "screens" : nullptr;
+    if (!missing) return;
+    Trouble::Report(Trouble::GameFile, Files::Assets() / missing);
+    canPlay_ = false;
 }
 
 bool Game::Begin() {

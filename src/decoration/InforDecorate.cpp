@@ -1,7 +1,5 @@
 #include "decoration/InforDecorate.h"
 
-#include <fmt/format.h>
-
 #include <cstdlib>
 
 #include "engine/time/Tween.h"
@@ -10,7 +8,7 @@
 
 void InforDecorate::Explain() {
     const int percent = std::atoi(txtPercent->Shown().c_str());
-    txtDescription->Show(fmt::format(fmt::runtime(LocalizationText::GetText(words)), percent));
+    txtDescription->Show(LocalizationText::Format(words, percent));
     InfoCurrent->Show();
     InfoCurrent->scale = {0.5f, 0.5f};
     Tween::Scale(*InfoCurrent, 1, 0.25f).As(Ease::OutBack).Real();

@@ -10,6 +10,7 @@ TEST_F(GameUtilsTest, WritesTheTimeOfInfiniteHearts) {
          {std::pair{3725, "1h2m5s"}, {600, "10m"}, {3610, "1h10s"}, {7200, "2h"}, {36000, "10h"}, {59, "59s"}, {0, ""}})
         EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(seconds), text) << seconds;
     EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(5400, {"{0} ч", "{0} мин", "{0} с"}), "1 ч 30 мин");
+    EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(5400, {"{0}h", "{1}m", "{0}s"}), "1h{1}m") << "a faulty table";
 }
 
 TEST_F(GameUtilsTest, LaysPresentsOutInRows) {

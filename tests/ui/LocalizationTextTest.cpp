@@ -60,6 +60,13 @@ std::string Entry(const std::string& key, const std::string& text) {
     return "<TextKey name=\"" + key + "\">" + text + "</TextKey>";
 }
 
+TEST_F(LocalizationTextTest, ATextWithAWrongGapIsShownAsItIs) {
+    Write("DE", Entry("price", "Für {0} Edelsteine") + Entry("wrong", "Für {1} Edelsteine"));
+    Speak("DE");
+    EXPECT_EQ(LocalizationText::Format("price", 5), "Für 5 Edelsteine");
+    EXPECT_EQ(LocalizationText::Format("wrong", 5), "Für {1} Edelsteine");
+}
+
 TEST_F(LocalizationTextTest, ATableSaysItselfWhatIsWrongWithIt) {
     Write("DE", "<!-- salt -->" + Entry("salt", "Salz<!-- white -->") + "<Note>no text</Note>" +
                     Entry("soup", "Suppe") + Entry("soup", "Brühe") + Entry("soup", "Eintopf") +

@@ -40,6 +40,11 @@ SDL_Renderer* renderer = nullptr;
 std::vector<Sheet> sheets;
 std::map<std::string, std::unique_ptr<Picture>, std::less<>> pictures;
 
+void Complain(const std::filesystem::path& file, std::string_view why) {
+    Log::Error("{}: {}", file.string(), why);
+    Trouble::Report(Trouble::GameFile, file);
+}
+
 std::filesystem::path SetFolder() { return assetFolder / sets[sharpness]; }
 
 void ReadPicture(Picture& picture, const nlohmann::json& entry) {
@@ -71,7 +76,7 @@ void ReadSet() {
     const std::filesystem::path index = SetFolder() / "pictures.json";
     const auto text = Files::Read(index);
     const auto json = nlohmann::json::parse(text.value_or(""), nullptr, false);
-    if (json.is_discarded()) return Log::Error("{}: {}", index.string(), text ? "is damaged" : "is missing");
+    if (json.is_discarded()) return Complain(index, text ? "is damaged" : "is missing");
     try {
         for (const auto& entry : json.at("sheets")) {
             Sheet& sheet = sheets.emplace_back();
@@ -90,7 +95,7 @@ void ReadSet() {
                 plain != pictures.end())
                 plain->second->large = large.get();
     } catch (const nlohmann::json::exception& fault) {
-        Log::Error("{}: {}", index.string(), fault.what());
+        Complain(index, fault.what());
     }
 }
 
@@ -100,7 +105,7 @@ std::unique_ptr<Bitmap> ReadSheet(const Sheet& sheet) {
     const auto bytes = Files::Read(file);
     std::uint32_t head[4]{};
     if (!bytes || bytes->size() < sizeof head) {
-        Log::Error("{}: {}", file.string(), bytes ? "is cut short" : "is missing");
+        Complain(file, bytes ? "is cut short" : "is missing");
         return nullptr;
     }
     std::memcpy(head, bytes->data(), sizeof head);
@@ -114,10 +119,7 @@ std::unique_ptr<Bitmap> ReadSheet(const Sheet& sheet) {
         return isWhole;
     };
     std::unique_ptr<Bitmap> texture = isSheet ? Bitmap::Make(renderer, sheet.width, sheet.height, unpack) : nullptr;
-    if (!isWhole) {
-        Log::Error("{}: is damaged", file.string());
-        Trouble::Report(Trouble::GameFile, file);
-    }
+    if (!isWhole) Complain(file, "is damaged");
     return texture;
 }
 }  // namespace
@@ -130,7 +132,7 @@ void Pictures::Open(const std::filesystem::path& assets) {
         const std::string folder = entry.path().filename().string();
         if (folder.starts_with("art-")) sets[std::strtof(folder.c_str() + 4, nullptr)] = folder;
     }
-    if (sets.empty()) return Log::Error("{}: holds no pictures; build the game's assets first", assets.string());
+    if (sets.empty()) return Complain(assets, "holds no pictures; build the game's assets first");
     sharpness = sets.begin()->first;
     ReadSet();
 }
