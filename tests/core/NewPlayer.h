@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenStores.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
@@ -28,10 +27,6 @@ protected:
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;
-        CakeShopData = {};
-        MexicanData = {};
-        DonutData = {};
-        CreamData = {};
         WallClock::Set({2024, 5, 17, 12});  // a Friday
     }
     ~NewPlayer() override {

@@ -9,7 +9,6 @@
 #include "core/rules/GoalTypes.h"
 #include "core/screen/PopupRoutes.h"
 #include "core/state/Economy.h"
-#include "core/state/KitchenState.h"
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
 #include "core/state/Notifications.h"
@@ -17,14 +16,7 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-struct GameSettingRecord : LevelSetup,
-                           LevelRun,
-                           RunningGame,
-                           KitchenState,
-                           Economy,
-                           Offers,
-                           PopupRoutes,
-                           Notifications {
+struct GameSettingRecord : LevelSetup, LevelRun, RunningGame, Economy, Offers, PopupRoutes, Notifications {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // else the customers are counted
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // else the served customers are
