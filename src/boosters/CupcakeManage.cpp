@@ -37,13 +37,13 @@ void CupcakeManage::LoadDataCupcake() {
     Truck::levelCupcake = std::clamp(Preferences::GetInt("LevelCupcake", 1), 1, Truck::LV_UPGRADE_MAX);
     const auto rowOf = [](int level) { return ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level); };
     if (const auto now = rowOf(Truck::levelCupcake)) {
-        Truck::numberCupcakeReward = now->Int(1);
-        Truck::gemUpgrade = now->Int(2);
-        Truck::TIME_CUPCAKE1 = now->Int(3);
+        Truck::numberCupcakeReward = now->Int("Batch");
+        Truck::gemUpgrade = now->Int("UpgradeGems");
+        Truck::TIME_CUPCAKE1 = now->Int("Hours");
     }
     if (const auto next = rowOf(Truck::levelCupcake + 1)) {
-        Truck::numberCupcakeReward2 = next->Int(1);
-        Truck::TIME_CUPCAKE2 = next->Int(3);
+        Truck::numberCupcakeReward2 = next->Int("Batch");
+        Truck::TIME_CUPCAKE2 = next->Int("Hours");
     }
 }
 

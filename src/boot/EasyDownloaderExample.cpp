@@ -64,7 +64,7 @@ Task EasyDownloaderExample::WaitForContent() {
     });
     bar.Stop();
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
-    Log::Info("version {}, newest {}", App::version, notice ? notice->Text(3) : App::version);
+    Log::Info("version {}, newest {}", App::version, notice ? notice->Text("Version") : App::version);
     OnInitData();
 }
 
@@ -112,6 +112,6 @@ void EasyDownloaderExample::Show(float part) {
 
 void EasyDownloaderExample::OnShowUpdateVersion() {
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
-    CheckVersion::Open(notice ? notice->Text(2) : "", notice ? notice->Text(1) : "");
+    CheckVersion::Open(notice ? notice->Text("Force") : "", notice ? notice->Text("Notice") : "");
     GameConstan.isWhatNewShow = true;
 }

@@ -25,7 +25,9 @@ DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_
     const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE IdItem = ? AND Rank = 1", data.TableData),
                                       isCounter ? 1 : 3);
     if (!row) return {};
-    return {.PercentWisk = row->Int(6), .PercentCoinItem = row->Int(9), .PercentCoinAll = row->Int(7)};
+    return {.PercentWisk = row->Int("GemChance"),
+            .PercentCoinItem = row->Int("CoinPercent"),
+            .PercentCoinAll = row->Int("FullCoinPercent")};
 }
 
 void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {

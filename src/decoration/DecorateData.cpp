@@ -76,8 +76,9 @@ std::optional<DecorateData::Prices> DecorateData::LoadPrices(Decorate_Type spot)
         return {};
     }
     for (std::size_t i = 0; i < prices.size(); ++i) {
-        const float hours = rows[i].Real(8);
-        prices[i] = {rows[i].Int(3), rows[i].Int(4), rows[i].Int(5), IsBurger() ? hours : std::trunc(hours)};
+        const float hours = rows[i].Real("Hours");
+        prices[i] = {rows[i].Int("Coins"), rows[i].Int("Gems"), rows[i].Int("SkipGems"),
+                     IsBurger() ? hours : std::trunc(hours)};
     }
     return prices;
 }

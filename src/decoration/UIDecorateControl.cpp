@@ -81,20 +81,25 @@ void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_dec
 std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
     const auto row = ConnectDB().Find("SELECT * FROM GiftBoxDecorate WHERE IdRestaurant = ?", data.idRestaurant);
     bool holdsAny = false;
-    for (int column = 1; row && column <= 9; ++column) holdsAny = holdsAny || row->Int(column) > 0;
+    const auto in = [&](const char* column) {
+        const int amount = row ? row->Int(column) : 0;
+        holdsAny = holdsAny || amount > 0;
+        return amount;
+    };
+    const ModelReward gift{.coin = in("Coins"),
+                           .whisk = in("Gems"),
+                           .boostIce = in("HappyHour"),
+                           .boostCake = in("Lollipop"),
+                           .boostServe = in("Groceries"),
+                           .boostPan = in("NoBurning"),
+                           .boostX2 = in("DoubleCoins"),
+                           .boostTime = in("FastCooking"),
+                           .infiniteHeart = GameSupportUI::GetSecondByHours(in("HeartHours"))};
     if (!holdsAny) {
         Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.idRestaurant);
         return {};
     }
-    return ModelReward{.coin = row->Int(1),
-                       .whisk = row->Int(2),
-                       .boostIce = row->Int(3),
-                       .boostCake = row->Int(4),
-                       .boostServe = row->Int(5),
-                       .boostPan = row->Int(6),
-                       .boostX2 = row->Int(7),
-                       .boostTime = row->Int(8),
-                       .infiniteHeart = GameSupportUI::GetSecondByHours(row->Int(9))};
+    return gift;
 }
 
 void UIDecorateControl::ClickBoxTopBar() {

@@ -68,8 +68,11 @@ void Migration::CheckLevelSushi() {
 }
 
 void UIRewardSushi::LoadRewardConvertSushi() {
-    const Field fields[] = {&NumCoin, &NumGem, &SupportEndless::PriceUnlock, &SupportEndless::PriceCoinUnlock};
-    if (const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1)) Fill(fields, *row, 1);
+    const Field fields[] = {{"MovedCoins", &NumCoin},
+                            {"MovedGems", &NumGem},
+                            {"EndlessGems", &SupportEndless::PriceUnlock},
+                            {"EndlessCoins", &SupportEndless::PriceCoinUnlock}};
+    if (const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1)) Fill(fields, *row);
 }
 
 void UIRewardSushi::OnCreate() {

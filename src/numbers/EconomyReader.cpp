@@ -17,107 +17,128 @@ namespace {
 constexpr GameSettingRecord& Game = GameSetting;
 using Fields = std::vector<Field>;
 
-Fields PricesOf(PriceLadder& ladder) {
+Fields PricesOf(PriceLadder& ladder, const std::array<const char*, 5>& columns) {
     Fields prices;
-    for (int& price : ladder.prices) prices.emplace_back(&price);
+    for (std::size_t i = 0; i < columns.size(); ++i) prices.push_back({columns[i], &ladder.prices[i]});
     return prices;
 }
-Fields All(std::array<int, 9>& numbers) {
-    Fields all;
-    for (int& number : numbers) all.emplace_back(&number);
-    return all;
-}
 Fields AmountsIn(ModelReward& reward) {
-    return {&reward.coin,       &reward.whisk,    &reward.boostIce, &reward.boostCake,
-            &reward.boostServe, &reward.boostPan, &reward.boostX2,  &reward.boostTime};
+    return {{"Coins", &reward.coin},          {"Gems", &reward.whisk},           {"HappyHour", &reward.boostIce},
+            {"Lollipop", &reward.boostCake},  {"Groceries", &reward.boostServe}, {"NoBurning", &reward.boostPan},
+            {"DoubleCoins", &reward.boostX2}, {"FastCooking", &reward.boostTime}};
 }
 Fields ChancesIn(ModelReward& reward) {
-    return {&reward.coinPercent,       &reward.whiskPercent,    &reward.boostIcePercent, &reward.boostCakePercent,
-            &reward.boostServePercent, &reward.boostPanPercent, &reward.boostX2Percent,  &reward.boostTimePercent};
+    return {{"Coins", &reward.coinPercent},           {"Gems", &reward.whiskPercent},
+            {"HappyHour", &reward.boostIcePercent},   {"Lollipop", &reward.boostCakePercent},
+            {"Groceries", &reward.boostServePercent}, {"NoBurning", &reward.boostPanPercent},
+            {"DoubleCoins", &reward.boostX2Percent},  {"FastCooking", &reward.boostTimePercent}};
 }
 Fields WeekendIn(ModelReward& reward) {
-    return {&reward.coin,    &reward.whisk,     &reward.boostCake,    &reward.boostPan,
-            &reward.boostX2, &reward.boostTime, &reward.infiniteHeart};
+    return {{"Coins", &reward.coin},
+            {"Gems", &reward.whisk},
+            {"Lollipops", &reward.boostCake},
+            {"NoBurning", &reward.boostPan},
+            {"DoubleCoins", &reward.boostX2},
+            {"FastCooking", &reward.boostTime},
+            {"HeartSeconds", &reward.infiniteHeart}};
 }
 Fields ContentOf(StoreReward& pack) {
-    return {&pack.gems,     &pack.doubleCoin, &pack.noBurn,    &pack.fastCook,
-            &pack.lollipop, &pack.timeStop,   &pack.serveFast, &pack.tickets};
+    return {{"Gems", &pack.gems},           {"DoubleCoins", &pack.doubleCoin},
+            {"NoBurning", &pack.noBurn},    {"FastCooking", &pack.fastCook},
+            {"Lollipops", &pack.lollipop},  {"HappyHours", &pack.timeStop},
+            {"Groceries", &pack.serveFast}, {"Tickets", &pack.tickets}};
 }
 
-// Side by side in a row of a table, from a column on.
+// Some numbers of a row.
 struct Shelf {
     std::string_view table;
     int row;
-    int column;
     Fields fields;
 };
 
 void Read(const Shelf& shelf) {
-    const std::string_view key = shelf.table == "IAPBundles" ? "type" : "Level";
+    const std::string_view key = shelf.table == "IAPBundles" ? "Type" : "Level";
     const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE {} = ?", shelf.table, key), shelf.row);
-    if (row) Fill(shelf.fields, *row, shelf.column);
+    if (row) Fill(shelf.fields, *row);
 }
 
 ModelReward& starterPack = DataManager::rewardBuyStarterPack;
+std::array<int, 9>& luckyBox = Game.rewardLuckyBox;
+std::array<int, 9>& luckyChance = Game.percentRewardLuckyBox;
 
-const Shelf kBurning = {"TimeBurnItem", 1, 1, {&GameConstan.TimeBurnItemBurger, &GameConstan.TimeBurnItem}};
+const Shelf kBurning = {
+    "TimeBurnItem", 1, {{"Burger", &GameConstan.TimeBurnItemBurger}, {"Others", &GameConstan.TimeBurnItem}}};
 
-const Shelf kVideos = {"SingleParams", 1, 4, {&Game.timeDelayWatchAds, &Game.NumberWatchAds}};
-const Shelf kComboTime = {"SingleParams", 1, 2, {&Game.timeCoutCombo}};
-const Shelf kComboCoins = {"SingleParams", 1, 6, {&Game.rewardCombo3, &Game.rewardCombo4, &Game.rewardCombo5}};
+const Shelf kVideos = {
+    "SingleParams", 1, {{"VideoWait", &Game.timeDelayWatchAds}, {"VideoLimit", &Game.NumberWatchAds}}};
+const Shelf kCombos = {"SingleParams",
+                       1,
+                       {{"ComboSeconds", &Game.timeCoutCombo},
+                        {"Combo3", &Game.rewardCombo3},
+                        {"Combo4", &Game.rewardCombo4},
+                        {"Combo5", &Game.rewardCombo5}}};
 
 // clang-format off
 const Shelf kShelves[] = {
-    {"SingleParams", 1, 10, {&Game.gemSkipGame}},
-    {"SingleParams", 1, 13, {&Game.TurnOnSnow}},
-    {"SingleParams", 1, 17, {&GameConstan.exchangeRate}},
-    {"GameConstant", 1, 3, {&SupportEndless::PriceUnlock, &SupportEndless::PriceCoinUnlock}},
+    {"SingleParams", 1, {{"SkipGems", &Game.gemSkipGame}, {"Snow", &Game.TurnOnSnow},
+                         {"ExchangeRate", &GameConstan.exchangeRate}}},
+    {"GameConstant", 1, {{"EndlessGems", &SupportEndless::PriceUnlock},
+                         {"EndlessCoins", &SupportEndless::PriceCoinUnlock}}},
 
     // Help and boosters, for gems.
-    {"PriceNMT", 1, 6, PricesOf(Game.priceBuyNMC)},
-    {"PriceNMT", 1, 11, PricesOf(Game.priceBuyNSC)},
-    {"PriceBoost", 1, 1, {&Game.PriceBoostIce, &Game.PriceBoostCake, &Game.PriceBoostServer}},
-    {"PriceBoost", 1, 7, {&SupportEndless::priceBuyX1}},
-    {"PriceBoost", 2, 1, {&Game.PriceBoostIceX3, &Game.PriceBoostCakeX3, &Game.PriceBoostServerX3,
-                          &Game.priceBoostNoBurnX3, &Game.priceBoostFastCookX3, &Game.priceBoostDoubleCoinX3,
-                          &SupportEndless::priceBuyX3}},
+    {"PriceNMT", 1, PricesOf(Game.priceBuyNMC, {"Continue1", "Continue2", "Continue3", "Continue4", "Continue5"})},
+    {"PriceNMT", 1, PricesOf(Game.priceBuyNSC, {"SecondChance1", "SecondChance2", "SecondChance3", "SecondChance4",
+                                                "SecondChance5"})},
+    {"PriceBoost", 1, {{"HappyHour", &Game.PriceBoostIce}, {"Lollipop", &Game.PriceBoostCake},
+                       {"Groceries", &Game.PriceBoostServer}, {"Ticket", &SupportEndless::priceBuyX1}}},
+    {"PriceBoost", 2, {{"HappyHour", &Game.PriceBoostIceX3}, {"Lollipop", &Game.PriceBoostCakeX3},
+                       {"Groceries", &Game.PriceBoostServerX3}, {"NoBurning", &Game.priceBoostNoBurnX3},
+                       {"FastCooking", &Game.priceBoostFastCookX3}, {"DoubleCoins", &Game.priceBoostDoubleCoinX3},
+                       {"Ticket", &SupportEndless::priceBuyX3}}},
 
     // What the store's packs hold, and what they cost.
-    {"IAP", 1, 1, {&Game.iapGem1, &Game.iapGem2, &Game.iapGem3,
-                   &Game.iapGemPackGem1, &Game.iapGemPackGem2, &Game.iapGemPackGem3,
-                   &Game.iapCoinStarterPack, &Game.iapGemStarterPack}},
-    {"IAP", 1, 7, {&starterPack.coin, &starterPack.whisk, &starterPack.boostIce, &starterPack.boostCake,
-                   &starterPack.boostServe, &starterPack.infiniteHeart, &Game.totalCoinPantryLevel1}},
-    {"IAP", 1, 16, {&Game.totalCoinPantryLevel2}},
-    {"IAP", 2, 1, {&Game.moneyPack1, &Game.moneyPack2, &Game.moneyPack3, &Game.moneyPantry}},
-    {"IAP", 2, 7, {&Game.moneyPack4}},
-    {"IAP", 2, 9, {&Game.moneyPack5}},
-    {"IAP", 2, 11, {&Game.moneyPack6}},
-    {"IAP", 2, 13, {&Game.moneyStarterPack, &Game.moneyStarterPackSale}},
-    {"IAPBundles", 1, 1, ContentOf(Game.rewardIAPBundles[0])},
-    {"IAPBundles", 2, 1, ContentOf(Game.rewardIAPBundles[1])},
-    {"IAPBundles", 3, 1, ContentOf(Game.rewardIAPBundles[2])},
-    {"IAPBundles", 4, 1, ContentOf(Game.rewardIAPBundles[3])},
-    {"IAPBundles", 5, 1, ContentOf(Game.rewardIAPVip[0])},
-    {"IAPBundles", 6, 1, ContentOf(Game.rewardIAPVip[1])},
-    {"IAPBundles", 7, 1, ContentOf(Game.rewardIAPVip[2])},
-    {"IAPBundles", 8, 1, ContentOf(Game.rewardIAPNormal)},
+    {"IAP", 1, {{"Gems1", &Game.iapGem1}, {"Gems2", &Game.iapGem2}, {"Gems3", &Game.iapGem3},
+                {"Gems4", &Game.iapGemPackGem1}, {"Gems5", &Game.iapGemPackGem2}, {"Gems6", &Game.iapGemPackGem3},
+                {"Price1", &Game.moneyPack1}, {"Price2", &Game.moneyPack2}, {"Price3", &Game.moneyPack3},
+                {"Price4", &Game.moneyPack4}, {"Price5", &Game.moneyPack5}, {"Price6", &Game.moneyPack6}}},
+    {"IAP", 1, {{"StarterCoins", &Game.iapCoinStarterPack}, {"StarterGems", &Game.iapGemStarterPack},
+                {"StarterCoins", &starterPack.coin}, {"StarterGems", &starterPack.whisk},
+                {"StarterHappyHours", &starterPack.boostIce}, {"StarterLollipops", &starterPack.boostCake},
+                {"StarterGroceries", &starterPack.boostServe}, {"StarterHeartSeconds", &starterPack.infiniteHeart},
+                {"StarterPrice", &Game.moneyStarterPack}, {"StarterSalePrice", &Game.moneyStarterPackSale}}},
+    {"IAP", 1, {{"JarCoins", &Game.totalCoinPantryLevel1}, {"BigJarCoins", &Game.totalCoinPantryLevel2},
+                {"JarPrice", &Game.moneyPantry}}},
+    {"IAPBundles", 1, ContentOf(Game.rewardIAPBundles[0])},
+    {"IAPBundles", 2, ContentOf(Game.rewardIAPBundles[1])},
+    {"IAPBundles", 3, ContentOf(Game.rewardIAPBundles[2])},
+    {"IAPBundles", 4, ContentOf(Game.rewardIAPBundles[3])},
+    {"IAPBundles", 5, ContentOf(Game.rewardIAPVip[0])},
+    {"IAPBundles", 6, ContentOf(Game.rewardIAPVip[1])},
+    {"IAPBundles", 7, ContentOf(Game.rewardIAPVip[2])},
+    {"IAPBundles", 8, ContentOf(Game.rewardIAPNormal)},
 
     // Presents.
-    {"LuckyBoxNew", 1, 1, All(Game.rewardLuckyBox)},
-    {"LuckyBoxNew", 2, 1, All(Game.percentRewardLuckyBox)},
-    {"RewardFreeCoinGem", 1, 1, {&Game.rewardGemConnect, &Game.rewardGemLike, &Game.rewardGemFollowPinter,
-                                 &Game.rewardGemFollowIntar, &Game.rewardCoinInvite, &Game.rewardCoinLike,
-                                 &Game.rewardCoinFollowPinter, &Game.rewardCoinFollowIntar}},
-    {"DailyRewardIAP", 1, 1, AmountsIn(DataManager::rewardDailyRewardIAP)},
-    {"DailyRewardIAP", 2, 1, ChancesIn(DataManager::rewardDailyRewardIAP)},
-    {"DailyRewardIAP", 2, 9, {&Game.percentSaleBoost}},
-    {"DailyTaskReward", 1, 2, AmountsIn(DataManager::reward7DaysDailyGoal)},
-    {"DailyTaskReward", 2, 2, ChancesIn(DataManager::reward7DaysDailyGoal)},
-    {"DailyTaskReward", 3, 2, AmountsIn(DataManager::rewardHardTypeDailyGoal)},
-    {"DailyTaskReward", 4, 2, ChancesIn(DataManager::rewardHardTypeDailyGoal)},
-    {"QuestWeekend", 1, 1, WeekendIn(DataManager::reward6LevelsQuestWeekend)},
-    {"QuestWeekend", 2, 1, WeekendIn(DataManager::reward12LevelsQuestWeekend)},
+    {"LuckyBoxNew", 1, {{"FewGems", &luckyBox[0]}, {"ManyGems", &luckyBox[1]}, {"Coins", &luckyBox[3]},
+                        {"Booster", &luckyBox[5]}, {"Lollipops", &luckyBox[6]}, {"HappyHours", &luckyBox[7]},
+                        {"Groceries", &luckyBox[8]}}},
+    {"LuckyBoxNew", 1, {{"FewGemsChance", &luckyChance[0]}, {"ManyGemsChance", &luckyChance[1]},
+                        {"CoinsChance", &luckyChance[2]}, {"BoosterChance", &luckyChance[3]},
+                        {"LollipopsChance", &luckyChance[6]}, {"HappyHoursChance", &luckyChance[7]},
+                        {"GroceriesChance", &luckyChance[8]}}},
+    {"RewardFreeCoinGem", 1, {{"ConnectGems", &Game.rewardGemConnect}, {"LikeGems", &Game.rewardGemLike},
+                              {"PinterestGems", &Game.rewardGemFollowPinter},
+                              {"InstagramGems", &Game.rewardGemFollowIntar}, {"InviteCoins", &Game.rewardCoinInvite},
+                              {"LikeCoins", &Game.rewardCoinLike}, {"PinterestCoins", &Game.rewardCoinFollowPinter},
+                              {"InstagramCoins", &Game.rewardCoinFollowIntar}}},
+    {"DailyRewardIAP", 1, AmountsIn(DataManager::rewardDailyRewardIAP)},
+    {"DailyRewardIAP", 2, ChancesIn(DataManager::rewardDailyRewardIAP)},
+    {"DailyRewardIAP", 2, {{"SalePercent", &Game.percentSaleBoost}}},
+    {"DailyTaskReward", 1, AmountsIn(DataManager::reward7DaysDailyGoal)},
+    {"DailyTaskReward", 2, ChancesIn(DataManager::reward7DaysDailyGoal)},
+    {"DailyTaskReward", 3, AmountsIn(DataManager::rewardHardTypeDailyGoal)},
+    {"DailyTaskReward", 4, ChancesIn(DataManager::rewardHardTypeDailyGoal)},
+    {"QuestWeekend", 1, WeekendIn(DataManager::reward6LevelsQuestWeekend)},
+    {"QuestWeekend", 2, WeekendIn(DataManager::reward12LevelsQuestWeekend)},
 };
 // clang-format on
 }  // namespace
@@ -127,16 +148,15 @@ void EconomyReader::LoadAll() {
     LoadValueParFromDB();
     LoadTimeBurn();
     if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))
-        TimerHeart::timeCoutHeart = single->Real(3, 30) * 60;
+        TimerHeart::timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
     if (const auto entries = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1))
-        Game.isShowSubcription = entries->Text(5) == "YES";
+        Game.isShowSubcription = entries->Text("VipEntry") == "YES";
 }
 
 void EconomyReader::LoadTimeBurn() { Read(kBurning); }
 void EconomyReader::LoadTimesAds() { Read(kVideos); }
 
 void EconomyReader::LoadValueParFromDB() {
-    Read(kComboTime);
-    Read(kComboCoins);
+    Read(kCombos);
     LoadTimesAds();
 }

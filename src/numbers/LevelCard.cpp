@@ -22,17 +22,17 @@ public:
     explicit FoodNames(const Restaurant& restaurant) {
         const auto own = ConnectDB().Find("SELECT Title, Restaurant FROM Restaurants WHERE Id = ?", int{restaurant.id});
         if (!own) return;
-        title = own->Text(0);
-        key_ = own->Text(1);
+        title = own->Text("Title");
+        key_ = own->Text("Restaurant");
         for (const Row& course : ConnectDB().All("SELECT Course, Name FROM Courses WHERE Restaurant = ?", key_))
-            courses_[course.Text(0)] = course.Text(1);
+            courses_[course.Text("Course")] = course.Text("Name");
     }
 
     std::string Order(int kind) {
         const auto row =
             ConnectDB().Find("SELECT Courses FROM OrderKinds WHERE Restaurant = ? AND Kind = ?", key_, kind);
         Words order;
-        for (const char course : row ? row->Text(0) : "") order.push_back(courses_[{course}]);
+        for (const char course : row ? row->Text("Courses") : "") order.push_back(courses_[{course}]);
         return fmt::format("{}", fmt::join(order, " + "));
     }
 
@@ -73,7 +73,7 @@ std::string LevelCard(int level, int stars) {
     if (!LevelReader::LoadInfoGameplay(level)) return {};
 
     const Restaurant& restaurant = RestaurantOfLevel(level);
-    const OrderDeck& deck = DeckOf(restaurant);
+    OrderDeck& deck = DeckOf(restaurant);
     FoodNames names(restaurant);
     std::string card = fmt::format("{}, level {}, {}{}\n\n", names.title, level, std::string(stars, '*'),
                                    GameSetting.hardLevel == 1 ? ", hard" : "");
@@ -97,9 +97,9 @@ std::string LevelCard(int level, int stars) {
     title = "Dishes";
     Words kitchen;
     for (const Row& dish : names.Dishes()) {
-        const int atMost = deck.dishes[dish.Int(0)].atMost;
-        if (atMost > 0) line(std::exchange(title, ""), fmt::format("{:>2} x {}", atMost, dish.Text(1)));
-        std::istringstream madeOf(dish.Text(2));
+        const int atMost = deck.ShareOf(dish.Int("Code")).atMost;
+        if (atMost > 0) line(std::exchange(title, ""), fmt::format("{:>2} x {}", atMost, dish.Text("Dish")));
+        std::istringstream madeOf(dish.Text("MadeOf"));
         for (std::string ingredient; std::getline(madeOf >> std::ws, ingredient, ',');)
             if (!std::ranges::count(kitchen, ingredient)) kitchen.push_back(ingredient);
     }

@@ -10,21 +10,20 @@
 namespace {
 constexpr GameSettingRecord& Game = GameSetting;
 
-constexpr int kFirst = 2;
 const Field kNumbers[] = {
-    &Game.isFinish,
-    &Game.hardLevel,
-    &Game.TIME_LEVEL,
-    &Game.CUS_NUM,
-    &Game.STAR1,
-    &Game.ListTimeCusRandom[0],
-    &Game.ListTimeCusRandom[1],
-    &Game.TIME_CUS,
-    &Game.NUM_FOOD,
-    &Game.FoodID1,
-    &Game.FoodID2,
-    &Game.FoodID3,
-    &Game.PercentTimeBar,
+    {"Goal", &Game.isFinish},
+    {"Hard", &Game.hardLevel},
+    {"Seconds", &Game.TIME_LEVEL},
+    {"Customers", &Game.CUS_NUM},
+    {"Target", &Game.STAR1},
+    {"ShortestGap", &Game.ListTimeCusRandom[0]},
+    {"LongestGap", &Game.ListTimeCusRandom[1]},
+    {"Patience", &Game.TIME_CUS},
+    {"OrderKinds", &Game.NUM_FOOD},
+    {"FoodID1", &Game.FoodID1},
+    {"FoodID2", &Game.FoodID2},
+    {"FoodID3", &Game.FoodID3},
+    {"PatienceBar", &Game.PercentTimeBar},
 };
 }  // namespace
 
@@ -39,8 +38,8 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
         return false;
     }
-    Fill(kNumbers, *level, kFirst);
-    Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, deck.kinds);
+    Fill(kNumbers, *level);
+    Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, std::max(deck.kinds, 1));
     if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
 
     // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.

@@ -11,7 +11,7 @@ bool Dish::IsOnTonight() const {
 
 Menu Menu::Read(const Restaurant& restaurant) {
     constexpr const char* kDishes =
-        "SELECT Code, Course, SUM(1 << Products.Id), FoodID1, FoodID2, FoodID3 "
+        "SELECT Code, Course, SUM(1 << Products.Id) AS Foods, FoodID1, FoodID2, FoodID3 "
         "FROM Dishes JOIN Restaurants USING (Restaurant) JOIN Products USING (Restaurant) "
         "WHERE Restaurants.Id = ? AND Products.Id BETWEEN 0 AND 30 "
         "AND instr(', ' || MadeOf || ', ', ', ' || Product || ', ') GROUP BY Code ORDER BY Code";
@@ -20,9 +20,11 @@ Menu Menu::Read(const Restaurant& restaurant) {
     const int id = restaurant.id;
     Menu menu;
     for (const Row& row : ConnectDB().All(kDishes, id))
-        menu.dishes.push_back(
-            {row.Int(0), row.Text(1)[0], static_cast<Foods>(row.Int(2)), {row.Int(3), row.Int(4), row.Int(5)}});
-    for (const Row& row : ConnectDB().All(kKinds, id)) menu.kinds.push_back(row.Text(0).substr(0, 3));
+        menu.dishes.push_back({row.Int("Code"),
+                               row.Text("Course")[0],
+                               static_cast<Foods>(row.Int("Foods")),
+                               {row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")}});
+    for (const Row& row : ConnectDB().All(kKinds, id)) menu.kinds.push_back(row.Text("Courses").substr(0, 3));
     return menu;
 }
 

@@ -5,23 +5,28 @@
 #include <algorithm>
 
 #include "core/storage/GameDatabase.h"
+#include "numbers/Menu.h"
 
 void OrderDeck::Load(int level, int stars) {
+    const Restaurant& restaurant = RestaurantOf(restaurant_);
+    const Menu menu = Menu::Read(restaurant);
+    kinds = static_cast<int>(menu.kinds.size());
     listOrderFood.clear();
-    const std::string menus =
-        fmt::format("SELECT * FROM Menu{} WHERE Level = ? AND Class = ?", RestaurantOf(restaurant_).levels);
-    for (const Row& menu : ConnectDB().All(menus, level, stars)) {
-        for (const DishColumns& some : dishColumns_)
-            for (int i = 0; i < some.dishes; ++i) dishes[some.firstDish + i].atMost = menu.Int(some.firstColumn + i);
+    const std::string evenings = fmt::format("SELECT * FROM Menu{} WHERE Level = ? AND Class = ?", restaurant.levels);
+    for (const Row& evening : ConnectDB().All(evenings, level, stars)) {
+        const auto number = [&evening](const char* column, int i) {
+            return evening.Int(fmt::format("{}{}", column, i).c_str());
+        };
+        for (const Dish& dish : menu.dishes) ShareOf(dish.code).atMost = number("Dish", dish.code);
         for (int kind = 1; kind <= kinds; ++kind)
-            listOrderFood.insert(listOrderFood.end(), std::max(menu.Int(kindColumn_ + kind - 1), 0), kind);
+            listOrderFood.insert(listOrderFood.end(), std::max(number("Kind", kind), 0), kind);
     }
     listOrderFoodSave = listOrderFood;
-    for (Share& dish : dishes) dish.ordered = 0;
+    for (auto& [code, share] : dishes) share.ordered = 0;
 }
 
 void OrderDeck::ResetRandom() {
-    for (Share& dish : dishes) dish.ordered = 0;
+    for (auto& [code, share] : dishes) share.ordered = 0;
     listOrderFood.insert(listOrderFood.end(), listOrderFoodSave.begin(), listOrderFoodSave.end());
 }
 

@@ -14,13 +14,13 @@ struct SingleReads {
     // Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
     static int TimerCook(int id, int index) {
         const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
-        return row ? row->Int(2) : 0;
+        return row ? row->Int("Value") : 0;
     }
 
     // How often "coming soon" may be tapped; 0: nothing is said.
     static int loadValueClickSoon() {
-        const auto row = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 2);
-        return row ? row->Int(5) : 0;
+        const auto row = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1);
+        return row ? row->Int("ComingSoonTaps") : 0;
     }
 
     struct PackPrice {
@@ -29,7 +29,7 @@ struct SingleReads {
     static std::optional<PackPrice> LoadFriceFromDB(const std::string& Name) {
         const auto row = ConnectDB().Find("SELECT * FROM CoinsGems WHERE Pack = ?", Name);
         if (!row) return {};
-        return PackPrice{row->Int(1), row->Int(2)};
+        return PackPrice{row->Int("Coins"), row->Int("Gems")};
     }
 
     // From then on the preferences have it too.

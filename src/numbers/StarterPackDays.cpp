@@ -5,19 +5,19 @@
 #include "core/storage/GameDatabase.h"
 
 namespace {
-constexpr int kMonday = 3;  // where the days begin in the table
-constexpr int kDays = 7;
+constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
+constexpr int kDays = std::size(kWeek);
 }  // namespace
 
 void CheckOfferStarterPack() {
     int moreDays = 0;  // without a break, up to the end of the week
     if (const auto week = ConnectDB().Find("SELECT * FROM TimeOfferStarterPack WHERE Level = ?", 1)) {
-        const Field times[] = {&GameSetting.FirstTimeOffer, &GameSetting.showCountDown};
-        Fill(times, *week, kMonday + kDays);
+        const Field times[] = {{"Start", &GameSetting.FirstTimeOffer}, {"Countdown", &GameSetting.showCountDown}};
+        Fill(times, *week);
 
         const int today = (WallClock::Now().Weekday() + kDays - 1) % kDays;
-        const auto isOffered = [&](int day) { return day < kDays && week->Int(kMonday + day) == 1; };
-        if (week->Int(1) != 0 && isOffered(today)) {
+        const auto isOffered = [&](int day) { return day < kDays && week->Int(kWeek[day]) == 1; };
+        if (week->Int("On") != 0 && isOffered(today)) {
             GameSetting.HasOffer = true;
             while (isOffered(today + moreDays + 1)) ++moreDays;
         }

@@ -19,7 +19,7 @@ bool Testers::IsListed() {
 
 void Testers::CheckTester() {
     for (const Row& device : ConnectDB().All("SELECT id FROM TestButton"))
-        if (device.Text(0) == DataLoginUtils::GetDeviceID()) GameSetting.isTester = true;
+        if (device.Text("id") == DataLoginUtils::GetDeviceID()) GameSetting.isTester = true;
 }
 
 bool Testers::IsTestVersion() {

@@ -18,8 +18,7 @@ constexpr Prize kPrizes[] = {
     {"Heart", WheelReader::kHeart},   {"FreeSpin", WheelReader::kFreeSpin}, {"Get1Gem", WheelReader::kFreeSpin},
 };
 
-template <class Column>
-int Cell(std::string_view item, Column column) {
+int Cell(std::string_view item, const char* column) {
     const std::optional<Row> row = ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", std::string(item));
     return row ? row->Int(column) : 0;
 }
@@ -31,11 +30,11 @@ std::string_view WheelReader::onGetColumn(int timesSpin) {
 }
 
 int WheelReader::OnGetPriceSpin(int spinTime) { return Cell(onGetColumn(spinTime), "PriceGem"); }
-int WheelReader::OnGetProbability(std::string_view itemType) { return Cell(itemType, 4); }
-int WheelReader::LoadWheelProb(std::string_view itemType) { return Cell(itemType, 1); }
+int WheelReader::OnGetProbability(std::string_view itemType) { return Cell(itemType, "Weight"); }
+int WheelReader::LoadWheelProb(std::string_view itemType) { return Cell(itemType, "Spin"); }
 
 int WheelReader::OnGetRewardItem(std::string_view itemType) {
     const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);
     if (prize != std::end(kPrizes)) percent[prize->slot] = OnGetProbability(itemType);
-    return Cell(itemType, 2);
+    return Cell(itemType, "Amount");
 }

@@ -6,6 +6,6 @@
 struct UICurrencyConverter {
     static int OnGetExchangeRate() {  // 0: the game database doesn't say
         const auto row = ConnectDB().Find("SELECT ExchangeRate FROM SingleParams WHERE LEVEL = ?", 1);
-        return row ? row->Int(0) : 0;
+        return row ? row->Int("ExchangeRate") : 0;
     }
 };

@@ -21,7 +21,7 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
         "UPDATE IAPBundles SET Gems = Type, Tickets = Type * 10;"
         "UPDATE DailyTaskReward SET Coins = Level, FastCooking = Level * 10;"
         "UPDATE QuestWeekend SET Coins = Level, HeartSeconds = Level * 10;"
-        "UPDATE LuckyBoxNew SET Groceries = Level;"
+        "UPDATE LuckyBoxNew SET Groceries = 1, GroceriesChance = 2;"
         "UPDATE TimeBurnItem SET Burger = 18, Others = 12;"
         "UPDATE GameConstant SET VipEntry = 'yes'");
     Log::Listener log;

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -27,6 +28,12 @@ protected:
     static void TearDownTestSuite() { fs::remove_all(folder); }
 
     static fs::path Built() { return folder / "game.db"; }
+    static fs::path CopyOfSources() {
+        const fs::path sources = folder / "sources";
+        fs::remove_all(sources);
+        fs::copy(GAMEDATA_SOURCES, sources, fs::copy_options::recursive);
+        return sources;
+    }
     static std::string Bytes(const fs::path& file) {
         std::ifstream in(file, std::ios::binary);
         return {std::istreambuf_iterator<char>(in), {}};
@@ -43,7 +50,7 @@ struct Damage {
 
 const Damage kDamages[] = {
     {"a table is gone", "DROP TABLE MenuSushi", "MenuSushi: the table is missing"},
-    {"a column is gone", "ALTER TABLE PriceNMT DROP COLUMN Time1", "PriceNMT: 15 columns, where 16 are read"},
+    {"a column is gone", "ALTER TABLE PriceNMT DROP COLUMN Continue1", "PriceNMT: there is no column Continue1"},
     {"an empty cell", "UPDATE GamePlayDonut SET Target = NULL WHERE LEVEL = 80 AND Class = 2",
      "GamePlayDonut, LEVEL 80 Class 2: Target is empty"},
     {"a word for a number", "UPDATE UpgradePizza SET Coins = 'many' WHERE IdProduct = 4 AND Rank = 2",
@@ -113,8 +120,8 @@ const Damage kDamages[] = {
 
     {"a number the game counts on", "UPDATE SingleParams SET ExchangeRate = 30 WHERE Level = 1",
      "SingleParams, Level 1: ExchangeRate is 30, but the game counts on 25"},
-    {"chances that do not add up", "UPDATE LuckyBoxNew SET Lollipops = 50 WHERE Level = 2",
-     "LuckyBoxNew, Level 2: the chances add up to"},
+    {"chances that do not add up", "UPDATE LuckyBoxNew SET LollipopsChance = 50 WHERE Level = 1",
+     "LuckyBoxNew, Level 1: the chances add up to"},
     {"chances in the wrong order", "UPDATE DailyTaskReward SET HappyHour = 10 WHERE Level = 4",
      "DailyTaskReward, Level 4: HappyHour is 10, at least "},
     {"a slot that never wins", "UPDATE SpinWheel SET Weight = 0 WHERE Item = 'Gems'",
@@ -123,6 +130,33 @@ const Damage kDamages[] = {
      "DailyTask, ID 2: excludes goal 13, which has to stay open"},
     {"tiers that fall", "UPDATE Achivement SET Target2 = 1 WHERE TypeAchievement = 5",
      "Achivement, TypeAchievement 5: Target2 is 1, at least "},
+};
+
+// What somebody who writes in the text files may get wrong.
+struct Slip {
+    const char* file;
+    const char* right;
+    const char* wrong;
+    const char* told;
+};
+
+const Slip kSlips[] = {
+    {"kitchens/burger.txt", "[Dishes]", "[Dishs]", "nobody reads a table [Dishs]"},
+    {"kitchens/burger.txt", "cheese           cheeseburger", "cheese cheeseburger",
+     "6 cells in [Dishes], where its first line has 7"},
+    {"kitchens/burger.txt", "patty, cheese  ", "patty, chease  ",
+     "cheeseburger is made of chease, which is no line of ["},
+    {"kitchens/burger.txt", "bun, patty, lettuce  ", "cheese, bun, patty  ",
+     "lettuce burger is made of the same as cheese"},
+    {"kitchens/burger.txt", "5     B       4", "4     B       4", "Code 4 is taken by kitchens/burger.txt:"},
+    {"kitchens/burger.txt", "5     B       4", "5     B       5",
+     "garden burger never comes on the menu: FoodID1 ends at 4"},
+    {"kitchens/burger.txt", "5     B       4", "5     K       4", "K is no course of [Courses]; there are B, S"},
+    {"kitchens/mexican.txt", "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
+    {"economy.txt", "HeartMinutes ", "HeartMinuts  ", "nobody reads a column HeartMinuts of [SingleParams]"},
+    {"economy.txt", "HeartMinutes    30", "HeartMinutes    25", "SingleParams, Level 1: HeartMinutes is 25, but the"},
+    {"decoration.txt", "1     2.0       0     2 ", "1     2.0       0     0 ",
+     "DecorateBurger, IdItem 1 Rank 1: SkipGems is 0"},
 };
 
 }  // namespace
@@ -143,6 +177,53 @@ TEST_F(GameDataTest, CheckNamesTableRowAndReason) {
     }
 }
 
+TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
+    for (const Slip& slip : kSlips) {
+        const fs::path sources = CopyOfSources();
+        const std::string text = Bytes(sources / slip.file);
+        const size_t place = text.find(slip.right);
+        ASSERT_NE(place, std::string::npos) << slip.right;
+        std::ofstream(sources / slip.file) << std::string(text).replace(place, std::strlen(slip.right), slip.wrong);
+
+        const auto line = std::count(text.begin(), text.begin() + static_cast<long>(place), '\n') + 1;
+        const std::string expected = slip.file + (":" + std::to_string(line)) + ": " + slip.told;
+        try {
+            BuildGameData(sources, folder / "slip.db");
+            ADD_FAILURE() << "nobody minds " << slip.wrong;
+        } catch (const std::runtime_error& faults) {
+            EXPECT_NE(std::string(faults.what()).find(expected), std::string::npos) << expected << "\n"
+                                                                                    << faults.what();
+        }
+    }
+}
+
+// One line makes a dish, and guests fancy it like the others of its course.
+TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
+    constexpr struct {
+        const char* restaurant;
+        const char* beside;
+        const char* line;
+        const char* shares;
+    } kDishes[] = {
+        {"burger", "5     B", "6     B       3        0        0        bun, patty, bacon  bacon burger",
+         "SELECT SUM(Dish6), SUM(Dish4) FROM MenuBurger WHERE Dish4 > 0"},
+        {"mexican", "9     T", "45    T       0        4        0        taco shell, taco meat, cheese  cheese taco",
+         "SELECT SUM(Dish45), SUM(Dish6) FROM MenuMexican WHERE Dish6 > 0"}};
+    for (const auto& dish : kDishes) {
+        const fs::path sources = CopyOfSources();
+        const fs::path page = sources / "kitchens" / (std::string(dish.restaurant) + ".txt");
+        std::string text = Bytes(page);
+        text.insert(text.find(std::string("\n") + dish.beside) + 1, std::string(dish.line) + "\n");
+        std::ofstream(page) << text;
+        BuildGameData(sources, folder / "dish.db");
+
+        SQLite::Database database((folder / "dish.db").string());
+        SQLite::Statement shares(database, dish.shares);
+        ASSERT_TRUE(shares.executeStep());
+        EXPECT_NEAR(shares.getColumn(0).getDouble() / shares.getColumn(1).getDouble(), 1, 0.25) << dish.line;
+    }
+}
+
 TEST_F(GameDataTest, SameSourcesGiveTheSameBytes) {
     const fs::path again = folder / "again.db";
     BuildGameData(GAMEDATA_SOURCES, again);
@@ -150,9 +231,8 @@ TEST_F(GameDataTest, SameSourcesGiveTheSameBytes) {
 }
 
 TEST_F(GameDataTest, FailedBuildLeavesTheOldFile) {
-    const fs::path sources = folder / "sources";
+    const fs::path sources = CopyOfSources();
     const fs::path target = folder / "kept.db";
-    fs::copy(GAMEDATA_SOURCES, sources, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
     std::ofstream(target) << "yesterday's file";
     std::string economy = Bytes(sources / "economy.txt");
     economy.replace(economy.find("ExchangeRate    25"), 18, "ExchangeRate    99");

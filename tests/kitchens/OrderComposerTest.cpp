@@ -16,7 +16,7 @@ protected:
     // The kitchen is open, but no guest has come yet.
     void Open(int burgers) {
         Begin(9, [&] { GameSetting.FoodID1 = burgers - 1; });
-        for (OrderDeck::Share& share : IndexFood.dishes) share = {.atMost = 100};
+        for (auto& [dish, share] : IndexFood.dishes) share = {.atMost = 100};
         anchor = Stage::Scene().AddChild("MenuOrder");
     }
 
@@ -126,6 +126,6 @@ TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
         Order(kind);
     }
     EXPECT_EQ(IndexFood.listOrderFood, deck);
-    EXPECT_TRUE(std::ranges::all_of(IndexFood.dishes, [](const auto& share) { return share.ordered == 0; }));
+    EXPECT_TRUE(std::ranges::all_of(IndexFood.dishes, [](const auto& dish) { return dish.second.ordered == 0; }));
 }
 }  // namespace

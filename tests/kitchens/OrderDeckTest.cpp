@@ -8,29 +8,25 @@
 
 using OrderDeckTest = Numbers;
 
-// The columns also have names, which the game doesn't read.
 TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
     int menus = 0;
     for (const Restaurant& restaurant : Restaurants) {
         OrderDeck& deck = DeckOf(restaurant);
-        const auto kinds = ConnectDB().Find(
-            "SELECT MAX(Kind) FROM OrderKinds JOIN Restaurants USING (Restaurant) WHERE Id = ?", int{restaurant.id});
-        EXPECT_EQ(deck.kinds, kinds->Int(0));
-        const auto dishes =
-            ConnectDB().All("SELECT Code FROM Dishes JOIN Restaurants USING (Restaurant) WHERE Id = ? AND Quota > 0",
-                            int{restaurant.id});
+        const auto dishes = ConnectDB().All("SELECT Code FROM Dishes JOIN Restaurants USING (Restaurant) WHERE Id = ?",
+                                            int{restaurant.id});
 
         for (const Row& menu : ConnectDB().All("SELECT * FROM Menu" + std::string(restaurant.levels))) {
             const int level = menu.Int("Level");
             deck.Load(level, menu.Int("Class"));
+            EXPECT_GE(deck.kinds, 7);
             std::vector<int> expected;
             for (int kind = 1; kind <= deck.kinds; ++kind)
                 expected.insert(expected.end(), menu.Int(("Kind" + std::to_string(kind)).c_str()), kind);
             EXPECT_EQ(deck.listOrderFood, expected) << "level " << level;
             EXPECT_EQ(deck.listOrderFoodSave, expected) << "level " << level;
             for (const Row& dish : dishes) {
-                const int code = dish.Int(0);
-                EXPECT_EQ(deck.dishes[code].atMost, menu.Int(("Dish" + std::to_string(code)).c_str()))
+                const int code = dish.Int("Code");
+                EXPECT_EQ(deck.ShareOf(code).atMost, menu.Int(("Dish" + std::to_string(code)).c_str()))
                     << "level " << level << ", dish " << code;
             }
             ++menus;

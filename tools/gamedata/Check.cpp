@@ -1,17 +1,25 @@
 #include "Check.h"
 
 #include <algorithm>
+#include <sstream>
 
 #include "CheckLevels.h"
 #include "CheckShop.h"
 #include "CheckTables.h"
+#include "TextTables.h"
 
 namespace {
 
 Faults Check(SQLite::Database& database) {
     Faults faults;
-    for (const char* table : {"GoalTypes", "Restaurants", "Courses", "Dishes", "OrderKinds", "Products"}) {
-        const Sheet sheet(database, table, {0, 1}, 3, faults);
+    for (const auto& [table, keys] :
+         std::initializer_list<std::pair<const char*, std::vector<std::string>>>{{"GoalTypes", {"Goal"}},
+                                                                                 {"Restaurants", {"Id"}},
+                                                                                 {"Courses", {"Restaurant", "Course"}},
+                                                                                 {"Dishes", {"Restaurant", "Code"}},
+                                                                                 {"OrderKinds", {"Restaurant", "Kind"}},
+                                                                                 {"Products", {"Restaurant", "Id"}}}) {
+        const Sheet sheet(database, table, keys, faults);
     }
     if (!faults.empty()) return faults;
 
@@ -22,17 +30,65 @@ Faults Check(SQLite::Database& database) {
     return faults;
 }
 
+// Rows of a text file, by what stands in them: "Restaurant burger Level 3".
+struct Lead {
+    std::string table;
+    std::string cells;
+
+    bool IsTo(const TextTables::Row& row) const {
+        std::istringstream words(cells);
+        for (std::string column, value; words >> column >> value;) {
+            const auto cell = row.find(column);
+            if (cell == row.end() || cell->second.text != value) return false;
+        }
+        return true;
+    }
+};
+
+// Where a row was copied or reckoned from; the best guess comes first.
+std::vector<Lead> LeadsFrom(const Fault& fault, const TextTables& sources) {
+    std::string key, number;
+    std::istringstream(fault.row) >> key >> number;
+    for (const TextTables::Row& restaurant : sources.Rows("Restaurants")) {
+        const std::string house = "Restaurant " + restaurant.at("Restaurant").text;
+        const auto isOf = [&](const char* kind, const char* word) {
+            return fault.table == kind + restaurant.at(word).text;
+        };
+        if (isOf("Upgrade", "Tables")) return {{"Products", house + " Id " + number}, {"Products", house}};
+        if (isOf("Decorate", "Decoration")) return {{"DecorationPrices", fault.row}};
+        if (isOf("EndlessGameplay", "Endless")) return {{"EndlessStages", fault.row}};
+        if (isOf("EndlessReward", "Endless")) return {{"EndlessPrizes", fault.row}};
+        if (isOf("GamePlay", "Tables") || isOf("Menu", "Tables")) {
+            const std::string evening = house + " Level " + number;
+            return {{"Wishes", evening}, {"MenuSteps", evening}, {"Curves", house}};
+        }
+    }
+    return {{fault.table, fault.row}, {fault.table, ""}};
+}
+
+std::string PlaceOf(const Fault& fault, const TextTables& sources) {
+    for (const Lead& lead : LeadsFrom(fault, sources)) {
+        for (const TextTables::Row& row : sources.Rows(lead.table)) {
+            if (!lead.IsTo(row)) continue;
+            const auto cell = row.find(fault.column);
+            return (cell == row.end() ? row.begin() : cell)->second.place + ": ";
+        }
+    }
+    return "";
+}
+
 }  // namespace
 
-std::vector<std::string> CheckGameData(const std::filesystem::path& file) {
-    Faults once;
+std::vector<std::string> CheckGameData(const std::filesystem::path& file, const TextTables* sources) {
+    std::vector<std::string> once;
     try {
         SQLite::Database database(file.string());
         // Several checks read the same sheet; what is wrong with it need not be said twice.
-        for (const std::string& fault : Check(database)) {
-            if (std::find(once.begin(), once.end(), fault) == once.end()) once.push_back(fault);
+        for (const Fault& fault : Check(database)) {
+            const std::string line = (sources ? PlaceOf(fault, *sources) : "") + fault.Text();
+            if (std::ranges::find(once, line) == once.end()) once.push_back(line);
         }
-    } catch (const SQLite::Exception& fault) {
+    } catch (const std::exception& fault) {
         once.push_back(fmt::format("{}: {}", file.string(), fault.what()));
     }
     return once;

@@ -5,5 +5,8 @@
 #include <string>
 #include <vector>
 
-// One line for each fault: the table, the row and the reason.
-std::vector<std::string> CheckGameData(const std::filesystem::path& file);
+class TextTables;
+
+// One line for each fault: the table, the row and the reason; before them the line of the text that it comes from, if
+// the texts are given.
+std::vector<std::string> CheckGameData(const std::filesystem::path& file, const TextTables* sources = nullptr);

@@ -5,7 +5,6 @@
 #include <set>
 
 #include "Goals.h"
-#include "LevelPlaces.h"
 
 namespace {
 
@@ -22,9 +21,8 @@ public:
     Levels(SQLite::Database& database, const Kitchen& kitchen, const std::map<int, Goal>& goals, Faults& faults)
         : kitchen_(kitchen),
           goals_(goals),
-          levels_(database, "GamePlay" + kitchen.tables, {kLevel, kClass}, kEarns + 1, faults),
-          menus_(database, "Menu" + kitchen.tables, {0, 1}, kitchen.KindColumn(kitchen.kinds.rbegin()->first) + 1,
-                 faults) {}
+          levels_(database, "GamePlay" + kitchen.tables, {"LEVEL", "Class"}, faults),
+          menus_(database, "Menu" + kitchen.tables, {"Level", "Class"}, faults) {}
 
     void Check() {
         for (int level = kitchen_.first; level <= kitchen_.last; ++level) {
@@ -33,15 +31,15 @@ public:
                 const Sheet::Row* menu = menus_.Need(level, stars);
                 if (!row) continue;
                 CheckLimits(*row);
-                if (goals_.contains((*row)[kGoal])) CheckGoal(*row, goals_.at((*row)[kGoal]));
+                if (goals_.contains((*row)["Goal"])) CheckGoal(*row, goals_.at((*row)["Goal"]));
                 if (menu) CheckMenu(*menu, NumbersOf(*row));
                 if (menu && stars == 1) CheckOrdersOfLessons(*menu, level);
                 CheckMenuStep(*row, level, stars);
             }
         }
-        for (Sheet* sheet : {&levels_, &menus_}) {
+        for (const auto& [sheet, key] : {std::pair(&levels_, "LEVEL"), std::pair(&menus_, "Level")}) {
             for (const Sheet::Row& row : sheet->Rows()) {
-                if (row[0] < kitchen_.first || row[0] > kitchen_.last || row[1] < 1 || row[1] > 3) {
+                if (row[key] < kitchen_.first || row[key] > kitchen_.last || row["Class"] < 1 || row["Class"] > 3) {
                     sheet->Report(row, "{} has only levels {} to {} at one to three stars", kitchen_.title,
                                   kitchen_.first, kitchen_.last);
                 }
@@ -56,13 +54,13 @@ public:
         for (int level = kitchen_.first; level <= kitchen_.last; ++level) {
             const Sheet::Row* row = levels_.Find(level, 1);
             if (!row) return;
-            const bool isNewGoal = knownGoals.insert((*row)[kGoal]).second;
+            const bool isNewGoal = knownGoals.insert((*row)["Goal"]).second;
             const Sheet::Row* before = levels_.Find(level - 1, 1);
             if (isNewGoal && before && NumbersOf(*before) != NumbersOf(*row)) {
                 levels_.Report(*row, "goal {} and something new in the kitchen start on the same evening",
-                               (*row)[kGoal]);
+                               (*row)["Goal"]);
             }
-            const bool isHard = (*row)[kHard] == 1;
+            const bool isHard = (*row)["Hard"] == 1;
             if (isHard && wasHard) levels_.Report(*row, "a hard evening follows a hard one");
             wasHard = isHard;
         }
@@ -70,29 +68,29 @@ public:
 
 private:
     void CheckLimits(const Sheet::Row& row) {
-        levels_.Expect(row, kGoal, 1, 20);
-        levels_.Expect(row, kHard, 0, 1);
-        levels_.Expect(row, kSeconds, 30, 300);
-        levels_.Expect(row, kCustomers, 3, 60);
-        levels_.Expect(row, kTarget, 1, 10000);
-        levels_.Expect(row, kShortestGap, 1, 20);
-        levels_.Expect(row, kLongestGap, row.numbers[kShortestGap], 20);
-        levels_.Expect(row, kPatience, 15, 90);
-        levels_.Expect(row, kOrderKinds, 1, static_cast<double>(kitchen_.kinds.size()));
+        levels_.Expect(row, "Goal", 1, 20);
+        levels_.Expect(row, "Hard", 0, 1);
+        levels_.Expect(row, "Seconds", 30, 300);
+        levels_.Expect(row, "Customers", 3, 60);
+        levels_.Expect(row, "Target", 1, 10000);
+        levels_.Expect(row, "ShortestGap", 1, 20);
+        levels_.Expect(row, "LongestGap", row.Number("ShortestGap"), 20);
+        levels_.Expect(row, "Patience", 15, 90);
+        levels_.Expect(row, "OrderKinds", 1, static_cast<double>(kitchen_.kinds.size()));
     }
 
     void CheckGoal(const Sheet::Row& row, const Goal& goal) {
-        const int level = row[kLevel];
+        const int level = row["LEVEL"];
         if (goal.countsCoins) {
-            levels_.Expect(row, kPatienceBar, 100, 100);
-            levels_.Expect(row, kTarget, 1, row[kEarns]);
+            levels_.Expect(row, "PatienceBar", 100, 100);
+            levels_.Expect(row, "Target", 1, row["Earns"]);
         } else {
             // A customer who arrives with half a bar is already cross.
-            levels_.Expect(row, kPatienceBar, 60, 100);
-            levels_.Expect(row, kTarget, 1, row[kCustomers]);
+            levels_.Expect(row, "PatienceBar", 60, 100);
+            levels_.Expect(row, "Target", 1, row["Customers"]);
         }
-        if (goal.Rules() == 2 && row[kHard] == 0) {
-            levels_.Report(row, "goal {} has two rules but is not called hard", row[kGoal]);
+        if (goal.Rules() == 2 && row["Hard"] == 0) {
+            levels_.Report(row, "goal {} has two rules but is not called hard", row["Goal"]);
         }
         if (level == kComboLesson && !goal.countsCoins) levels_.Report(row, "the combo lesson needs a goal in coins");
         if (level == kRushHourLesson && goal.countsCoins) levels_.Report(row, "the rush hour lesson counts customers");
@@ -107,7 +105,7 @@ private:
         std::map<char, int> wanted;
         int customers = 0;
         for (const auto& [kind, order] : kitchen_.kinds) {
-            const int copies = menu[kitchen_.KindColumn(kind)];
+            const int copies = menu[KindColumn(kind)];
             if (copies < 0) menus_.Report(menu, "kind {} has {} copies", kind, copies);
             if (copies <= 0) continue;
             customers += copies;
@@ -123,8 +121,7 @@ private:
 
         std::map<char, int> allowed;
         for (const Dish& dish : kitchen_.dishes) {
-            if (dish.quotaColumn == 0) continue;
-            const int quota = menu[dish.quotaColumn];
+            const int quota = menu[DishColumn(dish.code)];
             if (quota < 0) menus_.Report(menu, "{} may be ordered {} times", dish.name, quota);
             if (dish.IsOn(numbers)) {
                 allowed[dish.course] += quota;
@@ -141,11 +138,11 @@ private:
 
     void CheckOrdersOfLessons(const Sheet::Row& menu, int level) {
         for (const auto& [lesson, kind] : kOrderLessons) {
-            if (lesson != level || menu[kitchen_.KindColumn(kind)] > 0) continue;
+            if (lesson != level || menu[KindColumn(kind)] > 0) continue;
             menus_.Report(menu, "the lesson's customer orders kind {}, which is not in the deck", kind);
         }
         int customers = 0;
-        for (const auto& [kind, order] : kitchen_.kinds) customers += menu[kitchen_.KindColumn(kind)];
+        for (const auto& [kind, order] : kitchen_.kinds) customers += menu[KindColumn(kind)];
         if (level == kHappyHourLesson && customers < 5) menus_.Report(menu, "the happy hour lesson needs five orders");
     }
 
@@ -201,7 +198,9 @@ void CheckLevels(SQLite::Database& database, const std::vector<Kitchen>& kitchen
     }
     for (const auto& [number, goal] : goals) {
         if (!knownGoals.contains(number)) {
-            faults.push_back(fmt::format("GamePlay…: no evening asks for goal {}", number));
+            faults.push_back({.table = "GoalTypes",
+                              .row = fmt::format("Goal {}", number),
+                              .reason = "no evening asks for it; give it a level in From"});
         }
     }
 }

@@ -2,13 +2,10 @@
 
 #include <algorithm>
 
-#include "LevelPlaces.h"
+#include "CheckLevels.h"
 #include "Shopper.h"
 
 namespace {
-
-// Places in Upgrade….
-enum Upgrade { kValue = 2, kUnlockLevel, kName, kCoins, kGems, kAdvice };
 
 // Nobody should save for a second step for longer than this many evenings. Beside the third ones, decoration tempts.
 constexpr int kEveningsWithoutShopping = 3;
@@ -18,7 +15,7 @@ int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ing
     for (const Sheet::Row& level : levels.Rows()) {
         for (const Dish& dish : kitchen.dishes) {
             const bool isInside = std::find(dish.madeOf.begin(), dish.madeOf.end(), ingredient) != dish.madeOf.end();
-            if (isInside && dish.IsOn(NumbersOf(level))) return level[kLevel];
+            if (isInside && dish.IsOn(NumbersOf(level))) return level["LEVEL"];
         }
     }
     return 0;
@@ -34,18 +31,18 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
             const Sheet::Row* row = upgrades.Find(product.id, rank);
             const Sheet::Row* before = upgrades.Find(product.id, rank - 1);
             if (!row || !before) continue;
-            if (row->texts[kName] != product.name) {
-                upgrades.Report(*row, "the product is called {}, not {}", product.name, row->texts[kName]);
+            if (row->Text("Name") != product.name) {
+                upgrades.Report(*row, "the product is called {}, not {}", product.name, row->Text("Name"));
             }
-            upgrades.Expect(*row, kUnlockLevel, std::max(kitchen.first, firstUse), kitchen.last);
-            upgrades.Expect(*row, kCoins, 1, 20000);
-            upgrades.Expect(*row, kGems, 0, kitchen.name == "icecream" ? 0 : 50);
-            const int better = ((*row)[kValue] - (*before)[kValue]) * (product.gives == "seconds" ? -1 : 1);
+            upgrades.Expect(*row, "UnlockLevel", std::max(kitchen.first, firstUse), kitchen.last);
+            upgrades.Expect(*row, "Coins", 1, 20000);
+            upgrades.Expect(*row, "Gems", 0, kitchen.name == "icecream" ? 0 : 50);
+            const int better = ((*row)["Value"] - (*before)["Value"]) * (product.gives == "seconds" ? -1 : 1);
             if (better <= 0) {
-                upgrades.Report(*row, "Value is {} after {}, which is no improvement", (*row)[kValue],
-                                (*before)[kValue]);
+                upgrades.Report(*row, "Value is {} after {}, which is no improvement", (*row)["Value"],
+                                (*before)["Value"]);
             }
-            if ((*row)[kAdvice] == 1 && ++pointedOut > 1) {
+            if ((*row)["Advice"] == 1 && ++pointedOut > 1) {
                 upgrades.Report(*row, "a second product is pointed out first");
             }
         }
@@ -53,8 +50,7 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
 }
 
 void CheckDecoration(SQLite::Database& database, const Kitchen& kitchen, Faults& faults) {
-    constexpr int coins = 3, gems = 4, skipGems = 5, gemChance = 6, hours = 8;
-    Sheet sheet(database, "Decorate" + kitchen.decoration, {1, 2}, 10, faults);
+    Sheet sheet(database, "Decorate" + kitchen.decoration, {"IdItem", "Rank"}, faults);
     int chance = 0;
     for (int item = 1; item <= 5; ++item) {
         if (kitchen.name == "donut" && item == 2) continue;
@@ -62,12 +58,12 @@ void CheckDecoration(SQLite::Database& database, const Kitchen& kitchen, Faults&
             const Sheet::Row* row = sheet.Need(item, rank);
             if (!row) continue;
             const bool isLesson = kitchen.name == "burger" && item == 1 && rank == 1;
-            const int currencies = ((*row)[coins] > 0 ? 1 : 0) + ((*row)[gems] > 0 ? 1 : 0);
+            const int currencies = ((*row)["Coins"] > 0 ? 1 : 0) + ((*row)["Gems"] > 0 ? 1 : 0);
             if (isLesson && currencies > 0) sheet.Report(*row, "the lesson gives this one away, but it has a price");
             if (!isLesson && currencies != 1) sheet.Report(*row, "the price has to be coins or gems, one of them");
-            sheet.Expect(*row, skipGems, 1, 100);
-            sheet.Expect(*row, hours, kitchen.name == "burger" ? 0.01 : 1, 48);
-            if (rank == 1) chance += (*row)[gemChance];
+            sheet.Expect(*row, "SkipGems", 1, 100);
+            sheet.Expect(*row, "Hours", kitchen.name == "burger" ? 0.01 : 1, 48);
+            if (rank == 1) chance += (*row)["GemChance"];
         }
     }
     const Sheet::Row* first = sheet.Find(1, 1);
@@ -75,32 +71,33 @@ void CheckDecoration(SQLite::Database& database, const Kitchen& kitchen, Faults&
 }
 
 void CheckEndless(SQLite::Database& database, const Kitchen& kitchen, Faults& faults) {
-    Sheet stages(database, "EndlessGameplay" + kitchen.endless, {0}, 6, faults);
-    Sheet prizes(database, "EndlessReward" + kitchen.endless, {0}, 8, faults);
+    Sheet stages(database, "EndlessGameplay" + kitchen.endless, {"Level"}, faults);
+    Sheet prizes(database, "EndlessReward" + kitchen.endless, {"Level"}, faults);
     int goalBefore = 0;
     for (int stage = 1; stage <= 7; ++stage) {
         prizes.Need(stage);
         const Sheet::Row* row = stages.Need(stage);
         if (!row) continue;
-        stages.Expect(*row, 1, 2, 20);
-        stages.Expect(*row, 2, 8, 90);
-        stages.Expect(*row, 3, goalBefore + 1, 100000);
-        stages.Expect(*row, 4, 5, 60);
-        goalBefore = (*row)[3];
+        stages.Expect(*row, "Arrival", 2, 20);
+        stages.Expect(*row, "Patience", 8, 90);
+        stages.Expect(*row, "Goal", goalBefore + 1, 100000);
+        stages.Expect(*row, "Burn", 5, 60);
+        goalBefore = (*row)["Goal"];
     }
 }
 
 void CheckPurse(Shopper& shopper, const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
     std::vector<Shopper::Ware> wares;
     for (const Sheet::Row& row : upgrades.Rows()) {
-        if (row[kCoins] > 0) wares.push_back({row[0], row[1], row[kUnlockLevel], row[kCoins], row[kAdvice]});
+        if (row["Coins"] > 0)
+            wares.push_back({row["IdProduct"], row["Rank"], row["UnlockLevel"], row["Coins"], row["Advice"]});
     }
     shopper.Enter(std::move(wares));
     int waited = 0;
     for (int level = kitchen.first; level <= kitchen.last; ++level) {
         const Sheet::Row* evening = levels.Find(level, 1);
         if (!evening) return;
-        waited = shopper.Shop(level + 1, (*evening)[kEarns]) ? 0 : waited + 1;
+        waited = shopper.Shop(level + 1, (*evening)["Earns"]) ? 0 : waited + 1;
         const Shopper::Ware* cheapest = shopper.Cheapest(level + 1);
         if (waited <= kEveningsWithoutShopping || !cheapest || cheapest->step == kSteps) continue;
         upgrades.Report(*upgrades.Find(cheapest->product, cheapest->step),
@@ -116,8 +113,8 @@ void CheckShop(SQLite::Database& database, const std::vector<Kitchen>& kitchens,
     Shopper shopper;
     for (const Kitchen& kitchen : kitchens) {
         Faults known;  // the levels are checked elsewhere
-        const Sheet levels(database, "GamePlay" + kitchen.tables, {kLevel, kClass}, kEarns + 1, known);
-        Sheet upgrades(database, "Upgrade" + kitchen.tables, {0, 1}, kAdvice + 1, faults);
+        const Sheet levels(database, "GamePlay" + kitchen.tables, {"LEVEL", "Class"}, known);
+        Sheet upgrades(database, "Upgrade" + kitchen.tables, {"IdProduct", "Rank"}, faults);
         CheckUpgrades(kitchen, upgrades, levels);
         CheckPurse(shopper, kitchen, upgrades, levels);
         CheckDecoration(database, kitchen, faults);

@@ -1,71 +1,58 @@
 #include "CheckTables.h"
 
 #include <algorithm>
-#include <numeric>
 #include <set>
 #include <sstream>
 
 namespace {
 
-// Tables that are read by a number from 1 up to the last one, and how many columns their readers know.
+// Tables that are read by a number from 1 up to the last one.
 struct Numbered {
     const char* table;
+    const char* key;
     int last;
-    int columns;
 };
-constexpr Numbered kNumbered[] = {{"SingleParams", 2, 18},
-                                  {"GameConstant", 1, 7},
-                                  {"NewVersion", 1, 4},
-                                  {"IAP", 2, 17},
-                                  {"LuckyBoxNew", 2, 10},
-                                  {"RewardFreeCoinGem", 1, 9},
-                                  {"PriceBoost", 2, 8},
-                                  {"PriceNMT", 1, 16},
-                                  {"DailyRewardIAP", 2, 10},
-                                  {"DailyTaskReward", 4, 10},
-                                  {"QuestWeekend", 2, 8},
-                                  {"TimeBurnItem", 1, 3},
-                                  {"IAPBundles", 8, 9},
-                                  {"GiftBoxDecorate", 9, 10},
-                                  {"DailyBonus", 1, 8},
-                                  {"DailyHappiness", 5, 5},
-                                  {"TimeOfferStarterPack", 1, 12},
-                                  {"Cupcake", 8, 4},
-                                  {"Achivement", 61, 12},
-                                  {"DailyTask", 59, 11}};
+constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},   {"GameConstant", "Level", 1},
+                                  {"NewVersion", "Level", 1},     {"IAP", "Level", 1},
+                                  {"LuckyBoxNew", "Level", 1},    {"RewardFreeCoinGem", "Level", 1},
+                                  {"PriceBoost", "Level", 2},     {"PriceNMT", "Level", 1},
+                                  {"DailyRewardIAP", "Level", 2}, {"DailyTaskReward", "Level", 4},
+                                  {"QuestWeekend", "Level", 2},   {"TimeBurnItem", "Level", 1},
+                                  {"IAPBundles", "Type", 8},      {"GiftBoxDecorate", "IdRestaurant", 9},
+                                  {"DailyBonus", "Level", 1},     {"DailyHappiness", "Type", 5},
+                                  {"Cupcake", "Level", 8},        {"TimeOfferStarterPack", "Level", 1},
+                                  {"DailyTask", "ID", 59},        {"Achivement", "TypeAchievement", 61}};
 
 // Numbers that the rest of the game counts on.
 struct Fixed {
     const char* table;
     int row;
-    int column;
-    std::vector<double> values;  // this column's and the next ones'
+    const char* values;
 };
-const Fixed kFixed[] = {{"SingleParams", 1, 3, {30, 3, 3}},
-                        {"SingleParams", 1, 10, {5}},
-                        {"SingleParams", 1, 14, {13, 1, 0, 25}},
-                        {"GameConstant", 1, 3, {149, 499}},
-                        {"IAP", 1, 1, {30, 180, 400, 1050, 2200, 4500, 10000, 25}},
-                        {"IAP", 1, 13, {5000}},
-                        {"IAP", 1, 16, {10000}},
-                        {"PriceBoost", 1, 7, {199}},
-                        {"PriceBoost", 2, 7, {549}},
-                        {"PriceNMT", 1, 1, {20, 50, 90, 140, 200, 20, 50, 90, 140, 200, 20, 50, 90, 140, 200}},
-                        {"DailyRewardIAP", 2, 9, {10}},
-                        {"TimeBurnItem", 1, 1, {20, 15}},
-                        {"DailyBonus", 1, 1, {250, 500, 1, 3, 3, 2, 1}},
-                        {"IAPBundles", 1, 1, {250, 0, 1, 0, 1, 0, 0, 0}},
-                        {"IAPBundles", 2, 1, {500, 0, 2, 0, 0, 2, 2, 0}},
-                        {"IAPBundles", 3, 1, {2750, 7, 7, 7, 7, 7, 7, 0}},
-                        {"IAPBundles", 4, 1, {10000, 24, 24, 24, 24, 24, 24, 0}},
-                        {"IAPBundles", 5, 1, {30, 0, 0, 0, 0, 0, 0, 1}},
-                        {"IAPBundles", 6, 1, {300, 0, 0, 0, 0, 0, 0, 1}},
-                        {"IAPBundles", 7, 1, {300, 0, 0, 0, 0, 0, 0, 1}},
-                        {"IAPBundles", 8, 1, {2000, 0, 0, 0, 0, 0, 0, 15}}};
+constexpr Fixed kFixed[] = {
+    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 5 ExchangeRate 25"},
+    {"GameConstant", 1, "EndlessGems 149 EndlessCoins 499"},
+    {"IAP", 1, "Gems1 30 Gems2 180 Gems3 400 Gems4 1050 Gems5 2200 Gems6 4500 StarterCoins 10000 StarterGems 25"},
+    {"IAP", 1, "JarCoins 5000 BigJarCoins 10000"},
+    {"PriceBoost", 1, "Ticket 199"},
+    {"PriceBoost", 2, "Ticket 549"},
+    {"PriceNMT", 1, "Continue1 20 Continue2 50 Continue3 90 Continue4 140 Continue5 200"},
+    {"PriceNMT", 1, "SecondChance1 20 SecondChance2 50 SecondChance3 90 SecondChance4 140 SecondChance5 200"},
+    {"DailyRewardIAP", 2, "SalePercent 10"},
+    {"TimeBurnItem", 1, "Burger 20 Others 15"},
+    {"DailyBonus", 1, "Coins1 250 Coins2 500 Lollipops 1 DoubleCoins 3 HappyHours 3 Groceries 2 Tickets 1"},
+    {"IAPBundles", 1, "Gems 250 NoBurning 1 Lollipops 1"},
+    {"IAPBundles", 2, "Gems 500 NoBurning 2 HappyHours 2 Groceries 2"},
+    {"IAPBundles", 3, "Gems 2750 DoubleCoins 7 NoBurning 7 FastCooking 7 Lollipops 7 HappyHours 7 Groceries 7"},
+    {"IAPBundles", 4, "Gems 10000 DoubleCoins 24 NoBurning 24 FastCooking 24 Lollipops 24 HappyHours 24 Groceries 24"},
+    {"IAPBundles", 5, "Gems 30 Tickets 1"},
+    {"IAPBundles", 6, "Gems 300 Tickets 1"},
+    {"IAPBundles", 7, "Gems 300 Tickets 1"},
+    {"IAPBundles", 8, "Gems 2000 Tickets 15"}};
 
 // Chances that are drawn by adding up: each column's number must not be below the one before, and the last one ends at
 // 100.
-void ExpectRising(Sheet& sheet, int key, const std::vector<int>& columns) {
+void ExpectRising(Sheet& sheet, int key, const std::vector<std::string>& columns) {
     const Sheet::Row* row = sheet.Find(key);
     if (!row) return;
     for (size_t i = 1; i < columns.size(); ++i) sheet.Expect(*row, columns[i], (*row)[columns[i - 1]], 100);
@@ -74,43 +61,47 @@ void ExpectRising(Sheet& sheet, int key, const std::vector<int>& columns) {
 
 void CheckNumbered(SQLite::Database& database, Faults& faults) {
     for (const Numbered& known : kNumbered) {
-        Sheet sheet(database, known.table, {0}, known.columns, faults);
+        Sheet sheet(database, known.table, {known.key}, faults);
         for (int row = 1; row <= known.last; ++row) sheet.Need(row);
         for (const Fixed& fixed : kFixed) {
             const Sheet::Row* row = std::string(fixed.table) == known.table ? sheet.Find(fixed.row) : nullptr;
             if (!row) continue;
-            for (size_t i = 0; i < fixed.values.size(); ++i) {
-                const int column = fixed.column + static_cast<int>(i);
-                if (row->numbers[static_cast<size_t>(column)] == fixed.values[i]) continue;
-                sheet.Report(*row, "{} is {}, but the game counts on {}", sheet.ColumnName(column),
-                             row->texts[static_cast<size_t>(column)], fixed.values[i]);
+            std::istringstream values(fixed.values);
+            std::string column;
+            for (double value = 0; values >> column >> value;) {
+                if (row->Number(column) == value) continue;
+                sheet.ReportIn(column, *row, "{} is {}, but the game counts on {}", column, row->Text(column), value);
             }
         }
     }
-    Sheet gift(database, "DailyRewardIAP", {0}, 10, faults);
-    ExpectRising(gift, 2, {1, 2, 3, 4, 5, 6, 7, 8});
-    Sheet booster(database, "DailyTaskReward", {0}, 10, faults);
-    ExpectRising(booster, 4, {5, 4, 6, 8, 9});
-    Sheet box(database, "LuckyBoxNew", {0}, 10, faults);
-    if (const Sheet::Row* weights = box.Find(2)) {
-        const double sum = std::accumulate(weights->numbers.begin() + 1, weights->numbers.end(), 0.0);
-        if (sum != 100) box.Report(*weights, "the chances add up to {}, not to 100", sum);
-    }
+    Sheet gift(database, "DailyRewardIAP", {"Level"}, faults);
+    ExpectRising(gift, 2,
+                 {"Coins", "Gems", "HappyHour", "Lollipop", "Groceries", "NoBurning", "DoubleCoins", "FastCooking"});
+    Sheet booster(database, "DailyTaskReward", {"Level"}, faults);
+    ExpectRising(booster, 4, {"Lollipop", "HappyHour", "Groceries", "DoubleCoins", "FastCooking"});
+}
+
+void CheckLuckyBox(SQLite::Database& database, Faults& faults) {
+    Sheet box(database, "LuckyBoxNew", {"Level"}, faults);
+    const Sheet::Row* row = box.Find(1);
+    if (!row) return;
+    int sum = 0;
+    for (const char* prize : {"FewGems", "ManyGems", "Coins", "Booster", "Lollipops", "HappyHours", "Groceries"})
+        sum += (*row)[std::string(prize) + "Chance"];
+    if (sum != 100) box.Report(*row, "the chances add up to {}, not to 100", sum);
 }
 
 void CheckWheel(SQLite::Database& database, Faults& faults) {
-    constexpr int amount = 2, weight = 4;
-    Sheet wheel(database, "SpinWheel", {0}, 5, faults);
+    Sheet wheel(database, "SpinWheel", {"Item"}, faults);
     for (const char* item :
          {"Coins", "Gems", "TryAgain", "Teflon", "EcoBooster", "InstantCook", "Heart", "FreeSpin", "Get1Gem"}) {
-        const auto row = std::find_if(wheel.Rows().begin(), wheel.Rows().end(),
-                                      [&](const Sheet::Row& one) { return one.texts[0] == item; });
+        const auto row = std::ranges::find(wheel.Rows(), std::string("Item ") + item, &Sheet::Row::name);
         if (row == wheel.Rows().end()) {
-            if (wheel.IsSound()) faults.push_back(fmt::format("SpinWheel, Item {}: the row is missing", item));
+            if (wheel.IsSound()) faults.push_back({"SpinWheel", std::string("Item ") + item, "", "the row is missing"});
             continue;
         }
-        wheel.Expect(*row, amount, 1, 10000);
-        wheel.Expect(*row, weight, 1, 100);
+        wheel.Expect(*row, "Amount", 1, 10000);
+        wheel.Expect(*row, "Weight", 1, 100);
     }
 }
 
@@ -122,20 +113,19 @@ std::vector<int> NumbersIn(const std::string& list) {
 }
 
 void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
-    constexpr int count = 7, excludes = 8, unlockAt = 9, endless = 10;
     // One goal of each difficulty is open to everybody, whatever else was drawn.
     const std::set<int> alwaysOpen = {4, 13, 22};
-    Sheet goals(database, "DailyTask", {0}, 11, faults);
+    Sheet goals(database, "DailyTask", {"ID"}, faults);
     for (const Sheet::Row& row : goals.Rows()) {
-        goals.Expect(row, count, 1, 100000);
-        goals.Expect(row, endless, 0, 1);
-        if (row[3] + row[4] + row[5] + row[6] == 0) goals.Report(row, "there is no reward");
-        if (alwaysOpen.contains(row[0]) && (row[unlockAt] > 1 || row[endless] == 1)) {
+        goals.Expect(row, "Count", 1, 100000);
+        goals.Expect(row, "Endless", 0, 1);
+        if (row["Gems"] + row["Coins"] + row["Boosters"] + row["Tickets"] == 0) goals.Report(row, "there is no reward");
+        if (alwaysOpen.contains(row["ID"]) && (row["UnlockAt"] > 1 || row["Endless"] == 1)) {
             goals.Report(row, "this goal has to be open from the first level on");
         }
-        for (int other : NumbersIn(row.texts[excludes])) {
+        for (int other : NumbersIn(row.Text("Excludes"))) {
             if (other < 1 || other > 59) {
-                goals.Report(row, "excludes \"{}\", which is no list of goals", row.texts[excludes]);
+                goals.Report(row, "excludes \"{}\", which is no list of goals", row.Text("Excludes"));
             }
             if (alwaysOpen.contains(other)) goals.Report(row, "excludes goal {}, which has to stay open", other);
         }
@@ -143,12 +133,13 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
 }
 
 void CheckAchievements(SQLite::Database& database, Faults& faults) {
-    constexpr int target = 3, gems = 6;
-    Sheet achievements(database, "Achivement", {0}, 12, faults);
+    Sheet achievements(database, "Achivement", {"TypeAchievement"}, faults);
     for (const Sheet::Row& row : achievements.Rows()) {
-        for (int tier = 0; tier < 3; ++tier) {
-            achievements.Expect(row, target + tier, tier == 0 ? 1 : row[target + tier - 1], 1000000);
-            achievements.Expect(row, gems + tier, 1, 200);
+        int before = 1;
+        for (const std::string tier : {"1", "2", "3"}) {
+            achievements.Expect(row, "Target" + tier, before, 1000000);
+            achievements.Expect(row, "Gems" + tier, 1, 200);
+            before = row["Target" + tier];
         }
     }
 }
@@ -157,11 +148,12 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
 
 void CheckTables(SQLite::Database& database, Faults& faults) {
     CheckNumbered(database, faults);
+    CheckLuckyBox(database, faults);
     CheckWheel(database, faults);
     CheckDailyGoals(database, faults);
     CheckAchievements(database, faults);
     // These may be empty.
-    const Sheet packs(database, "CoinsGems", {0}, 3, faults);
-    const Sheet devices(database, "TestButton", {0}, 1, faults);
-    const Sheet missions(database, "MISSION", {0}, 7, faults);
+    const Sheet packs(database, "CoinsGems", {"Pack"}, faults);
+    const Sheet devices(database, "TestButton", {"id"}, faults);
+    const Sheet missions(database, "MISSION", {"Name"}, faults);
 }

@@ -134,6 +134,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.customers = Round(evening.seconds / evening.gap);
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way));
+    evening.plannedPatience = evening.patience;
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
         const bool countsCoins = common_.goals.at(evening.goal).countsCoins;
         evening.target = std::min(played->second.target, countsCoins ? evening.earns : evening.customers - 1);

@@ -20,7 +20,8 @@ struct Evening {
     int target = 0;
     double gap = 0;  // seconds between two customers, on average
     int patience = 0;
-    int bar = 100;  // percent of the patience that is left when a customer sits down
+    int plannedPatience = 0;  // by the curves, before anybody played
+    int bar = 100;            // percent of the patience that is left when a customer sits down
     MenuNumbers numbers = {};
     Menu menu;
     int earns = 0;  // coins that a practised player takes home

@@ -2,6 +2,9 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
+#include <vector>
 
-// Throws when a source is unreadable or a check fails; the old file then stays as it was.
-void BuildGameData(const std::filesystem::path& sources, const std::filesystem::path& target);
+// Throws when a source is unreadable or a check fails; the old file then stays as it was. Gives warnings back: what is
+// no fault, but hardly meant.
+std::vector<std::string> BuildGameData(const std::filesystem::path& sources, const std::filesystem::path& target);

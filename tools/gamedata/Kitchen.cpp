@@ -41,7 +41,6 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
     endless = own.getColumn("Endless").getString();
     first = own.getColumn("First");
     last = own.getColumn("Last");
-    kindColumn = own.getColumn("KindColumn");
 
     SQLite::Statement prices = RowsOf(database, "KitchenPrices", restaurant);
     if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
@@ -51,13 +50,12 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
 
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),
-                           row.getColumn("Total"), row.getColumn("Taps"), row.getColumn("Station").getString()});
+                           row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
     for (auto row = RowsOf(database, "Dishes", restaurant); row.executeStep();) {
         dishes.push_back({row.getColumn("Code"), row.getColumn("Course").getString().front(),
                           MenuNumbers{row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3")},
-                          row.getColumn("Quota"), PartsOf(row.getColumn("MadeOf").getString()),
-                          row.getColumn("Dish").getString()});
+                          PartsOf(row.getColumn("MadeOf").getString()), row.getColumn("Dish").getString()});
     }
     for (auto row = RowsOf(database, "OrderKinds", restaurant); row.executeStep();) {
         kinds[row.getColumn("Kind")] = row.getColumn("Courses").getString();
@@ -100,6 +98,9 @@ const Product& Kitchen::ProductNamed(const std::string& product) const {
     }
     throw std::runtime_error(fmt::format("{}: no product is called \"{}\"", name, product));
 }
+
+std::string DishColumn(int code) { return fmt::format("Dish{}", code); }
+std::string KindColumn(int kind) { return fmt::format("Kind{}", kind); }
 
 std::vector<Kitchen> ReadKitchens(SQLite::Database& database) {
     std::vector<Kitchen> kitchens;

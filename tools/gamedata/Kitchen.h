@@ -17,7 +17,6 @@ constexpr int kSteps = 3;
 struct Course {
     char letter = 0;
     std::string name;
-    int totalColumn = 0;
     int taps = 0;
     std::string station;
 };
@@ -26,7 +25,6 @@ struct Dish {
     int code = 0;
     char course = 0;
     MenuNumbers from = {};
-    int quotaColumn = 0;
     std::vector<std::string> madeOf;
     std::string name;
 
@@ -62,11 +60,9 @@ struct Kitchen {
     const Product& ProductNamed(const std::string& name) const;
     int Levels() const { return last - first + 1; }
     double WayTo(int level) const { return static_cast<double>(level - first) / (last - first); }  // from 0 to 1
-    // The menu's column for an order kind; the last kind stands in the last column.
-    int KindColumn(int kind) const { return kindColumn + kind - 1; }
 
     std::string name, title, tables, decoration, endless;
-    int first = 0, last = 0, kindColumn = 0;
+    int first = 0, last = 0;
     double pricesGrow = 1;                     // of second steps, from the first level to the last
     double cheapestStep = 0, dearestStep = 0;  // of the third ones, in coins
     std::vector<Course> courses;
@@ -74,6 +70,10 @@ struct Kitchen {
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"
     std::vector<Product> products;
 };
+
+// Columns of Menu…: how often a dish may be ordered, and how many guests bring an order of a kind.
+std::string DishColumn(int code);
+std::string KindColumn(int kind);
 
 // All nine, in play order.
 std::vector<Kitchen> ReadKitchens(SQLite::Database& database);

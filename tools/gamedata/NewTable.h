@@ -20,9 +20,10 @@ public:
         (insert_.bind(++place, cells), ...);
         Finish();
     }
-    void Add(const std::vector<int>& cells) {
+    template <class Cell>
+    void Add(const std::vector<Cell>& cells) {
         int place = 0;
-        for (int cell : cells) insert_.bind(++place, cell);
+        for (const Cell& cell : cells) insert_.bind(++place, cell);
         Finish();
     }
 

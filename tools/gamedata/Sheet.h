@@ -4,26 +4,50 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <fmt/format.h>
 
+#include <map>
+#include <memory>
 #include <string>
 #include <vector>
 
-// What is wrong, one line each: table, row, reason.
-using Faults = std::vector<std::string>;
+// What is wrong, and where: the row by its keys ("Level 12 Class 2"), the column if it is one.
+struct Fault {
+    std::string table, row = {}, column = {}, reason = {};
+
+    std::string Text() const { return table + (row.empty() ? "" : ", " + row) + ": " + reason; }
+    bool operator==(const Fault&) const = default;
+};
+using Faults = std::vector<Fault>;
 
 class Sheet {
 public:
-    struct Row {
+    class Row {
+    public:
         std::string name;  // its keys: "Level 12 Class 2"
-        std::vector<double> numbers;
-        std::vector<std::string> texts;
 
-        int operator[](int column) const { return static_cast<int>(numbers.at(static_cast<size_t>(column))); }
+        // Throws when there is no such column.
+        double Number(const std::string& column) const { return cells_.at(Place(column)).number; }
+        const std::string& Text(const std::string& column) const { return cells_.at(Place(column)).text; }
+        int operator[](const std::string& column) const { return static_cast<int>(Number(column)); }
+
+    private:
+        friend class Sheet;
+        struct Cell {
+            double number;
+            std::string text;
+        };
+        struct Columns {
+            std::string table;
+            std::map<std::string, size_t> places;
+        };
+        size_t Place(const std::string& column) const;
+
+        std::shared_ptr<const Columns> columns_;
+        std::vector<Cell> cells_;
     };
 
-    // Reports a missing table, too few columns, cells that are empty or of the wrong kind, and keys that come twice.
-    // Such a sheet has no rows: there is no use in looking further.
-    Sheet(SQLite::Database& database, const std::string& table, const std::vector<int>& keys, int columns,
-          Faults& faults);
+    // Reports a missing table, cells that are empty or of the wrong kind, and keys that come twice. Such a sheet has no
+    // rows: there is no use in looking further.
+    Sheet(SQLite::Database& database, const std::string& table, std::vector<std::string> keys, Faults& faults);
 
     const Row* Find(int key, int second = 0) const;
     // Like Find, but a missing row is a fault.
@@ -31,22 +55,23 @@ public:
 
     template <class... Parts>
     void Report(const Row& row, fmt::format_string<Parts...> reason, Parts&&... parts) {
-        faults_.push_back(
-            fmt::format("{}, {}: {}", table_, row.name, fmt::format(reason, std::forward<Parts>(parts)...)));
+        ReportIn("", row, reason, std::forward<Parts>(parts)...);
+    }
+    template <class... Parts>
+    void ReportIn(const std::string& column, const Row& row, fmt::format_string<Parts...> reason, Parts&&... parts) {
+        faults_.push_back({table_, row.name, column, fmt::format(reason, std::forward<Parts>(parts)...)});
     }
     // A number of the row that has to lie between two others.
-    void Expect(const Row& row, int column, double least, double most);
+    void Expect(const Row& row, const std::string& column, double least, double most);
 
     const std::vector<Row>& Rows() const { return rows_; }
-    const std::string& ColumnName(int column) const { return columns_[static_cast<size_t>(column)]; }
     bool IsSound() const { return isSound_; }
 
 private:
     std::string NameOf(int key, int second) const;
 
     std::string table_;
-    std::vector<int> keys_;
-    std::vector<std::string> columns_;
+    std::vector<std::string> keys_;
     std::vector<Row> rows_;
     bool isSound_ = false;
     Faults& faults_;

@@ -86,13 +86,12 @@ std::string DescribeLevel(const std::filesystem::path& file, int level, int star
         text += fmt::format("  earnings   about {} coins\n", row.getColumn("Earns").getInt());
         text += fmt::format("  kitchen    {}\n  orders\n", fmt::join(Shown(kitchen, numbers), ", "));
         for (const auto& [kind, order] : kitchen.kinds) {
-            const int copies = menu.getColumn(kitchen.KindColumn(kind));
+            const int copies = menu.getColumn(KindColumn(kind).c_str());
             if (copies > 0) text += fmt::format("    {:>3} x  {}\n", copies, NameOf(kitchen, order));
         }
         text += "  dishes\n";
         for (const Dish& dish : kitchen.dishes) {
-            const int column = dish.quotaColumn != 0 ? dish.quotaColumn : kitchen.CourseOf(dish.course).totalColumn;
-            const int quota = menu.getColumn(column);
+            const int quota = menu.getColumn(DishColumn(dish.code).c_str());
             if (quota > 0 && dish.IsOn(numbers)) text += fmt::format("    {:>3} x  {}\n", quota, dish.name);
         }
         return text;
@@ -118,7 +117,7 @@ std::string ListLevels(const std::filesystem::path& file, const std::string& res
         }
         std::vector<std::string> kinds;
         for (const auto& [kind, order] : kitchen.kinds) {
-            if (menu.getColumn(kitchen.KindColumn(kind)).getInt() > 0) kinds.push_back(order);
+            if (menu.getColumn(KindColumn(kind).c_str()).getInt() > 0) kinds.push_back(order);
         }
         const double gap = (row.getColumn("ShortestGap").getDouble() + row.getColumn("LongestGap").getDouble()) / 2;
         text += fmt::format("{:>5} {:9} {:30} {:>4} {:>9} {:>6.1f} s {:>4} s {:>5}  {}{}{}  [{}]\n", level,

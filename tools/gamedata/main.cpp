@@ -37,9 +37,13 @@ void Show(const Options& options, const std::string& file) {
                                                  : ListLevels(file, options.at("--levels"), stars));
 }
 
+void Build(const std::filesystem::path& sources, const std::filesystem::path& target) {
+    for (const std::string& warning : BuildGameData(sources, target)) fmt::print(stderr, "warning: {}\n", warning);
+}
+
 void ShowSources(const Options& options) {
     const auto draft = std::filesystem::temp_directory_path() / fmt::format("gamedata-{}.db", getpid());
-    BuildGameData(GAMEDATA_SOURCES, draft);
+    Build(GAMEDATA_SOURCES, draft);
     Show(options, draft.string());
     std::filesystem::remove(draft);
 }
@@ -52,7 +56,7 @@ int Run(const Options& options) {
     }
     if (options.contains("--check")) return Check(options.at("--check"));
     if (options.contains("--from") && options.contains("--to")) {
-        BuildGameData(options.at("--from"), options.at("--to"));
+        Build(options.at("--from"), options.at("--to"));
     } else if (options.contains("--level") || options.contains("--levels")) {
         if (options.contains("--db")) {
             Show(options, options.at("--db"));

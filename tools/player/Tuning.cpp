@@ -64,13 +64,23 @@ int GoalFor(const Level& level) {
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
     return !level.isGentle && round + step <= most && isNearer ? round + step : round;
 }
+// What the evenings were played with, so that a later change is noticed.
+std::string CurvesOf(const Restaurant& restaurant) {
+    const std::vector<Row> curves =
+        ConnectDB().All("SELECT Curves.* FROM Curves JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Evening",
+                        int{restaurant.id});
+    std::string text = "[PlayedCurves, not shipped, a column a line]\nEvening   first  last\n";
+    for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes"})
+        text += fmt::format("{:<10}{:<7g}{:g}\n", curve, curves.at(0).Real(curve), curves.at(1).Real(curve));
+    return text;
+}
 }  // namespace
 
 std::string Tune(const Restaurant& restaurant, int seeds) {
     std::vector<Level> levels;
-    const std::string all =
-        fmt::format("SELECT Level, Class, Patience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
-                    restaurant.levels);
+    const std::string all = fmt::format(
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
+        restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         const Plan plan{.level = row.Int(0), .stars = row.Int(1), .seed = kSeed, .patience = row.Int(2)};
         levels.push_back({plan, row.Int(3), row.Int(4), row.Text(5) == "opening" || row.Text(5) == "lesson"});
@@ -91,9 +101,9 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
 
     std::string page = fmt::format(
-        "# Written by: player --restaurant {} --tune --seeds {}\n\n[Played, not shipped]\nLevel  Class  Target  "
-        "Patience\n",
-        restaurant.place, seeds);
+        "# Written by: player --restaurant {} --tune --seeds {}\n\n# The curves as they were.\n{}\n"
+        "[Played, not shipped]\nLevel  Class  Target  Patience\n",
+        restaurant.place, seeds, CurvesOf(restaurant));
     for (const Level& level : levels)
         page +=
             fmt::format("{:<7}{:<7}{:<8}{}\n", level.plan.level, level.plan.stars, GoalFor(level), level.plan.patience);

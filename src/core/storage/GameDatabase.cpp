@@ -39,11 +39,10 @@ Database& ConnectDB() {
     return *numbers;
 }
 
-void Fill(std::span<const Field> fields, const Row& row, int column) {
-    for (const Field& field : fields) {
-        if (int* const* whole = std::get_if<int*>(&field)) **whole = row.Int(column, **whole);
-        if (float* const* real = std::get_if<float*>(&field)) **real = row.Real(column, **real);
-        ++column;
+void Fill(std::span<const Field> fields, const Row& row) {
+    for (const auto& [column, number] : fields) {
+        if (int* const* whole = std::get_if<int*>(&number)) **whole = row.Int(column, **whole);
+        if (float* const* real = std::get_if<float*>(&number)) **real = row.Real(column, **real);
     }
 }
 

@@ -1,6 +1,7 @@
 // The game's numbers lie in one read-only file. Whoever needs some of them asks here; the last row found counts.
 //
-//     if (auto truck = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level)) gems = truck->Int(2);
+//     if (auto truck = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level)) gems =
+//     truck->Int("UpgradeGems");
 #pragma once
 
 #include <filesystem>
@@ -12,9 +13,12 @@
 // The packaged file, or the one that the player's device has fetched since.
 Database& ConnectDB();
 
-// Fields of the running game whose numbers stand side by side, from this column on. What the row lacks stays as it was.
-using Field = std::variant<int*, float*>;
-void Fill(std::span<const Field> fields, const Row& row, int column);
+// A column, and the number of the running game that it sets. What the row lacks stays as it was.
+struct Field {
+    const char* column;
+    std::variant<int*, float*> number;
+};
+void Fill(std::span<const Field> fields, const Row& row);
 
 namespace GameDatabase {
 // A phone keeps the file in the game's package; it is taken out once. A damaged copy is replaced, and when that fails

@@ -13,9 +13,9 @@
 namespace {
 std::string KeyOf(const char* what, const Restaurant& restaurant) { return what + std::string(restaurant.capitals); }
 
-// The lists stand side by side in the table, after the stage's number.
-void Load(const char* table, std::initializer_list<SupportEndless::List*> lists) {
-    for (SupportEndless::List* list : lists) list->fill(0);
+// Each column of the table has a list, with an entry for each stage.
+void Load(const char* table, std::initializer_list<std::pair<const char*, SupportEndless::List*>> lists) {
+    for (const auto& [column, list] : lists) list->fill(0);
     const std::string name = table + SupportEndless::CheckNameRestaurant();
     for (int stage = 1; stage <= SupportEndless::kLastStage; ++stage) {
         const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE Level = ?", name), stage);
@@ -23,8 +23,7 @@ void Load(const char* table, std::initializer_list<SupportEndless::List*> lists)
             Log::Error("{} has no level {}", name, stage);
             continue;
         }
-        int column = 0;
-        for (SupportEndless::List* list : lists) (*list)[static_cast<std::size_t>(stage - 1)] = row->Int(++column);
+        for (const auto& [column, list] : lists) (*list)[static_cast<std::size_t>(stage - 1)] = row->Int(column);
     }
 }
 }  // namespace
@@ -65,13 +64,21 @@ void SupportEndless::SetHightScoreEndless(int score) {
 int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }
 
 void SupportEndless::LoadGoalEndless() {
-    Load("EndlessGameplay",
-         {&List_Time_Init_Cus, &List_Time_Cus, &List_Goal_Endless, &List_Time_Burn, &List_Coin_Init_Vip});
+    Load("EndlessGameplay", {{"Arrival", &List_Time_Init_Cus},
+                             {"Patience", &List_Time_Cus},
+                             {"Goal", &List_Goal_Endless},
+                             {"Burn", &List_Time_Burn},
+                             {"VipCoins", &List_Coin_Init_Vip}});
 }
 
 void SupportEndless::LoadRewardEndless() {
-    Load("EndlessReward", {&List_Reward_Coin, &List_Reward_Gem, &List_Reward_HappyHour, &List_Reward_Lollipop,
-                           &List_Reward_Groceries, &List_Reward_Ticket, &List_Reward_Percent_Coin});
+    Load("EndlessReward", {{"Coins", &List_Reward_Coin},
+                           {"Gems", &List_Reward_Gem},
+                           {"HappyHour", &List_Reward_HappyHour},
+                           {"Lollipop", &List_Reward_Lollipop},
+                           {"Groceries", &List_Reward_Groceries},
+                           {"Tickets", &List_Reward_Ticket},
+                           {"Percent", &List_Reward_Percent_Coin}});
 }
 
 ModelReward SupportEndless::Reward(int stage, int coins) {

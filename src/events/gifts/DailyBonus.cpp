@@ -28,16 +28,17 @@ void PayCoins(int coins) { Payout::Coins(coins, EVENT_COIN::DAILY_BONUS); }
 void PayTickets(int tickets) { Payout::Tickets(tickets, EVENT_TICKET::DAILY_BONUS); }
 
 constexpr struct {
+    const char* column;
     int amount;  // unless the game database says otherwise
     void (*pay)(int);
 } kTreats[DailyBonus::kDays] = {
-    {250, PayCoins},
-    {500, PayCoins},
-    {1, GameConstan::AddNumberCupcake},
-    {3, GameConstan::AddNumberDoubleCoin},
-    {3, GameConstan::AddNumberBoostStopTime},
-    {2, GameConstan::AddNumberBoostServeFast},
-    {1, PayTickets},
+    {"Coins1", 250, PayCoins},
+    {"Coins2", 500, PayCoins},
+    {"Lollipops", 1, GameConstan::AddNumberCupcake},
+    {"DoubleCoins", 3, GameConstan::AddNumberDoubleCoin},
+    {"HappyHours", 3, GameConstan::AddNumberBoostStopTime},
+    {"Groceries", 2, GameConstan::AddNumberBoostServeFast},
+    {"Tickets", 1, PayTickets},
 };
 
 constexpr float kDomeRests = 24;
@@ -113,8 +114,11 @@ void DailyBonus::OnEnable() {
 }
 
 void DailyBonus::LoadAmounts() {
-    const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE LEVEL = 1");
-    for (int i = 0; i < kDays; ++i) numberReward[i] = row ? row->Int(i + 1, kTreats[i].amount) : kTreats[i].amount;
+    const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE Level = 1");
+    for (int i = 0; i < kDays; ++i) {
+        const auto& [column, amount, pay] = kTreats[i];
+        numberReward[i] = row ? row->Int(column, amount) : amount;
+    }
 }
 
 void DailyBonus::ShowDaily(int day) {

@@ -25,13 +25,13 @@ std::string TierKey(int tier, AchievementType type) { return Key("ScoreLevel" + 
 
 // Three numbers of the achievement's row in the game database, one for each tier.
 using Tiers = std::array<int, 3>;
-constexpr int kTargets = 3;
-constexpr int kShown = 9;
+constexpr std::array kTargets = {"Target1", "Target2", "Target3"};
+constexpr std::array kShown = {"Shown1", "Shown2", "Shown3"};
 
-std::optional<Tiers> Read(AchievementType type, int column) {
+std::optional<Tiers> Read(AchievementType type, const std::array<const char*, 3>& tiers) {
     const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", Number(type));
     if (!row) return {};
-    return Tiers{row->Int(column), row->Int(column + 1), row->Int(column + 2)};
+    return Tiers{row->Int(tiers[0]), row->Int(tiers[1]), row->Int(tiers[2])};
 }
 
 int CurrentTier(AchievementType type, const Tiers& targets) {

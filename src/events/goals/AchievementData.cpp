@@ -106,10 +106,11 @@ void AchievementData::Load() {
     for (int number = 1; number <= kAchievements; ++number) {
         const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", number);
         if (!row) continue;
-        const auto from = [&row](int column) {
-            return AchievementObj::Tiers{row->Int(column), row->Int(column + 1), row->Int(column + 2)};
+        const auto tiers = [&row](const char* first, const char* second, const char* third) {
+            return AchievementObj::Tiers{row->Int(first), row->Int(second), row->Int(third)};
         };
-        AchievementObj one{static_cast<AchievementType>(number - 1), from(3), from(6), from(9)};
+        AchievementObj one{static_cast<AchievementType>(number - 1), tiers("Target1", "Target2", "Target3"),
+                           tiers("Gems1", "Gems2", "Gems3"), tiers("Shown1", "Shown2", "Shown3")};
         one.levelDone = AchievementControl::GetLevelDoneAchiment(one.archivnetType);
         one.scoreCurrent = Score(one);
         listAchi.push_back(one);

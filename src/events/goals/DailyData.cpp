@@ -52,14 +52,17 @@ std::vector<int> Numbers(const std::string& text) {
 
 DailyObject Read(const Row& row, DailyType type) {
     return {.dailyType = type,
-            .level1 = row.Int(2),
-            .level2 = row.Int(7, 1),
-            .reward = {.coin = row.Int(4), .whisk = row.Int(3), .boostCake = row.Int(5), .tickets = row.Int(6)},
+            .level1 = row.Int("Shown"),
+            .level2 = row.Int("Count", 1),
+            .reward = {.coin = row.Int("Coins"),
+                       .whisk = row.Int("Gems"),
+                       .boostCake = row.Int("Boosters"),
+                       .tickets = row.Int("Tickets")},
             .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
             .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
-            .excludeID = Numbers(row.Text(8)),
-            .unlockAt = row.Int(9),
-            .IsEndLess = row.Int(10)};
+            .excludeID = Numbers(row.Text("Excludes")),
+            .unlockAt = row.Int("UnlockAt"),
+            .IsEndLess = row.Int("Endless")};
 }
 
 void SetGiftClaim(const DailyObject& goal) {
@@ -86,7 +89,7 @@ void DailyData::Load() {
     if (!Preferences::HasKey("numberClaimDaily")) Preferences::SetInt("numberClaimDaily", 0);
     listDaily = {};
     for (const Row& row : ConnectDB().All("SELECT * FROM DailyTask WHERE ID BETWEEN 1 AND ?", kGoals)) {
-        const auto type = static_cast<DailyType>(row.Int(0, 1));
+        const auto type = static_cast<DailyType>(row.Int("ID", 1));
         Of(type) = Read(row, type);
     }
 }

@@ -68,7 +68,7 @@ void DailyTaskControl::DailyGoalServeSundaes() { CountInEndlessRun({Type37, Type
 void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage) {
     for (const DailyType goal : {Type28, Type39, Type50}) {
         const auto row = Read(goal);
-        if (row && row->Int(2) == stage) AddScoreDaily(goal, 1);
+        if (row && row->Int("Shown") == stage) AddScoreDaily(goal, 1);
     }
 }
 
@@ -78,7 +78,7 @@ void DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing() {
     for (const DailyType goal : kWithoutFailing) {
         const auto row = Read(goal);
         if (!row) continue;
-        const bool isReached = GetScoreDaily(goal) >= row->Int(7);
+        const bool isReached = GetScoreDaily(goal) >= row->Int("Count");
         if (!isReached || GetLevelDoneDaily(goal) == 3) SetScoreDaily(goal, 0);
     }
 }

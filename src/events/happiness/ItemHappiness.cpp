@@ -58,10 +58,10 @@ std::string ItemHappiness::Picture(bool isDone) const {
 
 void ItemHappiness::OnSetData() {
     if (const auto row = ConnectDB().Find("SELECT * FROM DailyHappiness WHERE Type = ?", id)) {
-        title = row->Text(1);
-        coinReward = row->Int(2);
-        whiskReward = row->Int(3);
-        timeElapse = row->Int(4);
+        title = row->Text("Title");
+        coinReward = row->Int("Coins");
+        whiskReward = row->Int("Gems");
+        timeElapse = row->Int("Seconds");
     }
     const bool paysCoins = coinReward >= 1;
     object["imgReward"].GetOrAdd<Image>().Show(Payout::IconOf(paysCoins ? Payout::Money::Coins : Payout::Money::Gems));

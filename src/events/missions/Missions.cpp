@@ -40,15 +40,15 @@ void MisionManage::LoadInfoMission() {
     }
     for (const Row& mission : ConnectDB().All("select * from MISSION")) {
         MissionInfo& row = _misson(*_Grid);
-        row.name = mission.Text(0);
-        row.content = mission.Text(1);
-        row.coins = mission.Int(2);
+        row.name = mission.Text("Name");
+        row.content = mission.Text("Text");
+        row.coins = mission.Int("Coins");
         row.txtMissionName->Show(LocalizationText::GetText(row.name));
         row.txtMissionContent->Show(LocalizationText::GetText(row.content));
         row.txtCoins->Show(row.coins);
-        row.txtXP->Show(mission.Int(3));
-        if (mission.Int(4) < mission.Int(5)) continue;
-        if (mission.Int(6) == 1) showCompleteImage(row);
+        row.txtXP->Show(mission.Int("XP"));
+        if (mission.Int("Progress") < mission.Int("Target")) continue;
+        if (mission.Int("Finished") == 1) showCompleteImage(row);
         else showClaimBtn(row);
     }
     PutInRows(*_Grid, {.edge = {8, 10}});

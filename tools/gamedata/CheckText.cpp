@@ -1,0 +1,201 @@
+#include "CheckText.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <algorithm>
+#include <set>
+#include <sstream>
+
+#include "TextTables.h"
+
+namespace {
+
+using Row = TextTables::Row;
+using Cell = TextTables::Cell;
+
+class Reader {
+public:
+    explicit Reader(const TextTables& tables) : tables_(tables) {}
+
+    std::vector<std::string> Check() {
+        CheckOnce("Restaurants", "Id");
+        for (const Row& row : tables_.Rows("KitchenPrices")) Find(row, "Restaurant", "Restaurants", "Restaurant");
+        for (const Row& row : tables_.Rows("Wave")) Find(row, "Mood", "Moods", "Mood");
+        for (const Row& row : tables_.Rows("Played")) Find(row, "Restaurant", "Restaurants", "Restaurant");
+        for (const Row& restaurant : tables_.Rows("Restaurants")) CheckHouse(restaurant.at("Restaurant"));
+        return std::move(faults_);
+    }
+
+private:
+    void CheckHouse(const Cell& house) {
+        house_ = house.text;
+        rows_.clear();
+        for (const char* table : {"Curves", "MenuSteps", "Courses", "Dishes", "OrderKinds", "Products"}) {
+            if (Rows(table).empty()) {
+                return Report(house, "kitchens/{}.txt has no line in [{}]; the mexican one shows how it looks", house_,
+                              table);
+            }
+        }
+        CheckOnce("Courses", "Course");
+        CheckOnce("Dishes", "Code");
+        CheckOnce("OrderKinds", "Kind");
+        CheckOnce("Products", "Id");
+        CheckOnce("Products", "Product");
+        for (const Row& course : Rows("Courses")) {
+            if (course.at("Course").text.size() != 1) Report(course.at("Course"), "a course is called by one letter");
+            Find(course, "Station", "Products", "Product");
+        }
+        for (const Row& wish : Rows("Wishes")) {
+            Find(wish, "Mood", "Moods", "Mood");
+            Find(wish, "Goal", "GoalTypes", "Goal");
+            if (Number(wish, "Order") != 0) Find(wish, "Order", "OrderKinds", "Kind");
+        }
+        for (const Row& product : Rows("Products")) {
+            const Cell& gives = product.at("Gives");
+            if (gives.text != "seconds" && gives.text != "places" && gives.text != "coins") {
+                Report(gives, "{} gives {}; it has to be seconds, places or coins", product.at("Product").text,
+                       gives.text);
+            }
+        }
+        CheckKinds();
+        for (const Row& dish : Rows("Dishes")) CheckDish(dish);
+    }
+
+    // Orders are drawn from 1 up to the last one, and a bubble has three places.
+    void CheckKinds() {
+        int expected = 0;
+        for (const Row& kind : Rows("OrderKinds")) {
+            if (Number(kind, "Kind") != ++expected) {
+                return Report(kind.at("Kind"), "order kinds are numbered without a gap; this one has to be {}",
+                              expected);
+            }
+            const Cell& courses = kind.at("Courses");
+            if (courses.text.empty() || courses.text.size() > 3) {
+                Report(courses, "an order is one to three courses, one letter each");
+            }
+            for (const char letter : courses.text) FindLetter(courses, letter);
+        }
+    }
+
+    void CheckDish(const Row& dish) {
+        const std::string& name = dish.at("Dish").text;
+        if (Number(dish, "Code") < 1) Report(dish.at("Code"), "{} needs a code above 0", name);
+        if (dish.at("Course").text.size() != 1) return Report(dish.at("Course"), "a course is called by one letter");
+        FindLetter(dish.at("Course"), dish.at("Course").text.front());
+
+        const std::set<std::string> parts = PartsOf(dish);
+        if (parts.empty()) Report(dish.at("MadeOf"), "{} is made of nothing", name);
+        for (const std::string& part : parts) {
+            if (!Has("Products", "Product", part)) {
+                Report(dish.at("MadeOf"), "{} is made of {}, which is no line of [Products]; there are {}", name, part,
+                       All("Products", "Product"));
+            }
+        }
+        for (const Row& other : Rows("Dishes")) {
+            if (&other == &dish) break;
+            if (PartsOf(other) != parts) continue;
+            Report(dish.at("MadeOf"), "{} is made of the same as {} in {}; nobody could tell them apart", name,
+                   other.at("Dish").text, other.at("Code").place);
+        }
+        CheckComesUp(dish);
+    }
+
+    void CheckComesUp(const Row& dish) {
+        constexpr int never = 99;
+        const Row& whole = Rows("MenuSteps").back();
+        for (const char* step : {"FoodID1", "FoodID2", "FoodID3"}) {
+            const int from = Number(dish, step);
+            if (from == never || from <= Number(whole, step)) continue;
+            Report(dish.at(step),
+                   "{} never comes on the menu: {} ends at {} in [MenuSteps]. Take a number up to that, "
+                   "or add a line there for the level that brings something new",
+                   dish.at("Dish").text, step, Number(whole, step));
+        }
+    }
+
+    static std::set<std::string> PartsOf(const Row& dish) {
+        std::set<std::string> parts;
+        std::istringstream list(dish.at("MadeOf").text);
+        for (std::string part; std::getline(list >> std::ws, part, ',');) parts.insert(part);
+        return parts;
+    }
+    static int Number(const Row& row, const char* column) { return std::atoi(row.at(column).text.c_str()); }
+
+    // This restaurant's rows of a table, or those that are the same for all.
+    const std::vector<Row>& Rows(const std::string& table) {
+        const auto [rows, isNew] = rows_.try_emplace(table, tables_.Rows(table));
+        if (isNew && !house_.empty()) {
+            std::erase_if(rows->second, [this](const Row& row) {
+                const auto owner = row.find("Restaurant");
+                return owner != row.end() && owner->second.text != house_;
+            });
+        }
+        return rows->second;
+    }
+    bool Has(const std::string& table, const std::string& column, const std::string& text) {
+        return std::ranges::any_of(Rows(table), [&](const Row& row) { return row.at(column).text == text; });
+    }
+    std::string All(const std::string& table, const std::string& column) {
+        std::vector<std::string> all;
+        for (const Row& row : Rows(table)) all.push_back(row.at(column).text);
+        return fmt::format("{}", fmt::join(all, ", "));
+    }
+
+    void Find(const Row& row, const char* column, const char* table, const char* key) {
+        const Cell& cell = row.at(column);
+        if (Has(table, key, cell.text)) return;
+        Report(cell, "{} is {}, which is no line of [{}]; there are {}", column, cell.text, table, All(table, key));
+    }
+    void FindLetter(const Cell& cell, char letter) {
+        if (Has("Courses", "Course", {letter})) return;
+        Report(cell, "{} is no course of [Courses]; there are {}", letter, All("Courses", "Course"));
+    }
+    void CheckOnce(const char* table, const char* column) {
+        std::map<std::string, Cell> known;
+        int last = 0;
+        for (const Row& row : Rows(table)) last = std::max(last, Number(row, column));
+        for (const Row& row : Rows(table)) {
+            const Cell& cell = row.at(column);
+            const auto [first, isNew] = known.emplace(cell.text, cell);
+            if (isNew) continue;
+            Report(cell, "{} {} is taken by {}{}", column, cell.text, first->second.place,
+                   last > 0 ? fmt::format("; {} is free", last + 1) : "");
+        }
+    }
+
+    template <class... Parts>
+    void Report(const Cell& cell, fmt::format_string<Parts...> reason, Parts&&... parts) {
+        faults_.push_back(cell.place + ": " + fmt::format(reason, std::forward<Parts>(parts)...));
+    }
+
+    const TextTables& tables_;
+    std::string house_;  // whose lines are being read
+    std::map<std::string, std::vector<Row>> rows_;
+    std::vector<std::string> faults_;
+};
+
+}  // namespace
+
+std::vector<std::string> CheckText(const TextTables& tables) { return Reader(tables).Check(); }
+
+std::vector<std::string> WarnOfText(const TextTables& tables) {
+    std::vector<std::string> warnings;
+    for (const Row& now : tables.Rows("Curves")) {
+        const std::string& house = now.at("Restaurant").text;
+        for (const Row& then : tables.Rows("PlayedCurves")) {
+            if (then.at("Restaurant").text != house || then.at("Evening").text != now.at("Evening").text) continue;
+            for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes"}) {
+                const auto& [value, place] = now.at(curve);
+                const std::string& played = then.at(curve).text;
+                const bool isTold = !warnings.empty() && warnings.back().starts_with(place + ":");
+                if (isTold || std::atof(value.c_str()) == std::atof(played.c_str())) continue;
+                warnings.push_back(fmt::format(
+                    "{}: {} was {} when the evenings were played, and what was found then holds. Play them anew: "
+                    "player --restaurant {} --tune --seeds 40 > assets/gamedata/played/{}.txt",
+                    place, curve, played, house, house));
+            }
+        }
+    }
+    return warnings;
+}

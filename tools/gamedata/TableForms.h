@@ -1,0 +1,23 @@
+// All tables that the text files may hold, with their columns as the finished file keeps them. Games that are already
+// out find a column by its place, so it never moves, and what went leaves a gap; what is new comes behind. Today's game
+// and its tools go by name.
+#pragma once
+
+#include <string>
+#include <vector>
+
+struct Column {
+    std::string name;
+    bool isWords = false;
+    bool isGap = false;
+};
+
+struct TableForm {
+    std::vector<Column> columns;
+    std::vector<Column> secondRow;  // where older games look for the rest of what is a single row today
+
+    std::vector<Column> Filled() const;      // those that a text file fills
+    std::vector<std::string> Names() const;  // of all columns, gaps included
+};
+
+const TableForm* FormOf(const std::string& table);
