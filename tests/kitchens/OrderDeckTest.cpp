@@ -49,3 +49,15 @@ TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
     IndexFood.Load(400, 1);
     EXPECT_TRUE(IndexFood.listOrderFood.empty());
 }
+
+TEST_F(OrderDeckTest, ANewDishHasAShareOfItsOwnWhateverItsCode) {
+    IndexFood.Load(9, 1);
+    const int plain = IndexFood.ShareOf(1).atMost;
+    Change(
+        "INSERT INTO Dishes (Restaurant, Code, Course, FoodID1, FoodID2, FoodID3, MadeOf, Dish)"
+        "VALUES ('burger', 37, 'B', 3, 0, 0, 'bun, patty, bacon', 'bacon burger');"
+        "ALTER TABLE MenuBurger ADD COLUMN Dish37 INTEGER NOT NULL DEFAULT 99");
+    IndexFood.Load(9, 1);
+    EXPECT_EQ(IndexFood.ShareOf(37).atMost, 99);
+    EXPECT_EQ(IndexFood.ShareOf(1).atMost, plain);
+}

@@ -37,7 +37,7 @@ void StopAt(const std::vector<std::string>& faults) {
 }
 
 void WriteLevels(SQLite::Database& database, const Kitchen& kitchen, const std::vector<Evening>& evenings) {
-    // Readers know the first fifteen columns by their places; the last two are for people.
+    // Older games know the first fifteen columns by their places; the others are for people and tools.
     NewTable levels(database, "GamePlay" + kitchen.tables,
                     {"LEVEL INTEGER", "Class INTEGER", "Goal INTEGER", "Hard INTEGER", "Seconds INTEGER",
                      "Customers INTEGER", "Target INTEGER", "ShortestGap REAL", "LongestGap REAL", "Patience REAL",
