@@ -106,7 +106,7 @@ void Count(Outcome& outcome) {
 }
 }  // namespace
 
-Outcome PlayEvening(const Plan& plan) {
+Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness) {
     const auto start = std::chrono::steady_clock::now();
     ForgetLastEvening();
     Outcome outcome;
@@ -128,6 +128,7 @@ Outcome PlayEvening(const Plan& plan) {
     while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
         cook.Work(kStep);
         Step();
+        if (witness) witness(kStep);
         outcome.seconds += kStep;
         outcome.end = HowItEnded(level);
     }

@@ -3,6 +3,7 @@
 
 #include <array>
 #include <cstdint>
+#include <functional>
 
 #include "Cook.h"
 #include "Purse.h"
@@ -45,4 +46,5 @@ struct Outcome {
     std::array<char, 200> complaint{};  // the first thing that the game warned of
 };
 
-Outcome PlayEvening(const Plan& plan);
+// Whoever wants to see or hear it is told after each step how many seconds it took.
+Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness = {});

@@ -12,6 +12,7 @@
 
 #include "Book.h"
 #include "Crowd.h"
+#include "Ear.h"
 #include "Journey.h"
 #include "Report.h"
 #include "Tuning.h"
@@ -34,6 +35,8 @@ player --journey                 a new player's way from the first start on, ove
   --pictures FOLDER              what the player saw before each tap
   --lessons FOLDER               each step of a lesson that isn't in the folder yet
   --size 1024x768                of those pictures; their language is that of LANG
+player --listen FOLDER           an evening in each restaurant: how loud and how crowded it sounds; its recording and
+                                 a list of its sounds go there, or nowhere with "-"
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
   --seeds 50                     so many evenings
@@ -63,7 +66,8 @@ Options Read(int count, char** words) {
         }
     }
     const auto isGiven = [&options](const char* task) { return options.contains(task); };
-    if (std::ranges::none_of(std::array{"--level", "--restaurant", "--endless", "--journey", "--monkey"}, isGiven))
+    if (std::ranges::none_of(std::array{"--level", "--restaurant", "--endless", "--journey", "--monkey", "--listen"},
+                             isGiven))
         throw std::invalid_argument("nothing");
     return options;
 }
@@ -192,6 +196,10 @@ int main(int count, char** words) {
             PlugInPretendServices();
         }
         OpenGame(ValueOf(options, "--assets", ""));
+        if (options.contains("--listen")) {
+            const std::string folder = options.at("--listen");
+            return ListenEverywhere(plan, folder == "-" ? "" : folder) ? 0 : 1;
+        }
         if (options.contains("--monkey")) return Romp(plan.seed, seeds) ? 0 : 1;
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
         if (options.contains("--endless"))
