@@ -76,6 +76,6 @@ void PauseGameControll::SwitchSound() {
 }
 
 void PauseGameControll::ShowSwitches() {
-    music->Show(BackgroudMusic::isEnableSound ? "interface/signs/music" : "interface/signs/music-off");
+    music->Show(BackgroudMusic::isEnableSound() ? "interface/signs/music" : "interface/signs/music-off");
     sound->Show(Loudness::volumSound > 0 ? "interface/signs/sound" : "interface/signs/sound-off");
 }

@@ -1,5 +1,6 @@
 #include "map/MainMenu.h"
 
+#include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
@@ -81,9 +82,7 @@ void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
 
 Task MainMenu::playMusic() {
     co_await Seconds(0.1f);
-    if (!audio || Preferences::GetInt("enableSound", 1) != 1) co_return;
-    audio->SetVolume(Preferences::GetFloat("MusicSetting", 1));
-    audio->Play();
+    if (audio && Loudness::StoredMusic() > 0) audio->Play();
 }
 
 void MainMenu::isDownloading(const std::string& url) {

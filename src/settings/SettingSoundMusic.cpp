@@ -37,11 +37,7 @@ void SettingSoundMusic::SliderSound() {
 }
 
 void SettingSoundMusic::SliderMusic() {
-    volumMusic = sliderMusic->value();
-    MusicVolumeChanged(volumMusic);
-    if (BackgroudMusic::Intance && BackgroudMusic::Intance->audioSouce)
-        BackgroudMusic::Intance->audioSouce->SetVolume(volumMusic);
-    Preferences::SetFloat("MusicSetting", volumMusic);
+    SetMusic(sliderMusic->value());
     Refresh();
 }
 
@@ -76,7 +72,7 @@ void SettingSoundMusic::On_Off_Music(int num) {
 
 void SettingSoundMusic::Refresh() {
     const bool isSound = object.Parent() && object.Parent()->name == "SliderSound";
-    const float loud = Preferences::GetFloat(isSound ? "SoundSetting" : "MusicSetting", 1);
+    const float loud = isSound ? Preferences::GetFloat("SoundSetting", 1) : StoredMusic();
     if (const Ref<Slider>& slider = isSound ? sliderSound : sliderMusic) slider->value(loud);
     if (const Ref<Graphic>& fill = isSound ? fillSlierSound : fillSlierMusic) fill->fill = loud;
     if (_icon[0]) _icon[0]->Show(loud > 0);

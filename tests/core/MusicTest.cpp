@@ -60,24 +60,38 @@ TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
 
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
     Preferences::SetFloat("SoundSetting", 0.4f);
+    Preferences::SetFloat("MusicSetting", 0.7f);
     BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 0.4f);
+    EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0.7f);
     music.ClickSound();
     music.PlayMusic();
-    EXPECT_FALSE(music.audioSouce->IsPlaying());
+    EXPECT_EQ(Sounds::MusicVolume(), 0);
 
     BackgroudMusic& next = Enter(Restaurants[0], 2);
     next.PauseMusic();
     next.PlayMusic();
-    EXPECT_FALSE(next.audioSouce->IsPlaying()) << "in the next scene, too";
+    EXPECT_EQ(Sounds::MusicVolume(), 0) << "in the next scene, too";
     next.ClickSound();
     EXPECT_TRUE(next.audioSouce->IsPlaying());
+    EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0.7f);
     EXPECT_EQ(Preferences::GetInt("enableSound"), 1);
 
     next.PauseMusic();
     next.Sound_GameWin();
     EXPECT_EQ(next.audioSouce->clip, "sound_gamewin");
     EXPECT_TRUE(next.audioSouce->IsPlaying());
+}
+
+TEST_F(MusicTest, TheSwitchAndTheSliderAreOne) {
+    Loudness::SwitchMusic();
+    EXPECT_EQ(Loudness::StoredMusic(), 0);
+    Loudness::SetMusic(0.3f);
+    EXPECT_TRUE(BackgroudMusic::isEnableSound()) << "a slider that is moved up switches it on";
+    Loudness::SetMusic(0);
+    EXPECT_FALSE(BackgroudMusic::isEnableSound());
+    Loudness::SwitchMusic();
+    EXPECT_EQ(Sounds::MusicVolume(), 1) << "and whoever switches it on hears it, wherever the slider stood";
 }
 
 TEST_F(MusicTest, AThingThatIsOnlyHeardGoesAfterItsTime) {

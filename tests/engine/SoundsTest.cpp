@@ -9,6 +9,7 @@
 #include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <set>
 
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Recording.h"
@@ -21,6 +22,8 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr std::size_t kWave = 200;  // samples; a sound of a hundred waves is 0.4535 seconds long
+
+constexpr std::size_t kUntilMusicIsIn = 300 * kWave;  // it takes a breath, and begins softly
 
 using Heard = std::vector<float>;
 
@@ -96,6 +99,7 @@ protected:
         Stage::Clear();
         Sounds::Close();
         Sounds::SetVolume(1);
+        Sounds::SetMusicVolume(1);
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
         SDL_ResetHint(SDL_HINT_AUDIODRIVER);
         Files::SetAssets(before);
@@ -207,6 +211,7 @@ TEST_F(SoundsTest, ALoopHasNoSeam) {
     const Ear ear(folder);
     for (const char* clip : {"hum", "music/song"}) {
         source.Play(clip, AudioSource::Loop);
+        ear.Hear(kUntilMusicIsIn);
         const Heard heard = ear.HearLater(450 * kWave);
         EXPECT_GT(Loudest(heard), 0.09f) << clip;
         EXPECT_LT(GreatestChange(heard, kWave), 0.01f) << clip;
@@ -246,6 +251,56 @@ TEST_F(SoundsTest, ManyAtOnceStayBearable) {
 
     Sounds::SetVolume(0.5f);
     EXPECT_NEAR(loudness([] { Sounds::Play("long"); }), kOne / 2, kNear);
+}
+
+TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
+    Make("sounds/jingle.wav", 500);
+    Make("music/song.ogg");
+    std::ofstream(folder / "sounds.json") << R"({"sounds/jingle": 2.27, "music/song": 0.4535})";
+    auto& music = Stage::Scene().AddChild().Add<AudioSource>();
+    const Ear ear(folder);
+    music.Play("music/song", AudioSource::Loop);
+    ear.Hear(kUntilMusicIsIn);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f);
+
+    Sounds::Play("jingle", 0.5f);
+    ear.Hear(100 * kWave);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.05f, 0.005f) << "the jingle alone";
+    ear.Hear(500 * kWave);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f);
+
+    Sounds::SetMusicVolume(0.2f);
+    ear.Hear(100 * kWave);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.02f, 0.004f) << "a fifth is a fifth";
+}
+
+TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
+    const std::string quietThenLoud = "sox -V1 -R -r 44100 -n -b 16 -c 2 '" + (folder / "music/song.ogg").string() +
+                                      "' synth 4 sine 220.5 vol 0.2 fade t 3 4 0";
+    ASSERT_EQ(std::system(quietThenLoud.c_str()), 0);
+    std::ofstream(folder / "sounds.json") << R"({"music/song": 4})";
+    const Ear ear(folder);
+    float before = 0;
+    for (int evening = 0; evening < 3; ++evening) {
+        auto& music = Stage::Scene().AddChild().Add<AudioSource>("music/song", AudioSource::Loop);
+        music.Play();
+        ear.Hear(kUntilMusicIsIn);
+        const float loudness = Loudest(ear.Hear(kWave));
+        EXPECT_GT(loudness, before + 0.02f);
+        before = loudness;
+        music.object.Destroy();
+        ear.Hear(150 * kWave);
+    }
+}
+
+TEST_F(SoundsTest, TakesTakeTurns) {
+    std::ofstream(folder / "sounds.json")
+        << R"({"sounds/hum": 1, "sounds/hum-2": 1, "sounds/hum-3": 1, "sounds/once": 1})";
+    std::vector<std::string> takes;
+    for (int i = 0; i < 4; ++i) takes.push_back(Sounds::NextTake("hum"));
+    EXPECT_EQ(std::set(takes.begin(), takes.end()).size(), 3u);
+    EXPECT_EQ(takes[0], takes[3]);
+    EXPECT_EQ(Sounds::NextTake("once"), "once");
 }
 
 TEST_F(SoundsTest, NothingStopsOrGoesOnWithAClick) {

@@ -79,7 +79,6 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
 TEST_F(MainMenuTest, ItsMusicHeedsTheSettingsAndAPictureThatFailsLeavesTheLastOne) {
     Arrive(0.2f);
     MainMenu& menu = *MainMenu::intance;
-    Preferences::SetFloat("MusicSetting", 0.5f);
     for (const int isOn : {0, 1}) {
         Preferences::SetInt("enableSound", isOn);
         menu.audio->Stop();
@@ -87,7 +86,6 @@ TEST_F(MainMenuTest, ItsMusicHeedsTheSettingsAndAPictureThatFailsLeavesTheLastOn
         Run(0.2f);
         EXPECT_EQ(menu.audio->IsPlaying(), isOn == 1);
     }
-    EXPECT_FLOAT_EQ(menu.audio->Volume(), 0.5f);
 
     DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) {
         picture(url.ends_with("gem") ? "interface/icons/gem" : "");

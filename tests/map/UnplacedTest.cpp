@@ -2,6 +2,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/sound/Sounds.h"
+#include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/FreeCoinGem.h"
@@ -118,9 +119,9 @@ TEST_F(UnplacedTest, EachSpareSoundHasARecording) {
     auto& sounds = SoundManager::instance ? *SoundManager::instance : Stage::Scene().AddChild().Add<SoundManager>();
     for (const auto play : {&SoundManager::SoundFoodClick, &SoundManager::Sound_Cheese, &SoundManager::Sound_BuyTime,
                             &SoundManager::Sound_TapKetchup}) {
+        const Log::Listener log;
         (sounds.*play)();
-        const std::string& clip = sounds.object.Get<AudioSource>()->clip;
-        EXPECT_GT(Sounds::Length(clip), 0) << clip;
+        EXPECT_TRUE(log.messages.empty()) << log.messages.front();
     }
 }
 }  // namespace

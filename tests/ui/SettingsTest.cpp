@@ -2,6 +2,7 @@
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Files.h"
+#include "engine/sound/Sounds.h"
 #include "engine/store/Log.h"
 #include "online/Purchases.h"
 #include "settings/SettingControler.h"
@@ -120,25 +121,22 @@ protected:
 };
 
 TEST_F(VolumeTest, AKnobIsHeardWhileItMoves) {
-    auto& scene = Stage::Scene().AddChild("Music").Add<BackgroudMusic>();
-    auto& music = scene.object.GetOrAdd<AudioSource>();
-    scene.audioSouce = music;
     const SettingSoundMusic& row = Row("SliderMusic");
 
     Touches::Press(1, {95, 0});
     EXPECT_FLOAT_EQ(row.sliderMusic->value(), 1) << "a finger on the knob holds it as it is";
     Touches::Move(1, {-5, 0});
-    EXPECT_FLOAT_EQ(music.Volume(), 0.5f);
+    EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0.5f);
     EXPECT_FLOAT_EQ(Preferences::GetFloat("MusicSetting"), 0.5f);
     Touches::Move(1, {-500, 300});
-    EXPECT_FLOAT_EQ(music.Volume(), 0);
+    EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0);
     EXPECT_FALSE(row._icon[0]->IsShown());
     EXPECT_TRUE(row._icon[1]->IsShown());
     Touches::Release(1, {-500, 300});
 
     Touches::Press(1, {60, 0});
     Touches::Release(1, {60, 0});
-    EXPECT_FLOAT_EQ(music.Volume(), 0.8f) << "a tap calls the knob";
+    EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0.8f) << "a tap calls the knob";
 }
 
 TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {

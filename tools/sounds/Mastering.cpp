@@ -1,31 +1,17 @@
 #include "Mastering.h"
 
+#include <ebur128.h>
+
 #include <algorithm>
 #include <array>
+#include <memory>
 #include <numbers>
+#include <utility>
 
 namespace {
 
 constexpr double kCeiling = -1.5;  // decibels; the encoder may add a little
-
-// The ear hardly hears the depths and is keen on the heights: the usual two filters of loudness meters at 44.1 kHz.
-class Ear {
-public:
-    double Hear(double in) { return Turn(Turn(in, 0, kHead), 1, kDepths); }
-
-private:
-    using Filter = std::array<double, 5>;
-    static constexpr Filter kHead = {1.5308412, -2.6509800, 1.1690790, -1.6636551, 0.7125954};
-    static constexpr Filter kDepths = {1, -2, 1, -1.9891697, 0.9891991};
-
-    double Turn(double in, int stage, const Filter& f) {
-        auto& [x1, x2, y1, y2] = past[static_cast<size_t>(stage)];
-        const double out = f[0] * in + f[1] * x1 + f[2] * x2 - f[3] * y1 - f[4] * y2;
-        x2 = x1, x1 = in, y2 = y1, y1 = out;
-        return out;
-    }
-    std::array<std::array<double, 4>, 2> past{};
-};
+constexpr double kSilence = -120;
 
 // One echoing wall: what comes back is softer and duller each time.
 class Wall {
@@ -64,15 +50,32 @@ private:
 }  // namespace
 
 double Loudness(const Sound& sound, Span span) {
-    Ear left, right;
-    std::vector<double> heard(sound.size() + 1);
-    for (size_t i = 0; i < sound.size(); ++i)
-        heard[i + 1] = heard[i] + std::pow(left.Hear(sound[i].left), 2) + std::pow(right.Hear(sound[i].right), 2);
+    constexpr unsigned long kMoment = 300;  // milliseconds
+    const bool isWhole = span == Span::Whole;
+    const std::unique_ptr<ebur128_state, void (*)(ebur128_state*)> meter(
+        ebur128_init(2, kRate, isWhole ? EBUR128_MODE_I : EBUR128_MODE_M),
+        [](ebur128_state* state) { ebur128_destroy(&state); });
+    double loudness = kSilence;
+    double loudest = kSilence;
+    for (size_t at = 0; at < sound.size(); at += kRate / 100) {
+        ebur128_add_frames_float(meter.get(), &sound[at].left, std::min<size_t>(kRate / 100, sound.size() - at));
+        if (isWhole) continue;
+        ebur128_loudness_window(meter.get(), kMoment, &loudness);
+        loudest = std::max(loudest, loudness);
+    }
+    if (isWhole) ebur128_loudness_global(meter.get(), &loudest);
+    return std::max(loudest, kSilence);
+}
 
-    const size_t moment = span == Span::Whole ? sound.size() : Samples(0.3);
-    double loudest = heard[std::min(moment, sound.size())];
-    for (size_t i = moment; i <= sound.size(); ++i) loudest = std::max(loudest, heard[i] - heard[i - moment]);
-    return -0.691 + 10 * std::log10(loudest / static_cast<double>(std::max<size_t>(1, moment)) + 1e-12);
+void CutDepths(Sound& sound, double hertz) {
+    const auto keeps = static_cast<float>(1 / (1 + 2 * std::numbers::pi * hertz / kRate));
+    for (int pass = 0; pass < 2; ++pass) {
+        Stereo before, now;
+        for (Stereo& sample : sound) {
+            now = {keeps * (now.left + sample.left - before.left), keeps * (now.right + sample.right - before.right)};
+            before = std::exchange(sample, now);
+        }
+    }
 }
 
 void AddRoom(Sound& sound, double amount) {

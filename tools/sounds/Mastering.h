@@ -7,6 +7,9 @@
 enum class Span { LoudestMoment, Whole };
 double Loudness(const Sound& sound, Span span);
 
+// Takes away what lies below: a small loudspeaker can't play it, and a large one only wobbles.
+void CutDepths(Sound& sound, double hertz);
+
 void AddRoom(Sound& sound, double amount);
 void CutSilence(Sound& sound);
 void Amplify(Sound& sound, double decibels);

@@ -18,11 +18,13 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// A tap has little room left below full scale, so it is the music that steps back.
-constexpr double kJingleLoudness = -12;
-constexpr double kEffectLoudness = -16;
-constexpr double kSteadyLoudness = -21;  // of pans and ovens, several of which run at once
-constexpr double kMusicLoudness = -28;
+// In a busy kitchen all effects together are then a little louder than the music.
+constexpr double kJingleLoudness = -15;  // the music makes room for it
+constexpr double kEffectLoudness = -19;
+constexpr double kSteadyLoudness = -24;  // of pans and ovens, several of which run at once
+constexpr double kMusicLoudness = -22;
+
+constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
 using Lengths = std::map<std::string, double>;
 
@@ -61,15 +63,23 @@ void Save(Job& job, const std::string& name, const Sound& sound, const fs::path&
     job.made[name] = Seconds(sound);
 }
 
+// As a phone plays it. Else a thud would count as loud that most players never hear.
+double LoudnessOnPhone(Sound sound) {
+    constexpr double kPhoneBegins = 300;
+    CutDepths(sound, kPhoneBegins);
+    return Loudness(sound, Span::LoudestMoment);
+}
+
 void MakeEffect(Job& job, const fs::path& output) {
     const Recipe recipe = ReadRecipe(job.source);
     const auto make = [&](const std::string& name, double semitones) {
         Sound sound = Cook(recipe, semitones);
         AddRoom(sound, recipe.room);
+        CutDepths(sound, kDeepest);
         const bool loops = recipe.loop > 0;
         loops ? BlendLoop(sound, Samples(recipe.loop)) : CutSilence(sound);
         const double common = loops ? kSteadyLoudness : kEffectLoudness;
-        Amplify(sound, common - recipe.quieter - Loudness(sound, Span::LoudestMoment));
+        Amplify(sound, common - recipe.quieter - LoudnessOnPhone(sound));
         SoftenPeaks(sound, loops);
         Save(job, name, sound, output);
     };

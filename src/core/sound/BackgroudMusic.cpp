@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 // Whoever is still in the first restaurant's levels hears its music wherever they cook.
@@ -21,6 +20,8 @@ void BackgroudMusic::OnCreate() {
     if (Intance) return object.Destroy();
     Intance = *this;
     audioSouce = object.GetOrAdd<AudioSource>();
+    drums_ = object.Add<AudioSource>();
+    drums_->SetVolume(0.7f);  // they drive the tune without covering it
 }
 
 void BackgroudMusic::OnStart() {
@@ -30,35 +31,46 @@ void BackgroudMusic::OnStart() {
 
 Task BackgroudMusic::Begin() {
     co_await EndOfFrame();
-    Loudness::volumSound = Preferences::GetFloat("SoundSetting", 1);
-    isEnableSound = Preferences::GetInt("enableSound", 1) == 1;
+    Loudness::Recall();
     const std::string_view own = OwnMusic();
-    audioSouce->SetVolume(Preferences::GetFloat("MusicSetting", 1));
     audioSouce->Play(own.empty() ? music_ : own, AudioSource::Loop);
-    if (!isEnableSound) PauseMusic();
 }
 
 void BackgroudMusic::ClickSound() {
-    isEnableSound = !isEnableSound;
-    Preferences::SetInt("enableSound", isEnableSound ? 1 : 0);
-    if (isEnableSound) PlayMusic();
+    Loudness::SwitchMusic();
+    if (isEnableSound()) PlayMusic();
     else PauseMusic();
 }
 
-void BackgroudMusic::PauseMusic() { audioSouce->Pause(); }
-
-void BackgroudMusic::PlayMusic() {
-    if (isEnableSound) audioSouce->Resume();
+void BackgroudMusic::PauseMusic() {
+    audioSouce->Pause();
+    Hurry(false);
 }
 
-void BackgroudMusic::PlayJingle(std::string_view jingle) {
+void BackgroudMusic::PlayMusic() { audioSouce->Resume(); }
+
+void BackgroudMusic::Hurry(bool on) {
+    if (on == drums_->IsPlaying()) return;
+    if (on) drums_->Play(audioSouce->clip + "-hurry", AudioSource::Loop);
+    else drums_->Stop();
+}
+
+void BackgroudMusic::PlayJingle(std::string_view jingle, std::string_view then) {
+    Hurry(false);
     audioSouce->SetVolume(Loudness::volumSound);
     audioSouce->Play(jingle);
+    if (then.empty()) return;
+    After(
+        Sounds::Length(jingle),
+        [this, then] {
+            audioSouce->SetVolume(1);
+            audioSouce->Play(then, AudioSource::Loop);
+        },
+        Clock::Real);
 }
 
 AudioSource& PlayOwnMusic(Object& place, std::string_view music) {
     AudioSource& audio = place.AddChild("Music").Add<AudioSource>(music, AudioSource::Loop);
-    audio.SetVolume(Preferences::GetFloat("MusicSetting", 1) * 0.7f);
-    audio.playsWhenShown = Preferences::GetInt("enableSound", 1) == 1;
+    audio.playsWhenShown = true;
     return audio;
 }

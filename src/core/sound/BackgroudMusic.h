@@ -4,15 +4,14 @@
 #include <string_view>
 #include <vector>
 
+#include "core/sound/Loudness.h"
 #include "engine/sound/AudioSource.h"
-#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
 class BackgroudMusic final : public Component {
 public:
     static inline Ref<BackgroudMusic> Intance;
-    static inline bool isEnableSound = true;  // the player's music switch
 
     Ref<AudioSource> audioSouce;
     std::vector<Ref<AudioSource>> audios;  // what else the scene plays, as loud as its effects
@@ -20,12 +19,14 @@ public:
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}
 
-    void ClickSound();  // the switch
+    static bool isEnableSound() { return Loudness::volumMusic > 0; }
+    void ClickSound();  // the player's music switch
     void PauseMusic();
-    void PlayMusic();  // goes on where it was, unless the player has switched it off
+    void PlayMusic();     // goes on where it was
+    void Hurry(bool on);  // time is running out: drums drive the tune
 
-    // These take the music's place. It comes back with the next scene.
-    void Sound_GameWin() { PlayJingle("sound_gamewin"); }
+    // These take the music's place. It comes back with the next scene; after a win the evening sounds on softly.
+    void Sound_GameWin() { PlayJingle("sound_gamewin", "music/chairs_up"); }
     void Sound_GameLose() { PlayJingle("sound_gamelose"); }
 
     void OnCreate() override;
@@ -33,11 +34,11 @@ public:
 
 private:
     Task Begin();
-    void PlayJingle(std::string_view jingle);
+    void PlayJingle(std::string_view jingle, std::string_view then = {});
 
     std::string_view music_;
+    Ref<AudioSource> drums_;
 };
 
-// Screens outside of the kitchens play a music of their own, a little softer.
+// Screens outside of the kitchens play a music of their own.
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);
-inline Announcement<float> MusicVolumeChanged;  // by the player

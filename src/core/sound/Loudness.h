@@ -1,7 +1,12 @@
-// How loud the player wants it.
+// How loud the player wants it. Whatever plays music obeys at once, in every scene.
 #pragma once
 
 struct Loudness {
     static inline float volumSound = 0;  // of effects, 0 to 1; silent until the sound manager has started
-    static inline float volumMusic = 0;  // of music on screens that play their own
+    static inline float volumMusic = 0;  // of music; 0 also when it is switched off
+
+    static void Recall();  // from the save
+    static float StoredMusic();
+    static void SetMusic(float volume);
+    static void SwitchMusic();  // off; or on, and then it is heard
 };

@@ -1,26 +1,37 @@
 #include "core/sound/SoundManager.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
-#include "engine/store/Preferences.h"
 
 void SoundManager::OnCreate() {
     if (instance) return object.Destroy();
     instance = *this;
-    audio_ = object.GetOrAdd<AudioSource>();
     Stage::Keep(object);
 }
 
-void SoundManager::OnStart() {
-    Loudness::volumSound = Preferences::GetFloat("SoundSetting", 1);
-    Loudness::volumMusic = Preferences::GetFloat("MusicSetting", 1) * 0.7f;
+void SoundManager::OnStart() { Loudness::Recall(); }
+
+void SoundManager::Play(std::string_view clip) {
+    constexpr std::array kHands{1.0f, 0.96f, 1.03f, 0.98f, 1.05f, 0.99f, 1.02f};
+    static std::size_t hand = 0;
+    hand = (hand + 1) % kHands.size();
+    Sounds::Play(Sounds::NextTake(clip), Loudness::volumSound, kHands.at(hand));
 }
 
-void SoundManager::Play(std::string_view clip, float factor) {
-    if (!audio_) return;
-    audio_->SetVolume(std::min(Loudness::volumSound * factor, 1.0f));
-    audio_->Play(clip);
+void SoundManager::Ring(std::string_view clip, int higher) {
+    Sounds::Play(clip, Loudness::volumSound, KeyOfMusic() * std::exp2(static_cast<float>(higher) / 12));
+}
+
+void SoundManager::Sound_Order_Complete(int rung) {
+    constexpr std::array kLadder{0, 2, 4, 7, 9};
+    Ring("order_complete", kLadder.at(static_cast<std::size_t>(std::clamp(rung, 1, 5) - 1)));
 }
 
 Task SoundManager::SoundRecycleBin() {

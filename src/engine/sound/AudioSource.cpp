@@ -23,11 +23,11 @@ void AudioSource::Play() {
         isAwaited_ = !wasShown_;
         return;
     }
-    const float length = Sounds::Length(clip);
+    const float length = Sounds::Length(clip) / pitch;
     if (length <= 0) return;
     state_ = State::Playing;
     end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + length;
-    voice_ = Loudspeaker::Begin(clip, isMuted_ ? 0 : Volume(), times == Loop);
+    voice_ = Loudspeaker::Begin(clip, isMuted_ ? 0 : Volume(), times == Loop, pitch);
     Steer();
 }
 

@@ -19,6 +19,7 @@ public:
     // What Play plays; changing them leaves what is being heard alone. Music has names like "music/boot".
     std::string clip;
     Times times;
+    float pitch = 1;              // 2 is an octave higher, and twice as fast
     bool playsWhenShown = false;  // anew at every showing
 
     explicit AudioSource(std::string_view clip = {}, Times times = Once);

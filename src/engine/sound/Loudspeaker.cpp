@@ -1,19 +1,25 @@
 #include "engine/sound/Loudspeaker.h"
 
+#include <SDL_hints.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
 #include <cmath>
+#include <map>
 #include <vector>
 
 #include "engine/store/Log.h"
+#include "engine/time/Time.h"
 
 namespace {
 bool isOpen = false;
 
-std::mutex mixing;  // guards all below from the sound card's thread
-std::vector<std::shared_ptr<Voice>> voices;
+std::mutex mixing;                           // guards all below from the sound card's thread
+std::vector<std::shared_ptr<Voice>> voices;  // oldest first
 Glide loudness;
+Glide band;  // how loud the music is: it waits while it is silent
 float volume = 1;
+float musicVolume = 1;
 bool isPaused = false;
 
 // Many sounds at once may be louder than a loudspeaker can be. Cut off they would crackle; rounded off they don't.
@@ -28,55 +34,126 @@ std::int16_t ToCard(float sample) { return static_cast<std::int16_t>(std::lround
 
 void Fill(void*, Uint8* stream, int bytes) {
     const std::span out(reinterpret_cast<Sample*>(stream), static_cast<std::size_t>(bytes) / sizeof(Sample));
-    static std::vector<Heard> sum;
-    sum.assign(out.size(), {});
-
-    const std::lock_guard lock(mixing);
-    if (isPaused && loudness.now == 0) return;
-    for (const auto& voice : voices) voice->AddTo(sum);
-    std::erase_if(voices, [](const auto& voice) { return voice->IsOver(); });
-    for (std::size_t i = 0; i < out.size(); ++i) {
-        const float part = loudness.Next();
-        out[i] = {ToCard(sum[i].left * part), ToCard(sum[i].right * part)};
-    }
+    static std::vector<Heard> music, effects;
+    music.assign(out.size(), {});
+    effects.assign(out.size(), {});
+    Loudspeaker::AddUp(music, effects);
+    std::ranges::transform(music, effects, out.begin(), Loudspeaker::Together);
 }
 
-void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
-}  // namespace
+// A tune is never begun at its first bar twice running: it can be entered at every eighth, where a phrase begins.
+std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
-void Loudspeaker::Open() {
+void EnterMusic(std::string_view name, Recording& recording) {
+    constexpr std::size_t kPhrases = 8;
+    const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
+    const auto before = whereMusicIs.find(name.substr(0, name.find('-')));
+    if (before == whereMusicIs.end()) return;
+    const std::size_t next = (before->second * kPhrases / length + 1) % kPhrases;
+    recording.Seek(IsLayer(name) ? before->second % length : next * length / kPhrases);
+}
+
+bool TakeCard() {
     constexpr int kChannels = 2;
     constexpr int kSamplesAtOnce = 1024;  // half as many leave gaps on a busy machine; a tap is heard within 25 ms
     constexpr int kNoChanges = 0;         // SDL translates for cards that work otherwise
-    if (isOpen) return;
-    if (Mix_OpenAudioDevice(Recording::kRate, AUDIO_S16SYS, kChannels, kSamplesAtOnce, nullptr, kNoChanges) != 0)
-        return Log::Warn("The game is silent, since there is no sound card to play on ({})", Mix_GetError());
-    isOpen = true;
-    Mix_HookMusic(Fill, nullptr);
+    isOpen = Mix_OpenAudioDevice(Recording::kRate, AUDIO_S16SYS, kChannels, kSamplesAtOnce, nullptr, kNoChanges) == 0;
+    if (!isOpen) Log::Warn("The game is silent, since there is no sound card to play on ({})", Mix_GetError());
+    return isOpen;
+}
+
+void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
+
+// The band stops for a jingle, whose key is another, and goes on where it was.
+void MakeRoomForJingles() {
+    constexpr float kSoftly = 0.3f;
+    const bool isTalkedOver = std::ranges::any_of(voices, &Voice::isJingle);
+    const float aim = isTalkedOver ? 0 : musicVolume;
+    if (band.aim != aim) band.To(aim, kSoftly);
+}
+
+// Eight pans that are done in the same moment ring as one; and of what is played again and again, the oldest gives way.
+bool JoinsIn(std::string_view name, float itsVolume) {
+    constexpr std::ptrdiff_t kMostOfAKind = 4;
+    const auto isAlike = [&](const auto& voice) { return voice->name == name && !voice->loops && !voice->IsLeaving(); };
+    const auto last = std::find_if(voices.rbegin(), voices.rend(), isAlike);
+    if (last == voices.rend()) return false;
+    if ((*last)->frame == Time::frame) {
+        (*last)->RiseTo(itsVolume);
+        return true;
+    }
+    if (std::ranges::count_if(voices, isAlike) >= kMostOfAKind)
+        (*std::ranges::find_if(voices, isAlike))->Fade(0, 0.05f, Voice::InSilence::Ends);
+    return false;
+}
+}  // namespace
+
+void Loudspeaker::Open() {
+    if (!isOpen && TakeCard()) Mix_HookMusic(Fill, nullptr);
+}
+
+void Loudspeaker::OpenForListener() {
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+    if (!isOpen) TakeCard();
 }
 
 void Loudspeaker::Close() {
     if (!isOpen) return;
     Mix_HookMusic(nullptr, nullptr);
     voices.clear();
+    whereMusicIs.clear();
     Recording::ForgetAll();
     Mix_CloseAudio();
     isOpen = false;
 }
 
-std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, float itsVolume, bool loops) {
-    if (!isOpen || (isPaused && !loops)) return nullptr;
+std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, float itsVolume, bool loops, float pitch) {
+    const bool isHeard = loops || (!isPaused && itsVolume > 0);
+    if (!isOpen || !isHeard) return nullptr;
     auto recording = Recording::Open(name);
     if (!recording) return nullptr;
-    auto voice = std::make_shared<Voice>(std::move(recording), itsVolume, loops);
     const std::lock_guard lock(mixing);
-    return voices.emplace_back(std::move(voice));
+    if (loops && name.starts_with("music/")) EnterMusic(name, *recording);
+    if (!loops && JoinsIn(name, itsVolume)) return nullptr;
+    return voices.emplace_back(std::make_shared<Voice>(name, itsVolume, loops, pitch, std::move(recording)));
+}
+
+void Loudspeaker::AddUp(std::span<Heard> music, std::span<Heard> effects) {
+    const std::lock_guard lock(mixing);
+    if (isPaused && loudness.now == 0) return;
+    MakeRoomForJingles();
+    const bool bandWaits = band.now == 0 && band.aim == 0;
+    for (const auto& voice : voices) {
+        if (!voice->isMusic) voice->AddTo(effects);
+        else if (!bandWaits || voice->IsLeaving()) voice->AddTo(music);
+        if (voice->isMusic) whereMusicIs.insert_or_assign(voice->name, voice->Position());
+    }
+    std::erase_if(voices, [](const auto& voice) { return voice->IsOver(); });
+    for (std::size_t i = 0; i < effects.size(); ++i) {
+        const float all = loudness.Next();
+        effects[i] *= all;
+        music[i] *= all * band.Next();
+    }
+}
+
+Sample Loudspeaker::Together(Heard music, Heard effects) {
+    return {ToCard(music.left + effects.left), ToCard(music.right + effects.right)};
+}
+
+std::vector<std::shared_ptr<Voice>> Loudspeaker::Voices() {
+    const std::lock_guard lock(mixing);
+    return voices;
 }
 
 void Loudspeaker::SetVolume(float newVolume) {
     const std::lock_guard lock(mixing);
     volume = newVolume;
     SetLoudness();
+}
+
+void Loudspeaker::SetMusicVolume(float newVolume) {
+    const std::lock_guard lock(mixing);
+    musicVolume = newVolume;
 }
 
 void Loudspeaker::Pause(bool on) {

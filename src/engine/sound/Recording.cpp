@@ -34,14 +34,16 @@ public:
     }
 
     std::span<const Sample> Next() override {
-        if (std::exchange(isPlayed_, true)) return {};
-        return {reinterpret_cast<const Sample*>(chunk_->abuf), chunk_->alen / sizeof(Sample)};
+        const std::span all(reinterpret_cast<const Sample*>(chunk_->abuf), Length());
+        return all.subspan(std::exchange(position_, Length()));
     }
-    void Rewind() override { isPlayed_ = false; }
+    std::size_t Length() override { return chunk_->alen / sizeof(Sample); }
+    std::size_t Position() override { return position_; }
+    void Seek(std::size_t position) override { position_ = position; }
 
 private:
     Chunk chunk_;
-    bool isPlayed_ = false;
+    std::size_t position_ = 0;
 };
 
 class Music final : public Recording {
@@ -79,7 +81,9 @@ public:
         }
         return std::span(decoded_).first(bytes > 0 ? static_cast<std::size_t>(bytes) / sizeof(Sample) : 0);
     }
-    void Rewind() override { ov_pcm_seek(&decoder_, 0); }
+    std::size_t Length() override { return static_cast<std::size_t>(ov_pcm_total(&decoder_, -1)); }
+    std::size_t Position() override { return static_cast<std::size_t>(ov_pcm_tell(&decoder_)); }
+    void Seek(std::size_t position) override { ov_pcm_seek(&decoder_, static_cast<ogg_int64_t>(position)); }
 
 private:
     static SDL_RWops* Source(void* from) { return static_cast<SDL_RWops*>(from); }

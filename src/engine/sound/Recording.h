@@ -25,5 +25,9 @@ public:
 
     virtual ~Recording() = default;
     virtual std::span<const Sample> Next() = 0;  // what follows; nothing: this was the end
-    virtual void Rewind() = 0;
+
+    // In samples.
+    virtual std::size_t Length() = 0;
+    virtual std::size_t Position() = 0;  // where Next begins
+    virtual void Seek(std::size_t position) = 0;
 };

@@ -1,29 +1,23 @@
 #include "engine/sound/Sounds.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <map>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "engine/sound/Loudspeaker.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
-#include "engine/time/Time.h"
 
 namespace {
 using Lengths = std::map<std::string, float, std::less<>>;
 std::optional<Lengths> lengths;  // read when they are first asked for
 
-struct Played {
-    std::string name;
-    long frame;
-    float volume;
-    std::shared_ptr<Voice> voice;
-};
-std::vector<Played> played;  // oldest first
 float generalVolume = 1;
+float musicVolume = 1;
 
 Lengths ReadLengths() {
     const std::filesystem::path file = Files::Assets() / "sounds.json";
@@ -41,7 +35,6 @@ Lengths ReadLengths() {
 void Sounds::Open() { Loudspeaker::Open(); }
 
 void Sounds::Close() {
-    played.clear();
     lengths.reset();
     Loudspeaker::Close();
 }
@@ -54,25 +47,18 @@ float Sounds::Length(std::string_view name) {
     return 0;
 }
 
-void Sounds::Play(std::string_view name, float volume) {
-    constexpr std::ptrdiff_t kMostOfAKind = 4;
-    volume = std::min(volume, 1.0f);
-    if (Length(name) <= 0 || volume <= 0) return;
-    std::erase_if(played, [](const Played& one) { return one.voice->IsOver(); });
+std::string Sounds::NextTake(std::string_view name) {
+    static std::map<std::string, int, std::less<>> lastTakes;
+    if (!lengths) lengths = ReadLengths();
+    int& last = lastTakes.try_emplace(std::string(name), 0).first->second;
+    const std::string next = fmt::format("{}-{}", name, ++last + 1);
+    if (lengths->contains(Recording::PathOf(next))) return next;
+    last = 0;
+    return std::string(name);
+}
 
-    const auto isSame = [&](const Played& one) { return one.name == name; };
-    const auto last = std::find_if(played.rbegin(), played.rend(), isSame);
-    if (last != played.rend() && last->frame == Time::frame) {
-        last->volume = std::max(last->volume, volume);
-        return last->voice->Fade(last->volume, 0);
-    }
-    if (std::ranges::count_if(played, isSame) >= kMostOfAKind) {
-        const auto first = std::ranges::find_if(played, isSame);
-        first->voice->Fade(0, 0.05f, Voice::InSilence::Ends);
-        played.erase(first);
-    }
-    if (auto voice = Loudspeaker::Begin(name, volume, false))
-        played.push_back({std::string(name), Time::frame, volume, std::move(voice)});
+void Sounds::Play(std::string_view name, float volume, float pitch) {
+    if (Length(name) > 0 && volume > 0) Loudspeaker::Begin(name, std::min(volume, 1.0f), false, pitch);
 }
 
 void Sounds::SetVolume(float volume) {
@@ -80,5 +66,11 @@ void Sounds::SetVolume(float volume) {
     Loudspeaker::SetVolume(generalVolume);
 }
 float Sounds::Volume() { return generalVolume; }
+
+void Sounds::SetMusicVolume(float volume) {
+    musicVolume = std::clamp(volume, 0.0f, 1.0f);
+    Loudspeaker::SetMusicVolume(musicVolume);
+}
+float Sounds::MusicVolume() { return musicVolume; }
 
 void Sounds::Pause(bool on) { Loudspeaker::Pause(on); }

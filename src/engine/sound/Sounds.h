@@ -4,6 +4,7 @@
 // of a sound needs no loudspeaker.
 #pragma once
 
+#include <string>
 #include <string_view>
 
 namespace Sounds {
@@ -11,11 +12,16 @@ void Open();  // takes the sound card; until then, and in levels played without 
 void Close();
 
 // A single sound from beginning to end. As loud as it can be at 1; whatever is asked beyond changes nothing.
-void Play(std::string_view name, float volume = 1);
+void Play(std::string_view name, float volume = 1, float pitch = 1);
 float Length(std::string_view name);  // in seconds; one that doesn't exist has 0, and is reported once
+
+// What is heard often was recorded several times: "coin", "coin-2", "coin-3". They take turns.
+std::string NextTake(std::string_view name);
 
 void SetVolume(float volume);  // of everything together, 0 to 1
 float Volume();
+void SetMusicVolume(float volume);  // of all music, 0 to 1; silent music waits
+float MusicVolume();
 
 // Everything, while the window is in the background; then it goes on where it was.
 void Pause(bool on);

@@ -1,17 +1,20 @@
 // One sound that is being heard. The game steers it, the sound card's thread takes its samples. Its volume never jumps,
-// since a jump is heard as a click.
+// since a jump is heard as a click; and a piece of music comes and goes softly.
 #pragma once
 
 #include <atomic>
 #include <memory>
 #include <mutex>
 #include <span>
+#include <string>
 
 #include "engine/sound/Recording.h"
 
 struct Heard {
     float left = 0;
     float right = 0;
+
+    void operator*=(float volume) { left *= volume, right *= volume; }
 };
 
 // A volume on its way to another.
@@ -24,26 +27,44 @@ struct Glide {
     float Next();
 };
 
+// "music/song-drums" is a layer of "music/song": it joins in wherever the song is, and stays in step.
+inline bool IsLayer(std::string_view name) { return name.starts_with("music/") && name.find('-') != name.npos; }
+
 class Voice {
 public:
     // What becomes of it when a fade has made it silent.
     enum class InSilence : unsigned char { GoesOn, Waits, Ends };
 
-    Voice(std::unique_ptr<Recording> recording, float volume, bool loops);
+    Voice(std::string_view name, float volume, bool loops, float pitch, std::unique_ptr<Recording> recording);
+
+    const std::string name;
+    const long frame;  // in which it began
+    const bool loops;
+    const bool isMusic;
+    const bool isJingle;  // one that the music makes room for
 
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
+    void RiseTo(float volume);  // unless it is louder already
     void AddTo(std::span<Heard> sum);
+    // In its recording.
+    std::size_t Position();  // the sample that is heard next
+    float SecondsLeft();
     bool IsOver() const { return isOver_; }
+    bool IsLeaving() const { return inSilence_ == InSilence::Ends; }
 
 private:
     bool Refill();
+    Heard Now() const;
+    void Advance();
 
     std::mutex steering_;
     std::unique_ptr<Recording> recording_;
     std::span<const Sample> ready_;
+    float pitch_;        // samples of the recording for one that is heard
+    float between_ = 0;  // how far it is from the first sample that is ready to the next
     Glide volume_;
-    InSilence inSilence_ = InSilence::GoesOn;
-    bool loops_;
+    std::atomic<InSilence> inSilence_ = InSilence::GoesOn;
+    std::size_t rest_;  // samples of silence before it begins
     bool isBegun_ = false;
     std::atomic<bool> isOver_ = false;
 };

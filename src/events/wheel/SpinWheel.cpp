@@ -62,7 +62,6 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
     if (const WheelSlot* slot = WheelSlot::At(angle)) slot->Promise();
     Draw();
     started();
-    wheelMusic->SetVolume(Loudness::volumMusic);
     wheelMusic->Play();
     Sounds::Play("wheel_spin", Loudness::volumSound);
 

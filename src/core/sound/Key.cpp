@@ -1,0 +1,24 @@
+#include "core/sound/Key.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string_view>
+
+#include "core/sound/BackgroudMusic.h"
+
+namespace {
+struct Key {
+    std::string_view music;
+    int aboveF;  // semitones
+};
+constexpr Key kKeys[] = {{"music/soundBurger", 2}, {"music/CakeshopMusic", -4}, {"music/MexicanMusic", -5},
+                         {"music/DonutMusic", -2}, {"music/SunbwayMusic", 3},   {"music/SushiMusic", 0},
+                         {"music/PizzaMusic", 4},  {"music/SeafoodMusic", 2},   {"music/CreamSound", 5}};
+}  // namespace
+
+float KeyOfMusic() {
+    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
+    if (!band || !band->audioSouce) return 1;
+    const auto* key = std::ranges::find(kKeys, band->audioSouce->clip, &Key::music);
+    return key == std::end(kKeys) ? 1 : std::exp2(static_cast<float>(key->aboveF) / 12);
+}
