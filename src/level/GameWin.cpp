@@ -93,6 +93,7 @@ Task GameWin::ShowStars(Object& group) {
     for (const char* name : {"Star0", "Star1", "Star2"})
         if (Object* star = group.Child(name)) stars.push_back(star);
     for (Object* star : stars) star->Hide();
+    int lit = 0;
     for (Object* star : stars) {
         star->Show();
         star->scale = {2.4f, 2.4f};
@@ -100,7 +101,7 @@ Task GameWin::ShowStars(Object& group) {
         Tween::FadeAll(*star, 1, 0.15f);
         Tween::Scale(*star, 1, 0.25f).As(Ease::InCubic);
         co_await Seconds(0.25f);
-        SoundManager::PlaySound(object, "star");
+        SoundManager::PlaySound(object, fmt::format("star-{}", ++lit));
         Throw(*star, Bursts::kStars);
         Tween::Scales(*star, {{{1.18f, 0.88f}, 0.08f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
         co_await Seconds(0.12f);

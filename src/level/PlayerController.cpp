@@ -8,6 +8,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
@@ -192,6 +193,7 @@ void PlayerController::Tremble() {
 void PlayerController::LeaveHungry() {
     if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
     ++SupportTracking.cus_out_hungry;
+    Say("guest_leaves");
     for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Leave();
     Mishaps::GuestLeftHungry(*this);
@@ -208,13 +210,16 @@ void PlayerController::OrderSussuce(int place, int code) {
 // The dish is on its way.
 Task PlayerController::CheckSussuce(int place) {
     co_await Seconds(0.5f);
-    PlaySoundOf(&SoundManager::Sound_Order_Complete);
+    if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(GameManage::coutCombo);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
 }
 
 void PlayerController::Cheer() {
-    Say("sound_Happy");
+    if (WantsNothing()) {
+        SoundManager::Ring("guest_served");
+        Say("sound_Happy");
+    }
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish
     SetAnimation("happy1.5s");
@@ -342,5 +347,5 @@ void PlayerController::SetAnimation(std::string_view name) {
 
 void PlayerController::Say(std::string_view sound) {
     characterSound->SetVolume(Loudness::volumSound);
-    characterSound->Play(sound);
+    characterSound->Play(Sounds::NextTake(sound));
 }

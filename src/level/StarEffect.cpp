@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/TopBar.h"
@@ -48,6 +49,7 @@ void StarEffect::Fly() {
 }
 
 void StarEffect::scaleTopbar() {
+    if (delay == 0) SoundManager::Play("coins_counted");  // the first one; those behind it are heard along
     if (_target) Tween::Scales(*_target, {{{1.35f, 1.35f}, 0.08f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
     object.Parent()->Destroy();
 }

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "core/screen/SceneHandle.h"
+#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -125,7 +126,10 @@ void TopBar::WatchClock() {
     if (std::exchange(secondsShown_, left) == left) return;
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
-    if (isHurry) Beat(*IconTimer, 1.15f);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
+    if (!isHurry) return;
+    Beat(*IconTimer, 1.15f);
+    SoundManager::Ring("tick", left > 3 ? 0 : 5);
 }
 
 void TopBar::ShowShopPopup() {

@@ -27,7 +27,7 @@ void GridMapControl::OnStart() {
     FixPosition();
     if (DragSelectLevel* won = JustWon())
         After(
-            0.45f, [won] { won->Celebrate("star"); }, Clock::Real);
+            0.45f, [won] { won->Celebrate("star-1"); }, Clock::Real);
     MapNews::streetIsShown();
 }
 

@@ -6,7 +6,6 @@
 #include "ads/MyFirebase.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
-#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
@@ -56,9 +55,6 @@ void MapController::OnCreate() {
         if (GridMapControl::instance->ButtonOf(GridMapControl::NextLevel())) avatarPosition();
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
-    MusicVolumeChanged.Listen(*this, [this](float volume) {
-        if (audioMap) audioMap->SetVolume(volume);
-    });
     Touches::multiTouch = false;
     GameSetting.isDecorate = false;
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
@@ -132,6 +128,7 @@ Task MapController::HopTo(Object& place, Vec2 to) {
                    .As(Ease::Linear)
                    .Real();
     Player().Play("hop");
+    SoundManager::Play("hops");
     co_await RealSeconds(kWay);
 }
 
@@ -148,7 +145,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     Player().Play("arrive");
     Player().Then("stand");
     to->SetState(true);
-    to->Celebrate("soundActive");
+    to->Celebrate("next_level");
     co_await RealSeconds(0.35f);
     walksTo_ = nullptr;
 }

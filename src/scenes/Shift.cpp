@@ -16,6 +16,7 @@
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
+#include "level/Voices.h"
 
 namespace {
 void Customer(Object& customer) {
@@ -77,6 +78,7 @@ void People(Object& floor, GameManage& level, const std::vector<std::string_view
         Object& figure = Template("Figures/" + guest, "figures/" + guest).Copy(person["Figure"]);
         if (Object* head = figure.Child("body/head")) GatherFace(*head);
         person.Get<PlayerController>()->animationSpine = figure.Add<Figure>();
+        person.Get<PlayerController>()->characterSound->pitch = VoiceOf(guest);
         person.Get<PlayerController>()->isNoel = guest == "festive";
         person.Get<PlayerController>()->isVipEndless = guest == "vip";
         level.Player.emplace_back(person);

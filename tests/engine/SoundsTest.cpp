@@ -280,14 +280,14 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     ASSERT_EQ(std::system(quietThenLoud.c_str()), 0);
     std::ofstream(folder / "sounds.json") << R"({"music/song": 4})";
     const Ear ear(folder);
-    float before = 0;
+    float earlier = 0;
     for (int evening = 0; evening < 3; ++evening) {
         auto& music = Stage::Scene().AddChild().Add<AudioSource>("music/song", AudioSource::Loop);
         music.Play();
         ear.Hear(kUntilMusicIsIn);
         const float loudness = Loudest(ear.Hear(kWave));
-        EXPECT_GT(loudness, before + 0.02f);
-        before = loudness;
+        EXPECT_GT(loudness, earlier + 0.02f);
+        earlier = loudness;
         music.object.Destroy();
         ear.Hear(150 * kWave);
     }

@@ -101,7 +101,7 @@ private:
         std::map<std::string_view, int> ringing;
         const auto voices = Loudspeaker::Voices();
         for (const auto& voice : voices) {
-            if (voice->loops) continue;
+            if (voice->loops || voice->IsLeaving()) continue;
             alike_ = std::max(alike_, ++ringing[voice->name]);
             if (std::ranges::find(known_, voice) == known_.end()) sounds_.push_back({time_, voice});
         }

@@ -19,10 +19,10 @@ namespace fs = std::filesystem;
 namespace {
 
 // In a busy kitchen all effects together are then a little louder than the music.
-constexpr double kJingleLoudness = -15;  // the music makes room for it
-constexpr double kEffectLoudness = -19;
-constexpr double kSteadyLoudness = -24;  // of pans and ovens, several of which run at once
-constexpr double kMusicLoudness = -22;
+constexpr double kJingleLoudness = -16;  // the music makes room for it
+constexpr double kEffectLoudness = -20;
+constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
+constexpr double kMusicLoudness = -21;
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 

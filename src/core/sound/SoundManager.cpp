@@ -40,9 +40,9 @@ Task SoundManager::SoundRecycleBin() {
 }
 
 void SoundManager::PlaySound(Object& g, std::string_view s) {
-    AudioSource& voice = g.Add<AudioSource>(s);
+    AudioSource& voice = g.Add<AudioSource>(Sounds::NextTake(s));
     voice.SetVolume(Loudness::volumSound);
     voice.Play();
     voice.After(
-        Sounds::Length(s), [&voice] { voice.object.Remove(voice); }, Clock::Real);
+        Sounds::Length(voice.clip), [&voice] { voice.object.Remove(voice); }, Clock::Real);
 }

@@ -1,6 +1,7 @@
 #include "kitchens/common/CookingClock.h"
 
 #include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
@@ -10,6 +11,7 @@
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
 constexpr float kPulse = 0.8f;
+constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
 // The pans sizzle on while a festive or a star guest is introduced.
 bool IsHeardInAHint() { return TutorialNoel::isTutorial || TutorialVipEndless::isTutorial; }
@@ -36,7 +38,8 @@ void CookingClock::Start(float seconds, std::string_view sound) {
 void CookingClock::StartBurning(float seconds) {
     isComplete = true;
     BurnIn(seconds);
-    audio_->Play("sound_done");
+    SoundManager::Ring("sound_done");
+    audio_->FadeTo(Loudness::volumSound * kKeptWarm, 0.5f);
 }
 
 void CookingClock::BurnIn(float seconds) {
@@ -49,6 +52,7 @@ void CookingClock::BurnIn(float seconds) {
 
 void CookingClock::Rest() {
     rests_ = true;
+    audio_->Stop();
     Tween::Stop(object, Tween::Size);
     object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
@@ -78,6 +82,8 @@ void CookingClock::OnFrame() {
 // The ring turns red and throbs until somebody comes.
 void CookingClock::Warn() {
     ring_->Wear(ClockRing::Burning);
+    audio_->SetVolume(Loudness::volumSound);
+    audio_->Play("about_to_burn", AudioSource::Loop);
     const auto large = [this](float size) { return Vec2{size_, size_} * size; };
     Tween::ScalesForever(object, {{large(1.2f), kPulse}, {large(0.9f), kPulse}}, Clock::Game);
     warns();

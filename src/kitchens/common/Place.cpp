@@ -20,9 +20,14 @@ void Place::Put(Foods food, Vec2 from) {
     Received(from);
 }
 
-void Place::Sound(Foods food) const {
-    for (const OwnSound& sound : kitchen.plan.sounds)
-        if (sound.in == row.name && (sound.foods & food)) SoundManager::PlaySound(object, sound.clip);
+bool Place::Sound(Foods food) const {
+    bool isHeard = false;
+    for (const OwnSound& sound : kitchen.plan.sounds) {
+        if (sound.in != row.name || !(sound.foods & food)) continue;
+        SoundManager::PlaySound(object, sound.clip);
+        isHeard = true;
+    }
+    return isHeard;
 }
 
 void Place::Clear() {
@@ -68,7 +73,10 @@ void PressFeedback(Object& station) {
     Tween::Scales(station, {{{0.94f, 0.94f}, 0.05f}, {{1, 1}, 0.16f, Ease::OutBack}}, Clock::Real);
 }
 
-void Refuse(Object& station) { Tween::ShakeTurn(station, 5, 3, 0.25f).Real(); }
+void Refuse(Object& station) {
+    Tween::ShakeTurn(station, 5, 3, 0.25f).Real();
+    SoundManager::Play("refused");
+}
 
 // A closed machine has none in its drawing.
 Object& Place::Food() const {

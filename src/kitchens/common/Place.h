@@ -17,7 +17,7 @@ public:
     virtual bool WouldTake(Foods held, Foods food) const;  // by its row's rules
     void Put(Foods food, Vec2 from);                       // it comes from that point of the canvas
     void Clear();
-    void Sound(Foods food) const;  // the restaurant's own, if it has one for that food landing here
+    bool Sound(Foods food) const;  // the restaurant's own, if it has one for that food landing here
 
     virtual int idFood() const;                    // the code by which it can be served from here; 0: nothing
     virtual bool IsBusy() const { return false; }  // something is under way: a tap has to wait

@@ -8,12 +8,13 @@ void Tray::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
     Place* place = kitchen_.FirstThatTakes(row.to, row.food);
+    bool isHeard = false;
     if (place) {
         place->Put(row.food, object.CanvasPosition());
-        place->Sound(row.food);
+        isHeard = place->Sound(row.food);
     } else {
         Refuse(object);
     }
-    if (row.sound && (place || row.to == RowName::SideMachine)) PlaySoundOf(row.sound);
+    if (row.sound && !isHeard && (place || row.to == RowName::SideMachine)) PlaySoundOf(row.sound);
     kitchen_.Teach(row.step);
 }
