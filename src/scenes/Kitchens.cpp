@@ -14,16 +14,9 @@
 
 namespace {
 std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& place) {
-    std::vector<std::string> pictures{"parts/",
-                                      place + "/",
-                                      "interface/",
-                                      "fx/",
-                                      "screens/top-bar",
-                                      "screens/customer",
-                                      "screens/cooking-clock",
-                                      "screens/combo",
-                                      "screens/lesson",
-                                      "screens/level-"};
+    std::vector<std::string> pictures{"parts/",        place + "/",       "interface/",       "covers/",
+                                      "fx/",           "screens/top-bar", "screens/customer", "screens/cooking-clock",
+                                      "screens/combo", "screens/lesson",  "screens/level-"};
     const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
     std::ranges::for_each(kRegulars, comes);
     std::ranges::for_each(plan.guests, comes);

@@ -180,11 +180,12 @@ const Registration kUpgrades([] {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         const std::string place(restaurant.place);
-        Scenes::Register({restaurant.UpgradeScene(),
-                          "upgrades/" + place,
-                          "screens/kitchen-" + place,
-                          [plan](Object& canvas) { Shop(canvas, *plan); },
-                          {"parts/", place + "/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
+        Scenes::Register(
+            {restaurant.UpgradeScene(),
+             "upgrades/" + place,
+             "screens/kitchen-" + place,
+             [plan](Object& canvas) { Shop(canvas, *plan); },
+             {"parts/", place + "/", "covers/", "interface/", "fx/", "screens/upgrade", "screens/purse-bar"}});
         TryRank(*plan, "upgrades/dearest-" + place, 2);
         if (restaurant.id != GameSupport::CAKE_SHOP) continue;
         TryRank(*plan, "upgrades/best", Ware::kBest);

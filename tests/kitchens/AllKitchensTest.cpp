@@ -146,6 +146,27 @@ TEST_P(AllKitchens, EveryStationHasRoomForAFingerOnATablet) {
     EXPECT_GE(boxes.size(), 14u);
 }
 
+TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
+    for (const bool isFirst : {true, false}) {
+        Open(isFirst ? restaurant.firstLevel : restaurant.lastLevel, isFirst ? 1 : 3);
+        Object& covers = Kitchen::instance->object["Covers"];
+        Run(2);  // some are still being lifted off
+        int covered = 0;
+        for (const auto& station : Kitchen::instance->object.Everything()) {
+            const Object* cover = covers.Child(station->name);
+            if (!cover) continue;
+            const Vec2 foot = cover->position + Vec2{0, 24};
+            const bool isUnderCloth = std::ranges::any_of(covers.Numbered("Cloth"), [foot](const auto& numbered) {
+                const Object& cloth = numbered.second;
+                return cloth.IsShown() && cloth.rect.Holds(foot - cloth.position);
+            });
+            EXPECT_EQ(cover->IsShown() || isUnderCloth, !station->IsShown()) << station->name;
+            covered += !station->IsShown() && station->name != "BtnGinger";  // no evening serves it
+        }
+        EXPECT_EQ(covered > 0, isFirst);
+    }
+}
+
 TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
     knowsEverything = false;
     Preferences::DeleteKey(restaurant.firstDay);

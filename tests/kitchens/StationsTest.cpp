@@ -124,8 +124,21 @@ TEST_F(StationsTest, TheMenuOpensTheStations) {
         for (int i = 0; i < 4; ++i) EXPECT_EQ(Station(inTurn[i]).IsShown(), i < menu) << menu << ' ' << inTurn[i];
     }
     Open(41, 3);
-    for (const char* closed : {"BtnShell", "BtnRice", "SideMachine", "Side0"}) EXPECT_FALSE(Station(closed).IsShown());
-    for (const char* locked : {"PanB0", "DishB0"}) EXPECT_TRUE(Station(locked)["Lock"].IsShown());
+    for (const char* closed : {"BtnShell", "BtnRice", "SideMachine", "Side0", "PanB0", "DishB0"})
+        EXPECT_FALSE(Station(closed).IsShown()) << closed;
+}
+
+TEST_F(StationsTest, WhatIsNewIsUnveiledOnce) {
+    constexpr int kWithLettuce = 3;
+    const auto isCovered = [] { return Station("Covers/BtnLettuce").IsShown(); };
+    Begin(kWithLettuce - 1);
+    EXPECT_TRUE(isCovered());
+    Begin(kWithLettuce);
+    EXPECT_TRUE(isCovered());
+    Run(2);
+    EXPECT_FALSE(isCovered());
+    Begin(kWithLettuce);
+    EXPECT_FALSE(isCovered());
 }
 
 TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {

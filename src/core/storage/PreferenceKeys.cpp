@@ -92,6 +92,7 @@ constexpr Row kStays[] = {
     "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
     {"LAST_RECEIPT", ""}, {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
+    "KitchenHad{Restaurant}",  // the foods that it ever offered: what is new gets unveiled
 };
 
 // Texts, whatever they are about.

@@ -1,11 +1,14 @@
 #include "kitchens/common/Kitchen.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <bit>
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
@@ -47,8 +50,22 @@ void Kitchen::Furnish(const PlaceRow& row) {
 
 // The lessons know by themselves what is still to be taught.
 void Kitchen::OnStart() {
-    if (GameSetting.isDecorate || GameSetting.isEndlessLv || !plan.lessons) return;
+    if (GameSetting.isDecorate || GameSetting.isEndlessLv) return;
+    Unveil();
+    if (!plan.lessons) return;
     Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";
+}
+
+// What opens for the first time is uncovered before the player's eyes.
+void Kitchen::Unveil() {
+    constexpr float kWhenTheGoalHangsStill = 1.1f;
+    const std::string key = fmt::format("KitchenHad{}", RestaurantOf(plan.restaurant).word);
+    const Foods tonight = menu.UsedTonight();
+    const Foods known = Preferences::HasKey(key) ? static_cast<Foods>(Preferences::GetInt(key)) : tonight;
+    Preferences::SetInt(key, static_cast<int>(known | tonight));
+    if ((tonight & ~known) == 0) return;
+    look.Cover(tonight & known);
+    After(kWhenTheGoalHangsStill, [this, tonight] { look.Cover(tonight); });
 }
 
 std::vector<Place*> Kitchen::AllPlaces() const {

@@ -55,6 +55,7 @@ public:
 
 private:
     void Furnish(const PlaceRow& row);
+    void Unveil();
 
     std::map<RowName, std::vector<Ref<Place>>> places_;
     Ref<Component> lesson_;

@@ -6,25 +6,12 @@
 
 #include "core/state/KitchenItems.h"
 #include "engine/picture/Image.h"
-#include "engine/stage/Drawing.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/PictureAtRank.h"
 
 namespace {
 constexpr int kRanks = 3;
 constexpr std::size_t kAllThatAreDrawn = 100;
-constexpr float kLocked = 0.3f;  // how much is seen of a place that isn't bought
-
-void Lock(Object& place, bool isLocked) {
-    Object& look = place["Look"];
-    look.alpha = isLocked ? kLocked : 1;
-    if (isLocked && !place.Child("Lock")) {
-        Drawing::Build("screens/kitchen-lock", place);
-        place["Lock"].position = look.position + look.rect.Middle();
-    }
-    if (Object* lock = place.Child("Lock")) lock->Show(isLocked);
-    if (Object* food = place.Child("Food")) food->Hide();
-}
 
 // Only the box of the floor plan feels a finger, so that tall food never takes a neighbour's tap.
 void LetThrough(const Object& part) {
@@ -34,29 +21,44 @@ void LetThrough(const Object& part) {
 }  // namespace
 
 void KitchenLook::Dress(Foods used) const {
-    for (const TrayRow& tray : plan_.trays) {
-        Object& station = canvas_[tray.object];
-        const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
-        station.Show((used & needed) != 0);
-        Wear(station, tray.food);
-        LetThrough(station);
-    }
+    for (const TrayRow& tray : plan_.trays) Wear(canvas_[tray.object], tray.food);
     for (const PlaceRow& row : plan_.rows) {
         if (row.kind == PlaceRow::Glasses) DressDrinks(row);
-        else DressRow(row, (used & plan_.Reaching(row.name)) != 0);
+        else DressRow(row);
     }
+    for (const Station& station : Stations(used)) {
+        station.object->Show(station.isOpen);
+        LetThrough(*station.object);
+    }
+    Cover(used);
 }
 
-void KitchenLook::DressRow(const PlaceRow& row, bool isUsed) const {
-    const std::size_t owned = isUsed ? Owned(row).size() : 0;
-    const bool isSide = row.name == RowName::SideMachine || row.name == RowName::Side;
-    std::size_t number = 0;
+void KitchenLook::Cover(Foods used) const { LayCovers(canvas_["Covers"], Stations(used)); }
+
+std::vector<Station> KitchenLook::Stations(Foods used) const {
+    const auto own = [this](std::string_view cover) {
+        return fmt::format("covers/{}-{}", cover, RestaurantOf(plan_.restaurant).place);
+    };
+    std::vector<Station> stations;
+    for (const TrayRow& tray : plan_.trays) {
+        const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
+        stations.push_back({&canvas_[tray.object], own("crate"), (used & needed) != 0});
+    }
+    for (const PlaceRow& row : plan_.rows) {
+        if (row.kind == PlaceRow::Glasses) continue;
+        const std::size_t open = (used & plan_.Reaching(row.name)) ? Owned(row).size() : 0;
+        const std::string cover = row.kind == PlaceRow::Plates ? own("napkin") : "covers/cloche";
+        std::size_t number = 0;
+        for (Object* place : Drawn(row)) stations.push_back({place, cover, number++ < open});
+    }
+    return stations;
+}
+
+void KitchenLook::DressRow(const PlaceRow& row) const {
     for (Object* place : Drawn(row)) {
-        place->Show(isUsed || !isSide);
         for (const char* part : {"Look", "Busy"})
             if (Object* worn = place->Child(part)) Wear(*worn, row.product);
-        Lock(*place, number++ >= owned);
-        LetThrough(*place);
+        if (Object* food = place->Child("Food")) food->Hide();
     }
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "kitchens/common/KitchenCovers.h"
 #include "kitchens/common/KitchenPlan.h"
 
 struct KitchenItem;
@@ -13,9 +14,10 @@ class KitchenLook {
 public:
     KitchenLook(const KitchenPlan& plan, Object& canvas) : plan_(plan), canvas_(canvas) {}
 
-    // Trays and rows that none of these foods need are put away; places that aren't bought yet wear a lock. Call it
-    // again after a purchase.
-    void Dress(Foods used = kAnyFood) const;
+    // Trays and rows that none of these foods need are covered, like places that aren't bought yet. Call it again after
+    // a purchase.
+    void Dress(Foods used) const;
+    void Cover(Foods used) const;
 
     std::vector<Object*> Drawn(const PlaceRow& row) const;  // bought or not
     std::vector<Object*> Owned(const PlaceRow& row) const;
@@ -31,7 +33,8 @@ public:
 private:
     const KitchenItem* ItemOf(Foods product) const;  // none: nothing of it can be upgraded
     std::size_t Bought(const PlaceRow& row) const;   // how many places
-    void DressRow(const PlaceRow& row, bool isUsed) const;
+    std::vector<Station> Stations(Foods used) const;
+    void DressRow(const PlaceRow& row) const;
     void DressDrinks(const PlaceRow& row) const;
 
     const KitchenPlan& plan_;

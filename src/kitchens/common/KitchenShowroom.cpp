@@ -57,10 +57,8 @@ Object& Anew(Object& parent, const char* name) {
 void KitchenShowroom::Dress(Foods sold) const {
     look_.Dress(sold);
     for (const PlaceRow& row : plan_.rows) {
-        for (Object* place : look_.Drawn(row)) {
-            if (Object* lock = place->Child("Lock")) lock->Hide();  // here a lock says that it isn't sold yet
-            if (row.kind == PlaceRow::Glasses) (*place)["Empty"].Hide();
-        }
+        if (row.kind == PlaceRow::Glasses)
+            for (Object* glass : look_.Drawn(row)) (*glass)["Empty"].Hide();
         for (Object* bowl : look_.Owned(row)) {
             if (row.name == RowName::Side) Fill(*bowl, row.product);
             if (row.name != RowName::Store) continue;

@@ -1,0 +1,88 @@
+#include "kitchens/common/KitchenCovers.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Toss.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr Rect kBox{-52, 0, 104, 112};  // a cover's picture, seen from the middle of its station's lower edge
+constexpr Vec2 kFoot{0, 24};            // where it touches the board
+constexpr float kLargest = 1.35f;
+constexpr float kLiftSeconds = 0.6f;
+
+Object& CoverOf(const Station& station, Object& covers) {
+    if (Object* cover = covers.Child(station.object->name)) return *cover;
+    const Object& box = (*station.object)["Tap"];
+    Object& cover = covers.AddChild(station.object->name);
+    cover.SetIndex(0);  // below the cloths
+    cover.Hide();
+    const Vec2 foot = box.position + Vec2{box.rect.Middle().x, box.rect.bottom};
+    cover.position = station.object->position + foot - covers.position;
+    const float size = std::min(box.rect.width / kBox.width, kLargest);
+    cover.scale = {size, size};
+    cover.rect = kBox;
+    cover.Add<Image>(station.cover).catchesTouch = false;
+    return cover;
+}
+
+void Sparkle(Object& cover) {
+    Object& sparks = cover.Parent()->AddChild();
+    sparks.position = cover.position + cover.rect.Middle() * cover.scale;
+    Effect effect = Bursts::kStars;
+    effect.area = {cover.rect.width * cover.scale.x, cover.rect.height * cover.scale.y};
+    sparks.Add<Particles>(effect).catchesTouch = false;
+    Tween::Wait(sparks, effect.life.to).Then([&sparks] { sparks.Destroy(); });
+}
+
+void LiftOff(Object& cover) {
+    const Vec2 home = cover.position;
+    Sparkle(cover);
+    Tween::MoveBy(cover, {0, 130}, kLiftSeconds).As(Ease::OutCubic);
+    Tween::Turn(cover, -9, kLiftSeconds);
+    Tween::FadeAll(cover, 0, kLiftSeconds / 2).Delay(kLiftSeconds / 2).Then([&cover, home] {
+        cover.Hide();
+        cover.position = home;
+        cover.turn = 0;
+        cover.alpha = 1;
+    });
+}
+
+// It is out of sight while it is still covered, and comes out with a bounce.
+void Reveal(Object& station, bool isOpen) {
+    if (isOpen && station.alpha == 0) Squash(station);
+    station.alpha = isOpen ? 1 : 0;
+}
+}  // namespace
+
+void LayCovers(Object& covers, std::span<const Station> stations) {
+    struct Cover {
+        Object* object;
+        bool lies;
+    };
+    std::vector<Cover> all;
+    for (const Station& station : stations) {
+        all.push_back({&CoverOf(station, covers), !station.isOpen});
+        Reveal(*station.object, station.isOpen);
+    }
+
+    for (const auto& numbered : covers.Numbered("Cloth")) {
+        Object& cloth = numbered.second;
+        const auto below = std::ranges::partition(all, [&cloth](const Cover& cover) {
+            return !cloth.rect.Holds(cover.object->position + kFoot - cloth.position);
+        });
+        const bool lies = std::ranges::all_of(below, &Cover::lies);
+        if (lies) {
+            for (const Cover& cover : below) cover.object->Hide();
+            all.erase(below.begin(), below.end());
+        }
+        all.push_back({&cloth, lies});
+    }
+    for (const Cover& cover : all) {
+        if (cover.lies) cover.object->Show();
+        else if (cover.object->IsShown() && !Tween::IsRunning(*cover.object)) LiftOff(*cover.object);
+    }
+}
