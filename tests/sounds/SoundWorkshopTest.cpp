@@ -193,6 +193,16 @@ TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
     }
 }
 
+// A voice turned up between two parts turns up the last note's tail as well: a swell that nobody plays.
+TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
+    for (const auto& score : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
+        std::ifstream in(score.path());
+        for (std::string line; std::getline(in, line);)
+            EXPECT_FALSE(line.find("[I:MIDI control 7 ") != std::string::npos)
+                << score.path().filename() << ": " << line.substr(0, 60);
+    }
+}
+
 // An evening's music may begin at any eighth of the piece.
 TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
     for (const fs::path& tune : TunesOfRestaurants()) {
