@@ -121,7 +121,7 @@ TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
 TEST_F(CookingClockTest, ThePansAreHeardWhileAGuestIsIntroduced) {
     Fry();
     const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
-    Object& pause = Hold();
+    Hold();
     for (const bool isHint : {true, false}) {
         TutorialNoel::isTutorial = isHint;
         Run(kSoon);

@@ -8,6 +8,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "lessons/LessonStep.h"
+#include "level/LevelState.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -29,7 +30,7 @@ constexpr Novelty kNovelties[] = {
 
 // The goal has gone, and the cook has said what there is to say.
 bool IsInPlainSight() {
-    return GameSetting._gameState == LevelRun::isPlaying && !IsGoalShown() && !Kitchen::instance->Lesson();
+    return LevelState::IsInPlay() && !IsGoalShown() && !Kitchen::instance->Lesson();
 }
 }  // namespace
 
