@@ -29,9 +29,7 @@ constexpr Novelty kNovelties[] = {
 // clang-format on
 
 // The goal has gone, and the cook has said what there is to say.
-bool IsInPlainSight() {
-    return LevelState::IsInPlay() && !IsGoalShown() && !Kitchen::instance->Lesson();
-}
+bool IsInPlainSight() { return LevelState::IsInPlay() && !IsGoalShown() && !Kitchen::instance->Lesson(); }
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(Object& kitchen) {
