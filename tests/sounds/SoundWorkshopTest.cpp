@@ -203,15 +203,18 @@ TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
     }
 }
 
-// An evening's music may begin at any eighth of the piece.
+// What loops may begin at any eighth of the piece, in the kitchens, on the map and after a win.
 TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
-    for (const fs::path& tune : TunesOfRestaurants()) {
-        const Form form = ReadForm(tune);
+    constexpr int kPhrase = 4;  // bars
+    for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
+        const std::string tune = file.path().stem();
+        if (file.path().extension() != ".abc" || tune.ends_with("-hurry") || tune == "wheelMusic") continue;
+        const Form form = ReadForm(file.path());
         int all = 0;
         for (const char part : form.order) all += form.bars.at({part});
-        EXPECT_EQ(all % 8, 0) << tune.stem();
+        EXPECT_EQ(all % (8 * kPhrase), 0) << tune;
         for (const auto& [part, bars] : form.bars)
-            EXPECT_EQ(bars % (all / 8), 0) << tune.stem() << ", part " << part << ": " << bars << " bars of " << all;
+            EXPECT_EQ(bars % (all / 8), 0) << tune << ", part " << part << ": " << bars << " bars of " << all;
     }
 }
 
