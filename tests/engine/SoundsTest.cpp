@@ -85,6 +85,7 @@ private:
 class SoundsTest : public testing::Test {
 protected:
     SoundsTest() {
+        Sounds::Close();  // it knows the lengths of other sounds
         Files::SetAssets(folder);
         SDL_LogSetPriority(SDL_LOG_CATEGORY_AUDIO, SDL_NUM_LOG_PRIORITIES);  // the pipe announces itself each time
         fs::remove_all(folder);
