@@ -35,7 +35,7 @@ void CoinsEffect::Drop() {
     object.scale = {0.4f, 0.4f};
     Tween::MoveY(object, rest_.y, 0.45f).As(Ease::OutBounce);
     Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
-    SoundManager::PlaySound(object, "coin_drop");
+    SoundManager::Play("coin_drop");
 }
 
 void CoinsEffect::OnPress(const Touch&) {

@@ -56,13 +56,14 @@ public:
         if (!SoundManager::instance) Stage::Kept().AddChild("SoundManager").Add<SoundManager>();
         Note();
         const auto samples = static_cast<std::size_t>(std::lround(seconds * Recording::kRate));
-        std::vector<Heard> music(samples), effects(samples), both;
+        std::vector<Heard> music(samples), effects(samples), both(samples);
         Loudspeaker::AddUp(music, effects);
-        for (std::size_t i = 0; i < samples; ++i) {
-            const Sample sample = Loudspeaker::Together(music[i], effects[i]);
-            if (tape_) tape_.writef(&sample.left, 1);
-            both.push_back({static_cast<float>(sample.left) / 32768, static_cast<float>(sample.right) / 32768});
-        }
+        std::vector<Sample> card(samples);
+        std::ranges::transform(music, effects, card.begin(), Loudspeaker::Together);
+        std::ranges::transform(card, both.begin(), [](Sample sample) {
+            return Heard{static_cast<float>(sample.left) / 32768, static_cast<float>(sample.right) / 32768};
+        });
+        if (tape_) tape_.writef(&card[0].left, static_cast<sf_count_t>(samples));
         music_.Hear(music);
         effects_.Hear(effects);
         together_.Hear(both);

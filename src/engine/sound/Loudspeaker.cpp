@@ -67,7 +67,9 @@ void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
 // The band stops for a jingle, whose key is another, and goes on where it was.
 void MakeRoomForJingles() {
     constexpr float kSoftly = 0.3f;
-    const bool isTalkedOver = std::ranges::any_of(voices, &Voice::isJingle);
+    constexpr float kLastNote = 0.8f;  // rings into the tune
+    const bool isTalkedOver = std::ranges::any_of(
+        voices, [](const auto& voice) { return voice->isJingle && voice->SecondsLeft() > kLastNote; });
     const float aim = isTalkedOver ? 0 : musicVolume;
     if (band.aim != aim) band.To(aim, kSoftly);
 }

@@ -56,8 +56,9 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Bun1, Dish,   "burger_bun"},
-    {Soda, Drinks, "burger_fizz"},
+    {Bun1,           Dish,   "burger_bun"},
+    {Chesse | Bacon, Dish,   "sound_cheese"},
+    {Soda,           Drinks, "burger_fizz"},
 };
 // clang-format on
 }  // namespace

@@ -59,6 +59,13 @@ constexpr DishLayer kLayers[] = {
     {"dish-cannoli", Canolli},
     {"dish-cream", Cream},
 };
+
+constexpr OwnSound kSounds[] = {
+    {Vanilla,                                 Pan,  "batter_pours"},
+    {ChocolateIcing | PinkIcing | WhiteIcing, Dish, "donut_squeeze"},
+    {ChocolateFlake,                          Dish, "icecream_sprinkles"},
+    {Canolli,                                 PanB, "donut_plop"},
+};
 // clang-format on
 }  // namespace
 
@@ -69,6 +76,7 @@ const KitchenPlan FoodManager8::plan{
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Strawberry | ChocolateFlake | BlueBurry,
+    .sounds = kSounds,
     .guests = {"odette", "florian"},
     .lessons = TaughtBy<TutorialRes8>,
 };

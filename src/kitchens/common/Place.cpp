@@ -24,7 +24,7 @@ bool Place::Sound(Foods food) const {
     bool isHeard = false;
     for (const OwnSound& sound : kitchen.plan.sounds) {
         if (sound.in != row.name || !(sound.foods & food)) continue;
-        SoundManager::PlaySound(object, sound.clip);
+        SoundManager::Play(sound.clip);
         isHeard = true;
     }
     return isHeard;
@@ -54,9 +54,10 @@ void Place::ClickButton() {
 // A machine's batch leaves even if no bowl is free; what waits for a tap stays.
 bool Place::PassOn() {
     bool isGone = row.kind == PlaceRow::Machines;
+    bool isHeard = false;
     while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
         next->Put(foods_, Food().CanvasPosition());
-        next->Sound(foods_);
+        isHeard |= next->Sound(foods_);
         isGone = true;
         if (!row.fillsAll) break;
     }
@@ -65,7 +66,7 @@ bool Place::PassOn() {
         return false;
     }
     Clear();
-    if (row.sound) PlaySoundOf(row.sound);
+    if (row.sound && !isHeard) PlaySoundOf(row.sound);
     return true;
 }
 

@@ -58,7 +58,11 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Bun, Dish, "deli_crust"},
+    {Bun,           Dish, "deli_crust"},
+    {Bun,           Pan,  "sound_tapbreak"},
+    {Meat | Cheese, Dish, "sound_cheese"},
+    {Salad,         Dish, "sound_salad"},
+    {Tomato,        Dish, "sound_tomato"},
 };
 // clang-format on
 }  // namespace

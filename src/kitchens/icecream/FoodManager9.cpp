@@ -55,8 +55,12 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
+    {Waffle,      Pan,   "batter_pours"},
     {CreamWaffle, Dish,  "icecream_scoop"},
+    {Sauce,       Dish,  "sound_tapKetchup"},
+    {CookieDough, PanB,  "sound_tapbreak"},
     {CreamCookie, DishB, "icecream_scoop"},
+    {Chocolate,   DishB, "sound_tapKetchup"},
     {Sprinkes,    DishB, "icecream_sprinkles"},
 };
 // clang-format on

@@ -63,7 +63,11 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Taco, DishB, "mexican_shell"},
+    {Burrito, Dish,  "sound_cheese"},
+    {Rice,    Dish,  "icecream_sprinkles"},
+    {Taco,    DishB, "mexican_shell"},
+    {Salad,   DishB, "sound_salad"},
+    {Cheese,  DishB, "sound_cheese"},
 };
 // clang-format on
 }  // namespace

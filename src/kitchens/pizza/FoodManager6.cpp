@@ -57,8 +57,10 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {BunPizza, Bench, "pizza_dough"},
-    {BunPizza, Pan,   "pizza_peel"},
+    {BunPizza,  Bench, "pizza_dough"},
+    {Sauce,     Bench, "sound_tapKetchup"},
+    {Mozarella, Bench, "sound_cheese"},
+    {BunPizza,  Pan,   "pizza_peel"},
 };
 // clang-format on
 

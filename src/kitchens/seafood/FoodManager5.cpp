@@ -62,8 +62,11 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Lemond, Dish, "seafood_lemon"},
-    {Shrimp, PanB, "seafood_splash"},
+    {SauceFish,    Dish,  "sound_tapKetchup"},
+    {Lemond,       Dish,  "seafood_lemon"},
+    {Shrimp,       PanB,  "seafood_splash"},
+    {Lettuces,     DishB, "sound_salad"},
+    {SauceLobster, DishB, "sound_tapKetchup"},
 };
 // clang-format on
 }  // namespace
