@@ -19,7 +19,7 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
                                       "screens/combo", "screens/lesson",  "screens/level-"};
     const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
     std::ranges::for_each(kRegulars, comes);
-    std::ranges::for_each(plan.guests, comes);
+    std::ranges::for_each(plan.locals, comes);
     for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
     return pictures;
 }
@@ -38,8 +38,9 @@ std::vector<std::string> PicturesOfTheWin() {
 void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
-    LevelScreens(canvas, Shift(canvas, {plan.guests.begin(), plan.guests.end()}));
-    KitchenIsBuilt(canvas, RestaurantOf(plan.restaurant));
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    LevelScreens(canvas, Shift(canvas, restaurant.place, {plan.locals.begin(), plan.locals.end()}));
+    KitchenIsBuilt(canvas, restaurant);
 }
 
 const Registration kKitchens([] {

@@ -5,6 +5,7 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
@@ -61,10 +62,26 @@ void GatherFace(Object& head) {
         if (Object* part = head.Child(above)) part->ToFront();
 }
 
-void People(Object& floor, GameManage& level, const std::vector<std::string_view>& ownGuests) {
-    std::vector<std::string_view> guests(std::begin(kRegulars), std::end(kRegulars));
-    for (std::size_t i = 0; i < ownGuests.size(); ++i)
-        guests.insert(guests.begin() + std::min<long>(4 + 3 * static_cast<long>(i), std::ssize(guests)), ownGuests[i]);
+// A scarf in the snow, flowers at the beach: each place has its picture for the necks of the regulars.
+void DressFor(std::string_view place, const Object& figure) {
+    const std::string neckwear = std::string(place) + "/neckwear";
+    Object* neck = figure.Child("body/neckwear");
+    if (!neck || !Pictures::Has(neckwear)) return;
+    neck->Get<Image>()->Show(neckwear);
+    neck->Show();
+}
+
+std::vector<std::string_view> TakingTurns(const std::vector<std::string_view>& locals) {
+    std::vector<std::string_view> guests;
+    for (std::size_t i = 0; i < std::max(std::size(kRegulars), locals.size()); ++i) {
+        if (i < std::size(kRegulars)) guests.push_back(kRegulars[i]);
+        if (i < locals.size()) guests.push_back(locals[i]);
+    }
+    return guests;
+}
+
+void People(Object& floor, GameManage& level, std::string_view place, const std::vector<std::string_view>& locals) {
+    std::vector<std::string_view> guests = TakingTurns(locals);
 
     // Each of them twice: one may still be on the way out.
     const std::vector<std::string_view> once = guests;
@@ -77,6 +94,7 @@ void People(Object& floor, GameManage& level, const std::vector<std::string_view
         const std::string guest(guests[i]);
         Object& figure = Template("Figures/" + guest, "figures/" + guest).Copy(person["Figure"]);
         if (Object* head = figure.Child("body/head")) GatherFace(*head);
+        DressFor(place, figure);
         person.Get<PlayerController>()->animationSpine = figure.Add<Figure>();
         person.Get<PlayerController>()->characterSound->pitch = VoiceOf(guest);
         person.Get<PlayerController>()->isNoel = guest == "festive";
@@ -86,14 +104,14 @@ void People(Object& floor, GameManage& level, const std::vector<std::string_view
 }
 }  // namespace
 
-GameManage& Shift(Object& canvas, const std::vector<std::string_view>& ownGuests) {
+GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std::string_view>& locals) {
     Drawing::Build("screens/counter", canvas);
     canvas.tag = "GameController";
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     level.closed = canvas["Closed"];
     Counter(canvas, level);
-    People(canvas["Customers"], level, ownGuests);
+    People(canvas["Customers"], level, place, locals);
     return level;
 }
 

@@ -8,9 +8,9 @@
 class GameManage;
 class Object;
 
-// They come to every restaurant, and take turns in this order.
-inline constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "dex", "rosa", "hugo"};
+// They come to every restaurant, dressed for the place, and take turns in this order.
+inline constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "hugo"};
 
-// The kitchen's own guests, by the names of their figures, come between the regulars.
-GameManage& Shift(Object& canvas, const std::vector<std::string_view>& ownGuests = {});
+// The locals, by the names of their figures, come between the regulars. The place is its folder of pictures.
+GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std::string_view>& locals);
 void RegisterShift();  // what a shift makes many of: customers, cheers, tips that fly

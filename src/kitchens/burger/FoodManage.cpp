@@ -71,7 +71,7 @@ const KitchenPlan FoodManage::plan{
     .courses = kCourses,
     .toppings = Chesse | Lectuce | Bacon | Tomato,
     .sounds = kSounds,
-    .guests = {"peggy", "buddy"},
+    .locals = {"peggy", "buddy", "dex", "rosa"},
     .lessons = TaughtBy<TutorialController>,
     .furnish = [](Kitchen& kitchen) { kitchen.composer = kitchen.object.Add<ShowOrderBurger>(kitchen); },
 };

@@ -77,7 +77,7 @@ const KitchenPlan FoodManager8::plan{
     .courses = kCourses,
     .toppings = Strawberry | ChocolateFlake | BlueBurry,
     .sounds = kSounds,
-    .guests = {"odette", "florian"},
+    .locals = {"odette", "florian", "peggy", "yumi"},
     .lessons = TaughtBy<TutorialRes8>,
 };
 const OpenKitchen kOpen(FoodManager8::plan);

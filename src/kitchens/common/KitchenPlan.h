@@ -145,7 +145,7 @@ struct KitchenPlan {
     Foods toppings;  // as a daily goal and an achievement count them
     std::span<const OwnSound> sounds = {};
 
-    std::array<std::string_view, 2> guests = {};  // figures that come only here
+    std::array<std::string_view, 4> locals = {};  // figures of those who come besides the regulars
     void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>
     void (*furnish)(Kitchen&) = nullptr;          // adds what no row can say, after all the rest
 

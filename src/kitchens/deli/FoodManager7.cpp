@@ -75,7 +75,7 @@ const KitchenPlan FoodManager7::plan{
     .courses = kCourses,
     .toppings = Salad | Cheese | Tomato,
     .sounds = kSounds,
-    .guests = {"odile", "tariq"},
+    .locals = {"odile", "tariq", "ottavia", "cyrus"},
     .lessons = TaughtBy<TutorialRes7>,
 };
 const OpenKitchen kOpen(FoodManager7::plan);

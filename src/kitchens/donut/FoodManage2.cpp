@@ -77,7 +77,7 @@ const KitchenPlan FoodManage2::plan{
     .courses = kCourses,
     .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
     .sounds = kSounds,
-    .guests = {"cyrus", "tilda"},
+    .locals = {"cyrus", "tilda", "dex", "buddy"},
     .lessons = TaughtBy<TutorialRes3>,
 };
 const OpenKitchen kOpen(FoodManage2::plan);

@@ -74,7 +74,7 @@ const KitchenPlan FoodManager9::plan{
     .courses = kCourses,
     .toppings = Sauce | Cherry | Chocolate | Sprinkes,
     .sounds = kSounds,
-    .guests = {"ingrid", "bruno"},
+    .locals = {"ingrid", "bruno", "odette", "cyrus"},
     .lessons = TaughtBy<TutorialRes9>,
 };
 const OpenKitchen kOpen(FoodManager9::plan);

@@ -80,7 +80,7 @@ const KitchenPlan FoodManage1::plan{
     .courses = kCourses,
     .toppings = Rice | Salad | Tomato | Cheese,
     .sounds = kSounds,
-    .guests = {"ximena", "mateo"},
+    .locals = {"ximena", "mateo", "rosa", "tariq"},
     .lessons = TaughtBy<TutorialRes2>,
 };
 const OpenKitchen kOpen(FoodManage1::plan);

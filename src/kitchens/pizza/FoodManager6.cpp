@@ -78,7 +78,7 @@ const KitchenPlan FoodManager6::plan{
     .courses = kCourses,
     .toppings = kToppings,
     .sounds = kSounds,
-    .guests = {"enzo", "ottavia"},
+    .locals = {"enzo", "ottavia", "buddy", "peggy"},
     .lessons = TaughtBy<TutorialRes6>,
     .furnish = MenuPizza,
 };

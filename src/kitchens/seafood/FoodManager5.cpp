@@ -79,7 +79,7 @@ const KitchenPlan FoodManager5::plan{
     .courses = kCourses,
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .sounds = kSounds,
-    .guests = {"barnaby", "isla"},
+    .locals = {"barnaby", "isla", "rosa", "tilda"},
     .lessons = TaughtBy<TutorialRestaurant1>,
 };
 const OpenKitchen kOpen(FoodManager5::plan);

@@ -92,7 +92,7 @@ const KitchenPlan FoodManage4::plan{
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Wasabi | Onion,
-    .guests = {"yumi", "kenji"},
+    .locals = {"yumi", "kenji", "dex", "odile"},
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,
 };
