@@ -75,7 +75,7 @@ const KitchenPlan FoodManager7::plan{
     .courses = kCourses,
     .toppings = Salad | Cheese | Tomato,
     .sounds = kSounds,
-    .locals = {"odile", "tariq", "ottavia", "cyrus"},
+    .locals = {"odile", "tariq", "ottavia", "dex"},
     .lessons = TaughtBy<TutorialRes7>,
 };
 const OpenKitchen kOpen(FoodManager7::plan);
