@@ -80,6 +80,9 @@ TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
     MendImpossibleNumbers();
     for (const auto& one : cases) EXPECT_EQ(Preferences::GetInt(one.key), one.then) << one.key;
     EXPECT_FALSE(Preferences::HasKey("LevelUnlock"));
+    Preferences::SetInt("LevelUnlock", 71);
+    MendImpossibleNumbers();
+    EXPECT_EQ(GameSetting.GetIdResOpened(), GameSupport::DONUT) << "no restaurant ends there, and none is shut for it";
 
     Preferences::SetString("AdsShowEvery", "0");
     MenuController::pasreData();

@@ -35,6 +35,9 @@ void Limit(std::string_view key, int least, int most) {
 void MendImpossibleNumbers() {
     for (const auto& [keys, least, most] : kLimits)
         for (const std::string& key : PreferenceKeys::Family(keys)) Limit(key, least, most);
+    const char* open = "LevelUnlock";
+    const int whole = RestaurantOfLevel(Preferences::GetInt(open)).lastLevel;  // a restaurant opens with all its levels
+    Limit(open, whole, whole);
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             Limit(item.key, 0, item.levels.back());
