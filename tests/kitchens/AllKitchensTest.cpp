@@ -108,6 +108,20 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
     }
 }
 
+TEST_P(AllKitchens, RegularsDressForThePlace) {
+    Open(restaurant.firstLevel);
+    const bool isAtHome = restaurant.id == GameSupport::BURGER;
+    int regulars = 0;
+    for (const Ref<Object>& person : level->Player) {
+        const Object* neck = person->Get<PlayerController>()->animationSpine->object.Child("body/neckwear");
+        if (!neck) continue;
+        ++regulars;
+        EXPECT_EQ(neck->IsShown(), !isAtHome);
+        if (!isAtHome) EXPECT_EQ(neck->Get<Image>()->Shown()->name, fmt::format("{}/neckwear", restaurant.place));
+    }
+    EXPECT_EQ(regulars, 10) << "five, each of them twice";
+}
+
 TEST_P(AllKitchens, ItsOwnSoundsExistAndCanBeHeard) {
     for (const OwnSound& sound : plan->sounds) {
         EXPECT_TRUE(std::filesystem::exists(Files::Assets() / fmt::format("sounds/{}.wav", sound.clip))) << sound.clip;
