@@ -111,13 +111,13 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
 TEST_P(AllKitchens, RegularsDressForThePlace) {
     Open(restaurant.firstLevel);
     const bool isAtHome = restaurant.id == GameSupport::BURGER;
+    const std::string forThePlace = isAtHome ? "" : fmt::format("{}/neckwear", restaurant.place);
     int regulars = 0;
     for (const Ref<Object>& person : level->Player) {
         const Object* neck = person->Get<PlayerController>()->animationSpine->object.Child("body/neckwear");
         if (!neck) continue;
+        EXPECT_EQ(neck->IsShown() ? neck->Get<Image>()->Shown()->name : "", forThePlace);
         ++regulars;
-        EXPECT_EQ(neck->IsShown(), !isAtHome);
-        if (!isAtHome) EXPECT_EQ(neck->Get<Image>()->Shown()->name, fmt::format("{}/neckwear", restaurant.place));
     }
     EXPECT_EQ(regulars, 10) << "five, each of them twice";
 }
