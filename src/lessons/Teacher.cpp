@@ -35,21 +35,6 @@ constexpr float kPaperRim = 8;      // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
-// A line ends with its sentence, wherever that takes no more lines and no smaller letters.
-void BreakAtSentences(Text& text) {
-    constexpr std::string_view kEnds[] = {". ", "! ", "? ", "。", "！", "？", ": "};
-    const float high = text.Size().y;
-    for (const std::string_view end : kEnds)
-        for (auto at = text.Shown().find(end); at != std::string::npos; at = text.Shown().find(end, at + 1)) {
-            const std::string before = text.Shown();
-            const std::size_t next = at + end.size();
-            if (next == before.size()) break;
-            text.Show(
-                fmt::format("{}\n{}", before.substr(0, end.back() == ' ' ? next - 1 : next), before.substr(next)));
-            if (text.Size().y != high) text.Show(before);
-        }
-}
-
 // The words below a button.
 std::optional<Rect> CaptionOf(const Object& thing) {
     for (const auto& part : thing.Everything()) {
@@ -120,7 +105,6 @@ void Teacher::Show(const Panel& panel) {
         text->bestFit = true;
         text->Show(panel.said);
     }
-    BreakAtSentences(*text);
     const Stand before = stand_;
     Light(panel);
     if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();

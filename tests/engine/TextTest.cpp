@@ -7,6 +7,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/text/GlyphSheet.h"
+#include "engine/text/LineBreaks.h"
 #include "engine/text/Markup.h"
 #include "engine/text/Text.h"
 #include "tests/engine/Scrapbook.h"
@@ -235,6 +236,34 @@ TEST_F(TextTest, LinesBreakWhereTheirLanguageAllows) {
         for (const char32_t first :
              firstOfLines("客人，请等一等！（汉堡）很好吃。再来一个、谢谢。", static_cast<float>(width)))
             EXPECT_EQ(std::u32string_view(U"，！）。、").find(first), std::u32string_view::npos) << width;
+    }
+}
+
+TEST_F(TextTest, LinesEndWhereReadersPause) {
+    const struct {
+        const char* language;
+        float room;
+        std::u32string lines;
+    } cases[] = {
+        {"EN", 13, U"Looks delicious! |Tap the burger to serve it."},
+        {"EN", 8, U"This arrow leads |to a street"},  // "to" belongs to what follows
+        {"ES", 8, U"Restaurantes |con mejoras: 12"},
+        {"PT", 7, U"Ficou pronto: |toca-lhe |para o servir"},
+        {"DE", 5, U"Willkommen |im Burger-|Diner"},
+        {"RU", 8, U"Белая глазурь — |для гостей"},
+        {"CN", 11, U"好厨房在这里变得更棒，|点一下煎锅！"},
+        {"CN", 11, U"现在食物在炉子上放多久|都没关系。"},
+        {"JA", 9, U"レシピを忘れたら、|お品書きをタップ。|全部のっています！"},
+    };
+    for (const auto& [language, room, lines] : cases) {
+        std::u32string text = lines;
+        std::erase(text, U'|');
+        Fonts::Speak(language);
+        const Setting setting(*Fonts::FaceFor("BM JUA", text), text);
+        std::u32string found;
+        for (const Line& line : setting.Ease(room))
+            found += (found.empty() ? U"" : U"|") + text.substr(line.from, line.to - line.from);
+        EXPECT_EQ(found, lines) << language << ' ' << room;
     }
 }
 

@@ -85,6 +85,17 @@ TEST_F(Texts, AMistakeIsNamedWithItsPlace) {
     EXPECT_EQ(FaultsOf("# a remark\n\n" + Block("KO  메뉴")), "");
 }
 
+TEST_F(Texts, AThingHasOneNameWhereverItIsNamed) {
+    Write("README.md",
+          "## Names\n\n| | EN | DE | CN | ES | FR | IT | JA | KO | PT | RU |\n|---|\n"
+          "| drives | Menu Van | Wagen | M | M | M | M | M | M | M | M |\n"
+          "| lists | Menu | Speisekarte | Menu | Menu | Menu | Menu | Menu | Menu | Menu | Меню |\n");
+    const std::string faults = FaultsOf(Block("DE  Speisekarten"));
+    EXPECT_NE(faults.find("menu.txt:11: menu RU: README.md calls the Menu 'Меню'"), std::string::npos) << faults;
+    EXPECT_EQ(std::ranges::count(faults, '\n'), 1) << faults;
+    EXPECT_EQ(FaultsOf(Block("DE  Wagen", "Menu van")), "") << "the longer name holds the shorter one";
+}
+
 TEST_F(Texts, TheGameReadsWhatWasWritten) {
     Write("menu.txt",
           "[ui_1 77] word: asks \"<&>\"\nEN  Soup & {0}?\nDE  Suppe\\nund {0}?\nFR  De la soupe « {0} » ?\nIT  Zuppa "

@@ -1,0 +1,47 @@
+// Breaks a text into lines where its readers would pause.
+#pragma once
+
+#include <cstddef>
+#include <span>
+#include <string_view>
+#include <vector>
+
+#include "engine/text/Fonts.h"
+
+struct Line {
+    std::size_t from = 0;  // glyphs
+    std::size_t to = 0;
+    float width = 0;  // without the spaces at its end
+};
+
+float Widest(std::span<const Line> lines);
+
+// A text of size 1 as one endless line, and how it breaks.
+class Setting {
+public:
+    Setting(const Face& face, std::u32string_view letters);
+
+    std::span<const Glyph> Glyphs() const { return glyphs_; }
+
+    // As few lines as can be, each as full as can be. A word that is longer than the room stands out.
+    std::vector<Line> Fill(float room) const;
+    // As many lines, which end with a sentence or a clause where that is possible, and are else of nearly the same
+    // length: around a middle, that looks better than a full line above a single word.
+    std::vector<Line> Ease(float room) const;
+
+private:
+    // Where a line may end, and how much its reader stumbles there: not at all after a sentence.
+    struct Stop {
+        std::size_t at = 0;  // the first glyph of the next line
+        float stumble = 0;
+    };
+
+    Line LineOf(std::size_t from, std::size_t to) const;
+    std::vector<Line> Fill(std::span<const Stop> stops, std::size_t from, float room) const;
+    std::vector<Line> Ease(std::span<const Stop> stops, std::size_t from, float room) const;
+
+    std::vector<Glyph> glyphs_;
+    std::vector<float> pens_;             // where each glyph begins
+    std::vector<std::size_t> inked_;      // the end of what is seen before each glyph
+    std::vector<std::vector<Stop>> all_;  // of each paragraph; its end is the last one
+};

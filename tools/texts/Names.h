@@ -1,0 +1,18 @@
+// What has a name has one in every language: README.md decides it, and all texts keep to it.
+#pragma once
+
+#include <array>
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "Fault.h"
+#include "Languages.h"
+#include "Source.h"
+
+using Name = std::array<std::string, kLanguages.size()>;
+
+// The table under "Names". Without that file nothing is named yet.
+std::vector<Name> ReadNames(const std::filesystem::path& readme);
+
+void CheckNames(const std::vector<Entry>& entries, const std::vector<Name>& names, Faults& faults);
