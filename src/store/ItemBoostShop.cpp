@@ -46,7 +46,7 @@ void ItemBoostShop::OnInitData() {
     whiskCost = static_cast<float>(pack ? pack->Price() : isHearts ? kHeartsPrice : SupportEndless::priceBuyX3);
     if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
     imgSale->Show(isOnSale);
-    txtSale->Show(fmt::format("{} {}%", Words("ui_43"), GameSetting.percentSaleBoost));
+    txtSale->Show(fmt::format("{} -{}%", Words("ui_43"), GameSetting.percentSaleBoost));
     if (kind_Boost == KindBoost::Boost1) txtCost->Show(fmt::format("{:g}", whiskCost));
     else txtCost->Show(static_cast<int>(whiskCost));
     imageTextBoost();
