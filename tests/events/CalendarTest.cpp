@@ -9,7 +9,7 @@ protected:
     // The day that comes up so many days later. 0: none.
     int OfferedAfter(int days) {
         WallClock::Advance(days * kDay);
-        Arrive(1.3f);
+        Arrive(3);  // the cook may have to walk on first
         return DailyBonus::instance->IsActive() ? DailyBonus::instance->CurDay : 0;
     }
     static void Claim() {

@@ -26,6 +26,8 @@ constexpr const Restaurant& kBurger = Restaurants.front();
 
 class Upgrades : public World {
 protected:
+    Upgrades() { UpgradeLesson::hasTutorialLost = false; }
+
     static void Enter(const Restaurant& restaurant, int levelOpen, int coins, int gems = 0) {
         GameConstan::SetLevelOpen(levelOpen);
         GameConstan::SetCoin(coins);
@@ -261,8 +263,6 @@ TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
 
 class UpgradeLessons : public Upgrades {
 protected:
-    ~UpgradeLessons() override { UpgradeLesson::hasTutorialLost = false; }
-
     static void OpenFifthLevel() {
         ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(3);
