@@ -30,18 +30,18 @@ constexpr Vec2 kPlace{40, -200};
 constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
 constexpr float kNoRule = 154;
 
-// Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
-BOOST_RECOMENT BestFor(const GoalType& goal) {
-    if (goal.target == GameSupport::COIN) return BOOST_RECOMENT::X2;
-    return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? BOOST_RECOMENT::PAN : BOOST_RECOMENT::TIME;
-}
-
 void TwoAtLeast(const char* places) {
     if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
 }
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
 }  // namespace
+
+// Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
+BOOST_RECOMENT LevelScreen::BestFor(const GoalType& goal) {
+    if (goal.target == GameSupport::COIN) return BOOST_RECOMENT::X2;
+    return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? BOOST_RECOMENT::PAN : BOOST_RECOMENT::TIME;
+}
 
 void LevelScreen::OnEnable() {
     instance = *this;

@@ -19,6 +19,7 @@ public:
 
     static inline Ref<LevelScreen> instance;
     static inline BOOST_RECOMENT boost_recoment = BOOST_RECOMENT::NONE;
+    static BOOST_RECOMENT BestFor(const GoalType& goal);
 
     Ref<Object> imgBlack, panelObject;
     Ref<Image> imgPanel, imgTitle;  // the two faces of the panel: a hard level is hot

@@ -78,6 +78,13 @@ int Book::PercentOf(int stars) const {
     return Score(all).Percent();
 }
 
+int Book::PercentOfSlow(int stars) const {
+    std::vector<Outcome> all;
+    for (const Page& page : pages_)
+        if (page.plan.stars == stars) all.insert(all.end(), page.slow.begin(), page.slow.end());
+    return Score(all).Percent();
+}
+
 std::string Book::Overview() const {
     std::string text =
         fmt::format("Percent won by {} | slow players (! never won, ~ never lost)\n\n{:>5}{:>14}{:>14}{:>14}\n",
@@ -86,7 +93,7 @@ std::string Book::Overview() const {
     for (const Page& page : pages_) lines[page.plan.level] += page.Won();
     for (const auto& [level, line] : lines) text += fmt::format("{:>5}{}\n", level, line);
     text += "  all";
-    for (const int stars : classes_) text += fmt::format("{:>7}{:7}", PercentOf(stars), "");
+    for (const int stars : classes_) text += fmt::format("{:>7} |{:>4} ", PercentOf(stars), PercentOfSlow(stars));
     return text + "\n";
 }
 

@@ -31,6 +31,7 @@ private:
     void Play(const std::vector<Page*>& pages, int times, bool isSlow);
     std::vector<Page*> All();
     int PercentOf(int stars) const;
+    int PercentOfSlow(int stars) const;
 
     std::vector<Page> pages_;
     std::vector<int> classes_;

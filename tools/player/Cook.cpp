@@ -37,6 +37,7 @@ void Cook::Work(float seconds) {
         wait_ = kGlance;
         return;
     }
+    if (LooksFirst(*thing)) return;
     if (!again_ && Happens(skill_.slips)) thing = recipes_.Anything();
     Tap(*thing);
     wait_ = again_ ? kSecondTap : reaction_ * Chance::Range(0.75f, 1.25f) * (Happens(skill_.dreams) ? 3.0f : 1.0f);
@@ -51,6 +52,15 @@ Object* Cook::Best() {
     for (const Ref<Object>& tip : GameManage::instance->coins)
         if (tip->IsShown()) return tip.Get();
     return nullptr;
+}
+
+// A beginner makes sure what it is. Coins explain themselves.
+bool Cook::LooksFirst(const Object& thing) {
+    const bool isCoin = std::ranges::count(GameManage::instance->coins, &thing, &Ref<Object>::Get) > 0;
+    if (skill_.looks == 0 || isCoin || !known_.insert(&thing).second) return false;
+    wait_ = skill_.looks;
+    again_ = nullptr;
+    return true;
 }
 
 void Cook::Tap(Object& thing) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <set>
 #include <string_view>
 
 #include "Recipes.h"
@@ -12,11 +13,12 @@ struct Skill {
     float reaction;  // seconds from one tap to the next, on average
     float slips;     // how often a tap meets the wrong thing
     float dreams;    // how often the eyes are elsewhere for a moment
+    float looks;     // seconds before something is tapped for the first time in an evening
 };
 inline constexpr std::array kSkills = {
-    Skill{"quick", 0.35f, 0.005f, 0.01f},
-    Skill{"average", 0.5f, 0.02f, 0.06f},
-    Skill{"slow", 0.8f, 0.04f, 0.10f},
+    Skill{"quick", 0.35f, 0.005f, 0.01f, 0},
+    Skill{"average", 0.5f, 0.02f, 0.06f, 0},
+    Skill{"slow", 0.8f, 0.04f, 0.10f, 0.5f},
 };
 
 class Cook {
@@ -31,11 +33,13 @@ public:
 
 private:
     Object* Best();  // to tap now; none: there is nothing to do
+    bool LooksFirst(const Object& thing);
     void Tap(Object& thing);
 
     const Skill& skill_;
     Recipes recipes_;
-    float reaction_;     // of this evening
-    float wait_ = 1;     // a first look around
+    float reaction_;  // of this evening
+    float wait_ = 1;  // a first look around
+    std::set<const Object*> known_;
     Ref<Object> again_;  // what nobody wants is thrown away by a second, quick tap
 };

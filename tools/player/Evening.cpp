@@ -18,6 +18,7 @@
 #include "engine/store/Preferences.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "level/GameManage.h"
+#include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
 
@@ -50,6 +51,14 @@ void BecomePlayer(const Plan& plan) {
     EconomyReader::LoadAll();
 }
 
+void ChooseBooster(bool isHelped) {
+    const GoalType* goal = isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
+    const BOOST_RECOMENT best = goal ? LevelScreen::BestFor(*goal) : BOOST_RECOMENT::NONE;
+    GameConstan.doubleCoin = best == BOOST_RECOMENT::X2;
+    GameConstan.notFire = best == BOOST_RECOMENT::PAN;
+    GameConstan.fastCooking = best == BOOST_RECOMENT::TIME;
+}
+
 bool OpenKitchen(const Plan& plan) {
     const Restaurant& restaurant = RestaurantOfLevel(plan.level);
     if (plan.isNight)
@@ -57,6 +66,7 @@ bool OpenKitchen(const Plan& plan) {
     GameSetting.Num_Levels = plan.level;
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
+    ChooseBooster(plan.isHelped);
     if (plan.patience > 0) {
         GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         GameSetting.STAR1 = 1000000;

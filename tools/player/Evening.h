@@ -14,8 +14,9 @@ struct Plan {
     const Skill* skill = &kSkills[1];
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;
-    bool isNight = false;  // the night shift of that level's restaurant
-    int patience = 0;      // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
+    bool isHelped = false;  // by the booster that the level's screen recommends
+    bool isNight = false;   // the night shift of that level's restaurant
+    int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 
 // Plain numbers: they come home from another process.

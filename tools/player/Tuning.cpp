@@ -9,47 +9,78 @@
 #include "core/storage/GameDatabase.h"
 
 namespace {
+constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 75}};
+constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
+                                  Aim{.skill = &kSkills.back(), .wins = 33, .isHelped = true}};
+constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
+
 constexpr int kRounds = 6;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kLongestPatience = 90;
 constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;  // percent
+constexpr int kFirstSteps = 5;                       // levels that serving everybody wins, without any combo
+
+// All who play a level for the same reason.
+struct Crowd {
+    const Aim* aim;
+    std::vector<Outcome> played{};
+};
 
 struct Level {
-    Plan plan;
+    int level;
+    int stars;
+    int patience;
     int earns;
     int customers;
     bool isGentle;  // something is met for the first time
-    std::vector<Outcome> played{};
+    bool isBeforeCombos;
+    std::uint64_t seed = kSeed;
+    std::vector<Crowd> crowds{};
 };
 
 void Play(const std::vector<Level*>& levels, int times) {
     std::vector<Plan> plans;
-    for (Level* level : levels)
-        for (int i = 0; i < times; ++i, ++level->plan.seed) plans.push_back(level->plan);
+    std::vector<Crowd*> whose;
+    for (Level* level : levels) {
+        for (Crowd& crowd : level->crowds)
+            for (int i = 0; i < times; ++i) {
+                plans.push_back({.level = level->level,
+                                 .stars = level->stars,
+                                 .skill = crowd.aim->skill,
+                                 .seed = level->seed + static_cast<std::uint64_t>(i),
+                                 .isHelped = crowd.aim->isHelped,
+                                 .patience = level->patience});
+                whose.push_back(&crowd);
+            }
+        level->seed += static_cast<std::uint64_t>(times);
+    }
     const std::vector<Outcome> outcomes = PlayAll(plans);
-    for (std::size_t i = 0; i < outcomes.size(); ++i) levels[i / times]->played.push_back(outcomes[i]);
+    for (std::size_t i = 0; i < outcomes.size(); ++i) whose[i]->played.push_back(outcomes[i]);
 }
 
 // A broken rule may be the reason for half of the lost evenings, no more: the goal should matter, too. One such
 // evening is no more than bad luck.
-bool LosesGuestsTooOften(const Level& level) {
-    const auto left = std::ranges::count(level.played, Outcome::SomebodyLeft, &Outcome::end);
-    return left > 1 && 200 * left > (100 - MeantToBeWon(level.plan.stars)) * std::ssize(level.played) &&
-           level.plan.patience < kLongestPatience;
+bool LosesGuestsTooOften(const Crowd& crowd) {
+    const auto left = std::ranges::count(crowd.played, Outcome::SomebodyLeft, &Outcome::end);
+    return left > 1 && 200 * left > (100 - crowd.aim->wins) * std::ssize(crowd.played);
 }
 
-int GoalFor(const Level& level) {
+bool IsTooHasty(const Level& level) {
+    return level.patience < kLongestPatience && std::ranges::any_of(level.crowds, LosesGuestsTooOften);
+}
+
+int GoalFor(const Level& level, const Crowd& crowd) {
+    const bool countsCoins = crowd.played.front().countsCoins;
     std::vector<int> reached;
-    for (const Outcome& outcome : level.played) reached.push_back(outcome.reached);
+    for (const Outcome& outcome : crowd.played)
+        reached.push_back(outcome.reached - (countsCoins && level.isBeforeCombos ? outcome.combos : 0));
     std::ranges::sort(reached, std::greater());
-    const auto winners =
-        static_cast<std::size_t>(std::lround(MeantToBeWon(level.plan.stars) * std::ssize(reached) / 100.0));
+    const auto winners = static_cast<std::size_t>(std::lround(crowd.aim->wins * std::ssize(reached) / 100.0));
     // A few evenings that a broken rule has cut short must not make the goal a trifle.
     const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
     const int goal = level.isGentle ? last * 85 / 100 : last;
-    const bool countsCoins = level.played.front().countsCoins;
     // To ask for every guest would be a rule that the level doesn't show.
     const int most = countsCoins ? level.earns : level.customers - 1;
     // Nobody wants to earn 1,237 coins.
@@ -59,11 +90,19 @@ int GoalFor(const Level& level) {
     // Many evenings end at nearly the same number, and rounding down lets all of them win: one step more may be nearer.
     const auto tooEasyBy = [&](int asked) {
         const auto won = std::ranges::count_if(reached, [asked](int one) { return one >= asked; });
-        return 100 * won / std::ssize(reached) - MeantToBeWon(level.plan.stars);
+        return 100 * won / std::ssize(reached) - crowd.aim->wins;
     };
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
     return !level.isGentle && round + step <= most && isNearer ? round + step : round;
 }
+
+// That suits everybody whom the level is meant for.
+int GoalFor(const Level& level) {
+    int goal = GoalFor(level, level.crowds.front());
+    for (const Crowd& crowd : level.crowds) goal = std::min(goal, GoalFor(level, crowd));
+    return goal;
+}
+
 // What the evenings were played with, so that a later change is noticed.
 std::string CurvesOf(const Restaurant& restaurant) {
     const std::vector<Row> curves =
@@ -76,14 +115,28 @@ std::string CurvesOf(const Restaurant& restaurant) {
 }
 }  // namespace
 
+std::span<const Aim> AimsOf(int stars) {
+    if (stars == 1) return kOneStar;
+    if (stars == 2) return kTwoStars;
+    return kThreeStars;
+}
+
 std::string Tune(const Restaurant& restaurant, int seeds) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
         "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
-        const Plan plan{.level = row.Int(0), .stars = row.Int(1), .seed = kSeed, .patience = row.Int(2)};
-        levels.push_back({plan, row.Int(3), row.Int(4), row.Text(5) == "opening" || row.Text(5) == "lesson"});
+        const std::string mood = row.Text(5);
+        const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
+        Level& level = levels.emplace_back(Level{.level = row.Int(0),
+                                                 .stars = row.Int(1),
+                                                 .patience = row.Int(2),
+                                                 .earns = row.Int(3),
+                                                 .customers = row.Int(4),
+                                                 .isGentle = isBeforeCombos || mood == "opening" || mood == "lesson",
+                                                 .isBeforeCombos = isBeforeCombos});
+        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({&aim});
     }
 
     std::vector<Level*> everyone;
@@ -91,11 +144,10 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
     std::vector<Level*> doubtful = everyone;
     for (int round = 1; !doubtful.empty(); ++round) {
         Play(doubtful, kRehearsal);
-        std::erase_if(doubtful,
-                      [round](const Level* level) { return round == kRounds || !LosesGuestsTooOften(*level); });
+        std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !IsTooHasty(*level); });
         for (Level* level : doubtful) {
-            level->plan.patience = std::min(level->plan.patience * 115 / 100 + 1, kLongestPatience);
-            level->played.clear();
+            level->patience = std::min(level->patience * 115 / 100 + 1, kLongestPatience);
+            for (Crowd& crowd : level->crowds) crowd.played.clear();
         }
     }
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
@@ -105,7 +157,6 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
         "[Played, not shipped]\nLevel  Class  Target  Patience\n",
         restaurant.place, seeds, CurvesOf(restaurant));
     for (const Level& level : levels)
-        page +=
-            fmt::format("{:<7}{:<7}{:<8}{}\n", level.plan.level, level.plan.stars, GoalFor(level), level.plan.patience);
+        page += fmt::format("{:<7}{:<7}{:<8}{}\n", level.level, level.stars, GoalFor(level), level.patience);
     return page;
 }

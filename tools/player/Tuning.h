@@ -1,13 +1,26 @@
-// Sets a restaurant's goals by playing: each level is played by many average players, and its goal becomes what as many
-// of them reach as its star class is meant for.
+// Sets a restaurant's goals by playing: each level is played by many players of the kinds that its star class is meant
+// for, and its goal becomes what enough of each kind reach.
 #pragma once
 
+#include <span>
 #include <string>
 
+#include "Cook.h"
 #include "core/rules/Restaurants.h"
 
-// Of 100 evenings.
-constexpr int MeantToBeWon(int stars) { return stars == 1 ? 95 : stars == 2 ? 80 : 65; }
+// Somebody who should win so many of 100 evenings, if need be with a booster.
+struct Aim {
+    const Skill* skill;
+    int wins;
+    bool isHelped = false;
+};
+
+// The first star is for everybody. The second one is worth a practised hand, but the streets ask for some of them, so
+// nobody may be shut out. The third is for those who like it hard.
+std::span<const Aim> AimsOf(int stars);
+
+// By an average player, of 100 evenings.
+constexpr int MeantToBeWon(int stars) { return stars == 1 ? 97 : stars == 2 ? 80 : 65; }
 
 // The text of its page in assets/gamedata/played.
 std::string Tune(const Restaurant& restaurant, int seeds);
