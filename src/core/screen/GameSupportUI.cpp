@@ -1,8 +1,10 @@
 #include "core/screen/GameSupportUI.h"
 
+#include <algorithm>
 #include <charconv>
 #include <string>
 
+#include "core/screen/Dusk.h"
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Graphic.h"
 #include "engine/store/Preferences.h"
@@ -23,10 +25,11 @@ void GameSupportUI::OpenPanel(Object& panel) {
 
 void GameSupportUI::Darken(Object& backdrop) {
     constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+    const float already = Dusk::Take();
     Tween::Stop(backdrop);
     backdrop.Show();
-    backdrop.alpha = kUnseen;
-    Tween::FadeAll(backdrop, 1, timeFade).Delay(timeStart).Real();
+    backdrop.alpha = std::max(already, kUnseen);
+    Tween::FadeAll(backdrop, 1, timeFade).Delay(already > 0 ? 0 : timeStart).Real();
 }
 
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {

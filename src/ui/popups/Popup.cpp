@@ -1,5 +1,6 @@
 #include "ui/popups/Popup.h"
 
+#include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "engine/time/Tween.h"
@@ -22,9 +23,6 @@ void Popup::Close() {
     isClosing_ = true;
     WhenClosing();
     PlaySoundOf(&SoundManager::SoundButtonClosed);
-    if (imgBlack) {
-        Tween::Stop(*imgBlack);
-        Tween::FadeAll(*imgBlack, 0, GameSupportUI::timeClose).Real();
-    }
+    if (imgBlack) Dusk::Fall(*imgBlack);
     GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] { WhenClosed(); });
 }

@@ -1,0 +1,43 @@
+#include "core/screen/Dusk.h"
+
+#include <utility>
+
+#include "core/screen/GameSupportUI.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
+
+namespace {
+constexpr float kStays = 0.15f;
+constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+
+Ref<Object>& Left() {
+    static Ref<Object> left;
+    return left;
+}
+}  // namespace
+
+void Dusk::Fall(Object& shade) {
+    Tween::Stop(shade);
+    const float dark = std::exchange(shade.alpha, kUnseen);
+    Object& popup = *shade.Parent();
+    const Image* drawn = shade.GetBelow<Image>();
+    if (!popup.Parent() || !drawn || !drawn->Shown()) return;
+
+    Take();
+    Object& dusk = popup.Parent()->AddChild("Dusk");
+    Left() = dusk;
+    dusk.SetIndex(popup.Index());  // behind the panel, which still shrinks
+    dusk.drawOrder = popup.drawOrder;
+    dusk.hold = shade.hold;
+    dusk.rect = drawn->object.rect;
+    dusk.alpha = dark;
+    dusk.Add<Image>(drawn->Shown()->name).catchesTouch = false;
+    Tween::FadeAll(dusk, 0, GameSupportUI::timeFade).Delay(kStays).Real().Then([&dusk] { dusk.Destroy(); });
+}
+
+float Dusk::Take() {
+    const Ref<Object> left = std::exchange(Left(), {});
+    if (!left) return 0;
+    left->Destroy();
+    return left->alpha;
+}
