@@ -49,7 +49,7 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
 }
 
 void TutorialBurn::Explain(Object& pan) {
-    TeacherOf(object).Show({.words = "Tutorial1400", .lit = {pan}});
+    TeacherOf(object).Show({.words = "Tutorial1400", .lit = {pan}, .isSad = true});
     ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
         Learnt();
         Mishaps::Judge(LevelRun::NoBurn);
@@ -60,7 +60,8 @@ bool TutorialCustomer::Detains(const PlayerController* guest) const { return gue
 
 void TutorialCustomer::Explain(const Ref<Object>& guest) {
     guest_ = guest;
-    TeacherOf(object).Show({.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }});
+    TeacherOf(object).Show(
+        {.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }, .isSad = true});
 }
 
 void TutorialTrash::OnStart() { SetStep(0); }

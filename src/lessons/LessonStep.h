@@ -35,4 +35,4 @@ struct LessonStep {
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };
 
-bool IsGoalShown();  // a lesson waits until it has gone
+bool IsGoalShown();

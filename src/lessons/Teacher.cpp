@@ -14,6 +14,7 @@
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
+#include "engine/touch/Touch.h"
 #include "events/Payout.h"
 #include "lessons/CircleTutorial.h"
 #include "lessons/Outline.h"
@@ -23,6 +24,9 @@
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
+constexpr float kGlances = 1;          // … and doesn't tap his words away
+constexpr float kDoubleTap = 0.3f;     // the second one wasn't meant for what has just come up
+constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
 constexpr float kTapsEvery = 0.9f;
 constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
@@ -87,6 +91,7 @@ void Teacher::Show(const Panel& panel) {
     FallSilent();
     Payout::SweepConfetti();
     since_ = Time::real;
+    finger_ = Rect::Around(Touches::LastPress(), kFinger);
     onward_ = panel.onward;
     Darken(panel.isDark);
     cover_->Show(onward_ || !panel.isDark);
@@ -108,7 +113,7 @@ void Teacher::Show(const Panel& panel) {
     const Stand before = stand_;
     Light(panel);
     if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();
-    Speak();
+    Speak(panel.isSad);
 }
 
 void Teacher::Darken(bool on) {
@@ -143,16 +148,22 @@ void Teacher::Wait() {
     cover_->Show();
 }
 
+void Teacher::WaitInTheDark() {
+    Wait();
+    Darken(true);
+}
+
 void Teacher::FallSilent() {
     shown_ = nullptr;
     for (Object* part : {bubble_.Get(), hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) part->Hide();
 }
 
-void Teacher::Speak() {
+void Teacher::Speak(bool isSad) {
     const bool isStillComing = Tween::IsRunning(*figure_);
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
     Tween::Scale(*bubble_, 1, 0.3f).As(Ease::OutBack).Delay(isStillComing ? 0.25f : 0).Real();
     if (auto* speaker = figure_->Get<Figure>()) {
+        if (isSad) return speaker->Play("sulk+sad");
         speaker->Play("explain", Figure::Once);
         speaker->Then("idle+happy");
     }
@@ -187,12 +198,14 @@ Stand::Speech Teacher::Speech() const {
 }
 
 float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
-    constexpr float kLitCounts = 20, kShownCounts = 80;
+    constexpr float kLitCounts = 20, kShownCounts = 80, kFingerCounts = 400;
     const Stand::Speech speech = Speech();
     float sum = 0;
     for (const Raised& lit : raised_)
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
     if (shown_) sum += kShownCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
+    // Whoever taps on quickly shall not skip the rest.
+    if (skip_->IsShown() && !ok_->IsShown()) sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
     if (bystander) sum += stand.Hides(Covers(*bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
@@ -291,8 +304,15 @@ void Teacher::Point(const Rect& around) {
     hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? rim.x : rim.y) + 22 * tap));
 }
 
+// At first only by the button: a tap that was meant for the kitchen shall close nothing unread.
+bool Teacher::MayGoOn() const {
+    const double shown = Time::real - since_;
+    if (!ok_->IsShown()) return shown >= kReadsAtLeast;
+    return shown >= kGlances || (shown >= kDoubleTap && Covers(*ok_).Holds(Touches::LastPress()));
+}
+
 void Teacher::GoOn() {
-    if (Time::real - since_ < kReadsAtLeast || !onward_) return;
+    if (!onward_ || !MayGoOn()) return;
     std::exchange(onward_, nullptr)();
 }
 

@@ -26,6 +26,7 @@ public:
         std::string said = {};                   // the words, where they are more than the text of their key
         std::vector<Ref<Object>> inTheWay = {};  // would peep out behind him or his words, and is not seen meanwhile
         bool isFramed = false;                   // a circle would cut the corners off what he shows
+        bool isSad = false;                      // bad news
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
@@ -38,9 +39,10 @@ public:
     Ref<Object> bystander;      // in the dark, but he doesn't stand in front of him
 
     void Show(const Panel& panel);
-    void Wait();        // nothing to see yet, and nothing to tap
-    void FallSilent();  // what he said and showed last is over
-    void PutBack();     // everything is where it was
+    void Wait();           // nothing to see yet, and nothing to tap
+    void WaitInTheDark();  // … in a room that doesn't look as if there were
+    void FallSilent();     // what he said and showed last is over
+    void PutBack();        // everything is where it was
 
     const Object* Shown() const { return shown_.Get(); }  // in the ring
 
@@ -59,13 +61,14 @@ private:
     void Light(const Panel& panel);
     void Raise(Object& thing);
     void Enter();
-    void Speak();
+    void Speak(bool isSad);
     void Point(const Rect& around);
     float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);
     Stand::Speech Speech() const;
     float InTheWay(const Stand& stand, bool ofGuestsToo) const;
     void StandAt(const Stand& stand);
+    bool MayGoOn() const;
     void GoOn();
 
     Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
@@ -75,6 +78,7 @@ private:
     Ref<Object> shown_;
     std::function<void()> onward_;
     double since_ = 0;
+    Rect finger_;  // where it was when he began to speak
     Stand stand_;
     Rect roomForWords_;                  // as drawn
     float screenWidth_ = Canvas::width;  // for which he has found his place

@@ -1,5 +1,7 @@
 #include "lessons/TutorialBoostGamePlay.h"
 
+#include <algorithm>
+
 #include "boosters/BoostStopTime.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -78,7 +80,7 @@ void TutorialBoostGamePlay::Begin() {
     for (const auto& evening : kEvenings) {
         if (GameSetting.isEndlessLv || evening.level != GameSetting.Num_Levels || !HasTutorial(evening.style)) continue;
         countCus = 0;
-        Open(evening.step);
+        AwaitGuests(evening.step);
         if (evening.level != kLollipop) GameManage::instance->Init3Character();
         return;
     }
@@ -87,9 +89,21 @@ void TutorialBoostGamePlay::Begin() {
 
 void TutorialBoostGamePlay::Open(Step step) {
     isTutorial = true;
+    CurrentStep = step;
     TellBoosters(true);
     object.Show();
-    SetStep(step);
+}
+
+// Those who need help have to be there, and to have said what they want.
+Task TutorialBoostGamePlay::AwaitGuests(Step step) {
+    Open(step);
+    Cook().WaitInTheDark();
+    co_await Until([this] {
+        const auto& guests = GameManage::instance->_List_Player;
+        return HoldsGuestsBack(static_cast<int>(guests.size())) &&
+               std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->isOrder; });
+    });
+    if (isTutorial) SetStep(step);
 }
 
 void TutorialBoostGamePlay::OnDisable() {
@@ -97,11 +111,9 @@ void TutorialBoostGamePlay::OnDisable() {
     if (DragButtonCupcake::instance) DragButtonCupcake::instance->TutorialBoost->Hide();
 }
 
-// The goal is shown first. When it has gone it asks for this step again.
 void TutorialBoostGamePlay::SetStep(int step) {
     CurrentStep = step;
     if (step == FirstAngryGuest) return AdviseLollipop();
-    if (IsGoalShown()) return Cook().Wait();
     ShowPanel(kSteps, kWords);
     object["Bubble/btnSkip"].Hide();
 }
@@ -119,6 +131,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (GameConstan::GetLevelOpen() < kLollipop || guest.WantsNothing()) return;
     angry_ = guest._OrderBanner;
     Open(FirstAngryGuest);
+    SetStep(FirstAngryGuest);
 }
 
 // It is advice, so no hand insists: a tap on the lollipop takes it, any other keeps the lollipop for later.

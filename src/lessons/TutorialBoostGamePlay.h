@@ -27,7 +27,6 @@ public:
     bool HoldsGuestsBack(int guests) const override;
     void Receive(PlayerController& guest) override;
     int OrderKind(int guests, int drawn) override;
-    void AfterGoal() override { SetStep(CurrentStep); }
 
     void OnCreate() override;
     void OnDisable() override;
@@ -36,6 +35,7 @@ public:
 
 private:
     void Open(Step step);
+    Task AwaitGuests(Step step);
     void OnAngryGuest(PlayerController& guest);
     void OnUsed(KindBoost kind);
     void AdviseLollipop();

@@ -63,6 +63,13 @@ void GoalPopup::OnStart() {
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = {-kAway.x, kAway.y};
     panel->turn = kSwing;
+    Come();
+}
+
+// A lesson comes first, so that a kitchen that looks ready is ready.
+Task GoalPopup::Come() {
+    co_await NextFrame();
+    co_await Until([] { return ShiftLesson::Running().empty(); });
     Tween::Turn(*panel, 0, 1);
     Tween::Move(*panel, {}, 1).As(Ease::OutBack).Then([this] { After(0.5f, &GoalPopup::startPOP); });
     After(0.6f, &GoalPopup::SoundGoalPlay);
@@ -111,11 +118,6 @@ void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
 
 void GoalPopup::MovePopup() {
     Tween::Turn(*panel, -8, 0.3f).Then([this] {
-        Tween::Move(*panel, kAway, 0.5f).As(Ease::InBack).Then([this] { Leave(); });
+        Tween::Move(*panel, kAway, 0.5f).As(Ease::InBack).Then([this] { object.Hide(); });
     });
-}
-
-void GoalPopup::Leave() {
-    object.Hide();
-    for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->AfterGoal();
 }

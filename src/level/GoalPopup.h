@@ -1,11 +1,12 @@
-// What the evening asks for. It slides in while the first customers arrive, and sends each of its icons to the place
-// above the kitchen where the player will find it again.
+// What the evening asks for. It slides in while the first customers arrive, or after the evening's lesson, and sends
+// each of its icons to the place above the kitchen where the player will find it again.
 #pragma once
 
 #include "core/rules/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "engine/time/Task.h"
 
 class GoalPopup final : public Component {
 public:
@@ -24,10 +25,10 @@ public:
     void OnStart() override;
 
 private:
+    Task Come();
     void ShowSecondRule(const LevelRule& rule);
     void SoundGoalPlay();
     void startPOP();
     void makeObjectPOP(Image& icon, Object& destination);
     void MovePopup();
-    void Leave();
 };

@@ -25,7 +25,6 @@ public:
     virtual bool HidesCombo() const { return false; }  // its cheer would cover what is shown
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // for now, although the evening forbids it
-    virtual void AfterGoal() {}                                        // the goal's popup has left the screen
 
     static std::vector<ShiftLesson*> Running() {
         std::vector<ShiftLesson*> running = all_;

@@ -62,7 +62,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
         std::string_view learnt;
         std::vector<int> steps;
     } evenings[] = {
-        {1, "TutorialDay1", {10, 0, 1, 2, 3, 6, 7, 5, 8, 9, 25, 23, 4}},
+        {1, "TutorialDay1", {10, 0, 1, 2, 3, 6, 7, 5, 8, 9, 25, 4}},
         {2, "TutorialTimeBar", {28}},
         {3, "TutorialCombo", {11, 12, 13, 20, 21}},
         {4, "TutorialRushHour", {26}},
@@ -93,6 +93,18 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
     EXPECT_FALSE(TutorialController::isTutorial);
     EXPECT_TRUE(Preferences::HasKey("TutorialDay1"));
+}
+
+// Whoever wants to take a bun just then still reads what is new.
+TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
+    BeginLevel(5);
+    EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.x > -1000)
+        << "the goal comes after it";
+    Run(0.4f);
+    Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
+    EXPECT_TRUE(TutorialController::isTutorial);
+    Tap((*Lesson())["Bubble/btnOk"].CanvasPosition());
+    EXPECT_FALSE(TutorialController::isTutorial);
 }
 
 TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {

@@ -16,7 +16,7 @@ using Sound = SoundManager;
 constexpr TrayRow kTrays[] = {
     {"BtnBun",     Bun1,    Dish, &Sound::Sound_Salad,  FryPatty},
     {"BtnPatty",   Meat,    Pan,  &Sound::Sound_Meat,   PattyFries},
-    {"BtnCheese",  Chesse,  Dish, &Sound::Sound_Tomato, AboutTheBin},
+    {"BtnCheese",  Chesse,  Dish, &Sound::Sound_Tomato, ServeBurger},
     {"BtnLettuce", Lectuce, Dish, &Sound::Sound_Salad},
     {"BtnBacon",   Bacon,   Dish, &Sound::Sound_Tomato},
     {"BtnTomato",  Tomato,  Dish, &Sound::Sound_Tomato},

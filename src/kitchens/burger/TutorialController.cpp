@@ -57,7 +57,6 @@ constexpr LessonStep kSteps[] = {
     {.number = PourSoda, .lit = Machine, .hasHand = false},
     {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .next = AddCheese},
     {.number = AddCheese, .station = "BtnCheese"},
-    {.number = AboutTheBin, .station = "Bin", .hasHand = false, .next = ServeBurger},
     {.number = ServeBurger, .station = "Dish0", .event = 2},
 
     {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},

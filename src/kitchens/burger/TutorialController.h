@@ -19,7 +19,6 @@ public:
         PourSoda = 8,
         SodaIsPoured = 9,
         AddCheese = 25,
-        AboutTheBin = 23,
         ServeBurger = 4,  // the last of the first evening
 
         WhatIsACombo = 11,
@@ -54,7 +53,7 @@ public:
 
 private:
     void Enter(int step) override;
-    bool NeedsGuest() const override { return false; }  // the cook says hello first
+    bool NeedsGuest() const override { return CurrentStep == AboutPatience; }  // at first the cook says hello
     Task SayHello();
     Task AwaitTip();
     Task AwaitSoda();

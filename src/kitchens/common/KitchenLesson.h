@@ -28,11 +28,9 @@ public:
     bool HasTaughtTonight() const { return opening_ && !IsTeaching(); }
     void FinishTutorialDay1() { this->FinishTutorial(RestaurantOfLevel(GameSetting.Num_Levels).firstDay); }
 
-    // The goal is shown first. When it has gone it asks for this step again.
     void SetStep(int step) final {
         CurrentStep = step;
-        if (IsGoalShown()) return this->Cook().Wait();
-        if (IsFirstDay() && step == opening_->step && NeedsGuest() && !LessonStep::GuestWhoOrdered()) {
+        if (step == opening_->step && NeedsGuest() && !LessonStep::GuestWhoOrdered()) {
             AwaitGuest();
             return;
         }
@@ -40,7 +38,6 @@ public:
     }
 
     void Skip() final { this->FinishTutorial(opening_->style); }
-    void AfterGoal() final { SetStep(CurrentStep); }
     void OnCooked(const Place&) override {
         const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
         if (step != steps_.end() && step->waitsForFood) this->ShowPanel(steps_, words_, true);
@@ -74,13 +71,18 @@ protected:
         : words_(words), openings_(openings), steps_(steps) {}
 
     virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
-    virtual bool NeedsGuest() const { return true; }  // the first evening begins with somebody's order
+
+    // Whoever is shown how a dish is made sees the order first.
+    virtual bool NeedsGuest() const {
+        const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
+        return step != steps_.end() && !step->IsExplanation();
+    }
 
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 
 private:
     Task AwaitGuest() {
-        this->Cook().Wait();
+        this->Cook().WaitInTheDark();
         co_await Until([] { return LessonStep::GuestWhoOrdered() != nullptr; });
         co_await Seconds(0.5f);
         if (IsTeaching()) Enter(CurrentStep);
