@@ -45,12 +45,10 @@ void MakeRoom(Object& panel, bool isTaught) {
 
 Things LitAt(int step) {
     const UpgradeManage& shop = *UpgradeManage::intance;
-    const Ref<Object>& gemsOffer = shop.popupInfo->uiPopupNotEnough->panelObject;
     switch (step) {
         case UpgradeLesson::TapPans: return WithStations(Pans());
         case UpgradeLesson::TapPlates:
         case UpgradeLesson::TapLastPlate: return WithStations(Plates());
-        case UpgradeLesson::TakePlate: return {(*gemsOffer)["btnConfirm"], gemsOffer};
         case UpgradeLesson::Comfort: return {};
         case UpgradeLesson::GoBack: return {shop.btnBack};
         case UpgradeLesson::Consolation: return {TopBarMap::instance->imgCoin->Parent()};
@@ -63,14 +61,7 @@ void TutorialUpgrade::OnStart() {
     instance = *this;
     UpgradeManage::popupOpened.Listen(*this, [this] {
         MakeRoom(*UpgradeManage::intance->popupInfo->panelObject, isTutorial);
-        if (isTutorial) SetStep(currentStep + 1);
-    });
-    UpgradeManage::gemsOffered.Listen(*this, [this] {
-        UIPopupNotEnough& offer = *UpgradeManage::intance->popupInfo->uiPopupNotEnough;
-        MakeRoom(*offer.panelObject, isTutorial);
-        if (!isTutorial) return;
-        offer.object.drawOrder.reset();  // below the lesson's dark
-        SetStep(TakePlate);
+        if (isTutorial) SetStep(currentStep == TapPlates ? TakePlate : currentStep + 1);
     });
     UpgradeManage::bought.Listen(*this, [this] {
         if (isTutorial) SetStep(currentStep < TapPlates ? TapPlates : currentStep < GoBack ? GoBack : Consolation);
@@ -84,7 +75,8 @@ void TutorialUpgrade::SetStep(int step) {
     isTutorial = true;
     currentStep = FirstThatCanBeDone(step);
     if (currentStep == TapPlates || currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade1", 1);
-    if (currentStep == TapPans || currentStep == TapPlates) Plates().updateGrade();
+    if (currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade", 1);  // it ends with the visit
+    Plates().updateGrade();
     if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
     Explain();
 }
@@ -94,7 +86,7 @@ Task TutorialUpgrade::Explain() {
     const int step = currentStep;
     StepAside();
     co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
-    const bool isInPopup = step == BuyPan || step == BuyPlate || step == TakePlate || step == TakeLastPlate;
+    const bool isInPopup = step == BuyPan || step == TakePlate || step == TakeLastPlate;
     if (isInPopup) co_await RealSeconds(GameSupportUI::timeStart);
     if (!isTutorial || currentStep != step) co_return;
 
@@ -102,11 +94,6 @@ Task TutorialUpgrade::Explain() {
     panel.hasHand = step != Comfort && step != Consolation;
     if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
-    if (step == GoBack)
-        panel.onward = [this] {
-            FinishTutorial();
-            UpgradeManage::intance->BackMap();
-        };
     panel.hasOk = !panel.hasHand;
     auto& cook = *panels->Get<Teacher>();
     cook.isAbovePanel = isInPopup;

@@ -19,10 +19,8 @@ using enum GameSupport::RESTAURANT_NAME;
 // These shops store a ware's first level as soon as they show it.
 constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
 
-// In the lesson the plate costs so much more than the player has. These shops don't grey a new price that is as far
-// off.
+// These shops don't grey a new price that is so far off.
 constexpr int kOutOfReach = 500;
-constexpr int kOutOfReachAtFirst = 300;
 constexpr std::array kTempts{BURGER, DELI, PIZZA};
 
 constexpr Colour kGrey{128, 128, 128};
@@ -52,9 +50,7 @@ void DragProductUpgrade::OnStart() {
 
 void DragProductUpgrade::updateGrade() {
     offer = ware.Next();
-    if (offer && UpgradeLesson::isTutorial && ware.IsBurgerPlate() && ware.Rank() == 1)
-        offer->price =
-            GameConstan::GetCoin() + (Preferences::HasKey("TutorialUpgrade1") ? kOutOfReach : kOutOfReachAtFirst);
+    if (offer && UpgradeLesson::GivesPlate() && ware.IsBurgerPlate()) offer->price = offer->priceGem = 0;
     iconBest->Show(ware.IsBest());
     objPrice->Show(offer.has_value());
     objPriceGem->Show(offer && offer->priceGem > 0);
@@ -62,6 +58,7 @@ void DragProductUpgrade::updateGrade() {
     if (!offer) return;
 
     const bool isFree = offer->price == 0 && offer->priceGem == 0;
+    coinIcon->object.Show(!isFree);
     txtPrice->Show(isFree ? LocalizationText::GetText("730") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
     const bool tempts = std::ranges::count(kTempts, ware.shop) && offer->price - kOutOfReach == GameConstan::GetCoin();

@@ -84,7 +84,6 @@ void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
     uiPopupNotEnough->onSetData(dragProduct->offer->price, payment.gems);
     uiPopupNotEnough->object.Show();
     uiPopupNotEnough->onSetEvent([this] { Convert(); });
-    UpgradeManage::gemsOffered();
 }
 
 // The purse is asked again: it may have changed while the offer was open.

@@ -15,7 +15,6 @@ public:
     static inline bool isEffectUpgrade = false;  // a purchase is being celebrated: the tiles wait
 
     static inline Announcement<> popupOpened;
-    static inline Announcement<> gemsOffered;  // in place of missing coins
     static inline Announcement<> bought;
 
     const Restaurant& restaurant;

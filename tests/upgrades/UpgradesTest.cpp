@@ -278,13 +278,10 @@ protected:
         const int coins = GameConstan::GetCoin();
         ASSERT_EQ(UpgradeLesson::currentStep, UpgradeLesson::TapPlates);
         const int gems = GameConstan::GetGem();
+        EXPECT_EQ(Tile("Disk1").txtPrice->Shown(), "Free") << "no price that the purse would move";
         Buy(Tile("Disk1"));
-        EXPECT_EQ(Preferences::GetInt("Disk1"), 2);
-        const UIPopupNotEnough& offer = *Shop().popupInfo->uiPopupNotEnough;
-        EXPECT_EQ(offer.txtPrice->Shown(), "Free");
-        EXPECT_FALSE((*offer.panelObject)["btnClose"].IsShown());
-        Press((*offer.panelObject)["btnConfirm"], 2.2f);
         EXPECT_EQ(Preferences::GetInt("Disk1"), 3);
+        EXPECT_NE(Tile("Disk1").txtPrice->Shown(), "Free") << "one is enough";
         EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(coins, gems));
         Run(1);
         Press(*Shop().btnBack);

@@ -11,8 +11,7 @@ struct UpgradeLesson {
         TapPans = 0,
         BuyPan = 1,
         TapPlates = 2,
-        BuyPlate = 3,   // it is too dear, so that gems are offered,
-        TakePlate = 5,  // and the house pays them
+        TakePlate = 5,
         GoBack = 6,
         Comfort = 7,  // after a lost level
         TapLastPlate = 8,
@@ -24,5 +23,6 @@ struct UpgradeLesson {
     static inline int currentStep = 0;
     static inline bool hasTutorialLost = false;  // the player comes from a lost level, and wants to try it again
 
-    static bool GivesPlate() { return isTutorial && currentStep >= TakePlate && currentStep <= TakeLastPlate; }
+    // The next plate is a present, and looks like one from the first glance.
+    static bool GivesPlate() { return isTutorial && currentStep != GoBack && currentStep <= TakeLastPlate; }
 };
