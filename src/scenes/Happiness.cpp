@@ -21,7 +21,6 @@ UICountDown& CountDown(Object& popup) {
     Object& panel = popup["panelObject"];
     count.txtTime = panel["txtTime"].Get<Text>();
     count.btnClose = Press(panel["btnClose"]);
-    count.triggerOverlay = popup["triggerOverlay"].Add<EventTrigger>();
     KeepTurning(panel["Rays"], 30);
     Tween::ScalesForever(
         panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);

@@ -34,7 +34,7 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
 
     Begin(1);
-    Wait(4);
+    Wait(1);
     Click(*Panel().uiCountDown, "panelObject/btnClose");
     Wait(4);
     EXPECT_EQ(GameConstan::GetCoin(), 0) << "it was broken off";
@@ -66,7 +66,7 @@ TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
     Preferences::SetInt("TUTORIAL_DAILY_HAPPINESS", 1);
     Open();
     Do(1);
-    WallClock::Set(WallClock::Now().At(23, 59, 55));
+    WallClock::Set(WallClock::Now().At(23, 59, 58));
     Begin(2);
     Wait(14);
     EXPECT_FALSE(Panel().IsActive());

@@ -86,13 +86,19 @@ void UIGoalAlert::OnHide(End end) {
 void MapAlerts::Queue(DailyType goal) { Add(listDailyGoalAlert, goal); }
 void MapAlerts::Queue(AchievementType achievement) { Add(listAchievementAlert, achievement); }
 
+// What was won, and the button on the map behind which its reward waits.
+void MapAlerts::ShowOnly(std::string_view prize, std::string_view place) {
+    Object& drawn = banner->object["Banner"];
+    for (const char* one : {"Prize", "Cup"}) drawn[one].Show(one == prize);
+    for (const char* one : {"Goals", "Trophies"}) drawn["btnClick"][one].Show(one == place);
+}
+
 bool MapAlerts::ShowDailyGoalAlert() {
     if (banner->object.IsShown()) return true;
     const auto goal = TakeNewest(listDailyGoalAlert);
     if (!goal) return false;
     Object& drawn = banner->object["Banner"];
-    drawn["Cup"].Hide();
-    drawn["Prize"].Show();
+    ShowOnly("Prize", "Goals");
     Emblem::Of(*goal).ShowOn(drawn["Prize"]);
     banner->Show(Of(*goal).Name(), "goal-reached", 3, [this, type = *goal](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearDailyGoalAlert();
@@ -107,8 +113,7 @@ bool MapAlerts::ShowAchievementAlert() {
     const auto achievement = TakeNewest(listAchievementAlert);
     if (!achievement) return false;
     Object& drawn = banner->object["Banner"];
-    drawn["Prize"].Hide();
-    drawn["Cup"].Show();
+    ShowOnly("Cup", "Trophies");
     ShowCup(drawn["Cup"], *achievement, Of(*achievement).levelDone);
     banner->Show(Of(*achievement).Name(), "trophy-won", 3.5f, [this, type = *achievement](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearAchievementAlert();

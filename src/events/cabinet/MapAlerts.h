@@ -57,4 +57,7 @@ public:
     void onClearAchievementAlert();
 
     void OnCreate() override { instance = *this; }
+
+private:
+    void ShowOnly(std::string_view prize, std::string_view place);
 };

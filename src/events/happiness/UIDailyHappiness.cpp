@@ -12,6 +12,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
+#include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UICountDown.h"
 
@@ -25,6 +26,42 @@ constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMood
     {"idle+happy+blink", "hips+happy+blink", "hips+happy+blink"},
     {"party", "coffee", "party-2"},
 }};
+
+// What is seen of each task while it is done.
+Effect Doing(int task) {
+    const Effect rain{.pictures = {"fx/drop"},
+                      .count = 40,
+                      .seconds = 1.6f,
+                      .area = {150, 10},
+                      .life = {0.5f, 0.7f},
+                      .speed = {120, 220},
+                      .direction = -90,
+                      .gravity = {0, -500},
+                      .size = {0.5f, 0.8f},
+                      .alphas = Bursts::kFadeAtEnd};
+    const auto rising = [](const char* what) {
+        return Effect{.pictures = {what},
+                      .count = 14,
+                      .seconds = 1.8f,
+                      .area = {130, 60},
+                      .life = {0.8f, 1.2f},
+                      .speed = {90, 170},
+                      .spread = 40,
+                      .sway = 10,
+                      .turn = {-12, 12},
+                      .size = {0.6f, 1},
+                      .alphas = Bursts::kFadeAtEnd};
+    };
+    Effect shine = Bursts::kSparkles;
+    shine.area = {150, 150};
+    switch (task) {
+        case 1: return rain;
+        case 3: return Bursts::kConfetti;
+        case 4: return rising("parts/note");
+        case 5: return rising("parts/heart");
+        default: return shine;
+    }
+}
 
 void Pop(Object& thing) {
     thing.scale = {1.6f, 1.6f};
@@ -89,6 +126,9 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     Object& after = popup["panelObject/Task/After"];
     before.GetOrAdd<Image>().Show(task.Picture(false));
     after.GetOrAdd<Image>().Show(task.Picture(true));
+    Object& doing = popup["panelObject/Doing"];
+    for (const auto& last : doing.Everything()) last->Destroy();
+    Scatter(doing, Doing(task.id));
     before.alpha = 1;
     after.alpha = 0;
     Tween::FadeAll(before, 0, static_cast<float>(task.timeElapse)).As(Ease::InCubic).Real();

@@ -12,6 +12,7 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
 
@@ -19,6 +20,8 @@ namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // back, in the last second
+constexpr float kSetsOff = 0.5f;    // seconds after which a tap is meant to hurry it,
+constexpr float kHurried = 1;       // and those that are left then
 
 // A hard push, and a long wait for the last few peas.
 float animationCurve(float time) { return 1 - std::pow(1 - time, 2.4f); }
@@ -67,9 +70,11 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
 
     float from = std::fmod(-object.turn, 360.0f);
     if (angle - from < kRounds) from -= 360;
-    for (const double began = Time::real; Time::real - began < spinTime;) {
-        TurnTo(std::lerp(from, angle, animationCurve(static_cast<float>(Time::real - began) / spinTime)));
+    for (float turned = 0, pace = 1; turned < spinTime; turned += pace * Time::realDelta) {
+        TurnTo(std::lerp(from, angle, animationCurve(turned / spinTime)));
         co_await NextFrame();
+        const bool isHurried = turned > kSetsOff && Touches::WentDown();
+        if (isHurried) pace = std::max(pace, (spinTime - turned) / kHurried);
     }
     TurnTo(angle);
     Tween::Value(*this, angle, angle - kCreep, 1, [this](float degrees) { object.turn = -degrees; }).Real();
