@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
@@ -58,6 +59,7 @@ bool HasBuiltTheFirstDecoration() {
 }
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
+    if (AnotherTry::isWanted) return;
     const int level = GameSetting.Num_Levels;
     if (level == 10 && LevelStars::Of(10) == 0 && teacher.SetStep(40)) return;
     const auto lesson = std::ranges::find_if(

@@ -9,6 +9,7 @@
 #include "core/wallet/GameData.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
@@ -44,6 +45,20 @@ Task AnimationWin::PlayBanner() {
     co_await Seconds(0.7f);
     ShowCook();
     co_await Seconds(2.5f);
+    GoOn();
+}
+
+// Not the taps that were still meant for the kitchen.
+void AnimationWin::OnFrame() {
+    if (!mayHurry_ || !Touches::WentDown()) return;
+    StopTasks();
+    CancelAll();
+    GoOn();
+}
+
+Task AnimationWin::GoOn() {
+    mayHurry_ = false;
+    animationPantryParent->Hide();
     LiftBanner();
     co_await Seconds(0.8f);
     AciteGameWin();
@@ -64,9 +79,7 @@ Task AnimationWin::PlayJar() {
     co_await Seconds(2.7f);
     animationPantryParent->Hide();
     co_await Seconds(0.5f);
-    LiftBanner();
-    co_await Seconds(0.8f);
-    AciteGameWin();
+    GoOn();
 }
 
 void AnimationWin::DropBanner() {
@@ -87,6 +100,7 @@ void AnimationWin::LiftBanner() {
 }
 
 void AnimationWin::ShowCook() {
+    After(0.8f, [this] { mayHurry_ = true; });
     float wait = 0.1f;
     for (const Ref<Object>& guest : crowd) {
         Tween::MoveY(*guest, guest->position.y + kBelow, 0.4f).As(Ease::OutBack).Delay(wait);

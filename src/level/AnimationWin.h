@@ -31,12 +31,16 @@ public:
     void AciteGameWin();
 
     void OnStart() override;
+    void OnFrame() override;
 
 private:
+    Task GoOn();
     Task PlayBanner();
     Task PlayJar();
     void DropBanner();
     void LiftBanner();
     void ShowCook();
     void ThrowCoin();
+
+    bool mayHurry_ = false;  // a tap cuts the cheers short
 };

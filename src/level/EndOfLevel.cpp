@@ -1,5 +1,5 @@
 // When a level is over, and how. A timed one is decided when its time is up, any other when the last customer has left:
-// also if its goal was reached long before.
+// also if its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "engine/text/Text.h"
@@ -7,7 +7,9 @@
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
+#include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
@@ -27,11 +29,12 @@ void GameManage::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    const bool isOver = isTimed ? IsTimeUp() : num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
-    if (!isOver) return;
+    const bool haveAllLeft = num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
+    if (!(isTimed ? IsTimeUp() : haveAllLeft || Reach::AreTooFewLeft())) return;
     PayWhatIsOwed();
-    if (IsPassLevel()) Win();
-    else Offer(isTimed ? *_CusBuyTime : *_CusBuy);
+    if (IsPassLevel()) return Win();
+    if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(LevelRun::NoEnoughGoal);  // no gems for what can't win
+    Offer(isTimed ? *_CusBuyTime : *_CusBuy);
 }
 
 bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
@@ -96,10 +99,11 @@ void GameManage::GoOn() {
     LevelState::Turn(LevelState::Playing);
 }
 
+// They come after those who are still expected, if anybody is. Who has left is forgotten.
 void GameManage::GoOnWithCustomers(int customers) {
-    GameSetting.CUS_NUM = customers;
+    GameSetting.CUS_NUM += customers - num_customer;
+    CountCus -= num_customer;
     num_customer = 0;
-    CountCus = 0;
     closed->Hide();
     GoOn();
     ShowCustomersLeft();

@@ -8,6 +8,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
@@ -15,18 +16,19 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
+#include "level/Reach.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr float kClose = 0.75f;       // of the goal
 constexpr float kWithoutAdvice = 38;  // the reason has that room, too
 }  // namespace
 
@@ -63,18 +65,22 @@ void GameLost::ShowProgress() {
     SayWhy(TopBar::FillUp(*LoadBar));
 
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
-    for (int i = 0; i < 3; ++i)
-        imgStar[static_cast<std::size_t>(i)]->Show(i < stars ? "interface/parts/prize-star"
-                                                             : "interface/parts/prize-star-empty");
+    for (int i = 0; i < LevelStars::kMost; ++i) {
+        Image& star = *imgStar[static_cast<std::size_t>(i)];
+        star.Show(i < stars ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
+        star.object.Show(i == 0 || !LevelStars::OnlyFirst(GameSetting.Num_Levels));
+    }
 }
 
 void GameLost::SayWhy(float part) {
-    std::string_view reason = GameSetting.LevelTimer() ? "out-of-time" : "out-of-guests";
+    std::string_view reason = GameSetting.LevelTimer() ? "out-of-time"
+                              : Reach::AreTooFewLeft() ? "too-many-hungry"
+                                                       : "out-of-guests";
     if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
         for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
             if (rule && rule->broken == GameSetting.typeError) reason = rule->failure;
     txtReason->Show(LocalizationText::GetText(std::string(reason)));
-    Translate::SetTextItem(txtTitle.Get(), part >= kClose ? "so-close" : "not-this-time");
+    Translate::SetTextItem(txtTitle.Get(), part >= Reach::kClose ? "so-close" : "not-this-time");
 }
 
 void GameLost::Recommend() {
@@ -89,15 +95,17 @@ void GameLost::Recommend() {
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
-// The map opens with this level's screen. Once, in the first restaurant, the way there leads through the upgrades.
+// The map opens with this level's screen, and nothing stands between the player and another try. The heart was seen to
+// go here. What the cook has to say about a first loss he says at the next visit to the upgrades.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    const Restaurant& first = Restaurants.front();
+    AnotherTry::isWanted = true;
+    TimerHeart::isHeartAnimation = false;
     UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
-                                     GameConstan::GetLevelUnlock() <= first.lastLevel &&
+                                     GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel &&
                                      !Preferences::HasKey("TutorialLost");
-    GameSupportUI::OnLoadNextScene(UpgradeLesson::hasTutorialLost ? first.UpgradeScene() : GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
 void GameLost::BackMap() {

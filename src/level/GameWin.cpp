@@ -64,9 +64,12 @@ Task GameWin::Present() {
     }
 
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
+    const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (const Ref<Object>& group : GroupStar) group->Hide();
+    OnlyStar->Hide();
+    EmptyStars->Show(!isAlone);
     co_await Seconds(GameSupportUI::timeStart);
-    if (stars >= 1) co_await ShowStars(*GroupStar[static_cast<std::size_t>(stars - 1)]);
+    if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     PlaySoundOf(&SoundManager::Sound_cash);

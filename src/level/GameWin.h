@@ -14,6 +14,7 @@ public:
 
     Ref<Text> Level;
     std::array<Ref<Object>, 3> GroupStar;  // for one, two and three stars
+    Ref<Object> EmptyStars, OnlyStar;      // while no other can be won, none is missing
     Ref<Text> txtTotalCoin;
     // Where the coins came from: each a picture and its number.
     struct Share {

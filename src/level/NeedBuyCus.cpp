@@ -12,15 +12,20 @@
 #include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
+#include "level/Reach.h"
 #include "level/TopBar.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr int kMoreCustomers = 3;
-constexpr int kMoreSeconds = 30;
+std::string_view Title() {
+    if (Reach::AreTooFewLeft()) return "too-few-guests";
+    return Reach::IsClose() ? "so-close" : "not-this-time";
+}
 }  // namespace
+
+bool NeedBuyCus::IsFree() { return GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1) == 0; }
 
 NeedBuyCus::NeedBuyCus(Help help) : help_(help) {
     guests = {object["Guest"]};
@@ -33,8 +38,8 @@ NeedBuyCus::NeedBuyCus(Help help) : help_(help) {
 
 void NeedBuyCus::OnCreate() {
     LevelPopup::OnCreate();
-    object.Add<Pause>(help_ == Help::Time ? Pause::Time : Pause::Play);
-    numberCount = 0;  // a level has one kind of offer only
+    object.Add<Pause>(Pause::Time);  // somebody may still wait at the counter
+    numberCount = 0;                 // a level has one kind of offer only
 }
 
 void NeedBuyCus::OnEnable() {
@@ -47,6 +52,7 @@ void NeedBuyCus::OnEnable() {
 
     if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    Translate::SetTextItem(Words((*panelObject)["Title/txtTitle"]).Get(), Title());
     TopBar::FillUp(*LoadBar);
     ++numberCount;
     onSetData();
@@ -89,8 +95,8 @@ void NeedBuyCus::WhenClosed() {
     if (isBought_) {
         if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
         if (!level) return;
-        if (help_ == Help::Time) level->GoOnWithTime(kMoreSeconds);
-        else level->GoOnWithCustomers(kMoreCustomers);
+        if (help_ == Help::Time) level->GoOnWithTime(Reach::kMoreSeconds);
+        else level->GoOnWithCustomers(Reach::kMoreCustomers);
         return;
     }
     if (level) level->Lose(LevelRun::NoEnoughGoal);

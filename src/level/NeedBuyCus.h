@@ -1,5 +1,5 @@
-// The limit is used up and the goal missed by a little: three more customers, or half a minute more, for gems. Whoever
-// declines has lost.
+// The limit is used up and the goal missed, or too few customers are left to reach it: three more customers, or half a
+// minute more, for gems. Whoever declines has lost.
 #pragma once
 
 #include "level/LevelPopup.h"
@@ -21,6 +21,8 @@ public:
     Ref<Text> txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
 
     explicit NeedBuyCus(Help help);
+
+    static bool IsFree();  // on the first evenings
 
     void Buy();
     void BuyGem();

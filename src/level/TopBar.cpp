@@ -11,6 +11,7 @@
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
+#include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
@@ -31,6 +32,7 @@ void TopBar::OnStart() {
     txtCUS_NUM->Show(numberCus);
     txtTimer->Show(GameSetting.TIME_LEVEL);
     barCombo->Show(GameSetting.LevelCoin());
+    barLeaving->Show(Reach::MayLeave().has_value());
     for (const Ref<Object>& arrow : combo) arrow->Hide();
     ShowRules();
 }
@@ -52,6 +54,7 @@ void TopBar::ShowRules() {
 void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
+    if (barLeaving->IsShown()) WatchLeaving();
 }
 
 void TopBar::updateProgressCoin() {
@@ -130,6 +133,15 @@ void TopBar::WatchClock() {
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
     SoundManager::Ring("tick", left > 3 ? 0 : 5);
+}
+
+// With the last of them the goal is still within reach.
+void TopBar::WatchLeaving() {
+    const int left = std::max(Reach::MayLeave().value_or(0), 0);
+    if (std::exchange(leavingShown_, left) == left) return;
+    txtLeaving->Show(left);
+    txtLeaving->colour = left == 0 ? kHurried : Colour{};
+    Beat(*barLeaving, 1.25f);
 }
 
 void TopBar::ShowShopPopup() {

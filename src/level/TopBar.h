@@ -20,6 +20,8 @@ public:
     Ref<Object> IconCus, IconTimer;  // what runs out
     Ref<Text> txtCUS_NUM, txtTimer;
     int numberCus = 0;  // customers who are still to come
+    Ref<Object> barLeaving;
+    Ref<Text> txtLeaving;  // how many may leave hungry
 
     // At most two rules, each with a mark for when it is broken.
     Ref<Object> bg_iconFinish, bg_iconFinish2;
@@ -55,9 +57,11 @@ private:
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();
+    void WatchLeaving();
     void Celebrate();
 
     int arrowsShown_ = -1;
     int secondsShown_ = 0;
+    int leavingShown_ = -1;
     bool isReached_ = false;
 };

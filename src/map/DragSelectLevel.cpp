@@ -34,10 +34,7 @@ constexpr struct {
     const char* key;
 } kNewBoosters[] = {{12, "startBoost1"}, {6, "startBoost2"}, {19, "startBoost3"}};
 
-bool IsTrainee(int level) {
-    const int last = Restaurants.front().lastLevel;
-    return level <= last && LevelStars::Of(last) == 0 && !GameSetting.unlock_aLl_level;
-}
+bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
 // No kitchen asks for them, but every copy of the progress carries them.
 void NoteFirstCookingTimes() {

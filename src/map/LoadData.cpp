@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
@@ -64,6 +65,13 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 // First comes what the map shows by itself: it nears, the player walks on, a heart flies off.
 Task LoadData::Arrive() {
     Cover(true);
+    if (AnotherTry::isWanted) {
+        co_await Until([] { return ButtonOf(levelScroll) != nullptr; });
+        Cover(false);
+        CallLevelScreen();
+        AnotherTry::isWanted = false;
+        co_return;
+    }
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
     co_await RealSeconds(1);
     co_await Until(
@@ -79,7 +87,9 @@ Task LoadData::Arrive() {
 void LoadData::CheckTutorial() {
     Cover(false);
     SkipLearntLessons();
-    if (std::ranges::none_of(arrival_, [](const auto& turn) { return turn.second(); })) CallLevelScreen();
+    if (hasShownSomething_ && LevelStars::OnlyFirst(GameConstan::GetLevelOpen())) return CallLevelScreen();
+    hasShownSomething_ = std::ranges::any_of(arrival_, [](const auto& turn) { return turn.second(); });
+    if (!hasShownSomething_) CallLevelScreen();
 }
 
 void LoadData::CallLevelScreen() {

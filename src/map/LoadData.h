@@ -19,7 +19,8 @@ public:
     // show answers true when it has shown something: then the rest waits.
     void Add(Arrival turn, std::function<bool()> show);
 
-    // Shows the first thing that is due. Whatever it opens comes back here when it closes, or to the level screen.
+    // Shows the first thing that is due. Whatever it opens comes back here when it closes, or to the level screen. As
+    // long as the player learns, one thing is enough for a visit; the next one is still due after the next level.
     void CheckTutorial();
     void CallLevelScreen();
     bool ShowUnlockRes();  // the next restaurant can be opened
@@ -33,4 +34,5 @@ private:
     Task Arrive();
 
     std::map<Arrival, std::function<bool()>> arrival_;
+    bool hasShownSomething_ = false;
 };

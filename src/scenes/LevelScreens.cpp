@@ -72,6 +72,8 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     top.txtCUS_NUM = Words(bar["IconCus/txtCUS_NUM"]);
     top.IconTimer = bar["IconTimer"];
     top.txtTimer = Words(bar["IconTimer/txtTimer"]);
+    top.barLeaving = bar["barLeaving"];
+    top.txtLeaving = Words(bar["barLeaving/txtLeaving"]);
     top.bg_iconFinish = bar["bg_iconFinish"];
     top.iconFinish = Drawn(bar["bg_iconFinish/iconFinish"]);
     top.iconError = bar["bg_iconFinish/iconError"];
@@ -88,6 +90,7 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     ExplainOnTap(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
     ExplainOnTap(*top.IconCus, "guests-to-come");
     ExplainOnTap(*top.IconTimer, "seconds-to-go");
+    ExplainOnTap(*top.barLeaving, "may-leave");
     if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish)) {
         if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
@@ -129,6 +132,8 @@ void Won(Object& screen) {
     won.Rays = screen["Rays"];
     won.Level = Words(panel["Level"]);
     for (std::size_t i = 0; i < won.GroupStar.size(); ++i) won.GroupStar[i] = panel["GroupStar" + std::to_string(i)];
+    won.EmptyStars = panel["EmptyStars"];
+    won.OnlyStar = panel["OnlyStar"];
     won.txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
     Object& bonus = panel["Bonus"];
     won.tip = {bonus["Tip"], Words(bonus["txtTip"])};

@@ -69,11 +69,12 @@ private:
 };
 
 TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
-    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
+    for (const char* one : {"DailyBonus", "QuestWeekend", "Wheel", "GoalAlert"})
+        EXPECT_EQ(ComeBack(), Names{one}) << "whoever still learns meets one new thing after each level";
     EXPECT_TRUE(Preferences::HasKey("WheelDate")) << "the lesson spins the wheel";
-    EXPECT_EQ(ComeBack(), Names{"GoalAlert"}) << "good news keeps until the next time";
     EXPECT_EQ(ComeBack(), Names{});
 
+    HasWon(15);
     WallClock::Advance(kDay / 2);  // past midnight
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }

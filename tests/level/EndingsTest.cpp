@@ -2,7 +2,9 @@
 // them.
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/state/AnotherTry.h"
 #include "core/state/Pause.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
@@ -13,6 +15,7 @@
 #include "level/GameWin.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
+#include "level/Reach.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "numbers/DataManager.h"
@@ -35,6 +38,8 @@ protected:
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         LoadData::levelScroll = 0;
         LoadData::fromUgrade = false;
+        AnotherTry::isWanted = false;
+        UpgradeLesson::hasTutorialLost = false;
     }
 
     static void Tap(const Ref<Object>& screen, std::string_view button, int times = 1) {
@@ -196,16 +201,60 @@ TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
 
-TEST_F(EndingsTest, AgainLeadsThroughTheUpgradesUntilTheConsolationIsPaid) {
+TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
     GameConstan::SetLevelOpen(6);
-    for (const int scene : {Restaurants.front().UpgradeScene(), GameSupportUI::kMapScene}) {
+    for (const bool isDue : {true, false}) {
         Begin(6, OnTimedCoinLevel);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnAgain");
-        EXPECT_TRUE(RunUntil([scene] { return Scenes::Current() == scene; }, 10));
+        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+        EXPECT_TRUE(AnotherTry::isWanted);
+        EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
     }
+}
+
+TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
+    for (const int coins : {30, 80}) {
+        Begin(6, [] {
+            OnTimedCoinLevel();
+            GameSetting.Num_Class = 2;
+        });
+        GameSetting.Current_Coins = coins;
+        GameSetting.TIME_LEVEL = 1;
+        Run(3);
+        EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
+        EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
+    }
+}
+
+// Nobody plays on for minutes in an evening that is lost already.
+TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftThreeMoreAreOfferedAtOnce) {
+    constexpr int kGuests = 9;
+    Begin(6, [] {
+        GameSetting.isFinish = kGuests;
+        GameSetting.STAR1 = 7;
+        GameSetting.CUS_NUM = 8;
+    });
+    const auto leaves = [&] { Guest(0).SetPatience(0), Run(1.5f); };
+    Run(0.1f);
+    EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "1");
+    leaves();
+    EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "0");
+    EXPECT_TRUE(LevelState::IsInPlay());
+    leaves();
+    ASSERT_TRUE(level->_CusBuy->IsShown());
+    EXPECT_EQ((*level->_CusBuy)["panelObject/Title/txtTitle"].Get<Text>()->Shown(),
+              LocalizationText::GetText("too-few-guests"));
+
+    const int toCome = TopBar::instance->numberCus;
+    Run(1.5f);
+    Tap(*level->_CusBuy, "panelObject/btnBuy");
+    Run(0.3f);
+    EXPECT_TRUE(LevelState::IsInPlay());
+    EXPECT_EQ(TopBar::instance->numberCus, toCome + 3) << "nobody who was expected is lost";
+    EXPECT_EQ(Reach::MayLeave(), 2);
 }
 
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
@@ -222,7 +271,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
         GameSetting.Num_Class = 2;
     });
     for (const int gemsLeft : {80, 30}) {
-        EndWith(10);
+        EndWith(80);
         ASSERT_TRUE(level->_CusBuyTime->IsShown());
         EXPECT_EQ(Time::scale, 0);
         Run(1.5f);
@@ -235,7 +284,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
         EXPECT_EQ(Time::scale, 1);
         EXPECT_TRUE(Touches::multiTouch);
     }
-    EndWith(10);
+    EndWith(80);
     Run(1.5f);
     Tap(*level->_CusBuyTime, "panelObject/btnBuy");
     Run(0.5f);
@@ -432,11 +481,11 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
         int stars, open, starsAfter, openAfter;
     } cases[] = {{0, 6, 1, 7}, {1, 6, 2, 7}, {2, 12, 3, 12}, {3, 12, 3, 12}};
     for (const auto& one : cases) {
-        GameConstan::SetGem(9);
         Preferences::SetInt("LevelUp6", one.stars);
         Preferences::SetInt("Levels", one.open);
         const int toSpend = GameConstan::GetStar();
         Begin(6, OnTimedCoinLevel);
+        GameConstan::SetGem(GameSetting.gemSkipGame + 4);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnSkip", 3);
@@ -451,8 +500,8 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
 
 TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
     for (const bool isFirst : {true, false}) {
-        GameConstan::SetGem(5);
         Begin(15, OnTimedCoinLevel);
+        GameConstan::SetGem(GameSetting.gemSkipGame);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->_gameLose, "panelObject/btnSkip");

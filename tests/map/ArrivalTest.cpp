@@ -1,4 +1,6 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
+#include "core/state/AnotherTry.h"
+#include "core/wallet/TimerHeart.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/RestaurantId.h"
@@ -35,6 +37,19 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
+    HasWon(9);
+    Preferences::DeleteKey("TIME_SPIN_WHEEL");
+    TimerHeart::isHeartAnimation = false;
+    LoadData::ToScreenOf(10);
+    AnotherTry::isWanted = true;
+    Arrive(0.2f);
+    EXPECT_EQ(opened_, "level screen");
+    Run(5);
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    EXPECT_FALSE(AnotherTry::isWanted);
 }
 
 // The street ends before level 13 could stand in the middle.

@@ -89,7 +89,8 @@ bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
 Outcome::End HowItEnded(const GameManage& level) {
     if (IsUp(level._gameWin)) return Outcome::Won;
-    if (IsUp(level._CusBuy) || IsUp(level._CusBuyTime)) return Outcome::TooLittle;
+    for (const Ref<Object>& popup : {level._CusBuy, level._CusBuyTime, level._gameLose})
+        if (IsUp(popup)) return Outcome::TooLittle;
     const bool isNightOver = FinishEndless::instance && FinishEndless::instance->IsActive();
     if (!IsUp(level.popupBuyError) && !isNightOver) return Outcome::Hung;
     switch (GameSetting.typeError) {

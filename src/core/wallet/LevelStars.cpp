@@ -19,6 +19,11 @@ int LevelStars::Of(const Restaurant& restaurant) {
     return stars;
 }
 
+bool LevelStars::OnlyFirst(int level) {
+    const Restaurant& first = Restaurants.front();
+    return level <= first.lastLevel && Of(first.lastLevel) == 0;
+}
+
 void LevelStars::Earn(int level, int stars) {
     if (std::min(stars, kMost) <= Of(level)) return;
     Set(level, stars);

@@ -9,6 +9,8 @@ struct LevelStars {
     static int Of(int level);
     static int Of(const Restaurant& restaurant);  // of all its levels together
 
+    static bool OnlyFirst(int level);  // in the first restaurant the others wait until it is done
+
     // Won, or left behind for gems. The same star isn't earned twice.
     static void Earn(int level, int stars);
 

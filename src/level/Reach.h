@@ -1,0 +1,15 @@
+// Whether the goal is still within reach: what the bar above the kitchen, the offers and the end of a level ask.
+#pragma once
+
+#include <optional>
+
+namespace Reach {
+constexpr float kClose = 0.7f;  // of a goal
+constexpr int kMoreCustomers = 3;
+constexpr int kMoreSeconds = 30;
+
+// Where a number of customers has to be served: how many may leave hungry.
+std::optional<int> MayLeave();
+bool AreTooFewLeft();  // to serve that many, though some are still to come
+bool IsClose();        // so little is missing that the help that is for sale can still bring it
+}  // namespace Reach
