@@ -24,7 +24,7 @@
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
-constexpr float kGlances = 1;          // … and doesn't tap his words away
+constexpr float kGlances = 0.8f;       // … and doesn't tap his words away
 constexpr float kDoubleTap = 0.3f;     // the second one wasn't meant for what has just come up
 constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;

@@ -38,6 +38,7 @@ void Dusk::Fall(Object& shade) {
 float Dusk::Take() {
     const Ref<Object> left = std::exchange(Left(), {});
     if (!left) return 0;
+    const float dark = left->alpha;
     left->Destroy();
-    return left->alpha;
+    return dark;
 }
