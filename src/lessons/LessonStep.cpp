@@ -1,8 +1,6 @@
 #include "lessons/LessonStep.h"
 
-#include "engine/stage/Stage.h"
 #include "level/GameManage.h"
-#include "level/GoalPopup.h"
 #include "level/PlayerController.h"
 
 LessonStep::Things LessonStep::Lit() const {
@@ -19,9 +17,4 @@ PlayerController* LessonStep::GuestWhoOrdered() {
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
         if (guest && guest->isOrder && !guest->WantsNothing()) return guest.Get();
     return nullptr;
-}
-
-bool IsGoalShown() {
-    const auto* goal = Stage::FindComponent<GoalPopup>();
-    return goal && goal->object.IsActive();
 }

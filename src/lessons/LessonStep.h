@@ -34,5 +34,3 @@ struct LessonStep {
 
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };
-
-bool IsGoalShown();

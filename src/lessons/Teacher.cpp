@@ -24,7 +24,6 @@
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
-constexpr float kGlances = 0.8f;       // … and doesn't tap his words away
 constexpr float kDoubleTap = 0.3f;     // the second one wasn't meant for what has just come up
 constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
@@ -307,8 +306,8 @@ void Teacher::Point(const Rect& around) {
 // At first only by the button: a tap that was meant for the kitchen shall close nothing unread.
 bool Teacher::MayGoOn() const {
     const double shown = Time::real - since_;
-    if (!ok_->IsShown()) return shown >= kReadsAtLeast;
-    return shown >= kGlances || (shown >= kDoubleTap && Covers(*ok_).Holds(Touches::LastPress()));
+    const bool isOnButton = ok_->IsShown() && Covers(*ok_).Holds(Touches::LastPress());
+    return shown >= (isOnButton ? kDoubleTap : kReadsAtLeast);
 }
 
 void Teacher::GoOn() {

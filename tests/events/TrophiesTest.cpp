@@ -88,6 +88,7 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
 }
 
 TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
+    Preferences::SetInt("LevelUp15", 1);  // who still learns meets one thing at a visit
     Arrive(0.2f);
     ReachTodaysGoals();
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);

@@ -100,7 +100,7 @@ TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     BeginLevel(5);
     EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.x > -1000)
         << "the goal comes after it";
-    Run(0.4f);
+    Run(0.2f);
     Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
     EXPECT_TRUE(TutorialController::isTutorial);
     Tap((*Lesson())["Bubble/btnOk"].CanvasPosition());

@@ -1,4 +1,5 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
+#include "core/screen/GameSupportUI.h"
 #include "core/state/AnotherTry.h"
 #include "core/wallet/TimerHeart.h"
 #include "lessons/TutorialMap.h"
@@ -45,8 +46,9 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     TimerHeart::isHeartAnimation = false;
     LoadData::ToScreenOf(10);
     AnotherTry::isWanted = true;
-    Arrive(0.2f);
-    EXPECT_EQ(opened_, "level screen");
+    ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+    Run(0.2f);
+    EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
     Run(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_FALSE(AnotherTry::isWanted);

@@ -73,10 +73,7 @@ protected:
     virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
 
     // Whoever is shown how a dish is made sees the order first.
-    virtual bool NeedsGuest() const {
-        const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
-        return step != steps_.end() && !step->IsExplanation();
-    }
+    virtual bool NeedsGuest() const { return IsFirstDay(); }
 
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 

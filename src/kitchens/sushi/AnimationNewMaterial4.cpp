@@ -28,8 +28,8 @@ constexpr Novelty kNovelties[] = {
 };
 // clang-format on
 
-// The goal has gone, and the cook has said what there is to say.
-bool IsInPlainSight() { return LevelState::IsInPlay() && !IsGoalShown() && !Kitchen::instance->Lesson(); }
+// The cook has said what there is to say.
+bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Lesson(); }
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(Object& kitchen) {
