@@ -13,6 +13,7 @@ protected:
     void BeginPatiently(int goalType = 1) {
         Begin(6, [goalType] {
             GameSetting.isFinish = goalType;
+            GameSetting.STAR1 = 3;
             GameSetting.TIME_CUS = 100;
             GameSetting.TIME_LEVEL = 1000;
             GameSetting.ListTimeCusRandom = {2, 2};
