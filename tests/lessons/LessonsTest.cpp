@@ -97,6 +97,7 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
 
 // Whoever wants to take a bun just then still reads what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
+    Preferences::SetInt("TutorialDay1", 1);
     BeginLevel(5);
     EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.x > -1000)
         << "the goal comes after it";

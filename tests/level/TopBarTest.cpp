@@ -19,7 +19,7 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
     for (const auto& one : cases) {
         Begin(6, [&] {
             GameSetting.isFinish = one.type;
-            GameSetting.STAR1 = 42;
+            GameSetting.STAR1 = GameSetting.CUS_NUM = 42;
         });
         const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
         ASSERT_TRUE(card);
