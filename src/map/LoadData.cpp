@@ -51,7 +51,7 @@ void LoadData::OnCreate() {
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
-    levelScreenIsDue.Listen(*this, [this] { CallLevelScreen(); });
+    wayOn.Listen(*this, [this] { CallLevelScreen(); });
     levelIsWanted.Listen(*this, [](int level) {
         if (DragSelectLevel* button = ButtonOf(level)) button->ClickButton();
     });
@@ -97,12 +97,17 @@ void LoadData::CallLevelScreen() {
     if (DragSelectLevel* level = ButtonOf(levelScroll)) level->AutoClickLevel();
 }
 
+bool LoadData::IsGateDue(const Restaurant& next) {
+    return next.id == GameSetting.GetIdResOpened() + 1 && GameConstan::GetLevelOpen() >= next.firstLevel &&
+           GameConstan::GetStar() >= Street::Of(next).stars;
+}
+
 bool LoadData::ShowUnlockRes() {
     const int open = GameSetting.GetIdResOpened();
     // To the second restaurant a lesson leads, and the sign at the gate.
     if (open == Restaurants.front().id || open == Restaurants.back().id || !CanvasPopupMap::intance) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(open)];
-    if (GameConstan::GetLevelOpen() < next.firstLevel || GameConstan::GetStar() < Street::Of(next).stars) return false;
+    if (!IsGateDue(next)) return false;
     CanvasPopupMap::intance->ShowUnlockRes(next.id);
     return true;
 }

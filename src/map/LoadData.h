@@ -12,6 +12,8 @@
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
+struct Restaurant;
+
 class LoadData final : public MapWindow, public LevelReader, public WheelReader, public MapReturn {
 public:
     static inline Ref<LoadData> instance;
@@ -24,6 +26,7 @@ public:
     void CheckTutorial();
     void CallLevelScreen();
     bool ShowUnlockRes();  // the next restaurant can be opened
+    static bool IsGateDue(const Restaurant& next);
 
     void LoadShowLevel();  // the levels look as far as the player has come
 

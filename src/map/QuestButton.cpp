@@ -1,8 +1,10 @@
 #include "map/QuestButton.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "core/state/MapReturn.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "events/weekend/QuestWeekendManager.h"
@@ -36,19 +38,23 @@ void QuestButton::OnCountDownQuestWeekend() {
     Cancel(&QuestButton::OnCountDownQuestWeekend);
 }
 
-// From another street, the first tap leads to the player's own.
+// From a street without a star to win, the first tap leads to the newest one that has any.
 void QuestButton::OnClickBtnQuestWeekend() {
-    const int last = GridMapControl::NextLevel();
-    const Restaurant& restaurant = RestaurantOfLevel(last);
     const Ref<GridMapControl>& street = GridMapControl::instance;
     if (!street) return;
-    if (street->restaurant.id != restaurant.id) return Mapcontenner::intane->ScrollToRestaurant(restaurant.id);
+    const int last = GridMapControl::NextLevel();
+    const auto hasStarToWin = [last](const Restaurant& one) {
+        return one.firstLevel <= last && !SupportEndless::GetStarRestaurant(one.Endless());
+    };
+    const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), hasStarToWin);
+    if (newest == Restaurants.rend()) return;
+    const Restaurant& restaurant = street->restaurant;
+    if (!hasStarToWin(restaurant)) return Mapcontenner::intane->ScrollToRestaurant(newest->id);
 
     std::vector<DragSelectLevel*> candidates;
-    for (int level = restaurant.firstLevel; level <= last; ++level)
+    for (int level = restaurant.firstLevel; level <= std::min(last, restaurant.lastLevel); ++level)
         if (DragSelectLevel* button = street->ButtonOf(level); button && button->HasStarToWin())
             candidates.push_back(button);
     if (candidates.empty()) return;
-    MapReturn::fromUgrade = true;
     Chance::Pick(candidates)->ClickButton();
 }

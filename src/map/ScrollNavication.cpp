@@ -8,6 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
+#include "map/LoadData.h"
 #include "map/Mapcontenner.h"
 
 namespace {
@@ -57,7 +58,10 @@ void ItemNavication::OnEnable() {
 void ItemNavication::ClickItem() {
     const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
     if (!Street::IsOpen(restaurant)) {
-        if (!Tween::IsRunning(*Closed)) Tween::ShakeTurn(*Closed, 10, 4, 0.35f).Real();
+        if (LoadData::IsGateDue(restaurant)) {
+            ScrollNavication::intance->ClickButton();
+            CanvasPopupMap::intance->ShowUnlockRes(restaurant.id);
+        } else if (!Tween::IsRunning(*Closed)) Tween::ShakeTurn(*Closed, 10, 4, 0.35f).Real();
         return;
     }
     ScrollNavication::intance->ClickButton();

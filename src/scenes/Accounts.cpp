@@ -122,7 +122,7 @@ bool ShowPopupFB() {
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     DataSyncUtils::SetInt("TutorialConnectFB", 1);
     UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {
-        if (!LoginRewardCallBack()) MapReturn::levelScreenIsDue();
+        if (!LoginRewardCallBack()) MapReturn::wayOn();
     });
     return true;
 }

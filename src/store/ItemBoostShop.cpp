@@ -47,8 +47,7 @@ void ItemBoostShop::OnInitData() {
     if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("ui_43"), GameSetting.percentSaleBoost));
-    if (kind_Boost == KindBoost::Boost1) txtCost->Show(fmt::format("{:g}", whiskCost));
-    else txtCost->Show(static_cast<int>(whiskCost));
+    txtCost->Show(static_cast<int>(whiskCost));  // what is taken: gems aren't halved
     imageTextBoost();
 
     const bool isUnlocked = IsUnlocked();

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "core/storage/KeyUpgrade.h"
+#include "core/wallet/SupportEndless.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyTaskProgress.h"
 #include "events/cabinet/GoalsPopup.h"
@@ -48,6 +49,7 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
         {"TutorialUseCake", {17}},       {"TutorialBoostHappyHour", {16}}, {"TUTORIAL_DAILY_HAPPINESS", {7}}};
     for (const auto& [lesson, opens] : lessons) {
         Preferences::SetInt(lesson, 1);
+        for (const auto add : {GameConstan::AddNumberNotFire, GameConstan::AddNumberBoostStopTime}) add(4);
         Numbers expected = withoutLessons;
         expected.insert(opens.begin(), opens.end());
         EXPECT_EQ(AllThatArePicked(), expected) << lesson;
@@ -56,8 +58,14 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
 
     HasWon(245, 3);
     Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
+    SupportEndless::AddTicketEndless(1);
+    for (const int goal : {28, 36, 58}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "no night shift is bought";
+    SupportEndless::SetKeyUnlockEndless(Restaurants.at(GameSupport::SEAFOOD - 1).Endless());
     const Numbers late = AllThatArePicked();
     for (const int goal : {28, 36, 58}) EXPECT_TRUE(late.contains(goal)) << goal;
+    EXPECT_FALSE(late.contains(29)) << "the diner's is shut";
+    SupportEndless::AddTicketEndless(-1);
+    EXPECT_FALSE(AllThatArePicked().contains(28)) << "there is no ticket";
     // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
 

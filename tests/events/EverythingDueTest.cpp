@@ -3,6 +3,7 @@
 #include "events/goals/AchievementControl.h"
 #include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
+#include "map/UnlockRestaurant.h"
 #include "tests/events/EveryDay.h"
 #include "tools/player/Finger.h"
 
@@ -59,6 +60,7 @@ private:
         Touches::Release(1, at);
     }
 
+protected:
     static void GoOn() {
         if (TutorialMap::isTutorialMap) return TapOn(*WheelScene::instance->spinButton);  // the hand shows it
         for (const char* path : {"DailyBonus(Clone)/Fit/panelObject/btnClaim", "DailyBonus(Clone)/objFX/btnOK",
@@ -77,5 +79,25 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     HasWon(15);
     WallClock::Advance(kDay / 2);  // past midnight
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
+}
+
+// Whoever stands at the end of the street with enough stars is led on, whatever else came up before.
+TEST_F(EverythingDue, TheNextGateComesAfterTheWheel) {
+    ComeBack();
+    WallClock::Advance(kDay);
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    GameConstan::AddStar(45);
+    MapReturn::fromUgrade = false;
+    Arrive(0);
+    bool hasSeenWheel = false;
+    for (int tenth = 0; tenth < 600 && !UnlockRestaurant::intance; ++tenth) {
+        hasSeenWheel |= WheelScene::instance && WheelScene::instance->object.IsActive();
+        if (tenth % 10 == 0) GoOn();
+        Wait(0.1f);
+    }
+    EXPECT_TRUE(hasSeenWheel);
+    EXPECT_TRUE(UnlockRestaurant::intance);
 }
 }  // namespace

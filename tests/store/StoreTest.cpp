@@ -63,7 +63,7 @@ TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {
 TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     GameConstan::SetGem(100);
     OpenShelf("Boost1");
-    EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "13.5");
+    EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "13");
     EXPECT_EQ(Reads(kTill + "buttonBuy/Cost/txtCost"), "25");
     Tap(kPan + "buttonBuy");
     EXPECT_EQ(Gems(), 87);

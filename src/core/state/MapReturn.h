@@ -14,6 +14,6 @@ struct MapReturn {
 
     // For popups that lie on the map and have closed.
     static inline Announcement<> arrivalGoesOn;     // the next thing that is due comes up
-    static inline Announcement<> levelScreenIsDue;  // only the level that the player came back for
+    static inline Announcement<> wayOn;             // nothing more is: the next gate, or the level the player came for
     static inline Announcement<int> levelIsWanted;  // as if its button were tapped
 };

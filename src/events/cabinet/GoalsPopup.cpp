@@ -61,5 +61,5 @@ void GoalsPopup::TurnTo(Page page) {
 void GoalsPopup::WhenClosed() {
     object.Hide();
     if (std::exchange(isFromAlert_, false)) MapAlerts::instance->OnCheckShowDailyGoal();
-    else if (MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+    else MapReturn::wayOn();
 }

@@ -128,7 +128,7 @@ void MapAlerts::OnCheckShowDailyGoal() {
 }
 
 void MapAlerts::OnCheckShowAchievement() {
-    if (!ShowAchievementAlert() && MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+    if (!ShowAchievementAlert()) MapReturn::wayOn();
 }
 
 void MapAlerts::onClearDailyGoalAlert() {

@@ -150,7 +150,12 @@ void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {
     const auto stages = Read(Type51, kShown);
-    if (stages && std::ranges::count(*stages, stage)) AddScoreAchiment(Type51, 1);
+    const auto targets = Read(Type51, kTargets);
+    if (!stages || !targets) return;
+    const int score = GetScoreAchiment(Type51);
+    const auto reached = std::ranges::count_if(*targets, [score](int target) { return score >= target; });
+    const auto tier = std::min<std::size_t>(static_cast<std::size_t>(reached), stages->size() - 1);
+    if (stages->at(tier) == stage) AddScoreAchiment(Type51, 1);
 }
 
 void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementType) {

@@ -79,6 +79,13 @@ int AchievementObj::levelComplete() const {
     return reached == level.rend() ? 0 : *reached;
 }
 
+// Each tier is told once, also where all of them count to the same number.
+std::string AchievementObj::AlertKey() const {
+    const int reached = levelComplete();
+    const auto before = std::count(level.begin(), level.begin() + static_cast<std::ptrdiff_t>(Tier()), reached);
+    return "AchievementAlert" + Member() + std::to_string(reached) + (before > 0 ? "-" + std::to_string(before) : "");
+}
+
 std::string_view AchievementObj::WhyNot() const {
     if (IsComplete() || IsClaimable()) return {};
     if (archivnetType == Type14 && !RewardedVideos::service) return "trophy-no-videos";
@@ -136,9 +143,10 @@ int AchievementData::UpgradeComplete(int idRestaurant) {
 }
 
 int AchievementData::OnGetTotalDecorateDone() {
-    return InAllShops([](int shop) {
-        const Restaurant& restaurant = RestaurantInShop(shop);
-        const auto places = std::ranges::count_if(DecorationSpots(restaurant), [](auto spot) { return !spot.empty(); });
-        return Preferences::GetInt(DecorationLevelKey(restaurant)) >= 3 * places ? 1 : 0;
-    });
+    return InAllShops([](int shop) { return IsDecorated(RestaurantInShop(shop)) ? 1 : 0; });
+}
+
+bool AchievementData::IsDecorated(const Restaurant& restaurant) {
+    const auto places = std::ranges::count_if(DecorationSpots(restaurant), [](auto spot) { return !spot.empty(); });
+    return Preferences::GetInt(DecorationLevelKey(restaurant)) >= 3 * places;
 }

@@ -8,6 +8,8 @@
 
 #include "events/goals/AchievementType.h"
 
+struct Restaurant;
+
 struct AchievementObj {
     static constexpr int kTiers = 3;
     using Tiers = std::array<int, kTiers>;
@@ -27,7 +29,7 @@ struct AchievementObj {
     bool IsComplete() const { return levelDone >= kTiers; }
     bool IsClaimable() const { return !IsComplete() && scoreCurrent >= level[Tier()]; }
     int levelComplete() const;  // the highest count that is reached
-    std::string AlertKey() const { return "AchievementAlert" + Member() + std::to_string(levelComplete()); }
+    std::string AlertKey() const;
 
     // The key of a text that says why this build can't count it. Empty: it can.
     std::string_view WhyNot() const;
@@ -48,4 +50,5 @@ struct AchievementData {
 
     static int UpgradeComplete(int idRestaurant);  // 1: everything in that shop is at its best
     static int OnGetTotalDecorateDone();
+    static bool IsDecorated(const Restaurant& restaurant);  // with the finest of everything
 };

@@ -7,7 +7,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
@@ -32,44 +32,60 @@ bool HasStarsToWin() {
     return stars < 660;
 }
 
-// In a restaurant that the player can enter.
+template <class Is>
+bool AnyThatIsOpen(Is is) {
+    const int open = GameSetting.GetIdResOpened();
+    return std::ranges::any_of(Restaurants, [&](const Restaurant& one) { return one.id <= open && is(one); });
+}
+
 bool HasUpgradesToBuy() {
-    return !GameSetting.DailyUpgrade && std::ranges::any_of(Restaurants, [](const Restaurant& restaurant) {
-        return restaurant.id <= GameSetting.GetIdResOpened() && !GameSetting.isFullUpgradeInRestaurant(restaurant.shop);
-    });
+    return !GameSetting.DailyUpgrade &&
+           AnyThatIsOpen([](const Restaurant& one) { return !GameSetting.isFullUpgradeInRestaurant(one.shop); });
+}
+
+bool HasDecorationsToBuy() {
+    return AnyThatIsOpen([](const Restaurant& one) { return !AchievementData::IsDecorated(one); });
+}
+
+int PreLevelBoosters() {
+    return GameConstan::GetNumberNotFire() + GameConstan::GetNumberDoubleCoin() + GameConstan::GetNumberFastCook();
 }
 
 const struct {
     std::vector<int> goals;
     const char* lesson;  // must have been learnt
     bool (*isPossible)() = nullptr;
+    int (*stock)() = nullptr;  // as many as it asks for must be there: nobody should have to buy them
 } kGates[] = {
     {{3, 12}, "TutorialUpgrade", HasUpgradesToBuy},
-    {{21}, "TutorialDecorate", [] { return AchievementData::OnGetTotalDecorateDone() <= 7; }},
+    {{21}, "TutorialDecorate", HasDecorationsToBuy},
     {{5, 14, 23}, nullptr, HasStarsToWin},
     {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
     {{7}, "TUTORIAL_DAILY_HAPPINESS"},
-    {{16}, "TutorialBoostHappyHour"},
+    {{16}, "TutorialBoostHappyHour", nullptr, GameConstan::GetNumberBoostStopTime},
     {{17}, "TutorialUseCake"},
-    {{24}, "TutorialBoostGroceries"},
-    {{25}, "TutorialLevel19"},
-    {{1, 10, 19}, "TutorialLevel6"},
+    {{24}, "TutorialBoostGroceries", nullptr, GameConstan::GetNumberBoostServeFast},
+    {{25}, "TutorialLevel19", nullptr, GameConstan::GetNumberFastCook},
+    {{1, 10, 19}, "TutorialLevel6", nullptr, PreLevelBoosters},
 };
 
-// Dishes of an endless run can only be served where that restaurant has opened for it.
+// Somebody has a ticket, and has paid for the night shift of that restaurant, or of any.
 bool HasItsEndlessMode(const DailyObject& goal) {
     const int shop = DailyData::ShopOf(goal.dailyType);
-    return Preferences::GetInt("KEY_OPEN_ENDLESS") != 0 && GameUtils::IsEndlessOpen(Restaurants.front()) &&
-           (shop == 0 || GameUtils::IsEndlessOpen(RestaurantInShop(shop)));
+    return Preferences::GetInt("KEY_OPEN_ENDLESS") != 0 && SupportEndless::GetTicketEndless() > 0 &&
+           std::ranges::any_of(Restaurants, [shop](const Restaurant& one) {
+               return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
+           });
 }
 
 bool CanBeReached(int number) {
     const DailyObject& goal = DailyData::Of(static_cast<DailyType>(number));
     if (goal.dailyType == DailyType{} || GameConstan::GetLevelOpen() < goal.unlockAt) return false;
     if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
-    return std::ranges::all_of(kGates, [number](const auto& gate) {
+    return std::ranges::all_of(kGates, [number, &goal](const auto& gate) {
         if (std::ranges::count(gate.goals, number) == 0) return true;
-        return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible());
+        return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible()) &&
+               (!gate.stock || gate.stock() >= goal.level2);
     });
 }
 }  // namespace

@@ -81,7 +81,7 @@ void WheelScene::CloseWheel() {
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
     Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] {
         object.Hide();
-        if (MapReturn::fromUgrade) MapReturn::levelScreenIsDue();
+        MapReturn::wayOn();
     });
     DataSyncUtils::SetInt("SpineWhell_Open", 1);
     PlaySoundOf(&SoundManager::SoundButtonClosed);
