@@ -32,9 +32,13 @@ void GameManage::CheckGameOver() {
     const bool haveAllLeft = num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
     if (!(isTimed ? IsTimeUp() : haveAllLeft || Reach::AreTooFewLeft())) return;
     PayWhatIsOwed();
-    if (IsPassLevel()) return Win();
+    if (IsPassLevel()) Win();
+    else MissGoal();
+}
+
+void GameManage::MissGoal() {
     if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(LevelRun::NoEnoughGoal);  // no gems for what can't win
-    Offer(isTimed ? *_CusBuyTime : *_CusBuy);
+    Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }
 
 bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
@@ -56,11 +60,15 @@ void GameManage::PayWhatIsOwed() {
 }
 
 // A goal that is reached can't be lost any more after a second chance; nor by what is left in the pans when everybody
-// has been served.
+// has been served. Whoever misses the goal in the next moment anyhow is asked about that alone, not twice.
 void GameManage::BreakRule(LevelRun::TypeError why) {
-    if (GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody())) {
+    constexpr int kLastMoment = 3;
+    const bool isOver = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastMoment : HasServedEverybody();
+    if (GameSetting.isBuyNM || isOver) {
         PayWhatIsOwed();
-        if (IsPassLevel()) return Win();
+        if (!IsPassLevel() && isOver) return MissGoal();
+        const bool isForgiven = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
+        if (IsPassLevel() && isForgiven) return Win();
     }
     GameSetting.typeError = why;
     Offer(*popupBuyError);

@@ -89,6 +89,7 @@ private:
     static bool IsTimeUp();
     bool IsCounterEmpty() const;
     bool HasServedEverybody() const;
+    void MissGoal();
     void PayWhatIsOwed();
 
     bool ExpectsMore() const;
