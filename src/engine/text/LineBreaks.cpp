@@ -35,15 +35,24 @@ bool EndsChinesePhrase(char32_t before, char32_t after) {
     return IsOneOf(U"的了着吗吧呢啦", before) || IsOneOf(U"在把让给就都也还又再别", after);
 }
 
-bool CanBreakBetween(char32_t before, char32_t after, bool isJapanese) {
+// "Burger-Diner" and "Кафе-мороженое" may break at their hyphen, but not "Toca-lhe".
+bool StartsPartner(std::u32string_view rest) {
+    constexpr std::size_t kLong = 7;
+    const bool isCapital = rest.front() >= U'A' && rest.front() <= U'Z';
+    return isCapital || std::min(rest.find_first_of(U" \n-.,:;!?…\u00a0"), rest.size()) >= kLong;
+}
+
+// Between this letter and the rest of the text.
+bool CanBreakBetween(char32_t before, std::u32string_view rest, bool isJapanese) {
     constexpr std::u32string_view kNeverFirst =
         U"、。，．！？；：）」』】》〉〕］｝”’…‥・ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!?,.:;)]}%～％—–";
     constexpr std::u32string_view kNeverLast = U"（「『【《〈〔［｛“‘([{¥￥＄";
+    const char32_t after = rest.front();
     if (IsSpace(after) || IsOneOf(kNeverFirst, after)) return false;
     if (IsSpace(before)) return true;
     if (IsOneOf(kNeverLast, before)) return false;
-    if (before == U'-') return after >= U'A' && after <= U'Z';  // "Burger-Diner", but not "Toca-lhe"
-    if (before == U'/') return !IsDigit(after);                 // the name of a file
+    if (before == U'-') return StartsPartner(rest);
+    if (before == U'/') return !IsDigit(after);  // the name of a file
     return isJapanese ? EndsJapanesePhrase(before, after) : IsIdeograph(before) || IsIdeograph(after);
 }
 
@@ -71,7 +80,8 @@ Setting::Setting(const Face& face, std::u32string_view letters)
         if (letter == U'\n') {
             all_.back().push_back({i, 0});
             all_.emplace_back();
-        } else if (i > 0 && letterOf(i - 1) != U'\n' && CanBreakBetween(letterOf(i - 1), letter, isJapanese)) {
+        } else if (i > 0 && letterOf(i - 1) != U'\n' &&
+                   CanBreakBetween(letterOf(i - 1), letters.substr(glyphs_[i].letter), isJapanese)) {
             const std::size_t seen = inked_.back();
             const std::u32string_view so = letters.substr(0, seen > 0 ? glyphs_[seen - 1].letter + 1 : 0);
             const bool isSpaced = isJapanese || IsSpace(letterOf(i - 1));
