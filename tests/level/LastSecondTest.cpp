@@ -130,7 +130,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 1000, "second chance?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 1000, "more guests?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
         Guest(0);
