@@ -70,14 +70,23 @@ bool IsTooHasty(const Level& level) {
     return level.patience < kLongestPatience && std::ranges::any_of(level.crowds, LosesGuestsTooOften);
 }
 
+// The best first. What a broken rule has cut short says nothing of the goal, unless nobody gets any further.
+std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
+    std::vector<int> reached;
+    const bool isRuleTooHard = std::ranges::count(crowd.played, Outcome::TooLittle, &Outcome::end) == 0;
+    for (const Outcome& outcome : crowd.played)
+        if (outcome.end == Outcome::TooLittle || isRuleTooHard)
+            reached.push_back(outcome.reached - (withCombos ? 0 : outcome.combos));
+    std::ranges::sort(reached, std::greater());
+    return reached;
+}
+
 int GoalFor(const Level& level, const Crowd& crowd) {
     const bool countsCoins = crowd.played.front().countsCoins;
-    std::vector<int> reached;
-    for (const Outcome& outcome : crowd.played)
-        reached.push_back(outcome.reached - (countsCoins && level.isBeforeCombos ? outcome.combos : 0));
-    std::ranges::sort(reached, std::greater());
-    const auto winners = static_cast<std::size_t>(std::lround(crowd.aim->wins * std::ssize(reached) / 100.0));
-    // A few evenings that a broken rule has cut short must not make the goal a trifle.
+    const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isBeforeCombos);
+    const auto evenings = std::ssize(crowd.played);
+    const auto winners = static_cast<std::size_t>(std::lround(crowd.aim->wins * evenings / 100.0));
+    // Where rules are broken often, the worst of the others must not make the goal a trifle.
     const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
     const int goal = level.isGentle ? last * 85 / 100 : last;
@@ -90,7 +99,7 @@ int GoalFor(const Level& level, const Crowd& crowd) {
     // Many evenings end at nearly the same number, and rounding down lets all of them win: one step more may be nearer.
     const auto tooEasyBy = [&](int asked) {
         const auto won = std::ranges::count_if(reached, [asked](int one) { return one >= asked; });
-        return 100 * won / std::ssize(reached) - crowd.aim->wins;
+        return 100 * won / evenings - crowd.aim->wins;
     };
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
     return !level.isGentle && round + step <= most && isNearer ? round + step : round;
