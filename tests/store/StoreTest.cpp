@@ -23,6 +23,12 @@ const std::string kTill = kStore + "Page1/Item0/";
 
 class StoreTest : public Shopping {
 protected:
+    // The game's own prices change when it is balanced.
+    static void Arrive() {
+        Shopping::Arrive();
+        GameSetting.priceBoostNoBurnX3 = 15;
+        GameSetting.priceBoostDoubleCoinX3 = 25;
+    }
     static void OpenShelf(const char* onSale) {
         Preferences::SetString("ITEM_SALE_BOOST", onSale);
         Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());

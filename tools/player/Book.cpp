@@ -93,7 +93,9 @@ std::string Book::Overview() const {
     for (const Page& page : pages_) lines[page.plan.level] += page.Won();
     for (const auto& [level, line] : lines) text += fmt::format("{:>5}{}\n", level, line);
     text += "  all";
-    for (const int stars : classes_) text += fmt::format("{:>7} |{:>4} ", PercentOf(stars), PercentOfSlow(stars));
+    for (const int stars : classes_)
+        text += fmt::format("{:>7} |{:>4} ", PercentOf(stars),
+                            pages_.front().slow.empty() ? "" : std::to_string(PercentOfSlow(stars)));
     return text + "\n";
 }
 
