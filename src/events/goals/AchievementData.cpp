@@ -1,5 +1,7 @@
 #include "events/goals/AchievementData.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -83,7 +85,7 @@ int AchievementObj::levelComplete() const {
 std::string AchievementObj::AlertKey() const {
     const int reached = levelComplete();
     const auto before = std::count(level.begin(), level.begin() + static_cast<std::ptrdiff_t>(Tier()), reached);
-    return "AchievementAlert" + Member() + std::to_string(reached) + (before > 0 ? "-" + std::to_string(before) : "");
+    return fmt::format("AchievementAlert{}{}{}", Member(), reached, before > 0 ? fmt::format("-{}", before) : "");
 }
 
 std::string_view AchievementObj::WhyNot() const {
