@@ -22,6 +22,11 @@ void TakePace(std::size_t stage) {
     GameSetting.TIME_CUS = Run::List_Time_Cus[stage];
     GameConstan.TimeBurnItem = GameConstan.TimeBurnItemBurger = static_cast<float>(Run::List_Time_Burn[stage]);
 }
+
+// A round or a record may hang on a tip that still lies on the counter.
+void PayLastEarnings() {
+    if (!LevelState::IsDecided()) GameManage::instance->PayWhatIsOwed();
+}
 }  // namespace
 
 void EndlessManager::OnCreate() {
@@ -64,6 +69,7 @@ void EndlessManager::CountCoins() {
 void EndlessManager::OnDestroy() { LevelState::Begin(); }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
+    PayLastEarnings();
     if (!LevelState::Turn(LevelState::Lost)) return;
     GameSetting.typeError = why;
     GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
@@ -74,6 +80,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
+    PayLastEarnings();
     LevelState::Turn(LevelState::Lost);
     GameManage::instance->RemoveCustomer();
     popupFinish->Show();

@@ -62,8 +62,7 @@ void GameManage::PayWhatIsOwed() {
 // A goal that is reached can't be lost any more after a second chance; nor by what is left in the pans when everybody
 // has been served. Whoever misses the goal in the next moment anyhow is asked about that alone, not twice.
 void GameManage::BreakRule(LevelRun::TypeError why) {
-    constexpr int kLastMoment = 3;
-    const bool isOver = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastMoment : HasServedEverybody();
+    const bool isOver = IsNearlyOver();
     if (GameSetting.isBuyNM || isOver) {
         PayWhatIsOwed();
         if (!IsPassLevel() && isOver) return MissGoal();
@@ -72,6 +71,13 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
     }
     GameSetting.typeError = why;
     Offer(*popupBuyError);
+}
+
+// The goal is decided in a moment, whatever is made good now.
+bool GameManage::IsNearlyOver() const {
+    constexpr int kLastMoment = 3;
+    if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
+    return HasServedEverybody() || Reach::AreTooFewLeft();
 }
 
 bool GameManage::HasServedEverybody() const {
@@ -119,7 +125,7 @@ void GameManage::GoOnWithCustomers(int customers) {
 }
 
 void GameManage::GoOnWithTime(int seconds) {
-    GameSetting.TIME_LEVEL = seconds;
+    GameSetting.TIME_LEVEL += seconds;
     CountCus = 0;
     GoOn();
 }

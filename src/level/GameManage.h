@@ -59,6 +59,7 @@ public:
     static void Offer(Object& offer);  // the player is asked whether to go on
     void Win();
     void Lose(LevelRun::TypeError why);
+    void PayWhatIsOwed();  // tips, cheers and whoever has got the last dish: before anything is compared
 
     // An offer was taken.
     void GoOn();
@@ -88,9 +89,9 @@ private:
     void CheckGameOver();
     static bool IsTimeUp();
     bool IsCounterEmpty() const;
+    bool IsNearlyOver() const;
     bool HasServedEverybody() const;
     void MissGoal();
-    void PayWhatIsOwed();
 
     bool ExpectsMore() const;
     bool LetNextIn();

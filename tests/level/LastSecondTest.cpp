@@ -1,5 +1,6 @@
 // What is decided in a moment: when the time is up, when something burns or somebody leaves, and after a second chance.
 // Whatever was earned counts, and nobody is asked twice for the same thing.
+#include "boosters/BoostStopTime.h"
 #include "kitchens/common/CookingClock.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -140,6 +141,38 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
         BurnIn(0);
         Run(kFrame, kFrame);
         EXPECT_EQ(OnScreen(), one.asked) << one.guests << " guests, goal " << one.target;
+    }
+}
+
+// Here help costs gems, so it is sold only where it can win, and never twice.
+TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
+    constexpr int kNobodyLeavesForCoins = 3;
+    const struct {
+        const char* what;
+        int goal, coins, seconds;
+        bool isTimeStopped;
+        const char* asked;
+    } cases[] = {
+        {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, false, "more guests?"},
+        {"… far from the goal", kNobodyLeavesForCoins, 10, 0, false, "lost"},
+        {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
+        {"… far from the goal", kNoBurning, 10, 2, false, "lost"},
+        {"… while the clock stands still", kNoBurning, 10, 2, true, "second chance?"},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        Begin(one.goal, 100, 1);
+        GameSetting.Num_Class = 2;
+        if (one.seconds > 0) Fry("Pan0");
+        Guest(0);
+        GameSetting.Current_Coins = one.coins;
+        GameSetting.TIME_LEVEL = one.seconds;
+        level->isTimeStopped = one.isTimeStopped;
+        if (one.isTimeStopped) BoostStopTime::instance->timeLeft = 10;
+        if (one.seconds > 0) BurnIn(0);
+        else Guest(0).SetPatience(0);
+        Run(kFrame, kFrame);
+        EXPECT_EQ(OnScreen(), one.asked);
     }
 }
 

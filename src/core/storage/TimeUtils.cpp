@@ -40,7 +40,7 @@ DateTime TimeUtils::OnGetTimePNQuestWeekend() {
 }
 
 Deadline TimeUtils::OnGetTimeAchievement() {
-    const Deadline day = Deadline::Tonight("TIME_ACHIEVEMENT");
+    Deadline day = Deadline::Tonight("TIME_ACHIEVEMENT");
     if (!day.Date()) day.Begin();
     return day;
 }

@@ -106,7 +106,12 @@ bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteH
 void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
     const int wait = WhyEndless() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;
-    Endless().Begin(std::max(Endless().Date().value_or(now), now) + (wait + seconds));
+    const DateTime from = std::max(Endless().Date().value_or(now), now);
+    DateTime end = from + (wait + seconds);
+    // A gift that reaches into the free hour rests meanwhile.
+    const DateTime free = from.At(17);
+    if (seconds < kDay && from < free && end > free) end = end + 60 * 60;
+    Endless().Begin(end);
     WalletNews.heartsChanged();
 }
 
