@@ -51,7 +51,7 @@ std::string Sounds::NextTake(std::string_view name) {
     static std::map<std::string, int, std::less<>> lastTakes;
     if (!lengths) lengths = ReadLengths();
     int& last = lastTakes.try_emplace(std::string(name), 0).first->second;
-    const std::string next = fmt::format("{}-{}", name, ++last + 1);
+    std::string next = fmt::format("{}-{}", name, ++last + 1);
     if (lengths->contains(Recording::PathOf(next))) return next;
     last = 0;
     return std::string(name);

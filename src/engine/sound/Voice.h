@@ -28,7 +28,9 @@ struct Glide {
 };
 
 // "music/song-drums" is a layer of "music/song": it joins in wherever the song is, and stays in step.
-inline bool IsLayer(std::string_view name) { return name.starts_with("music/") && name.find('-') != name.npos; }
+inline bool IsLayer(std::string_view name) {
+    return name.starts_with("music/") && name.find('-') != std::string_view::npos;
+}
 
 class Voice {
 public:

@@ -8,7 +8,7 @@ namespace {
 constexpr float kAfterSentence = 0, kAfterClause = 0.05f, kAfterComma = 0.35f, kAfterWord = 0.5f;
 constexpr float kAfterLittleWord = 0.65f, kInsideWord = 1;
 
-bool IsOneOf(std::u32string_view letters, char32_t letter) { return letters.find(letter) != letters.npos; }
+bool IsOneOf(std::u32string_view letters, char32_t letter) { return letters.find(letter) != std::u32string_view::npos; }
 
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
 bool IsDigit(char32_t letter) { return letter >= U'0' && letter <= U'9'; }
