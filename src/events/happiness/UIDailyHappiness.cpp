@@ -29,7 +29,7 @@ constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMood
 
 // What is seen of each task while it is done.
 Effect Doing(int task) {
-    const Effect rain{.pictures = {"fx/drop"},
+    Effect rain{.pictures = {"fx/drop"},
                       .count = 40,
                       .seconds = 1.6f,
                       .area = {150, 10},
