@@ -95,7 +95,7 @@ void TopBarMap::ShowBuyHeart() {
 }
 
 void TopBarMap::ResetHeart(float seconds) {
-    After(seconds, [this] { GameConstan::AddHeart(GameConstan::maxHeart()); });
+    After(seconds, [] { GameConstan::AddHeart(GameConstan::maxHeart()); });
 }
 
 void TopBarMap::saveTimeAds() {
