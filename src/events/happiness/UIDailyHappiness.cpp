@@ -30,15 +30,15 @@ constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMood
 // What is seen of each task while it is done.
 Effect Doing(int task) {
     Effect rain{.pictures = {"fx/drop"},
-                      .count = 40,
-                      .seconds = 1.6f,
-                      .area = {150, 10},
-                      .life = {0.5f, 0.7f},
-                      .speed = {120, 220},
-                      .direction = -90,
-                      .gravity = {0, -500},
-                      .size = {0.5f, 0.8f},
-                      .alphas = Bursts::kFadeAtEnd};
+                .count = 40,
+                .seconds = 1.6f,
+                .area = {150, 10},
+                .life = {0.5f, 0.7f},
+                .speed = {120, 220},
+                .direction = -90,
+                .gravity = {0, -500},
+                .size = {0.5f, 0.8f},
+                .alphas = Bursts::kFadeAtEnd};
     const auto rising = [](const char* what) {
         return Effect{.pictures = {what},
                       .count = 14,
