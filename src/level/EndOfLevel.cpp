@@ -65,7 +65,10 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
     const bool isOver = IsNearlyOver();
     if (GameSetting.isBuyNM || isOver) {
         PayWhatIsOwed();
-        if (!IsPassLevel() && isOver) return MissGoal();
+        if (!IsPassLevel() && isOver) {
+            GameSetting.isBuyNM = true;  // whoever pays to go on has paid for this, too
+            return MissGoal();
+        }
         const bool isForgiven = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
         if (IsPassLevel() && isForgiven) return Win();
     }

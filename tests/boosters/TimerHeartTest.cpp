@@ -107,6 +107,7 @@ TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
         // After the free hour, which ends in 29:59.
         {day.At(17, 30), 0, purchase, 59 * 60 + 59},
         {day.At(16, 50), 0, purchase, 1.5 * kHour},
+        {day.At(16, 30), 0.5 * kHour, purchase, 2 * kHour - 1},
         {day.At(17, 30), 0, letter, 1.5 * kHour - 1},
         {day.At(17, 30), 0, thanks, 48.5 * kHour - 1},
         {day.At(17, 30), 23 * kHour, purchase, 23.5 * kHour},

@@ -174,6 +174,21 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         Run(kFrame, kFrame);
         EXPECT_EQ(OnScreen(), one.asked);
     }
+
+    // Whoever has paid for more time has paid for the burnt food as well.
+    Begin(kNoBurning, 100);
+    for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
+    GameSetting.Current_Coins = 80;
+    GameSetting.TIME_LEVEL = 2;
+    BurnIn(0, "Pan0");
+    Run(kFrame, kFrame);
+    ASSERT_EQ(OnScreen(), "more time?");
+    level->_CusBuyTime->Hide();
+    level->GoOnWithTime(30);
+    GameSetting.Current_Coins = 100;
+    BurnIn(0, "Pan1");
+    Run(kFrame, kFrame);
+    EXPECT_EQ(OnScreen(), "won");
 }
 
 TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {

@@ -105,11 +105,12 @@ bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteH
 
 void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
-    const int wait = WhyEndless() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;
-    const DateTime from = std::max(Endless().Date().value_or(now), now);
-    DateTime end = from + (wait + seconds);
-    // A gift that reaches into the free hour rests meanwhile.
+    DateTime from = std::max(Endless().Date().value_or(now), now);
+    // During the free hour a gift rests: it begins afterwards, or goes on then.
     const DateTime free = from.At(17);
+    const DateTime after = from.At(17, 59, 59);
+    if (from >= from.At(16, 59, 59) && from < after) from = after;
+    DateTime end = from + seconds;
     if (seconds < kDay && from < free && end > free) end = end + 60 * 60;
     Endless().Begin(end);
     WalletNews.heartsChanged();
