@@ -1,5 +1,7 @@
 // When a level is over, and how. A timed one is decided when its time is up, any other when the last customer has left:
 // also if its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
+#include <algorithm>
+
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "engine/text/Text.h"
@@ -111,7 +113,10 @@ void GameManage::Lose(LevelRun::TypeError why) {
     else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
 }
 
+// The clock takes a breath, too: nobody pays for a second or two.
 void GameManage::GoOn() {
+    if (GameSetting.LevelTimer())
+        GameSetting.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, static_cast<int>(ShiftNews::kBreather));
     Touches::multiTouch = true;
     LevelState::Turn(LevelState::Playing);
 }

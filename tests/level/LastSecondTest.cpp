@@ -189,6 +189,19 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     BurnIn(0, "Pan1");
     Run(kFrame, kFrame);
     EXPECT_EQ(OnScreen(), "won");
+
+    // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
+    Begin(kNoBurning, 100);
+    Fry("Pan0");
+    GameSetting.TIME_LEVEL = 1;
+    level->isTimeStopped = true;
+    BoostStopTime::instance->timeLeft = 0.5f;
+    BurnIn(0);
+    Run(kFrame, kFrame);
+    ASSERT_EQ(OnScreen(), "second chance?");
+    PlayOn();
+    Run(5);
+    EXPECT_EQ(OnScreen(), "");
 }
 
 TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
