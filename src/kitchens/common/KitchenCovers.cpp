@@ -71,13 +71,13 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
 
     for (const auto& numbered : covers.Numbered("Cloth")) {
         Object& cloth = numbered.second;
-        const auto below = std::ranges::partition(all, [&cloth](const Cover& cover) {
+        const auto below = std::partition(all.begin(), all.end(), [&cloth](const Cover& cover) {
             return !cloth.rect.Holds(cover.object->position + kFoot - cloth.position);
         });
-        const bool lies = std::ranges::all_of(below, &Cover::lies);
+        const bool lies = std::all_of(below, all.end(), [](const Cover& cover) { return cover.lies; });
         if (lies) {
-            for (const Cover& cover : below) cover.object->Hide();
-            all.erase(below.begin(), below.end());
+            std::for_each(below, all.end(), [](const Cover& cover) { cover.object->Hide(); });
+            all.erase(below, all.end());
         }
         all.push_back({&cloth, lies});
     }
