@@ -26,7 +26,6 @@
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
-#include "map/OldMap.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "online/ChangeLogHelper.h"
@@ -361,8 +360,15 @@ void TutorialMap::ClickNextLevel() {
     LoadData::levelIsWanted(GridMapControl::NextLevel());
 }
 
+void TutorialMap::OpenFirstCard() {
+    constexpr int kFirstCard = 6;
+    if (GameConstan::GetLevelUnlock() >= kFirstCard) return;
+    if (LoadData::instance) LoadData::instance->LoadShowLevel();
+    DataSyncUtils::SetInt("TutorialCard", 1);
+}
+
 void TutorialMap::FinishTutorialUnlockCard() {
-    UnlockLevel::OpenFirstCard();
+    OpenFirstCard();
     Leave();
 }
 

@@ -20,6 +20,7 @@ public:
     void FinishTutorialBoost(std::string_view style);  // what he said last stays in sight
     void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
     void onCompleteTutorial(int id);  // of that level
+    static void OpenFirstCard();      // for somebody who stands before it
     void FinishTutorialUnlockCard();
     void FinishTutorialLost();  // with coins for comfort
     void CollectFirstLollipops();

@@ -5,7 +5,6 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "map/OldMap.h"
 #include "scenes/Press.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -33,13 +32,6 @@ void NoInternet(Object& popup) {
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +
                                                           LocalizationText::GetText("ui_112"));
     Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
-}
-
-template <bool isLoadData>
-void NotYet(Object& popup) {
-    auto& notice = popup.Add<PopupNotIE>();
-    notice.txtContent = popup["panelObject/txtContent"].GetOrAdd<Text>();
-    notice.isLoadData = isLoadData;
 }
 
 void LoadIndicator(Object& popup) {
@@ -77,6 +69,4 @@ const Registration kPopups([] {
     Template::Register({"Prefab/UI_Load_Indicator", "screens/popup-loading", LoadIndicator});
     Template::Register({"Prefab/UI_Effect_Handle", "screens/chest", RewardChest});
     Template::Register({"Prefab/NoInternet", "screens/popup-no-internet", NoInternet});
-    Template::Register({"Prefab/Map/PopudNeeddIE", "screens/popup-no-internet", NotYet<false>});
-    Template::Register({"Prefab/Map/PopudLoadData", "screens/popup-no-internet", NotYet<true>});
 });

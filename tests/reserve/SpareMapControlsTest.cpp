@@ -1,7 +1,7 @@
 // What no button of the map asks for.
 #include "engine/touch/Button.h"
-#include "map/OldMap.h"
-#include "map/SpareMapControls.h"
+#include "reserve/OldMap.h"
+#include "reserve/SpareMapControls.h"
 #include "settings/SettingControler.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"

@@ -1,4 +1,4 @@
-#include "endless/older/LevelEndLess.h"
+#include "reserve/LevelEndLess.h"
 
 #include "core/sound/SoundManager.h"
 #include "engine/time/Tween.h"

@@ -1,6 +1,6 @@
 // The missions' list counts what can be claimed, once.
 #include "engine/stage/Stage.h"
-#include "events/missions/Missions.h"
+#include "reserve/Missions.h"
 #include "tests/boot/Numbers.h"
 
 namespace {

@@ -1,13 +1,13 @@
 // The screens of the older endless level. No scene of the game opens them.
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
-#include "endless/older/EndlessControl.h"
-#include "endless/older/GameLostEndless.h"
-#include "endless/older/LevelEndLess.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
+#include "reserve/EndlessControl.h"
+#include "reserve/GameLostEndless.h"
+#include "reserve/LevelEndLess.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 

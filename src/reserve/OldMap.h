@@ -44,7 +44,6 @@ public:
     Ref<Object> animationFlight;
 
     static void ClickUnlock();
-    static void OpenFirstCard();  // a lesson does it, for somebody who stands before it
     void UpdateText();
     bool EnoughToUnlock() const;
 };

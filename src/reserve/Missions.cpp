@@ -1,4 +1,4 @@
-#include "events/missions/Missions.h"
+#include "reserve/Missions.h"
 
 #include "core/sound/SoundManager.h"
 #include "core/storage/GameDatabase.h"

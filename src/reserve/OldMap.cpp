@@ -1,4 +1,4 @@
-#include "map/OldMap.h"
+#include "reserve/OldMap.h"
 
 #include <fmt/format.h>
 
@@ -40,14 +40,6 @@ void ArrowMap::OnEnable() {
 }
 
 void UnlockLevel::ClickUnlock() { Log::Info("unlock level"); }
-
-void UnlockLevel::OpenFirstCard() {
-    constexpr int kFirstCard = 6;
-    if (GameConstan::GetLevelUnlock() >= kFirstCard) return;
-    ClickUnlock();
-    if (LoadData::instance) LoadData::instance->LoadShowLevel();
-    DataSyncUtils::SetInt("TutorialCard", 1);
-}
 
 void UnlockLevel::UpdateText() {
     txtCard->Show(fmt::format("{}/{}", GameConstan::GetStar(), numStardUnlock));

@@ -1,11 +1,10 @@
 // The missions, as order slips on a clipboard.
-#include "events/missions/Missions.h"
-
 #include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/ScrollView.h"
+#include "reserve/Missions.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 

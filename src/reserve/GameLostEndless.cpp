@@ -1,4 +1,4 @@
-#include "endless/older/GameLostEndless.h"
+#include "reserve/GameLostEndless.h"
 
 #include <algorithm>
 

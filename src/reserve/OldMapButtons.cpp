@@ -1,4 +1,4 @@
-#include "map/OldMapButtons.h"
+#include "reserve/OldMapButtons.h"
 
 #include <algorithm>
 
@@ -11,7 +11,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
-#include "map/OldMap.h"
+#include "reserve/OldMap.h"
 
 namespace {
 struct Entry {

@@ -1,4 +1,4 @@
-#include "endless/older/EndlessControl.h"
+#include "reserve/EndlessControl.h"
 
 #include <fmt/format.h>
 

@@ -3,7 +3,7 @@
 #include "core/state/Pause.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
-#include "level/SpareLevelControls.h"
+#include "reserve/SpareLevelControls.h"
 #include "tests/level/Evening.h"
 
 namespace {

@@ -1,13 +1,13 @@
-#include "lessons/OldMapLessons.h"
+#include "reserve/OldMapLessons.h"
 
 #include "core/state/MapReturn.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
-#include "map/OldMap.h"
 #include "map/UIComingSoon.h"
 #include "map/UIWhatNews.h"
+#include "reserve/OldMap.h"
 #include "store/StarterPackControler.h"
 
 namespace {
@@ -53,6 +53,6 @@ void TutorialBonus::OnFrame() {
 }
 
 void TutorialUnlockLevel::ClickButton() {
-    UnlockLevel::OpenFirstCard();
+    TutorialMap::OpenFirstCard();
     object.Hide();
 }

@@ -1,6 +1,6 @@
-#include "endless/older/EndlessControl.h"
-#include "endless/older/GameLostEndless.h"
-#include "endless/older/LevelEndLess.h"
+#include "reserve/EndlessControl.h"
+#include "reserve/GameLostEndless.h"
+#include "reserve/LevelEndLess.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {

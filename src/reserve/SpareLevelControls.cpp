@@ -1,4 +1,4 @@
-#include "level/SpareLevelControls.h"
+#include "reserve/SpareLevelControls.h"
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"

@@ -1,4 +1,4 @@
-#include "map/SpareMapControls.h"
+#include "reserve/SpareMapControls.h"
 
 #include <fmt/format.h>
 
