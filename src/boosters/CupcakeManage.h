@@ -20,6 +20,7 @@ public:
 
     static bool IsOnTheMap() { return GameConstan::GetLevelOpen() > 7; }
     static bool IsReady();
+    static void LoadDataCupcake();
 
     void ClickTruck();       // collects, or says why it doesn't
     void ClickBtnCupcake();  // collects, ready or not
@@ -28,7 +29,6 @@ public:
 
     void Collect(int lollipops);  // and begins the next batch
     void UpdateCupcake();
-    static void LoadDataCupcake();
     void CheckStatusCupcake();
     void FinishCountTime();
 

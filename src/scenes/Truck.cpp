@@ -33,12 +33,21 @@ void TruckIn(Object& street) {
                          Clock::Real);
 }
 
+// One number at a time: the lollipops that wait in the truck, or else those that the player has.
 class ReadyNote final : public Component {
 public:
-    void OnStart() override { Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real); }
+    void OnStart() override {
+        CupcakeManage::LoadDataCupcake();
+        Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real);
+    }
 
 private:
-    void Refresh() { object["cupcakeNote"].Show(CupcakeManage::IsReady()); }
+    void Refresh() {
+        const bool isReady = CupcakeManage::IsReady();
+        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::numberCupcakeReward);
+        object["cupcakeNote"].Show(isReady);
+        object["Label"].Show(!isReady);
+    }
 };
 
 void GoToTruck() {
@@ -52,7 +61,6 @@ void GoToTruck() {
 void TruckButton(Object&, LoadData&) {
     Object& button = MapButton("btnCupcake", GoToTruck, CupcakeManage::IsOnTheMap);
     button.Add<ReadyNote>();
-    button["Label"].Show();
     CupcakeManage::txtNumberCupcake = button["Label"].GetBelow<Text>();
     CupcakeManage::txtNumberCupcake->Show(SupportCupcake::GetNumberCupcake());
 }
