@@ -13,6 +13,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
 #include "events/goals/DailyTaskControl.h"
+#include "level/BrokenOrder.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -23,6 +24,7 @@
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 // What the figures play for each state: a body and a face.
@@ -46,6 +48,7 @@ constexpr float kOut = 6;           // seconds after which nobody is in sight an
 constexpr float kLane = 0.84f;
 constexpr float kTurnsIn = 90;  // so far from the place
 constexpr float kLaneRises = 14;
+constexpr Vec2 kOverHead{0, 196};
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // their way is shorter
@@ -195,8 +198,21 @@ void PlayerController::LeaveHungry() {
     ++SupportTracking.cus_out_hungry;
     Say("guest_leaves");
     for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
+    Storm();
     Leave();
     Mishaps::GuestLeftHungry(*this);
+}
+
+// The order falls apart, a cloud goes along to the door, and the neighbours look.
+void PlayerController::Storm() {
+    BrokenOrder::Show(*_OrderBanner, *object.Parent());
+    Object* const head = animationSpine ? animationSpine->object.Child("body/head") : nullptr;
+    const Template* storm = Template::Find("Prefab/Cloud");
+    if (!head || !storm) return;
+    cloud_ = storm->Copy(*head, kOverHead);
+    PopIn(*cloud_, 0.15f);
+    for (PlayerController* neighbour : GameManage::instance->GetPlayer())
+        if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }
 
 void PlayerController::OrderSussuce(int place, int code) {
@@ -332,6 +348,7 @@ void PlayerController::WalkOut() {
 
 void PlayerController::DestroyCus() {
     CancelAll();
+    if (cloud_) cloud_->Destroy();
     if (isOrderDone) DailyTaskControl::OnAddScoreServeCustomer();
     if (objInitFood) objInitFood->Destroy();
     object.Hide();
@@ -343,6 +360,24 @@ void PlayerController::SetAnimation(std::string_view name) {
     const auto* movement = std::ranges::find(kMovements, name, &Movement::name);
     const char* walk = heading_ < 0 ? "walk-left" : "walk-right";
     animationSpine->Play((movement->isOnTheWay ? walk : "") + std::string(movement->plays));
+}
+
+void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
+
+// Only face and eyes: the body goes on with what it does.
+void PlayerController::Glance(std::string_view how, float towards) {
+    if (!animationSpine || cheers_ || hideOrderBanner || !isOrder) return;
+    const auto* movement = std::ranges::find(kMovements, currentAnim_, &Movement::name);
+    if (movement == std::end(kMovements)) return;
+    const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
+    const std::string glance = std::string(how) + side;
+    animationSpine->Play(std::string(movement->plays) + "+" + glance);
+    After(Animations::Length(glance), &PlayerController::LookAhead);
+}
+
+void PlayerController::LookAhead() {
+    if (animationSpine->Playing().find("look-after") != std::string::npos)
+        SetAnimation(std::exchange(currentAnim_, {}));
 }
 
 void PlayerController::Say(std::string_view sound) {

@@ -49,7 +49,8 @@ public:
     void PayNow();                           // whoever has got the last dish needn't cheer first
     void RemoveCharacter();                  // sent away
 
-    void StandAtCounter();  // without walking there
+    void StandAtCounter();        // without walking there
+    void WatchDishFrom(float x);  // on the canvas: all the way up to the bubble
     // What is left of the patience, from 1 to 0. The bubble shows it.
     float Patience() const;
     void SetPatience(float left);
@@ -86,13 +87,17 @@ private:
     Task ThankYou();
 
     void Leave();
+    void Storm();
     void WalkOut();
     void DestroyCus();
 
     void SetAnimation(std::string_view name);
+    void Glance(std::string_view how, float towards);
+    void LookAhead();
     void Say(std::string_view sound);
     Vec2 Place() const;
 
+    Ref<Object> cloud_;  // over the head of whoever leaves hungry
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
     float heading_ = 1;           // right, or -1

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/sound/SoundManager.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
@@ -10,15 +12,21 @@
 
 namespace {
 constexpr int kAboveCounter = 2;
-}
+constexpr float kCounter = -8;  // seen from a customer
+constexpr float kLine = 32;
+}  // namespace
 
-// Before the guest's chest: it hides neither what is still wanted nor a face.
+// It hides neither what is still wanted nor a face. What the same customer pays in the same breath stands below it.
 void PlusCoin::Rise(int coins, const Object& dish) {
     const Template* drawn = Template::Find("Prefab/gamePlay/TextCoin");
     const auto* customer = dish.GetAbove<PlayerController>();
     if (!drawn || !customer) return;
-    Object& label = drawn->Copy(*customer->object.Parent());
-    label.SetCanvasPosition({dish.CanvasPosition().x, customer->object.CanvasPosition().y + 12});
+    Object& floor = *customer->object.Parent();
+    Vec2 place = customer->object.position + Vec2{0, kCounter};
+    for (const auto& other : floor.Everything())
+        if (other->Get<PlusCoin>() && other->position.x == place.x)
+            place.y = std::min(place.y, other->position.y - kLine);
+    Object& label = drawn->Copy(floor, place);
     label.drawOrder = kAboveCounter;
     label.Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", coins));
     SoundManager::PlaySound(label, "sound_clickCoin");

@@ -1,4 +1,4 @@
-// What a served dish brought: "+13", which rises under the customer's bubble and fades.
+// What a served dish brought: "+13", which rises on the counter before whoever pays, and fades.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -36,15 +36,15 @@ void StarEffect::OnStart() {
     After(delay, &StarEffect::Fly);
 }
 
-// The way is straight; swinging out to the side bends it.
+// Up first and then aside, so that it crosses no order of the neighbours.
 void StarEffect::Fly() {
     Object& path = *object.Parent();
-    const Vec2 goal = _target ? _target->CanvasPosition() : path.CanvasPosition();
-    const float side = goal.x > path.CanvasPosition().x ? 90 : -90;
+    const Vec2 from = path.CanvasPosition();
+    const Vec2 way = (_target ? _target->CanvasPosition() : from) - from;
+    const auto bend = [&](float aside, float up) { return from + way * Vec2{aside, up}; };
     Tween::Scale(object, 1, 0.12f).As(Ease::OutBack);
-    Tween::MoveOnCanvas(path, goal, time).As(Ease::InQuad).Then([this] { scaleTopbar(); });
-    Tween::MoveX(object, side, time / 4).As(Ease::OutQuart).Then([this] {
-        Tween::MoveX(object, 0, time * 3 / 4).As(Ease::InCubic);
+    Tween::Path(path, {bend(0.03f, 0.6f), bend(0.2f, 0.96f), from + way}, time).As(Ease::Linear).Then([this] {
+        scaleTopbar();
     });
 }
 

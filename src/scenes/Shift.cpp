@@ -117,6 +117,7 @@ GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std:
 
 void RegisterShift() {
     Template::Register({"Prefab/Customer", "screens/customer", Customer});
+    Template::Register({"Prefab/Cloud", "figures/cloud", [](Object& cloud) { cloud.Add<Figure>("storm"); }});
     Template::Register({"Prefab/gamePlay/Combo", "screens/combo", Cheer});
     Template::Register({"Prefab/gamePlay/Expression", "screens/expression",
                         [](Object& bubble) { bubble.Add<ExpressionsController>(); }});

@@ -12,6 +12,7 @@
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
 #include "lessons/HandPointer.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -133,10 +134,35 @@ void Cheers() {
     });
 }
 
+// Whatever is wanted stands ready, and is handed over, one dish a second.
+void Serve() {
+    GameManage& level = Evening();
+    level.Init3Character();
+    const auto serveNext = [] {
+        const std::vector<PlayerController*> guests = GameManage::instance->GetPlayer();
+        for (const PlayerController* guest : guests)
+            for (const int code : guest->idFood)
+                if (const Dish* dish = Kitchen::instance->menu.Find(code); dish && guest->isOrder) {
+                    Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
+                    plate.Clear();
+                    plate.Put(dish->madeOf, plate.object.CanvasPosition());
+                    return plate.ClickButton();
+                }
+    };
+    for (int dish = 0; dish < 12; ++dish) level.After(6 + 1.1f * static_cast<float>(dish), serveNext);
+}
+
 const struct {
     const char* name;
     void (*open)();
 } kEvenings[] = {
+    {"level/serving", Serve},
+    {"level/guest-lost",
+     [] {
+         for (const char* lesson : {"TutorialCustomer", "TutorialCustomerAngry"}) Preferences::SetInt(lesson, 1);
+         Evening().Init3Character();
+         GameManage::instance->After(7, [] { GameManage::instance->GetPlayer()[1]->SetPatience(0); });
+     }},
     {"level/cheers", Cheers},
     {"level/won",
      [] {

@@ -42,6 +42,24 @@ TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
 }
 
+TEST_F(CustomersTest, WhoeverLeavesHungryTakesTheCloudAlongAndComesBackWithoutIt) {
+    BeginPatiently();
+    PlayerController& guest = Guest(0);
+    PlayerController& neighbour = Guest(1);
+    const Object& head = *guest.animationSpine->object.Child("body/head");
+    const std::string before = neighbour.animationSpine->Playing();
+    const int parts = head.ChildCount();
+
+    guest.SetPatience(0);
+    Run(0.5f);
+    EXPECT_EQ(head.ChildCount(), parts + 1);
+    EXPECT_NE(neighbour.animationSpine->Playing(), before) << "everybody looks";
+    Run(2);
+    EXPECT_EQ(neighbour.animationSpine->Playing(), before);
+    ASSERT_TRUE(RunUntil([&] { return !guest.object.IsShown(); }, 10));
+    EXPECT_EQ(head.ChildCount(), parts);
+}
+
 TEST_F(CustomersTest, TipsFollowThePatienceAtTheLastDish) {
     const struct {
         float waited;  // of 100 seconds

@@ -74,6 +74,16 @@ TEST(Workshop, DrawsOnlyWhatChangedAndEndsUpTheSame) {
     EXPECT_TRUE(desk.Built() == changed) << "as if everything had been drawn anew";
 }
 
+TEST(Workshop, GivesDishesAWhiteRimThatIsWiderThanTheFood) {
+    const Desk desk;
+    desk.Draw("pictures/bar/dish-pea.svg", 40, 40, "<circle cx='20' cy='20' r='10' fill='#4a2'/>");
+    desk.Draw("pictures/bar/pea.svg", 40, 40, "<circle cx='20' cy='20' r='10' fill='#4a2'/>");
+    ASSERT_EQ(desk.Build(), "");
+    const auto pictures = Art(desk.order.to, 1).ReadList().at("bar").pictures;
+    EXPECT_FALSE(pictures.contains("bar/pea-rim"));
+    EXPECT_GE(pictures.at("bar/dish-pea-rim").width, pictures.at("bar/dish-pea").width + 6);
+}
+
 TEST(Workshop, LeavesNoDarkRimsAroundPictures) {
     const Desk desk;
     desk.Draw("pictures/parts/moon.svg", 40, 40, "<circle cx='20' cy='20' r='12.3' fill='#fff'/>");

@@ -6,6 +6,7 @@
 
 #include "Complaints.h"
 #include "Drawing.h"
+#include "Rim.h"
 #include "Sources.h"
 #include "Tiles.h"
 
@@ -45,6 +46,9 @@ PictureList ListPictures(const Sources& sources, Complaints& complaints) {
             add(PictureName(file), plain);
             if (root.attribute("data-large").as_bool())
                 add("large/" + PictureName(file), {file, plain.classes, 2 * plain.width, 2 * plain.height, {}, {}});
+            if (Rim::IsWornBy(file))
+                add(PictureName(file) + "-rim",
+                    {file, plain.classes, plain.width + 2 * Rim::kRoom, plain.height + 2 * Rim::kRoom, {}, {}, true});
             for (const auto& [name, classes] : VariantsOf(root, file)) {
                 SharedPicture variant = plain;
                 variant.classes = classes;

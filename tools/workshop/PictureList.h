@@ -17,6 +17,7 @@ struct SharedPicture {
     double height = 0;
     Tile tile;                    // what this picture shows of it: all, unless it is too large for a sheet
     std::vector<double> stretch;  // x from, x to, y from, y to; or nothing
+    bool isRim = false;           // only the white rim around what is drawn
 };
 
 using PictureList = std::map<std::string, SharedPicture>;

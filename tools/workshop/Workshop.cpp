@@ -18,6 +18,7 @@
 #include "Leftovers.h"
 #include "Memory.h"
 #include "PictureList.h"
+#include "Rim.h"
 #include "SceneWriter.h"
 #include "SheetMaker.h"
 #include "Sources.h"
@@ -147,6 +148,7 @@ private:
         }
         drawing.Root().remove_attribute("class");
         drawing.Root().append_attribute("class") = picture.classes.c_str();
+        if (picture.isRim) Rim::LeaveOnlyRim(drawing);
         const OpenDrawing open(drawing.Text(), (sources_.Folder() / picture.file).string());
         Piece piece = ::DrawPicture(open, picture.width, picture.height, picture.tile, sharpness);
         if (piece.width == 0) throw Fault(fmt::format("{} shows nothing", name));

@@ -1,21 +1,29 @@
-// A served dish on its way to the customer: it hops off its place and flies in an arc to where it was wished for. What
-// it brought is shown as it lands. Everything was settled before it set out, so it flies on while the game is paused.
+// A served dish on its way to the customer: it hops off its place and swings up to where it was wished for, with a
+// trail of stars. It passes before its own customer, never over what others want. What it brought is shown as it lands.
+// Everything was settled before it set out, so it flies on while the game is paused.
 #pragma once
 
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+
+class Place;
+struct Dish;
 
 class MoveOrder final : public Component {
 public:
     Ref<Object> _target;
     int price = 0;
 
-    // food is the dish as it is seen in the kitchen.
-    static void Send(std::span<const std::string> layers, int price, Object& food, Object& target);
+    static void Send(const Dish& dish, int price, const Place& from, Object& target);
 
     void OnStart() override { Fly(); }
+    void OnFrame() override;
 
 private:
     Task Fly();
+    void DropStar(Vec2 point);
     void Land();
+
+    Vec2 lastStar_;
+    std::size_t stars_ = 0;
 };

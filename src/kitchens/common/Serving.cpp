@@ -26,10 +26,11 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     *wish = 0;
     guest.timeCout = guest._timeLeft;
     guest.OrderSussuce(slot, dish.code);
+    guest.WatchDishFrom(place.Food().CanvasPosition().x);
 
     const int price = kitchen.Sell(dish, guest.isNoel);
     if (Object* bubble = guest.objInitFood->Get<MenuOrder>()->PlaceOf(slot))
-        MoveOrder::Send(kitchen.look.LayersOf(dish.madeOf), price, place.Food(), *bubble);
+        MoveOrder::Send(dish, price, place, *bubble);
     place.Clear();
 
     if (guest.idFood == std::array<int, 3>{}) {
