@@ -17,8 +17,10 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button) {
-    guest.CompleteOder();
+constexpr float kOneByOne = 0.09f;  // four cheers at once would be one loud noise
+
+void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
+    guest.CompleteOder(later);
     TopBar::instance->updateProgressCoin();
     MoveFoodCupCake::Send(treat, button, guest.object);
 }
@@ -97,12 +99,11 @@ BoostServeFast::BoostServeFast()
 bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutorial(); }
 
 bool BoostServeFast::Help() {
-    bool isUsed = false;
+    int fed = 0;
     for (PlayerController* guest : GameManage::instance->GetPlayer()) {
         if (guest->idFood == std::array<int, 3>{}) continue;
-        Treat(*guest, MoveFoodCupCake::food_cupcake, object);
-        isUsed = true;
+        Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }
-    if (isUsed) SoundManager::PlaySound(object, "boost_groceries");
-    return isUsed;
+    if (fed > 0) SoundManager::PlaySound(object, "boost_groceries");
+    return fed > 0;
 }

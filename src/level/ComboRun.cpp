@@ -1,5 +1,8 @@
 #include "level/ComboRun.h"
 
+#include <utility>
+
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
@@ -22,10 +25,13 @@ void TakeBackCheers(Object& room) {
 }
 }  // namespace
 
-void ComboRun::Served(Object& customer) {
-    int& run = GameManage::coutCombo;
+int ComboRun::WithNext() {
     const bool isLate = GameManage::coutTimeCombo > GameSetting.timeCoutCombo;
-    run = isLate || run == kFull ? 1 : run + 1;
+    return isLate || GameManage::coutCombo == kFull ? 1 : GameManage::coutCombo + 1;
+}
+
+void ComboRun::Served(Object& customer) {
+    const int run = GameManage::coutCombo = WithNext();
     GameManage::coutTimeCombo = 0;
     if (run < 3) return;
     if (run > 3) TakeBackCheers(*customer.Parent());
@@ -36,7 +42,9 @@ void ComboRun::Served(Object& customer) {
 void ComboRun::GoOn(float seconds) {
     float& passed = GameManage::coutTimeCombo;
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
-    if (passed > GameSetting.timeCoutCombo) GameManage::coutCombo = 0;
+    if (passed <= GameSetting.timeCoutCombo) return;
+    const int lost = std::exchange(GameManage::coutCombo, 0);
+    if (lost > 1 && GameSetting.LevelCoin()) SoundManager::Ring("run_lost");
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {

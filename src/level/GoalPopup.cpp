@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/time/Tween.h"
@@ -70,6 +71,7 @@ void GoalPopup::OnStart() {
 Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return ShiftLesson::Running().empty(); });
+    SoundManager::Play("shutters");
     Tween::Turn(*panel, 0, 1);
     Tween::Move(*panel, {}, 1).As(Ease::OutBack).Then([this] { After(0.5f, &GoalPopup::startPOP); });
     After(0.6f, &GoalPopup::SoundGoalPlay);

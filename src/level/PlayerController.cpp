@@ -15,6 +15,7 @@
 #include "events/goals/DailyTaskControl.h"
 #include "level/BrokenOrder.h"
 #include "level/CoinsEffect.h"
+#include "level/ComboRun.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
@@ -225,8 +226,9 @@ void PlayerController::OrderSussuce(int place, int code) {
 
 // The dish is on its way.
 Task PlayerController::CheckSussuce(int place) {
+    const int rung = ComboRun::WithNext();
     co_await Seconds(0.5f);
-    if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(GameManage::coutCombo);
+    if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
 }
@@ -249,12 +251,12 @@ void PlayerController::CalmDown() {
     if (!hideOrderBanner) Feel(HowPatient());
 }
 
-void PlayerController::OrderDone() {
+void PlayerController::OrderDone(float later) {
     object.tag = kServed;
     const float gone = timeCout / static_cast<float>(TimeCus);
     bonus = gone < kSad ? 3 : gone < kAngry ? 2 : 1;
     if (isNoel) bonus *= 2;
-    After(0.7f, &PlayerController::CheckDone);
+    After(0.7f + later, &PlayerController::CheckDone);
 }
 
 void PlayerController::CheckDone() {
@@ -285,15 +287,15 @@ Task PlayerController::ThankYou() {
     if (thanks) thanks->Copy(object, _OrderBanner->position + kFromMouth);
 }
 
-void PlayerController::CompleteOder() {
+void PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return;
     timeCout = std::exchange(_timeLeft, 0.0f);
     auto* const order = objInitFood->Get<class MenuOrder>();
     for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
     GameSetting.Current_Coins += ShiftKitchen::running->PriceOder(idFood, isNoel);
     idFood = {};
-    OrderDone();
-    Cheer();
+    OrderDone(later);
+    After(later, &PlayerController::Cheer);
 }
 
 void PlayerController::PayNow() {

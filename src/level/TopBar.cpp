@@ -130,6 +130,7 @@ void TopBar::WatchClock() {
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
+    if (left == 0) SoundManager::PlaySound(object, "closing_bell");
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
     SoundManager::Ring("tick", left > 3 ? 0 : 5);

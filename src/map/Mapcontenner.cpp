@@ -100,6 +100,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         SetColor();
         MapController::instance->avatarPosition();
         if (DragSelectLevel* first = shown.ButtonOf(next.firstLevel)) first->Celebrate("sound_open_gift");
+        SoundManager::PlaySound(object, "new_restaurant");
         cover.Hide();
         co_return;
     }
@@ -115,5 +116,6 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         co_await RealSeconds(0.6f);
         co_await MapController::instance->GoThrough(gate);
     }
-    Go(next);
+    co_await Go(next);
+    SoundManager::PlaySound(object, "new_restaurant");
 }

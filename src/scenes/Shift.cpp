@@ -16,6 +16,7 @@
 #include "level/ExpressionsController.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
+#include "level/Murmur.h"
 #include "level/PlayerController.h"
 #include "level/Voices.h"
 
@@ -109,6 +110,7 @@ GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std:
     canvas.tag = "GameController";
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
+    canvas.Add<Murmur>();
     level.closed = canvas["Closed"];
     Counter(canvas, level);
     People(canvas["Customers"], level, place, locals);

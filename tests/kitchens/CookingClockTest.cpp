@@ -1,4 +1,5 @@
 #include "ads/SupportTracking.h"
+#include "core/sound/Loudness.h"
 #include "core/state/Pause.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/CookingClock.h"
@@ -128,6 +129,21 @@ TEST_F(CookingClockTest, ThePansAreHeardWhileAGuestIsIntroduced) {
         EXPECT_EQ(sizzling.IsPlaying(), isHint);
     }
     EXPECT_EQ(Ring()._timeCook, 0);
+}
+
+TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
+    Loudness::volumSound = 1;
+    Fry();
+    const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
+    const std::string frying = sizzling.clip;
+    Loudness::volumSound = 0.2f;  // while it cooks
+    Run(1);
+    EXPECT_FLOAT_EQ(sizzling.Volume(), 0.2f);
+
+    Run(5 + 20 * 0.8f);
+    EXPECT_NE(sizzling.clip, frying);
+    ShiftNews::GoesOn();
+    EXPECT_EQ(sizzling.clip, frying) << "after a second chance nothing is about to burn";
 }
 
 TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {

@@ -117,6 +117,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
     PlayerController& guest = Guest(0);
     for (int dishes = 1; dishes <= 5; ++dishes) {
         guest.idFood = {1, 1, 1};  // never content
+        EXPECT_EQ(ComboRun::WithNext(), dishes) << "its rung on the ladder";
         Serve(1);
         Run(0.35f);
         EXPECT_EQ(GameManage::coutCombo, dishes == 5 ? 0 : dishes);

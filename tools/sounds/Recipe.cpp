@@ -112,6 +112,7 @@ Recipe ReadRecipe(const std::filesystem::path& file) {
     if (!in) throw Mistake(0, "cannot be read");
 
     Recipe recipe;
+    for (const char letter : file.stem().string()) recipe.chance = 31 * recipe.chance + static_cast<uint8_t>(letter);
     int line = 0;
     for (std::string text; std::getline(in, text);) {
         ++line;

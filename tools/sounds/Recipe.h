@@ -2,6 +2,7 @@
 // The words are explained in assets/sounds/README.md.
 #pragma once
 
+#include <cstdint>
 #include <filesystem>
 #include <stdexcept>
 #include <string>
@@ -52,6 +53,7 @@ struct Layer {
 };
 
 struct Recipe {
+    uint32_t chance = 0;  // from its name: so no two pans spit alike
     std::vector<Layer> layers;
     double room = 0.12;
     double quieter = 0;            // decibels below the common loudness

@@ -64,8 +64,8 @@ Channel PlayNote(const Layer& layer, double tune, Dice& dice) {
 }
 
 // All notes of a layer, and all its repetitions.
-void Serve(Layer layer, double semitones, Sound& sound) {
-    Dice dice(static_cast<uint32_t>(layer.line));
+void Serve(Layer layer, double semitones, uint32_t chance, Sound& sound) {
+    Dice dice(chance + static_cast<uint32_t>(layer.line));
     std::vector<double> notes = layer.notes;
     if (notes.empty()) notes.push_back(0);
     double at = layer.at;
@@ -86,6 +86,6 @@ void Serve(Layer layer, double semitones, Sound& sound) {
 
 Sound Cook(const Recipe& recipe, double semitones) {
     Sound sound;
-    for (const Layer& layer : recipe.layers) Serve(layer, semitones, sound);
+    for (const Layer& layer : recipe.layers) Serve(layer, semitones, recipe.chance, sound);
     return sound;
 }

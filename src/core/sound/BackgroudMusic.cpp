@@ -63,7 +63,8 @@ void BackgroudMusic::PlayJingle(std::string_view jingle, std::string_view then) 
     After(
         Sounds::Length(jingle),
         [this, then] {
-            audioSouce->SetVolume(1);
+            constexpr float kAfterHours = 0.7f;  // nobody has to talk over it
+            audioSouce->SetVolume(kAfterHours);
             audioSouce->Play(then, AudioSource::Loop);
         },
         Clock::Real);

@@ -1,6 +1,5 @@
 #include "kitchens/common/CookingClock.h"
 
-#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
@@ -20,7 +19,7 @@ bool IsHeardInAHint() { return TutorialNoel::isTutorial || TutorialVipEndless::i
 void CookingClock::OnCreate() {
     size_ = object.scale.x;
     if (face_ == Seen) ring_ = object.Add<ClockRing>();
-    audio_ = object.Add<AudioSource>();
+    sound_ = object.Add<SteadySound>();
 }
 
 void CookingClock::Start(float seconds, std::string_view sound) {
@@ -31,15 +30,13 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
     if (ring_) ring_->Begin(GameConstan.fastCooking ? ClockRing::FastCooking : ClockRing::Cooking);
-    audio_->SetVolume(Loudness::volumSound);
-    audio_->Play(sound, AudioSource::Loop);
+    sound_->Play(loop_ = sound);
 }
 
 void CookingClock::StartBurning(float seconds) {
     isComplete = true;
     BurnIn(seconds);
     SoundManager::Ring("sound_done");
-    audio_->FadeTo(Loudness::volumSound * kKeptWarm, 0.5f);
 }
 
 void CookingClock::BurnIn(float seconds) {
@@ -48,11 +45,13 @@ void CookingClock::BurnIn(float seconds) {
     Tween::Stop(object, Tween::Size);
     object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
+    if (sound_->Clip() != loop_) sound_->Play(loop_);  // the danger is past
+    sound_->loud = kKeptWarm;
 }
 
 void CookingClock::Rest() {
     rests_ = true;
-    audio_->Stop();
+    sound_->Stop();
     Tween::Stop(object, Tween::Size);
     object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
@@ -63,8 +62,7 @@ bool CookingClock::IsRunning() const { return object.IsShown() && !rests_; }
 
 void CookingClock::OnFrame() {
     const bool isPlaying = LevelState::IsInPlay();
-    if (isPlaying || IsHeardInAHint()) audio_->Resume();
-    else audio_->Pause();
+    sound_->GoOn(isPlaying || IsHeardInAHint());
     if (!isPlaying || rests_) return;
     // No burning may have been switched on after the food was done.
     if (isComplete && GameConstan.notFire) return runsOut();
@@ -82,8 +80,7 @@ void CookingClock::OnFrame() {
 // The ring turns red and throbs until somebody comes.
 void CookingClock::Warn() {
     ring_->Wear(ClockRing::Burning);
-    audio_->SetVolume(Loudness::volumSound);
-    audio_->Play("about_to_burn", AudioSource::Loop);
+    sound_->Play("about_to_burn");
     const auto large = [this](float size) { return Vec2{size_, size_} * size; };
     Tween::ScalesForever(object, {{large(1.2f), kPulse}, {large(0.9f), kPulse}}, Clock::Game);
     warns();

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-#include "engine/sound/AudioSource.h"
+#include "core/sound/SteadySound.h"
 #include "engine/stage/Component.h"
 #include "kitchens/common/ClockRing.h"
 
@@ -42,5 +42,6 @@ private:
     float size_ = 1;  // as it was drawn
     bool rests_ = false;
     Ref<ClockRing> ring_;
-    Ref<AudioSource> audio_;
+    Ref<SteadySound> sound_;
+    std::string_view loop_;  // how the food sounds that cooks here
 };

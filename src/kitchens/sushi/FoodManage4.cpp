@@ -38,7 +38,8 @@ constexpr PlaceRow kRows[] = {
      .own = Own<RiceBowl>},
     {.name = Bench,       .object = "Mat",       .to = Dish, .step = ServeRoll, .own = Own<ItemFood>},
     {.name = Dish,        .product = DishSushi,  .rules = kPlate, .own = Own<SushiPlate>},
-    {.name = SideMachine, .product = PanSoup,    .makes = Soup, .to = Side, .fillsAll = true},
+    {.name = SideMachine, .product = PanSoup,    .makes = Soup, .cooking = {.loop = "sound_brewing"}, .to = Side,
+     .fillsAll = true},
     {.name = Side,        .product = Soup,       .rules = kSoup},
     {.name = Drinks,      .product = TeaMachine, .makes = Tea, .cooking = {.loop = "sound_pouring"}},
 };

@@ -1,0 +1,20 @@
+#include "level/Murmur.h"
+
+#include <algorithm>
+
+#include "engine/stage/Object.h"
+#include "level/GameManage.h"
+#include "level/LevelState.h"
+
+void Murmur::OnStart() {
+    sound_ = object.Add<SteadySound>();
+    sound_->Play("room_murmur", 0);
+}
+
+void Murmur::OnFrame() {
+    constexpr float kFull = 4;  // guests at the counter
+    constexpr float kBehindAll = 0.45f;
+    const auto guests = static_cast<float>(GameManage::instance->_List_Player.size());
+    sound_->GoOn(LevelState::IsInPlay());
+    sound_->loud = kBehindAll * std::min(guests / kFull, 1.0f);
+}
