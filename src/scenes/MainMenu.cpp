@@ -10,14 +10,22 @@
 #include "map/MapController.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
+#include "map/TestButton.h"
 #include "online/DataLoginUtils.h"
 #include "online/GPGS_CloudSave.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PretendServices.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Screen.h"
 
 namespace {
+InputField& Line(Object& drawn) {
+    auto& line = drawn.Add<InputField>();
+    line.text = drawn.GetBelow<Text>()->Shown();
+    return line;
+}
+
 void Switches(Object& popup) {
     auto& frame = popup.Add<Popup>();
     auto& tester = popup.Add<TesterPanel>();
@@ -40,6 +48,14 @@ void Switches(Object& popup) {
     Press(panel["Cloud/btnSave"], [&tester] { tester.Save(); });
     Press(panel["Cloud/btnLoad"], [&tester] { tester.Load(); });
     Press(panel["btnClose"], [&frame] { frame.Close(); });
+
+    panel["txtFPS"].Add<FpsDisplay>();
+    Object& range = panel["Range"];
+    auto& stars = range.Add<TestButton>();
+    stars.input1 = Line(range["input1"]);
+    stars.input2 = Line(range["input2"]);
+    stars.input3 = Line(range["input3"]);
+    Press(range["btnRange"], [&stars] { stars.SetLine1(); });
 }
 
 void ChangeRestaurant(Object& popup) {

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "core/storage/SettingsList.h"
+#include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "tests/BuiltAssets.h"
@@ -46,13 +47,15 @@ TEST_F(SettingsListTest, ShippedListIsComplete) {
 TEST_F(SettingsListTest, IncompleteListLeavesTheRestAsItWas) {
     Files::Write(folder / "settings.plist",
                  ListOf("<key>AdsShowEvery</key><integer>9</integer><key>SPShowEvery</key><array/>"
-                        "<key>LinkURL</key><string>a &amp; b</string><key>PlayerCoins</key><integer>9</integer>"));
+                        "<key>LinkURL</key><string>a &amp; b</string><key>PlayerCoins</key><integer>9</integer>"
+                        "<key>SupportMail</key><string>help@tavolin.example</string>"));
     Preferences::SetString("SPShowEvery", "6");
     Log::Listener log;
     SettingsList::saveContentPlist();
     EXPECT_EQ(Preferences::GetString("AdsShowEvery"), "9");
     EXPECT_EQ(Preferences::GetString("LinkURL"), "a & b");
     EXPECT_EQ(Preferences::GetString("SPShowEvery"), "6");
+    EXPECT_EQ(std::exchange(App::supportMail, ""), "help@tavolin.example");
     EXPECT_FALSE(Preferences::HasKey("PlayerCoins"));
     EXPECT_EQ(log.messages.size(), 29u);
     EXPECT_TRUE(GameSetting.isCompleteDownloadPlist);

@@ -7,6 +7,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
@@ -15,6 +16,14 @@ namespace {
 using List = std::unique_ptr<void, decltype(&plist_free)>;
 
 constexpr const char* kContent = "KEY_CONTENT_PLIST";
+
+const std::pair<const char*, std::string&> kAddresses[] = {
+    {"SupportMail", App::supportMail},
+    {"StorePage", App::storePage},
+    {"TermsPage", App::termsPage},
+    {"PrivacyPage", App::privacyPage},
+    {"ComingSoonPicture", App::comingSoonPicture},
+};
 
 // None if the text is anything but a list of keys and values.
 List Parse(const std::string& text) {
@@ -59,6 +68,8 @@ void SettingsList::saveContentPlist() {
         if (text) Preferences::SetString(key, *text);
         else Log::Warn("The settings list has no text or number for \"{}\"", key);
     }
+    for (const auto& [key, address] : kAddresses)
+        if (const auto text = TextOf(plist_dict_get_item(list.get(), key))) address = *text;
     GameSetting.isCompleteDownloadPlist = true;
 }
 

@@ -7,7 +7,7 @@ struct App {
     static constexpr const char* name = "Tavolin";
     static constexpr const char* version = "1.0.0";
 
-    // This build has none of them. What would lead there isn't offered; terms and privacy are told in the game.
+    // From the settings list. What would lead to an empty one isn't offered; terms and privacy are told in the game.
     static inline std::string supportMail;
     static inline std::string storePage;  // where a newer version is to be had
     static inline std::string comingSoonPicture;
