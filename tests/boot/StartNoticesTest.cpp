@@ -1,6 +1,5 @@
 // What the start can stop for, although that of this build never does: a newer version, and a message to all players.
 #include "boot/CheckVersion.h"
-#include "boot/CustomPopup.h"
 #include "boot/EasyDownloaderExample.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
@@ -8,6 +7,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "reserve/CustomPopup.h"
 #include "tests/WholeGame.h"
 #include "ui/popups/UIMessageBox.h"
 

@@ -5,11 +5,11 @@
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Loudness.h"
-#include "core/sound/TimerLife.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "reserve/TimerLife.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {

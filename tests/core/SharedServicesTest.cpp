@@ -2,8 +2,8 @@
 #include "core/support/NotificationCenter.h"
 #include "core/support/Singleton.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "core/support/SmartPool.h"
 #include "engine/store/Log.h"
+#include "reserve/SmartPool.h"
 #include "tests/engine/Scrapbook.h"
 
 namespace {

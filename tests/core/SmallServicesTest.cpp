@@ -3,9 +3,9 @@
 #include "core/sound/Immortal.h"
 #include "core/support/Utils.h"
 #include "engine/sound/Sounds.h"
-#include "kitchens/common/StopEffect.h"
 #include "level/ExpressionsController.h"
 #include "level/TopBar.h"
+#include "reserve/StopEffect.h"
 #include "tests/level/Evening.h"
 #include "ui/popups/UILoadingIndicator.h"
 

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/support/ToolsHelper.h"
+#include "reserve/ToolsHelper.h"
 
 TEST(ToolsHelper, TurnsAStackOver) {
     std::vector<char> stack = {'A', 'B', 'A'};  // the last one lies on top

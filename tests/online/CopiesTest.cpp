@@ -10,8 +10,8 @@
 #include "online/DataCloudController.h"
 #include "online/GPGS_CloudSave.h"
 #include "online/PretendAccount.h"
-#include "online/ResetGame.h"
 #include "online/SyncPayload.h"
+#include "reserve/ResetGame.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {

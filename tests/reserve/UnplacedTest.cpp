@@ -10,12 +10,12 @@
 #include "map/Promotion.h"
 #include "numbers/SingleReads.h"
 #include "numbers/Testers.h"
+#include "reserve/LocalizationUpdateComponentText.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
-#include "store/UICurrencyConverter.h"
+#include "reserve/UICurrencyConverter.h"
 #include "tests/map/World.h"
-#include "ui/localisation/LocalizationUpdateComponentText.h"
 
 namespace {
 using UnplacedTest = World;

@@ -6,6 +6,7 @@
 #include "map/LevelScreen.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
+#include "reserve/CoinFlights.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
@@ -13,7 +14,6 @@
 #include "store/UIPopupNotEnough.h"
 #include "tests/store/Shopping.h"
 #include "ui/bar/TopBarMap.h"
-#include "ui/effects/CoinFlights.h"
 #include "ui/popups/UIEffectHandle.h"
 
 namespace {

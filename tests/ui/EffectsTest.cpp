@@ -9,12 +9,12 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "map/TestButton.h"
+#include "reserve/ButtonHandle.h"
+#include "reserve/ScreenEffects.h"
+#include "reserve/ScrollFx.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/effects/AnimationButton.h"
-#include "ui/effects/ButtonHandle.h"
 #include "ui/effects/Screen.h"
-#include "ui/effects/ScreenEffects.h"
-#include "ui/effects/ScrollFx.h"
 #include "ui/popups/ClosePopup.h"
 
 namespace {

@@ -11,11 +11,11 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "reserve/TranslateUtility.h"
 #include "tests/BuiltAssets.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/localisation/TranslateUtility.h"
 
 namespace fs = std::filesystem;
 

@@ -1,9 +1,9 @@
-#include "core/support/SmartPool.h"
+#include "reserve/SmartPool.h"
 
 #include <algorithm>
 
-#include "core/support/ToolsHelper.h"
 #include "engine/stage/Stage.h"
+#include "reserve/ToolsHelper.h"
 
 Pool::Pool(const Template& itsTemplate, int initQuantify) : template_(&itsTemplate) {
     inactive_.reserve(static_cast<std::size_t>(std::max(initQuantify, 0)));

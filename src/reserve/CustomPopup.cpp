@@ -1,4 +1,4 @@
-#include "boot/CustomPopup.h"
+#include "reserve/CustomPopup.h"
 
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"

@@ -1,4 +1,4 @@
-#include "ui/effects/ScrollFx.h"
+#include "reserve/ScrollFx.h"
 
 #include "engine/stage/Object.h"
 

@@ -1,4 +1,4 @@
-#include "ui/effects/ButtonHandle.h"
+#include "reserve/ButtonHandle.h"
 
 #include "core/screen/GameSupportUI.h"
 #include "engine/stage/Graphic.h"

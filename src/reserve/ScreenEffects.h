@@ -1,9 +1,9 @@
 // Small movements that a screen gives to its things. Each works on the object that carries it.
 #pragma once
 
-#include "core/sound/TimerLife.h"
 #include "engine/stage/Component.h"
 #include "engine/time/Tween.h"
+#include "reserve/TimerLife.h"
 
 // Breathes for as long as it lives.
 class BrisalAnimation final : public Component {

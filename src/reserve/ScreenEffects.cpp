@@ -1,4 +1,4 @@
-#include "ui/effects/ScreenEffects.h"
+#include "reserve/ScreenEffects.h"
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"

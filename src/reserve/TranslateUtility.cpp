@@ -1,4 +1,4 @@
-#include "ui/localisation/TranslateUtility.h"
+#include "reserve/TranslateUtility.h"
 
 #include <algorithm>
 #include <cmath>

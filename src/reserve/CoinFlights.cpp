@@ -1,4 +1,4 @@
-#include "ui/effects/CoinFlights.h"
+#include "reserve/CoinFlights.h"
 
 #include "engine/time/Tween.h"
 #include "ui/bar/TopBarMap.h"
