@@ -7,9 +7,11 @@
 
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Log.h"
@@ -143,6 +145,23 @@ int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, i
     const double hours = prices ? (*prices)[static_cast<std::size_t>(look) - 1].TimeWait : 0;
     const double left = Deadline{key, WallClock::Now() + std::round(hours * 3600)}.SecondsLeft();
     return static_cast<int>(std::ceil(std::max(left, 0.0)));
+}
+
+int SupportDecorate::WithinMeans() {
+    const auto isPayable = [](const DecoratePrice& price) {
+        return price.PriceCoin <= GameConstan::GetCoin() && price.PriceGem <= GameConstan::GetGem();
+    };
+    int looks = 0;
+    for (const Restaurant& restaurant : Restaurants) {
+        if (!Street::IsOpen(restaurant)) continue;
+        const DecorateData& its = DecorateData::Of(restaurant);
+        for (const Decorate_Type spot : its.Spots()) {
+            const auto prices = its.LookWithTimer(spot) == 0 ? its.LoadPrices(spot) : std::nullopt;
+            for (int look = 1; prices && look <= DecorateData::kLooks; ++look)
+                looks += !its.GetValues(spot, look) && isPayable((*prices)[static_cast<std::size_t>(look) - 1]);
+        }
+    }
+    return looks;
 }
 
 std::string SupportDecorate::TimeText(int seconds) {

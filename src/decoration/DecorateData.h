@@ -69,4 +69,5 @@ struct SupportDecorate {
         return SecondsLeft(data, spot, look) == 0;
     }
     static std::string TimeText(int seconds);  // "04:07", "26:05:09"
+    static int WithinMeans();  // the looks that the purse buys, one by one, in all restaurants that are open
 };

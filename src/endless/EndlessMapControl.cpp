@@ -48,9 +48,12 @@ void SetInforGamePlay(const Night& night) {
 void EndlessMapControl::OnEnable() {
     instance = *this;
     if (std::exchange(GameSetting.isEndlessLv, false)) EconomyReader::LoadTimeBurn();
-    if (SupportEndless::StateEndless == SupportEndless::Normal) return;
-    After(
-        1.3f, [this] { ClickEndlessLevel(SupportEndless::Id_Restaurant_Click); }, Clock::Real);
+}
+
+bool EndlessMapControl::ComeBackToPopup() {
+    if (SupportEndless::StateEndless == SupportEndless::Normal) return false;
+    ClickEndlessLevel(SupportEndless::Id_Restaurant_Click);
+    return popupGoalEndless->isPartOfArrival = popupGoalEndless->object.IsShown();
 }
 
 bool EndlessMapControl::CheckDownloadDone(int index) {

@@ -84,7 +84,8 @@ void PopupGoalEndless::ClosePopupCoin() {
 
 void PopupGoalEndless::WhenClosed() {
     object.Hide();
-    if (std::exchange(SupportEndless::isTutorial, false)) MapReturn::arrivalGoesOn();
+    const bool isLesson = std::exchange(SupportEndless::isTutorial, false);
+    if (std::exchange(isPartOfArrival, false) || isLesson) MapReturn::arrivalGoesOn();
 }
 
 void PopupGoalEndless::ClickBtnUpgrade() {

@@ -18,6 +18,7 @@ public:
 
     int indexRestaurant = 0;
     bool isUnlock = false;
+    bool isPartOfArrival = false;  // more may be due when it closes
 
     Ref<Object> btnPlay;
     Ref<Image> bgRestaurant;

@@ -6,6 +6,7 @@ enum class Arrival : unsigned char {
     Migration,
     ParkedGoods,
     Promotion,
+    NightShiftAgain,
     LessonsSwitchedOff,
     Calendar,
     EndlessLesson,

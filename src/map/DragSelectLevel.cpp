@@ -64,7 +64,7 @@ DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
 void DragSelectLevel::SetState(bool isOpen) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
     unlock = isOpen;
-    idClass = stars + 1;
+    idClass = stars == LevelStars::kMost && LevelStars::AreAllWon() ? LevelStars::kMost : stars + 1;
     imageButton->Show(isOpen ? kFaces.at(static_cast<std::size_t>(stars)) : "map/parts/level-locked");
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
@@ -120,7 +120,7 @@ void DragSelectLevel::ClickButton() {
         return;
     }
     const Ref<LevelDoors>& map = LevelDoors::live;
-    if (LevelStars::Of(idLevel) >= LevelStars::kMost) {
+    if (LevelStars::Of(idLevel) >= LevelStars::kMost && !LevelStars::AreAllWon()) {
         PopupNotJob::level = idLevel;
         if (map && map->popupNotJob) map->popupNotJob->Show();
         return;

@@ -7,7 +7,7 @@
 class DragSelectLevel final : public Component {
 public:
     const int idLevel;
-    int idClass = 1;      // the star that a tap plays for; 4: all three are won
+    int idClass = 1;      // the star that a tap plays for; 4: all three are won, but not yet everywhere
     bool unlock = false;  // it may be tapped
 
     Ref<Image> imageButton;
@@ -20,7 +20,7 @@ public:
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
-    bool HasStarToWin() const { return unlock && idClass <= 3 && MayReplay(); }
+    bool IsWorthPlaying() const { return unlock && idClass <= 3 && MayReplay(); }
     void ClickButton();
     void AutoClickLevel();  // the map itself opens its screen again
 

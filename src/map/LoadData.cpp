@@ -92,8 +92,11 @@ void LoadData::CheckTutorial() {
     if (!hasShownSomething_) CallLevelScreen();
 }
 
+// Whatever comes of it, the errand is over then. Only the lesson about the first lost heart leads back here.
 void LoadData::CallLevelScreen() {
-    if (ShowUnlockRes() || !fromUgrade || levelScroll > GameConstan::GetLevelUnlock()) return;
+    if (HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart")) return;
+    const bool isAwaited = std::exchange(fromUgrade, false);
+    if (ShowUnlockRes() || !isAwaited || levelScroll > GameConstan::GetLevelUnlock()) return;
     if (DragSelectLevel* level = ButtonOf(levelScroll)) level->AutoClickLevel();
 }
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/state/MapReturn.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
@@ -38,22 +39,23 @@ void QuestButton::OnCountDownQuestWeekend() {
     Cancel(&QuestButton::OnCountDownQuestWeekend);
 }
 
-// From a street without a star to win, the first tap leads to the newest one that has any.
+// From a street without a star to win, the first tap leads to the newest one that has any. Once there is none left in
+// the whole game, any level will do.
 void QuestButton::OnClickBtnQuestWeekend() {
     const Ref<GridMapControl>& street = GridMapControl::instance;
     if (!street) return;
     const int last = GridMapControl::NextLevel();
-    const auto hasStarToWin = [last](const Restaurant& one) {
-        return one.firstLevel <= last && !SupportEndless::GetStarRestaurant(one.Endless());
+    const auto isWorthPlaying = [last, isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
+        return isForFun || (one.firstLevel <= last && !SupportEndless::GetStarRestaurant(one.Endless()));
     };
-    const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), hasStarToWin);
+    const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
     if (newest == Restaurants.rend()) return;
     const Restaurant& restaurant = street->restaurant;
-    if (!hasStarToWin(restaurant)) return Mapcontenner::intane->ScrollToRestaurant(newest->id);
+    if (!isWorthPlaying(restaurant)) return Mapcontenner::intane->ScrollToRestaurant(newest->id);
 
     std::vector<DragSelectLevel*> candidates;
     for (int level = restaurant.firstLevel; level <= std::min(last, restaurant.lastLevel); ++level)
-        if (DragSelectLevel* button = street->ButtonOf(level); button && button->HasStarToWin())
+        if (DragSelectLevel* button = street->ButtonOf(level); button && button->IsWorthPlaying())
             candidates.push_back(button);
     if (candidates.empty()) return;
     Chance::Pick(candidates)->ClickButton();

@@ -1,5 +1,6 @@
 // Daily goals and trophies: their cabinet, their buttons on the map, and the banner that tells of them.
 #include "core/support/Registration.h"
+#include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -11,12 +12,14 @@
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementData.h"
+#include "events/goals/WithinMeans.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
 #include "ui/effects/Motions.h"
 #include "ui/popups/ClosePopup.h"
+#include "upgrades/Payment.h"
 
 namespace {
 void Cabinet(Object& drawn) {
@@ -104,6 +107,8 @@ const Registration kGoalsAndTrophies([] {
     Template::Register({"Prefab/Map/Goals", "screens/goals", Cabinet});
     Template::Register({"Prefab/Map/GoalAlert", "screens/goals-alert", Banner});
     MapIsBuilt.Listen(GoalsOnMap);
+    WithinMeans::upgrades = UpgradesWithinMeans;
+    WithinMeans::decorations = SupportDecorate::WithinMeans;
     Try("popup/goals", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals); });
     Try("popup/trophies", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::Achievements); });
     Try("popup/goal-alert", [] { MapAlerts::instance->ShowDailyGoalAlert(); });

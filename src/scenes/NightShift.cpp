@@ -85,6 +85,7 @@ void OnMap(Object& canvas, LoadData& arrival) {
     InterruptedRun(*entry.popupRewardEndless);
     arrival.Add(Arrival::EndlessLesson, ShowLessonIfDue);
     arrival.Add(Arrival::InterruptedRun, [&entry] { return entry.ShowInterruptedRun(); });
+    arrival.Add(Arrival::NightShiftAgain, [&entry] { return entry.ComeBackToPopup(); });
 }
 
 TopBarEndless& Bar(Object& drawn) {

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <vector>
 
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 
 // What is less than a gem's worth is on the house.
@@ -15,4 +17,17 @@ Payment Payment::For(const Offer& offer) {
             .gems = offer.priceGem + missing / rate,
             .isConverted = missing > 0,
             .isCovered = spareGems * rate >= missing};
+}
+
+int UpgradesWithinMeans() {
+    std::vector<int> prices;
+    for (const Restaurant& restaurant : Restaurants)
+        for (const Ware& ware : WaresOf(restaurant)) {
+            const std::optional<Offer> offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
+            if (offer && offer->levelUnlock <= GameConstan::GetLevelOpen() && Payment::For(*offer).IsOutright())
+                prices.push_back(offer->price);
+        }
+    std::ranges::sort(prices);
+    int coins = GameConstan::GetCoin();
+    return static_cast<int>(std::ranges::count_if(prices, [&coins](int price) { return (coins -= price) >= 0; }));
 }

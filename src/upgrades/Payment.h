@@ -12,3 +12,6 @@ struct Payment {
     static Payment For(const Offer& offer);
     bool IsOutright() const { return isCovered && !isConverted; }
 };
+
+// How many upgrades the player's coins buy at once, in all restaurants that are open.
+int UpgradesWithinMeans();

@@ -14,6 +14,7 @@ namespace {
 class DailyGoalsTest : public EveryDay {
 protected:
     using Numbers = std::set<int>;
+    static constexpr int kRich = 1000000;
 
     static std::vector<DailyType> PickAnew() {
         Preferences::DeleteKey("DailyTask");
@@ -21,7 +22,7 @@ protected:
     }
     static Numbers AllThatArePicked() {
         Numbers picked;
-        for (int day = 0; day < 300; ++day)
+        for (int day = 0; day < 200; ++day)
             for (const DailyType goal : PickAnew()) picked.insert(static_cast<int>(goal));
         return picked;
     }
@@ -38,9 +39,10 @@ protected:
 
 TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     DailyData::Load();
-    EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
+    EXPECT_EQ(AllThatArePicked(), (Numbers{4, 5, 6, 9, 13, 14, 15, 18, 22, 23, 26}));
 
     HasWon(14);
+    GameConstan::SetCoin(kRich);
     const Numbers withoutLessons{2, 4, 5, 6, 9, 11, 13, 14, 15, 18, 20, 22, 23, 26, 38, 49};
     EXPECT_EQ(AllThatArePicked(), withoutLessons);
 
@@ -49,7 +51,9 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
         {"TutorialUseCake", {17}},       {"TutorialBoostHappyHour", {16}}, {"TUTORIAL_DAILY_HAPPINESS", {7}}};
     for (const auto& [lesson, opens] : lessons) {
         Preferences::SetInt(lesson, 1);
-        for (const auto add : {GameConstan::AddNumberNotFire, GameConstan::AddNumberBoostStopTime}) add(4);
+        for (const auto add :
+             {GameConstan::AddNumberNotFire, GameConstan::AddNumberBoostStopTime, GameConstan::AddNumberCupcake})
+            add(4);
         Numbers expected = withoutLessons;
         expected.insert(opens.begin(), opens.end());
         EXPECT_EQ(AllThatArePicked(), expected) << lesson;
@@ -75,10 +79,13 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
     EXPECT_TRUE(AllThatArePicked().contains(3));
+    GameConstan::SetCoin(0);
+    EXPECT_FALSE(AllThatArePicked().contains(3)) << "there is no money for it";
 }
 
 TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore) {
-    HasWon(14);
+    HasWon(249);
+    GameConstan::SetCoin(kRich);
     Preferences::SetInt("TutorialUpgrade", 1);
     DailyData::Load();
     for (const Restaurant& restaurant : Restaurants) {

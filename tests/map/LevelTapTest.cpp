@@ -56,6 +56,18 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_GT(Preferences::GetInt("TimeBurger"), 0);
 }
 
+TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
+    HasWon(250, 3);
+    GameConstan::SetlevelUnlock(250);
+    Preferences::SetInt("LevelUp250", 2);
+    Arrive();
+    EXPECT_EQ(Tap(7), "nothing left");
+    Preferences::SetInt("LevelUp250", 3);
+    Arrive();
+    EXPECT_EQ(Tap(7), "level screen");
+    EXPECT_EQ(GameSetting.Num_Class, 3);
+}
+
 TEST_F(LevelTapTest, NoLevelOfAnyStreetPassesUnderAButtonAtTheEdge) {
     constexpr float kTwoHalves = 46 + 45;
     for (const Restaurant& restaurant : Restaurants) {

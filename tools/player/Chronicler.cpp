@@ -11,14 +11,17 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateNews.h"
 #include "endless/FinishEndless.h"
+#include "engine/store/Preferences.h"
 #include "events/cabinet/AchievementItem.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/gifts/DailyBonus.h"
 #include "events/gifts/LuckyBox.h"
+#include "events/goals/DailyTaskControl.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "level/GameManage.h"
 #include "level/NeedBuyCus.h"
@@ -42,10 +45,22 @@ void Book(int now, int& before, int& earned, int& spent) {
     const int change = now - std::exchange(before, now);
     (change > 0 ? earned : spent) += std::abs(change);
 }
+
+// Those that aren't paid yet.
+std::vector<DailyType> TodaysGoals() {
+    if (!Preferences::HasKey("DailyTask")) return {};
+    std::vector<DailyType> goals = DailyData::Today();
+    std::erase_if(goals, [](DailyType goal) { return DailyTaskControl::GetLevelDoneDaily(goal) != 0; });
+    return goals;
+}
 }  // namespace
 
 Chronicler::Chronicler(Diary& diary)
-    : diary_(diary), level_(std::max(diary.level, 1)), coins_(GameConstan::GetCoin()), gems_(GameConstan::GetGem()) {
+    : diary_(diary),
+      level_(std::max(diary.level, 1)),
+      coins_(GameConstan::GetCoin()),
+      gems_(GameConstan::GetGem()),
+      daysOfGoals_(GameData::totalDaysCompleteDailyGoal()) {
     UpgradeManage::bought.Listen([this] {
         const DragProductUpgrade& tile = *SetInfoProduct::instance->dragProduct;
         Tell(fmt::format("  bought {} {}, {} coins left", tile.NameItem(), tile.ware.Rank(), GameConstan::GetCoin()));
@@ -70,6 +85,7 @@ void Chronicler::Watch(int wanted) {
     if (wanted != 0) level_ = wanted;
     WatchPurse();
     WatchKitchen();
+    WatchGoals();
 }
 
 void Chronicler::Tapped(const Object& button) {
@@ -91,6 +107,27 @@ void Chronicler::WatchPurse() {
     Book(GameConstan::GetGem(), gems_, page.gemsEarned, page.gemsSpent);
     page.coins.Note(coins_, level_);
     page.gems.Note(gems_, level_);
+}
+
+// The chest for the seventh day sets the count back, as does a day that was missed.
+void Chronicler::WatchGoals() {
+    const int days = GameData::totalDaysCompleteDailyGoal();
+    const int before = std::exchange(daysOfGoals_, days);
+    if (days == before) return;
+    const bool isChest = before == DailyData::kWeek - 1 && TodaysGoals().empty();
+    if (days < before && !isChest) return Tell(fmt::format("  a day's goals were missed, after {} days", before));
+    ++diary_.deeds[Diary::GoalsOfDay];
+    Tell(fmt::format("  all goals of the day: {} in a row", before + 1));
+    if (!isChest) return;
+    ++diary_.deeds[Diary::ChestOfWeek];
+    diary_.daysWithoutChest.Note(diary_.day - diary_.lastChest, level_);
+    diary_.lastChest = diary_.day;
+}
+
+void Chronicler::TellOfGoals() const {
+    for (const DailyType goal : TodaysGoals())
+        Tell(fmt::format("  goal left: {}, {} of {}", DailyData::Of(goal).Name(), DailyTaskControl::GetScoreDaily(goal),
+                         DailyData::Of(goal).level2));
 }
 
 void Chronicler::WatchKitchen() {

@@ -14,12 +14,14 @@ public:
     void Watch(int wanted);  // after every frame; the level that the player is after, or 0
     void Tapped(const Object& button);
     void Tell(std::string_view what) const;
+    void TellOfGoals() const;  // what is left of today's
 
     bool isForFun = false;  // these evenings aren't needed to go on
 
 private:
     void WatchPurse();
     void WatchKitchen();
+    void WatchGoals();
     void NoteEvening(bool isWon);
     void NoteNight();
     void NotePurchase(Diary::Deed deed);
@@ -28,6 +30,7 @@ private:
     Diary& diary_;
     int level_ = 1;  // what comes and goes is booked on its restaurant
     int coins_, gems_;
+    int daysOfGoals_;
     bool isOver_ = false;
     bool isHelped_ = false;
 };

@@ -4,10 +4,11 @@
 
 const char* Diary::NameOf(Deed deed) {
     constexpr std::array<const char*, kDeeds> kNames = {
-        "levels lost",         "waits for a heart",  "times killed",    "upgrades",
-        "decorations",         "boosters bought",    "boosters used",   "lollipops given",
-        "second chances paid", "night shifts",       "daily goals",     "achievements",
-        "calendar gifts",      "spins of the wheel", "happiness tasks", "treasure boxes"};
+        "levels lost",         "waits for a heart",   "times killed",    "upgrades",
+        "decorations",         "boosters bought",     "boosters used",   "lollipops given",
+        "second chances paid", "night shifts",        "daily goals",     "achievements",
+        "calendar gifts",      "spins of the wheel",  "happiness tasks", "treasure boxes",
+        "days with all goals", "weeks with all goals"};
     return kNames[deed];
 }
 
@@ -27,8 +28,11 @@ std::string Diary::Table() const {
     }
     for (int deed = 0; deed < kDeeds; ++deed)
         text += fmt::format("{}{} {}", deed % 6 == 0 ? "\n" : ", ", deeds[deed], NameOf(static_cast<Deed>(deed)));
-    return text + fmt::format("\n{} of {} hard levels begun with a booster; at most {} days without a night shift\n",
-                              hardLevels - unhelped, hardLevels, daysWithoutNight.most);
+    return text +
+           fmt::format(
+               "\n{} of {} hard levels begun with a booster; at most {} days without a night shift, {} without the "
+               "chest for seven days of goals\n",
+               hardLevels - unhelped, hardLevels, daysWithoutNight.most, daysWithoutChest.most);
 }
 
 std::string Diary::LastLine() const {

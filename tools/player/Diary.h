@@ -47,6 +47,8 @@ struct Diary {
         Wheel,
         Happiness,
         TreasureBox,
+        GoalsOfDay,
+        ChestOfWeek,
         kDeeds
     };
     static const char* NameOf(Deed deed);
@@ -69,4 +71,6 @@ struct Diary {
     int unhelped = 0;    // … and of those, without one
     int lastNight = 0;   // the day
     Record daysWithoutNight;
+    int lastChest = 0;  // for seven days of goals: the day
+    Record daysWithoutChest;
 };

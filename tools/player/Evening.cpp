@@ -16,6 +16,7 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "level/GameManage.h"
 #include "map/LevelScreen.h"
@@ -107,6 +108,9 @@ void Count(Outcome& outcome) {
     outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     outcome.goal = GameSetting.STAR1;
     outcome.stage = SupportEndless::LevelEndless;
+    const int shop = RestaurantOfLevel(GameSetting.Num_Levels).shop;
+    outcome.specialities =
+        DailyTaskControl::GetScoreDaily(static_cast<DailyType>(static_cast<int>(DailyType::Type29) + shop - 1));
     outcome.tips = GameSetting.numTip;
     outcome.combos = GameSetting.numCombo;
     outcome.dishes = GameSetting.Current_Coins - outcome.tips - outcome.combos;

@@ -27,7 +27,8 @@ struct Outcome {
     bool countsCoins = true;
     int reached = 0;  // of the goal
     int goal = 0;
-    int stage = 0;  // of a night shift
+    int stage = 0;         // of a night shift,
+    int specialities = 0;  // … and what a daily goal counts in it
 
     int dishes = 0;  // coins
     int tips = 0;

@@ -10,6 +10,7 @@ constexpr int kLongestDrought = 3;
 constexpr int kMostCoins = 35000;                             // two or three of the dearest upgrades
 constexpr int kMostGems = 600;                                // three tickets
 constexpr int kMostDaysWithoutNight = 7, kDaysForANight = 4;  // ever, and on average
+constexpr int kMostDaysWithoutChest = 14;
 constexpr int kHardLevelsForOneUnhelped = 10;
 constexpr int kStepsMayMiss = 2;  // when the last star is won
 
@@ -25,6 +26,7 @@ int DueAt(Diary::Deed deed) {
         case Diary::Killed:
         case Diary::DailyGoal:
         case Diary::BoosterUsed:
+        case Diary::ChestOfWeek:
         case Diary::Night: return 70;
         case Diary::Loss:
         case Diary::WaitForHeart:
@@ -65,6 +67,7 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
             faults.push_back(fmt::format("{}: all stars, but {} upgrades to go", restaurant.place, page.stepsMissing));
     }
     limit(diary.daysWithoutNight, kMostDaysWithoutNight, "days without a night shift");
+    limit(diary.daysWithoutChest, kMostDaysWithoutChest, "days without the chest for seven days of goals");
     if (diary.lastNight != 0 && (diary.deeds[Diary::Night] + 1) * kDaysForANight < diary.day)
         faults.push_back(fmt::format("Only {} night shifts in {} days", diary.deeds[Diary::Night], diary.day));
     if (diary.unhelped * kHardLevelsForOneUnhelped > diary.hardLevels)

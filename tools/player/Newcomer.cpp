@@ -7,6 +7,7 @@
 #include <cmath>
 #include <utility>
 
+#include "Aims.h"
 #include "Decorator.h"
 #include "Finger.h"
 #include "Purse.h"
@@ -152,12 +153,12 @@ bool Newcomer::Shop() {
 
 bool Newcomer::Decorate() {
     if (kitchen_ && GameSetting.isDecorate) {
-        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops, isEager);
+        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops, isEager || Aims::WantsDecoration());
         return TapIfInReach(button, button.name);
     }
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     return shops && screen && screen->btnDecorate->IsActive() &&
-           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels), isEager) &&
+           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels), isEager || Aims::WantsDecoration()) &&
            TapIfInReach(*screen->btnDecorate, "decorate");
 }
 
@@ -171,14 +172,16 @@ bool Newcomer::Prepare() {
     }
     if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
-    if (!shops || isTired || (GameSetting.hardLevel != 1 && losses == 0)) return false;
-    if (PreLevelBoost* advised = BoosterWithinMeans(*screen)) booster_ = *advised;
+    if (!shops || isTired) return false;
+    const bool isHard = GameSetting.hardLevel == 1 || losses > 0;
+    if (PreLevelBoost* wanted = isHard ? BoosterWithinMeans(*screen) : Aims::Booster(*screen)) booster_ = *wanted;
     return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
 }
 
 bool Newcomer::Treat() {
-    const bool isWorthIt = kitchen_ && shops && !isTired && (GameSetting.hardLevel == 1 || losses > 0);
-    const Object* lollipop = isWorthIt ? LollipopToGive() : nullptr;
+    if (!kitchen_ || !shops || isTired || GameSetting.isDecorate) return false;
+    if (const Object* wanted = Aims::BoosterInPlay(); wanted && TapIfInReach(*wanted, "a booster")) return true;
+    const Object* lollipop = GameSetting.hardLevel == 1 || losses > 0 ? LollipopToGive() : nullptr;
     return lollipop && TapIfInReach(*lollipop, "a lollipop");
 }
 

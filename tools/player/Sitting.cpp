@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include "Aims.h"
 #include "Album.h"
 #include "Finger.h"
 #include "Itinerary.h"
@@ -64,8 +65,10 @@ Sitting::End Sitting::Play() {
         if (!trip_.lessons.empty() && album.WaitsForPicture()) continue;
         const bool isDone = player_.level == 0;
         if (isDone && onMap_ > kLooksAround) return Arrived;
-        if (!isDone && Time::real > mood_.length && (mood_.isKilled || onMap_ >= kFirstGlance)) {
+        const bool isContent = onMap_ >= kFirstGlance && !Aims::HasPrizeToFetch();
+        if (!isDone && Time::real > mood_.length && (mood_.isKilled || isContent)) {
             diary_.deeds[Diary::Killed] += mood_.isKilled;
+            chronicler.TellOfGoals();
             return PutAway;
         }
         if (!isDone || !IsOnMap()) player_.Play(kStep);
@@ -108,13 +111,15 @@ void Sitting::Step() {
 
 void Sitting::MakeUpMind() {
     player_.level = NextLevel(trip_.until, trip_.stars, diary_.losses);
+    if (trip_.shops) player_.level = Aims::LevelBesideShop(player_.level);
     const bool isTired = mood_.isTired && player_.level != 0 && !TimerHeart::CanInfiniteHeart();
     const int forFun = isTired ? LevelForFun(forFun_++) : 0;
     if (forFun != 0) player_.level = forFun;
     player_.isTired = chronicler_->isForFun = forFun != 0;
     player_.losses = diary_.losses[static_cast<std::size_t>(player_.level)];
     const bool isNightDue = diary_.day >= diary_.lastNight + (CanSpareANight() ? 1 : kDaysBetweenNights);
-    player_.night = trip_.shops && isNightDue && !isTired ? NightWithinMeans() : nullptr;
+    player_.night = trip_.shops && !isTired ? Aims::Night() : nullptr;
+    if (!player_.night && trip_.shops && !isTired && isNightDue) player_.night = NightWithinMeans();
 }
 
 // The game is left open, and looked at again when the bar has promised a heart.

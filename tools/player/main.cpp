@@ -173,7 +173,8 @@ int PlayNights(const Restaurant& restaurant, Plan plan, int seeds, bool isOneSki
         fmt::print("{:<9} {:<8} rounds", restaurant.place, skill.name);
         for (const Outcome& night : outcomes) {
             const char* end = night.end == Outcome::Burnt ? "burnt" : night.end == Outcome::Binned ? "binned" : "left";
-            fmt::print("  {} ({:.0f} s, {})", night.stage, night.seconds, night.end < Outcome::Hung ? end : "no end");
+            fmt::print("  {} ({:.0f} s, {}, {} for a goal)", night.stage, night.seconds,
+                       night.end < Outcome::Hung ? end : "no end", night.specialities);
         }
         fmt::print("\n");
         faults += TellFaults(plans, outcomes);

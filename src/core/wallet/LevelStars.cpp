@@ -19,6 +19,12 @@ int LevelStars::Of(const Restaurant& restaurant) {
     return stars;
 }
 
+bool LevelStars::AreAllWon() {
+    int level = Restaurants.back().lastLevel;
+    while (level > 0 && Of(level) == kMost) --level;
+    return level == 0;
+}
+
 bool LevelStars::OnlyFirst(int level) {
     const Restaurant& first = Restaurants.front();
     return level <= first.lastLevel && Of(first.lastLevel) == 0;

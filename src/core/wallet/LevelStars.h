@@ -8,6 +8,7 @@ struct LevelStars {
 
     static int Of(int level);
     static int Of(const Restaurant& restaurant);  // of all its levels together
+    static bool AreAllWon();                      // in the whole game: from then on every level is played for fun
 
     static bool OnlyFirst(int level);  // in the first restaurant the others wait until it is done
 

@@ -11,8 +11,8 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
-#include "events/goals/AchievementData.h"
 #include "events/goals/DailyData.h"
+#include "events/goals/WithinMeans.h"
 #include "numbers/MenuController.h"
 
 namespace {
@@ -32,21 +32,6 @@ bool HasStarsToWin() {
     return stars < 660;
 }
 
-template <class Is>
-bool AnyThatIsOpen(Is is) {
-    const int open = GameSetting.GetIdResOpened();
-    return std::ranges::any_of(Restaurants, [&](const Restaurant& one) { return one.id <= open && is(one); });
-}
-
-bool HasUpgradesToBuy() {
-    return !GameSetting.DailyUpgrade &&
-           AnyThatIsOpen([](const Restaurant& one) { return !GameSetting.isFullUpgradeInRestaurant(one.shop); });
-}
-
-bool HasDecorationsToBuy() {
-    return AnyThatIsOpen([](const Restaurant& one) { return !AchievementData::IsDecorated(one); });
-}
-
 int PreLevelBoosters() {
     return GameConstan::GetNumberNotFire() + GameConstan::GetNumberDoubleCoin() + GameConstan::GetNumberFastCook();
 }
@@ -55,15 +40,15 @@ const struct {
     std::vector<int> goals;
     const char* lesson;  // must have been learnt
     bool (*isPossible)() = nullptr;
-    int (*stock)() = nullptr;  // as many as it asks for must be there: nobody should have to buy them
+    int (*stock)() = nullptr;  // at least as many as it asks for must be there, or paid for with what is in the purse
 } kGates[] = {
-    {{3, 12}, "TutorialUpgrade", HasUpgradesToBuy},
-    {{21}, "TutorialDecorate", HasDecorationsToBuy},
+    {{3, 12}, "TutorialUpgrade", [] { return !GameSetting.DailyUpgrade; }, [] { return WithinMeans::upgrades(); }},
+    {{21}, "TutorialDecorate", nullptr, [] { return WithinMeans::decorations(); }},
     {{5, 14, 23}, nullptr, HasStarsToWin},
     {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
     {{7}, "TUTORIAL_DAILY_HAPPINESS"},
     {{16}, "TutorialBoostHappyHour", nullptr, GameConstan::GetNumberBoostStopTime},
-    {{17}, "TutorialUseCake"},
+    {{17}, "TutorialUseCake", nullptr, GameConstan::GetNumberCupcake},
     {{24}, "TutorialBoostGroceries", nullptr, GameConstan::GetNumberBoostServeFast},
     {{25}, "TutorialLevel19", nullptr, GameConstan::GetNumberFastCook},
     {{1, 10, 19}, "TutorialLevel6", nullptr, PreLevelBoosters},
@@ -78,10 +63,13 @@ bool HasItsEndlessMode(const DailyObject& goal) {
            });
 }
 
+const DailyObject& Goal(int number) { return DailyData::Of(static_cast<DailyType>(number)); }
+bool IsForNight(int goal) { return Goal(goal).IsEndLess == 1; }
+
 bool CanBeReached(int number) {
-    const DailyObject& goal = DailyData::Of(static_cast<DailyType>(number));
+    const DailyObject& goal = Goal(number);
     if (goal.dailyType == DailyType{} || GameConstan::GetLevelOpen() < goal.unlockAt) return false;
-    if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
+    if (IsForNight(number) && !HasItsEndlessMode(goal)) return false;
     return std::ranges::all_of(kGates, [number, &goal](const auto& gate) {
         if (std::ranges::count(gate.goals, number) == 0) return true;
         return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible()) &&
@@ -94,13 +82,19 @@ void DailyData::Pick() {
     OnceADay{"TimeDaily"}.Note();
     MenuController::CheckLevelUpgradeAll();
     std::vector<int> excluded;
+    bool hasNight = false;  // one ticket is enough for a day
     for (const auto& pool : kPools) {
         std::vector<int> goals = pool.goals;
-        std::erase_if(goals, [&](int goal) { return !CanBeReached(goal) || std::ranges::count(excluded, goal); });
+        std::erase_if(goals, [&](int goal) {
+            return !CanBeReached(goal) || std::ranges::count(excluded, goal) || (hasNight && IsForNight(goal));
+        });
         const int pick = goals.empty() ? pool.always : Chance::Pick(goals);
         DataSyncUtils::SetInt(pool.key, pick);
-        const std::vector<int>& more = Of(static_cast<DailyType>(pick)).excludeID;
+        hasNight = hasNight || IsForNight(pick);
+        const std::vector<int>& more = Goal(pick).excludeID;
         excluded.insert(excluded.end(), more.begin(), more.end());
+        if (pick == pool.always)  // three kinds of things to do are more fun than one
+            for (const auto& other : kPools) excluded.push_back(other.always);
     }
     DataSyncUtils::SetInt("DailyTask", 1);
 }

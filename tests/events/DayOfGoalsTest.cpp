@@ -1,0 +1,138 @@
+// Whoever wants to can do all three goals of a day: one after the other, with what is in the cupboard and in the purse.
+#include "core/state/Streets.h"
+#include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/SupportEndless.h"
+#include "decoration/DecorateData.h"
+#include "tests/events/EveryDay.h"
+#include "upgrades/Payment.h"
+
+namespace {
+struct Save {
+    const char* whose;
+    int won, stars;
+    int coins, gems, boosters, tickets;
+    bool hasEverything;  // that the shops sell
+};
+
+class DayOfGoals : public EveryDay {
+protected:
+    void Become(const Save& save) {
+        const int next = std::min(save.won + 1, Restaurants.back().lastLevel);
+        HasWon(save.won, save.stars);
+        GameConstan::SetLevelOpen(next);
+        GameConstan::SetlevelUnlock(RestaurantOfLevel(next).lastLevel);
+        GameUtils::SetTutorialByLevel(save.won);
+        for (const Restaurant& restaurant : Restaurants) {
+            if (restaurant.lastLevel <= save.won) SupportEndless::SetKeyUnlockEndless(restaurant.Endless());
+            if (save.hasEverything) Furnish(restaurant);
+        }
+    }
+    static void Furnish(const Restaurant& restaurant) {
+        for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.item.key, ware.LevelAt(Ware::kBest));
+        const DecorateData& its = DecorateData::Of(restaurant);
+        for (const Decorate_Type spot : its.Spots())
+            for (int look = 1; look <= DecorateData::kLooks; ++look) its.SetValues(spot, look);
+    }
+
+    static void FillCupboard(const Save& save) {
+        GameConstan::SetCoin(save.coins);
+        GameConstan::SetGem(save.gems);
+        SupportEndless::SetTicketEndless(save.tickets);
+        for (const char* stock : kStocks) Preferences::SetInt(stock, save.boosters);
+    }
+
+    static bool Take(const char* stock, int number) {
+        const int left = Preferences::GetInt(stock) - number;
+        Preferences::SetInt(stock, left);
+        return left >= 0;
+    }
+    static bool PlayWith(const char* booster, int number) { return MayPlay() && Take(booster, number); }
+    static bool MayPlay() {
+        return LevelStars::AreAllWon() || LevelStars::Of(GameConstan::GetLevelOpen()) < LevelStars::kMost;
+    }
+
+    // What was bought goes back to the shop at night.
+    bool BuyUpgrades(int number) {
+        for (const Restaurant& restaurant : Restaurants)
+            for (const Ware& ware : WaresOf(restaurant)) {
+                const auto offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
+                const bool isForSale = offer && offer->levelUnlock <= GameConstan::GetLevelOpen();
+                if (number == 0 || !isForSale || !Payment::For(*offer).IsOutright()) continue;
+                GameConstan::AddCoin(-offer->price, false);
+                bought_.emplace_back(ware.item.key, Preferences::GetInt(ware.item.key));
+                ware.Raise(*offer);
+                --number;
+            }
+        return number == 0;
+    }
+    void GiveBack() {
+        for (const auto& [key, before] : std::exchange(bought_, {})) Preferences::SetInt(key, before);
+    }
+    static bool WorkANight(int shop) {
+        return Take("NUM_TICKET_ENDLESS", 1) && std::ranges::any_of(Restaurants, [shop](const Restaurant& one) {
+                   return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
+               });
+    }
+
+    bool CanDo(const DailyObject& goal) {
+        const int number = goal.level2;
+        if (goal.IsEndLess == 1) return WorkANight(DailyData::ShopOf(goal.dailyType));
+        switch (static_cast<int>(goal.dailyType)) {
+            case 3:
+            case 12: return BuyUpgrades(number);
+            case 7: return true;   // the team always has something to do
+            case 8: return false;  // nobody shows videos here
+            case 16: return PlayWith("BoostTimeCharacter", number);
+            case 17: return PlayWith("NumberCupcake", number);
+            case 21: return SupportDecorate::WithinMeans() > 0;
+            case 24: return PlayWith("BoostFastFood", number);
+            case 25: return PlayWith("numberFastCook", number);
+            default: return MayPlay();
+        }
+    }
+
+private:
+    static constexpr std::array kStocks = {"BoostTimeCharacter", "NumberCupcake",    "BoostFastFood",
+                                           "numberNotFire",      "numberDoubleCoin", "numberFastCook"};
+    std::vector<std::pair<std::string, int>> bought_;
+};
+
+TEST_F(DayOfGoals, CanBeDoneFromEverySave) {
+    constexpr Save kSaves[] = {
+        {.whose = "a beginner", .won = 1, .stars = 1},
+        {.whose = "nothing bought, an empty purse", .won = 46, .stars = 1},
+        {.whose = "a little of everything",
+         .won = 106,
+         .stars = 1,
+         .coins = 9000,
+         .gems = 20,
+         .boosters = 2,
+         .tickets = 1},
+        {.whose = "rich, without a ticket", .won = 166, .stars = 2, .coins = 90000, .gems = 300, .boosters = 9},
+        {.whose = "everything bought", .won = 226, .stars = 2, .coins = 90000, .tickets = 1, .hasEverything = true},
+        {.whose = "all stars",
+         .won = 250,
+         .stars = 3,
+         .coins = 90000,
+         .boosters = 3,
+         .tickets = 2,
+         .hasEverything = true},
+        {.whose = "all stars, and nothing else", .won = 250, .stars = 3, .hasEverything = true}};
+    DailyData::Load();
+    for (const Save& save : kSaves) {
+        Become(save);
+        std::set<int> picked;
+        for (int day = 0; day < 100; ++day) {
+            FillCupboard(save);
+            Preferences::DeleteKey("DailyTask");
+            for (const DailyType goal : DailyData::Today()) {
+                picked.insert(static_cast<int>(goal));
+                EXPECT_TRUE(CanDo(DailyData::Of(goal))) << save.whose << ": " << DailyData::Of(goal).Name();
+            }
+            GiveBack();
+        }
+        EXPECT_GT(picked.size(), 9u) << save.whose << ": every day is the same";
+    }
+}
+}  // namespace

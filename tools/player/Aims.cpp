@@ -1,0 +1,89 @@
+#include "Aims.h"
+
+#include <algorithm>
+
+#include "Decorator.h"
+#include "Purse.h"
+#include "Wishes.h"
+#include "boosters/BoostStopTime.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/SupportEndless.h"
+#include "engine/store/Preferences.h"
+#include "events/goals/DailyData.h"
+#include "events/goals/DailyTaskControl.h"
+#include "map/LevelScreen.h"
+#include "store/BoosterPacks.h"
+
+namespace {
+bool IsReached(DailyType goal) { return DailyTaskControl::GetScoreDaily(goal) >= DailyData::Of(goal).level2; }
+
+std::vector<DailyType> Open() {
+    if (!Preferences::HasKey("DailyTask")) return {};
+    std::vector<DailyType> goals = DailyData::Today();
+    std::erase_if(goals, IsReached);
+    return goals;
+}
+
+bool Ask(std::initializer_list<int> any) {
+    return std::ranges::any_of(Open(),
+                               [any](DailyType goal) { return std::ranges::count(any, static_cast<int>(goal)) != 0; });
+}
+}  // namespace
+
+bool Aims::HasPrizeToFetch() {
+    return Preferences::HasKey("DailyTask") && std::ranges::any_of(DailyData::Today(), [](DailyType goal) {
+               return IsReached(goal) && DailyTaskControl::GetLevelDoneDaily(goal) == 0;
+           });
+}
+
+const Restaurant* Aims::Night() {
+    if (SupportEndless::GetTicketEndless() == 0) return nullptr;
+    for (const DailyType goal : Open()) {
+        if (DailyData::Of(goal).IsEndLess == 0) continue;
+        const int shop = DailyData::ShopOf(goal);
+        for (const Restaurant& restaurant : Restaurants)
+            if ((shop == 0 || shop == restaurant.shop) && SupportEndless::CheckUnlockEndless(restaurant.Endless()))
+                return &restaurant;
+    }
+    return nullptr;
+}
+
+bool Aims::WantsDecoration() { return Ask({21}); }
+
+int Aims::LevelBesideShop(int next) {
+    const bool wantsUpgrade = Ask({3, 12});
+    if (next == 0 || (!wantsUpgrade && !WantsDecoration())) return next;
+    const auto sells = [wantsUpgrade](const Restaurant& one) {
+        return Street::IsOpen(one) && (wantsUpgrade ? NextPurchase(one) != nullptr : CanAffordDecoration(one));
+    };
+    if (sells(RestaurantOfLevel(next))) return next;
+    for (int level = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); level > 0; --level)
+        if (LevelStars::Of(level) < LevelStars::kMost && sells(RestaurantOfLevel(level))) return level;
+    return next;
+}
+
+PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
+    const bool isFastCooking = Ask({25});
+    if (!isFastCooking && !Ask({1, 10, 19})) return nullptr;
+    for (const Ref<PreLevelBoost>& booster : screen.boosters)
+        if (!booster->imageLock->IsActive() && booster->kind.stock() > 0 &&
+            (!isFastCooking || booster->kind.name == BOOST_RECOMENT::TIME))
+            return booster.Get();
+    return nullptr;
+}
+
+const Object* Aims::BoosterInPlay() {
+    if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;  // a night shift counts none
+    const struct {
+        int goal;
+        const InPlayBoost* button;
+    } kAll[] = {{16, BoostStopTime::instance.Get()},
+                {17, DragButtonCupcake::instance.Get()},
+                {24, BoostServeFast::instance.Get()}};
+    for (const auto& [goal, button] : kAll)
+        if (button && button->IsActive() && button->pack.stock() > 0 && Ask({goal})) return &button->object;
+    return nullptr;
+}

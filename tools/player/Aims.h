@@ -1,0 +1,19 @@
+// What today's goals still ask of a player who reads them and wants the chest for seven days.
+#pragma once
+
+class LevelScreen;
+class Object;
+class PreLevelBoost;
+struct Restaurant;
+
+struct Aims {
+    static bool HasPrizeToFetch();     // a goal is reached, and not paid yet
+    static const Restaurant* Night();  // whose night shift, if there is a ticket. None: null
+
+    // Something is to be bought: the level whose screen leads to a shop that has it, if not the one that is next.
+    static int LevelBesideShop(int next);
+    static bool WantsDecoration();
+
+    static PreLevelBoost* Booster(const LevelScreen& screen);  // in stock, and asked for. None: null
+    static const Object* BoosterInPlay();                      // its button, while guests wait. None: null
+};
