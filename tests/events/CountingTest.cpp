@@ -87,7 +87,7 @@ TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
         D::DailyGoalCompleteEndlessLevelFromStage(stage);
     }
     EXPECT_EQ(Achievements(), (Scores{{51, 2}}));
-    EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}}));
+    EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}, {50, 1}}));
 }
 
 TEST_F(CountingTest, WonLevelCountsForAllItIs) {

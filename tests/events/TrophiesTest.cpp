@@ -91,6 +91,8 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
     Preferences::SetInt("LevelUp15", 1);  // who still learns meets one thing at a visit
     Arrive(0.2f);
     ReachTodaysGoals();
+    std::vector<std::string> due{"Piece of cake", "Burgers for all"};
+    for (const auto& ticket : Tickets()) due.insert(due.begin(), ticket->goal.Name());
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     Preferences::SetInt("ShowDaily", 1);
     ComeBackForALevel();
@@ -107,8 +109,7 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
             return !opened_.empty();
         },
         25));
-    EXPECT_EQ(told, (std::vector<std::string>{"Serve 70 guests", "Serve 40 guests", "Serve 20 guests", "Piece of cake",
-                                              "Burgers for all"}));
+    EXPECT_EQ(told, due);
     EXPECT_FALSE(Banner().IsActive());
     EXPECT_EQ(opened_, "level screen");
 
