@@ -23,7 +23,7 @@ constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
 constexpr int kOutOfReach = 500;
 constexpr std::array kTempts{BURGER, DELI, PIZZA};
 
-constexpr Colour kGrey{128, 128, 128};
+constexpr Colour kPale{240, 222, 234};
 constexpr Colour kDull{190, 184, 196};
 constexpr int kAboveNeighbours = 2;
 constexpr float kSwells = 0.3f;
@@ -84,7 +84,7 @@ void DragProductUpgrade::SetStatusRecoment() {
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
     imgPrice->Show(tag);
     coinIcon->colour = isBright ? Colour{} : kDull;
-    txtPrice->colour = isBright ? Colour{} : kGrey;
+    txtPrice->colour = isBright ? Colour{} : kPale;
     txtPrice->outline = isBright ? outline_ : 0;
 }
 
