@@ -64,9 +64,7 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     auto& tile = place.Add<DragProductUpgrade>(ware);
     tile.stations = stand.stations;
     tile.portray = [&kitchen, product](Object& frame, int rank) { kitchen.Portray(product, rank, frame); };
-    tile.portrayPlace = [&kitchen, counted = kitchen.CountedFor(product)](Object& frame) {
-        kitchen.Portray(counted, 1, frame);
-    };
+    tile.portrayPlace = [&kitchen, product](Object& frame) { kitchen.PortrayPlace(product, frame); };
     Object& tag = place["objPrice"];
     tile.objPrice = tag;
     tile.imgPrice = tag["imgPrice"].Get<Image>();

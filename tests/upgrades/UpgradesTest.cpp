@@ -140,6 +140,19 @@ TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
     }
 }
 
+// … and shows such a place beside the number: a bowl that is served, not the box that it is cooked from.
+TEST_P(AllShops, PlacesArePortrayedAsTheyAreServed) {
+    Enter(restaurant, restaurant.lastLevel, 0);
+    Object& frame = Shop().object.AddChild("Frame");
+    frame.rect = {0, 0, 100, 100};
+    for (const auto& tile : Shop().productUpgrade) {
+        if (tile->ware.Type() == TypeUpgrade::Price) continue;
+        tile->portrayPlace(frame);
+        const std::string seen = Seen(frame);
+        EXPECT_TRUE(!seen.empty() && seen.find("/tray-") == std::string::npos) << tile->object.name << ": " << seen;
+    }
+}
+
 TEST_P(AllShops, NoTileCoversAnotherOnATablet) {
     Enter(restaurant, restaurant.firstLevel, 0);
     std::vector<std::pair<const Object*, Rect>> worn;

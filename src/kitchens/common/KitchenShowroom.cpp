@@ -111,22 +111,26 @@ KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods
             {box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass}};
 }
 
-Foods KitchenShowroom::CountedFor(Foods product) const {
-    for (const PlaceRow& row : plan_.rows) {
-        if (row.product != product) continue;
-        if (row.kind == PlaceRow::Glasses) return row.makes;
-        if (row.fillsAll) return plan_.Find(row.to)->product;
-    }
-    return product;
+void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {
+    const std::vector<Object*> stations = look_.StationsOf(product);
+    if (!stations.empty()) Portray(*stations.front(), rank, frame);
 }
 
-void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {
+// Pans for a pan, glasses for their machine, bowls for the pot that fills them.
+void KitchenShowroom::PortrayPlace(Foods product, Object& frame) const {
+    for (const PlaceRow& row : plan_.rows) {
+        if (row.product != product) continue;
+        if (row.kind == PlaceRow::Glasses) return Portray(row.makes, 1, frame);
+        if (row.fillsAll) return Portray(*look_.Drawn(*plan_.Find(row.to)).front(), 1, frame);
+    }
+    Portray(product, 1, frame);
+}
+
+void KitchenShowroom::Portray(const Object& station, int rank, Object& frame) const {
     Object& portrait = Anew(frame, "Portrait");
-    const std::vector<Object*> stations = look_.StationsOf(product);
-    if (stations.empty()) return;
     std::optional<Rect> painted;
     for (const char* name : {"Look", "Food", "Served", "Full"})
-        if (const Object* part = stations.front()->Child(name); part && part->IsShown())
+        if (const Object* part = station.Child(name); part && part->IsShown())
             Copy(*part, part->Place(), rank, portrait, painted);
     if (!painted) return;
     const float size = std::min({frame.rect.width / painted->width, frame.rect.height / painted->height, kLargest});

@@ -20,9 +20,10 @@ public:
     void Dress(Foods sold) const;  // again after each purchase
     Stand StandOf(Foods product) const;
     void Portray(Foods product, int rank, Object& frame) const;  // as large as the frame's rectangle allows
-    Foods CountedFor(Foods product) const;  // what gets more with it: pans for a pan, glasses for their machine
+    void PortrayPlace(Foods product, Object& frame) const;       // one of the places that get more with it
 
 private:
+    void Portray(const Object& station, int rank, Object& frame) const;
     const PlaceRow* DrinksOf(Foods product) const;  // the machine, or what it pours
     Stand StandAtDrinks(const PlaceRow& row, Foods product) const;
     void Fill(Object& bowl, Foods food) const;
