@@ -239,6 +239,8 @@ TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
     level->PauseGame();
     EXPECT_FALSE(level->popupPause->IsShown()) << "\"Again\" would cost nothing there";
+    ServeAll(Guest(0));
+    EXPECT_EQ(GameSetting.Current_Coins, 0) << "the kitchen is closed";
     level->Win();
     Run(4);
     EXPECT_EQ(OnScreen(), "lost");

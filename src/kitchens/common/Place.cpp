@@ -8,6 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
+#include "level/LevelState.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -45,8 +46,9 @@ float Place::Seconds() const {
 
 float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
 
+// Once the evening is decided nobody is served any more, though the kitchen may still be seen.
 void Place::ClickButton() {
-    if (GameSetting.isDecorate) return;
+    if (GameSetting.isDecorate || LevelState::IsDecided()) return;
     PressFeedback(object);
     Press();
 }
