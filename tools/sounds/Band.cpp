@@ -3,6 +3,7 @@
 #include <fluidsynth.h>
 
 #include <algorithm>
+#include <map>
 #include <memory>
 #include <mutex>
 
@@ -52,6 +53,19 @@ public:
 struct Musicians {
     fluid_synth_t* instruments;
     Dice dice{7};
+    std::map<int, double> middles{};  // how high each of them has been playing lately
+
+    // Where a tune climbs it sings out, and it lets go where it falls. Basses and drums just carry it.
+    double SingOut(int channel, int pitch) {
+        constexpr int kDrums = 9;
+        constexpr int kHighestBass = 52;
+        constexpr double kMost = 8;
+        if (channel == kDrums || pitch <= kHighestBass) return 0;
+        double& middle = middles.try_emplace(channel, pitch).first->second;
+        const double above = pitch - middle;
+        middle += above / 16;
+        return std::clamp(above, -kMost, kMost);
+    }
 };
 
 // People never strike two notes quite alike.
@@ -59,8 +73,11 @@ int PlayNote(void* who, fluid_midi_event_t* event) {
     constexpr int kNoteOn = 0x90;
     auto& musicians = *static_cast<Musicians*>(who);
     const int strength = fluid_midi_event_get_velocity(event);
-    if (fluid_midi_event_get_type(event) == kNoteOn && strength > 0)
-        fluid_midi_event_set_velocity(event, std::clamp(strength + static_cast<int>(musicians.dice.Around(6)), 1, 127));
+    if (fluid_midi_event_get_type(event) == kNoteOn && strength > 0) {
+        const double louder = musicians.dice.Around(6) +
+                              musicians.SingOut(fluid_midi_event_get_channel(event), fluid_midi_event_get_key(event));
+        fluid_midi_event_set_velocity(event, std::clamp(strength + static_cast<int>(louder), 1, 127));
+    }
     return fluid_synth_handle_midi_event(musicians.instruments, event);
 }
 
