@@ -235,8 +235,9 @@ Task PlayerController::CheckSussuce(int place) {
 
 void PlayerController::Cheer() {
     if (WantsNothing()) {
+        constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
         SoundManager::Ring("guest_served");
-        Say("sound_Happy");
+        After(kDrawsBreath, [this] { Say("sound_Happy"); });
     }
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish

@@ -228,6 +228,10 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         const Sound sound = Hear(output / (name + ".wav"));
         EXPECT_LT(Peak(sound), 0.89) << name << " clips";
         EXPECT_GT(Loudness(sound, Span::LoudestMoment), -32) << name << " is too soft to be heard";
+        Sound onPhone = sound;
+        CutDepths(onPhone, 400);
+        EXPECT_GT(Loudness(onPhone, Span::LoudestMoment), Loudness(sound, Span::LoudestMoment) - 6)
+            << name << " is little more than a thud, which no phone plays";
         EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
         EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
     }

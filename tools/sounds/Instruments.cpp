@@ -155,13 +155,16 @@ void Sizzle(const Layer& layer, Dice& dice, Channel& out) {
 }
 
 // A small friendly voice: overtones shaped by the mouth, which travels between u, o, a, e and i.
-void Voice(const Layer& layer, double tune, Channel& out) {
+void Voice(const Layer& layer, double tune, Dice& dice, Channel& out) {
     constexpr double kMouth[5][3] = {
         {370, 950, 2700}, {500, 1000, 2800}, {850, 1450, 2900}, {560, 2100, 3000}, {360, 2700, 3500}};
     Travel travel(layer, tune);
     std::array<double, 24> strengths{};
+    double breath = 0, adrift = 0;  // nobody holds a note like a machine
     for (size_t i = 0; i < out.size(); ++i) {
-        const double phase = travel.Step();
+        breath += (dice.Around(1) - breath) * 0.002;
+        adrift += 0.5 * breath * travel.Pitch() / kRate;
+        const double phase = travel.Step() + adrift;
         if (i % 64 == 0) {
             const double vowel = layer.vowel.At(Part(i, out));
             const auto near = std::min<size_t>(3, static_cast<size_t>(vowel));
@@ -179,7 +182,7 @@ void Voice(const Layer& layer, double tune, Channel& out) {
         double sum = 0;
         for (size_t k = 0; k < strengths.size(); ++k)
             sum += strengths[k] * std::sin(kTurn * phase * static_cast<double>(k + 1));
-        out[i] = static_cast<float>(sum);
+        out[i] = static_cast<float>(sum * (1 + 4 * breath));
     }
 }
 
@@ -198,7 +201,7 @@ Channel PlayInstrument(const Layer& layer, double tune, Dice& dice) {
         case Source::Pluck: Pluck(layer, tune, out); break;
         case Source::Noise: Noise(dice, out); break;
         case Source::Sizzle: Sizzle(layer, dice, out); break;
-        case Source::Voice: Voice(layer, tune, out); break;
+        case Source::Voice: Voice(layer, tune, dice, out); break;
     }
     return out;
 }

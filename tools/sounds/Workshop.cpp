@@ -20,7 +20,7 @@ namespace {
 
 // In a busy kitchen all effects together are then a little louder than the music.
 constexpr double kJingleLoudness = -16;  // the music makes room for it
-constexpr double kEffectLoudness = -20;
+constexpr double kEffectLoudness = -19;
 constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
 constexpr double kMusicLoudness = -21;
 

@@ -26,7 +26,8 @@ void SoundManager::Play(std::string_view clip) {
 }
 
 void SoundManager::Ring(std::string_view clip, int higher) {
-    Sounds::Play(clip, Loudness::volumSound, KeyOfMusic() * std::exp2(static_cast<float>(higher) / 12));
+    Sounds::Play(Sounds::NextTake(clip), Loudness::volumSound,
+                 KeyOfMusic() * std::exp2(static_cast<float>(higher) / 12));
 }
 
 void SoundManager::Sound_Order_Complete(int rung) {
