@@ -19,6 +19,7 @@ public:
     void OnEnable() override;
 
 protected:
+    float DarkensAfter() const override { return kOnceOpen; }
     BuyInPlay(KindBoost kind, int Economy::*priceOfOne) : kind_(kind), priceOfOne_(priceOfOne) {}
 
 private:

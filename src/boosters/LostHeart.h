@@ -18,6 +18,7 @@ public:
     void OnEnable() override;
 
 private:
+    float DarkensAfter() const override { return kOnceOpen; }
     void WhenClosed() override;
 
     bool isLeaving_ = false;  // it costs one heart, however often it is tapped

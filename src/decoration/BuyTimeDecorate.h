@@ -23,6 +23,7 @@ public:
     void OnDisable() override { CancelAll(); }
 
 private:
+    float DarkensAfter() const override { return kOnceOpen; }
     void CountDownTimeFirst();
     void WhenClosing() override { CancelAll(); }
     void WhenClosed() override { object.Hide(); }

@@ -28,6 +28,7 @@ public:
     void ClickUseItem(int idItem);
 
 private:
+    float DarkensAfter() const override { return kOnceOpen; }
     void CreatListItem();
     void ShowPrice(const Card& card, const DecoratePrice& price) const;
     void ShowChosen(int chosen);

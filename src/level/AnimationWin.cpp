@@ -30,13 +30,14 @@ void AnimationWin::OnStart() {
     else PlayBanner();
 }
 
+// The banner still leaves in front of it. It is dark already.
 void AnimationWin::AciteGameWin() {
     gameWin->Show();
-    complete->Hide();
-    // It is dark already.
     Object& shade = (*gameWin)["imgBlack"];
     Tween::Stop(shade);
     shade.alpha = 1;
+    (*complete)["imgBlack"].Hide();
+    complete->ToFront();
 }
 
 Task AnimationWin::PlayBanner() {
@@ -44,7 +45,7 @@ Task AnimationWin::PlayBanner() {
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
-    co_await Seconds(2.5f);
+    co_await Seconds(3);
     GoOn();
 }
 
@@ -60,8 +61,10 @@ Task AnimationWin::GoOn() {
     mayHurry_ = false;
     animationPantryParent->Hide();
     LiftBanner();
-    co_await Seconds(0.8f);
+    co_await Seconds(0.3f);
     AciteGameWin();
+    co_await Seconds(0.5f);
+    complete->Hide();
 }
 
 Task AnimationWin::PlayJar() {

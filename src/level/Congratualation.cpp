@@ -12,10 +12,15 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Fireworks.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
+constexpr float kHouseComes = 0.35f;
+constexpr float kNextHouse = 0.16f;
+constexpr Vec2 kField{520, 130};  // of the fireworks
+
 std::string KeyOf(const Restaurant& restaurant) { return "is_show_congrastRes" + std::to_string(restaurant.id); }
 }  // namespace
 
@@ -32,18 +37,53 @@ void Congratualation::OnEnable() {
     LevelPopup::OnEnable();
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     Preferences::SetInt(KeyOf(restaurant), 1);
-    House->ShowNative(Street::Of(restaurant).House());
-    txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
-    const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-    txtStars->Show(fmt::format("{}/{}", LevelStars::Of(restaurant), LevelStars::kMost * levels));
-    praise->PlayText(LocalizationText::GetText("restaurant-praise"));
+    if (&restaurant == &Restaurants.back()) CheerForTown();
+    else CheerFor(restaurant);
     SoundManager::PlaySound(object, "congrats");
     KeepTurning(*Rays);
+    Sky->Add<Fireworks>(kField);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
         auto& paper = Confetti->AddChild().Add<Particles>(effect);
         paper.clock = Clock::Real;
         paper.catchesTouch = false;
     }
+}
+
+void Congratualation::CheerFor(const Restaurant& restaurant) {
+    House->ShowNative(Street::Of(restaurant).House());
+    Raise(House->object, kHouseComes);
+    txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
+    ShowStars(LevelStars::Of(restaurant), restaurant.lastLevel - restaurant.firstLevel + 1);
+    praise->PlayText(LocalizationText::GetText("restaurant-praise"));
+}
+
+void Congratualation::CheerForTown() {
+    House->object.Hide();
+    Town->Show();
+    for (const auto& [i, house] : Town->Numbered("House"))
+        Raise(house, kHouseComes + kNextHouse * static_cast<float>(i));
+    txtRestaurant->Show(LocalizationText::GetText("all-restaurants"));
+    int stars = 0;
+    for (const Restaurant& one : Restaurants) stars += LevelStars::Of(one);
+    ShowStars(stars, Restaurants.back().lastLevel);
+    praise->PlayText(LocalizationText::GetText("town-praise"));
+}
+
+void Congratualation::ShowStars(int collected, int levels) {
+    txtStars->Show(fmt::format("{}/{}", collected, LevelStars::kMost * levels));
+}
+
+// It shoots up from the ground, and light flies off it.
+void Congratualation::Raise(Object& house, float wait) {
+    const Vec2 usual = house.scale;
+    house.scale = {};
+    Tween::Wait(house, wait).Real().Then([&house, usual] {
+        Tween::Scales(
+            house,
+            {{usual * Vec2{0.8f, 1.25f}, 0.14f}, {usual * Vec2{1.1f, 0.9f}, 0.1f}, {usual, 0.25f, Ease::OutBack}},
+            Clock::Real);
+        Scatter(house, Bursts::kStars);
+    });
 }
 
 void Congratualation::WhenClosed() {

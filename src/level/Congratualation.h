@@ -1,6 +1,8 @@
-// The last evening of a restaurant lies behind the player: its house is celebrated, once.
+// The last evening of a restaurant lies behind the player: its house has a feast, once. After the last one of all the
+// whole town has.
 #pragma once
 
+#include "core/rules/Restaurants.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "level/LevelPopup.h"
@@ -12,6 +14,8 @@ public:
     Ref<Text> txtRestaurant;
     Ref<Text> txtStars;  // collected here, of all there are
     Ref<TextEffect> praise;
+    Ref<Object> Town;  // all nine houses
+    Ref<Object> Sky;   // for the fireworks
     Ref<Object> Confetti;
     Ref<Object> Rays;
 
@@ -23,5 +27,9 @@ public:
     void OnEnable() override;
 
 private:
+    void CheerFor(const Restaurant& restaurant);
+    void CheerForTown();
+    void ShowStars(int collected, int levels);
+    void Raise(Object& house, float wait);
     void WhenClosed() override;
 };

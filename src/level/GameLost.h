@@ -41,6 +41,7 @@ public:
     void OnEnable() override;
 
 private:
+    float DarkensAfter() const override { return kOnceOpen; }
     void ShowProgress();
     void SayWhy(float part);
     void Recommend();

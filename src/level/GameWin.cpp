@@ -9,6 +9,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
@@ -35,7 +36,8 @@ void GameWin::OnEnable() {
     LevelPopup::OnEnable();
     Level->Show(
         fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
-    txtTotalCoin->Show("+0");
+    txtTotalCoin->Show("");
+    isHurried_ = false;
     const int gems = GameSetting.WiskEarnDecorate;
     gemBonus->Show(gems > 0);
     txtGemDecorate->Show(fmt::format("+{}", gems));
@@ -49,11 +51,22 @@ void GameWin::OnEnable() {
     Present();
 }
 
-// Stars, coins, where they came from, and the way on.
+// Not the tap that has cut short the cheers.
+void GameWin::OnFrame() {
+    if (!btnGreat->IsShown() && Touches::WentDown()) isHurried_ = true;
+}
+
+Waiting GameWin::Beat(float seconds) {
+    return Until([this, due = Time::now + seconds] { return isHurried_ || Time::now >= due; });
+}
+
+// Coins and stars, where the coins came from, and the way on.
 Task GameWin::Present() {
     std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
     if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
+    Object& row = *tip.icon->Parent();
+    row.Hide();
     for (const Share& share : {tip, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
@@ -68,21 +81,24 @@ Task GameWin::Present() {
     for (const Ref<Object>& group : GroupStar) group->Hide();
     OnlyStar->Hide();
     EmptyStars->Show(!isAlone);
-    co_await Seconds(GameSupportUI::timeStart);
-    if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
-
+    co_await Beat(GameSupportUI::timeStart / 2);
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     PlaySoundOf(&SoundManager::Sound_cash);
+    co_await Beat(GameSupportUI::timeStart / 2);
+    if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
+
     if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the box brings its own
-    co_await Seconds(0.5f);
+    co_await Beat(0.2f);
     LuckyBox->Show(smallLuckyBox->IsShown());
+    row.Show();
+    row.scale = {0.8f, 0.8f};
+    Tween::Scale(row, 1, 0.2f).As(Ease::OutBack);
     for (const auto& [share, coins] : shares) {
         PopIn(*share.icon);
         PopIn(share.number->object);
         PlaySoundOf(&SoundManager::Sound_ClickCoin);
-        co_await Seconds(0.4f);
+        co_await Beat(0.3f);
     }
-    co_await Seconds(0.2f);
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
     co_await Until([this] { return !LuckyBox->IsShown(); });
@@ -103,11 +119,11 @@ Task GameWin::ShowStars(Object& group) {
         star->alpha = 0;
         Tween::FadeAll(*star, 1, 0.15f);
         Tween::Scale(*star, 1, 0.25f).As(Ease::InCubic);
-        co_await Seconds(0.25f);
+        co_await Beat(0.25f);
         SoundManager::PlaySound(object, fmt::format("star-{}", ++lit));
         Throw(*star, Bursts::kStars);
         Tween::Scales(*star, {{{1.18f, 0.88f}, 0.08f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
-        co_await Seconds(0.12f);
+        co_await Beat(0.12f);
     }
     Throw(*Confetti, Bursts::kConfetti);
 }

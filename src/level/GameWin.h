@@ -33,9 +33,13 @@ public:
     void Great();  // on to the map
 
     void OnEnable() override;
+    void OnFrame() override;
 
 private:
     Task Present();
+    Waiting Beat(float seconds);
     Task ShowStars(Object& group);
     void ShowCharacter();
+
+    bool isHurried_ = false;  // a tap shows all there is
 };

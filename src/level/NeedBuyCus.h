@@ -34,6 +34,7 @@ public:
     void OnFrame() override;
 
 private:
+    float DarkensAfter() const override { return kOnceOpen; }
     void onSetData();
     void WhenClosed() override;
 

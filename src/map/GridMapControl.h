@@ -14,9 +14,10 @@ public:
 
     const Restaurant& restaurant;
     std::vector<Ref<DragSelectLevel>> dragLevel;  // from the restaurant's first level on
-    Ref<Object> iconUnlockRes;                    // the sign to the next restaurant
-    Ref<Object> gate;                             // … and the gate, which opens with it
-    Ref<Object> btnEnless;                        // the way into its night shift
+    Ref<Object> house;
+    Ref<Object> iconUnlockRes;  // the sign to the next restaurant
+    Ref<Object> gate;           // … and the gate, which opens with it
+    Ref<Object> btnEnless;      // the way into its night shift
 
     struct ItemUnlockHandle {  // something new for the kitchen, to look forward to
         int unlockAtLevel;

@@ -58,6 +58,7 @@ void LevelScreen::OnEnable() {
 
     for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
     GameSupportUI::Darken(*imgBlack);
+    parts_.Begin(*panelObject);
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] { MapWindow::Cover(false); });
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);

@@ -10,6 +10,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Unfolding.h"
 
 class Figure;
 
@@ -75,5 +76,6 @@ private:
     void PopUp(Object& bubble);
     void Leave(int scene);
 
+    Unfolding parts_;
     bool isClosing_ = false;
 };

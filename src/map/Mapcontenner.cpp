@@ -16,6 +16,7 @@
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
+#include "map/Veil.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -66,7 +67,7 @@ void Mapcontenner::ScrollToRestaurant(int id) {
 }
 
 // Its pictures are fetched first, a few in each frame; then one street pushes the other out of the screen.
-Task Mapcontenner::Go(const Restaurant& to) {
+Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     isOnTheWay_ = true;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
@@ -79,6 +80,7 @@ Task Mapcontenner::Go(const Restaurant& to) {
     SetColor();
     Object& before = *street;
     street = ShowStreet(*GridMap, to, side);
+    const Ref<Veil> veil = isNew ? &Veil::Over(*GridMapControl::instance->house) : nullptr;
     Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
     Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
     co_await RealSeconds(kWay + 0.05f);
@@ -86,8 +88,16 @@ Task Mapcontenner::Go(const Restaurant& to) {
     MapController::instance->avatarPosition();
     before.Destroy();
     Scenes::ForgetUnseenPictures();
+    if (veil) co_await Unveil(*veil);
     cover.Hide();
     isOnTheWay_ = false;
+}
+
+// … and its first evening is waiting.
+Task Mapcontenner::Unveil(Veil& veil) {
+    co_await veil.Lift();
+    const GridMapControl& shown = *GridMapControl::instance;
+    if (DragSelectLevel* first = shown.ButtonOf(shown.restaurant.firstLevel)) first->Celebrate("star-1");
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
@@ -99,8 +109,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         shown.LoadShowLevel();
         SetColor();
         MapController::instance->avatarPosition();
-        if (DragSelectLevel* first = shown.ButtonOf(next.firstLevel)) first->Celebrate("sound_open_gift");
-        SoundManager::PlaySound(object, "new_restaurant");
+        co_await Unveil(Veil::Over(*shown.house));
         cover.Hide();
         co_return;
     }
@@ -116,6 +125,5 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         co_await RealSeconds(0.6f);
         co_await MapController::instance->GoThrough(gate);
     }
-    co_await Go(next);
-    SoundManager::PlaySound(object, "new_restaurant");
+    Go(next, true);
 }

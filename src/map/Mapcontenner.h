@@ -7,6 +7,8 @@
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
 
+class Veil;
+
 class Mapcontenner final : public Component {
 public:
     static inline Ref<Mapcontenner> intane;
@@ -30,7 +32,8 @@ public:
     void OnCreate() override;
 
 private:
-    Task Go(const Restaurant& to);
+    Task Go(const Restaurant& to, bool isNew = false);
+    static Task Unveil(Veil& veil);
 
     bool isOnTheWay_ = false;
 };

@@ -30,7 +30,9 @@ std::vector<std::string> PicturesOfTheWin() {
     std::vector<std::string> pictures;
     if (GameSetting.Num_Class == 3) pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    if (GameSetting.Num_Levels == restaurant.lastLevel) pictures.push_back(Street::Of(restaurant).House());
+    if (GameSetting.Num_Levels != restaurant.lastLevel) return pictures;
+    pictures.emplace_back("feast/");
+    pictures.push_back(&restaurant == &Restaurants.back() ? "map/parts/house-" : Street::Of(restaurant).House());
     return pictures;
 }
 }  // namespace

@@ -230,11 +230,13 @@ void RestaurantDone(Object& popup) {
     auto& praise = popup.Add<Congratualation>();
     popup.drawOrder = kAboveLessons + 1;
     WakePeople(popup);
-    praise.guests = {popup["Guest0"], popup["Guest1"]};
+    for (const auto& [i, guest] : popup.Numbered("Guest")) praise.guests.emplace_back(guest.get());
     praise.Rays = popup["Rays"];
     praise.Confetti = popup["Confetti"];
-    praise.House = Drawn(popup["panelObject/House"]);
-    praise.txtRestaurant = Words(popup["panelObject/txtRestaurant"]);
+    praise.House = Drawn(popup["House"]);
+    praise.Town = popup["Town"];
+    praise.Sky = popup["Sky"];
+    praise.txtRestaurant = Words(popup["panelObject/Title/txtRestaurant"]);
     praise.txtStars = Words(popup["panelObject/Stars/txtStars"]);
     praise.praise = popup["panelObject/txtPraise"].Add<TextEffect>();
     praise.praise->icon = popup["panelObject/Stars"];

@@ -89,7 +89,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
 
     auto& grid = road.Add<GridMapControl>(restaurant);
     for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
-    if (!Street::IsOpen(restaurant)) LeadTo(street["House"], restaurant.id);
+    grid.house = street["House"];
+    if (!Street::IsOpen(restaurant)) LeadTo(*grid.house, restaurant.id);
     grid.btnEnless = street["btnEnless"];
     Press(*grid.btnEnless, [&grid] { grid.ClickEndlesBtn(); });
     grid.gate = street.Child("Gate");

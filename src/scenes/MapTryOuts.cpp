@@ -12,6 +12,7 @@
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "scenes/Map.h"
 #include "scenes/TryOut.h"
@@ -71,13 +72,15 @@ const Registration kMapTryOuts([] {
     Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
     Try("unlock-early", midway, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
-    Try(
-        "unlock",
-        [] {
-            ComeAsFarAs(Restaurants[0].lastLevel);
-            GameConstan::SetLevelOpen(Restaurants[1].firstLevel);
-        },
-        [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id); });
+    const auto beforeGate = [] {
+        ComeAsFarAs(Restaurants[0].lastLevel);
+        GameConstan::SetLevelOpen(Restaurants[1].firstLevel);
+    };
+    Try("unlock", beforeGate, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id); });
+    Try("opening", beforeGate, [] {
+        GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+        Mapcontenner::intane->OpenRestaurant(Restaurants[1]);
+    });
     Try("three-hearts", midway, [] {
         GameSetting.isBoostHeart = true;
         Preferences::DeleteKey("BoostShopHeart");

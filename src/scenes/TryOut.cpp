@@ -152,6 +152,12 @@ void Serve() {
     for (int dish = 0; dish < 12; ++dish) level.After(6 + 1.1f * static_cast<float>(dish), serveNext);
 }
 
+void Feast(const Restaurant& restaurant) {
+    GameSetting.Num_Levels = restaurant.lastLevel;
+    Evening().Lose(LevelRun::NoEnoughGoal);
+    Congratualation::Open(*GameManage::instance->_gameLose);
+}
+
 const struct {
     const char* name;
     void (*open)();
@@ -206,12 +212,8 @@ const struct {
          TimerHeart::OnAddSeconds(5400);
          Leave();
      }},
-    {"level/restaurant-done",
-     [] {
-         GameSetting.Num_Levels = Restaurants.front().lastLevel;
-         Evening().Lose(LevelRun::NoEnoughGoal);
-         Congratualation::Open(*GameManage::instance->_gameLose);
-     }},
+    {"level/restaurant-done", [] { Feast(Restaurants.front()); }},
+    {"level/all-restaurants-done", [] { Feast(Restaurants.back()); }},
     {"level/quit", [] { SceneHandle::Open("Prefab/GamePause"); }},
 };
 

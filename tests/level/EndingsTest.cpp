@@ -104,6 +104,23 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     expectPaidOnce();
 }
 
+TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {
+    Begin(6, OnTimedCoinLevel);
+    EndWith(150);
+    const auto result = [] { return GameWin::intance && GameWin::intance->object.IsActive(); };
+    const auto tapTheDark = [&] { Tap(level->object, "Panel"); };
+    Run(2);
+    ASSERT_FALSE(result());
+    tapTheDark();
+    Run(0.6f);
+    ASSERT_TRUE(result());
+    EXPECT_FALSE(GameWin::intance->btnGreat->IsShown());
+    tapTheDark();
+    Run(0.6f);
+    EXPECT_TRUE(GameWin::intance->btnGreat->IsShown());
+    EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+150");
+}
+
 TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownWithoutIt) {
     PlugInPretendServices();  // somebody sells the jar
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);

@@ -95,8 +95,10 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     UnlockRestaurant::intance->ClickButton();
     EXPECT_EQ(GameConstan::GetStar(), 0);
     EXPECT_EQ(GameConstan::GetLevelUnlock(), 70);
-    Run(5);
+    Run(6);
     EXPECT_EQ(GridMapControl::instance->restaurant.firstLevel, 41);
+    EXPECT_FALSE(GridMapControl::instance->house->Child("Veil")) << "the new house is unveiled";
+    EXPECT_FALSE(LoadData::instance->buleBg->IsShown()) << "and the map may be used";
     EXPECT_TRUE(Level(41).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 41);
 }

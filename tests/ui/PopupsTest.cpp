@@ -4,6 +4,7 @@
 #include "numbers/DataManager.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/ClosePopup.h"
+#include "ui/popups/Popup.h"
 #include "ui/popups/UICountDown.h"
 
 namespace {
@@ -80,6 +81,28 @@ TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
     Wait(0.5f);
     EXPECT_FALSE(popup.IsShown());
     EXPECT_EQ(paid, 1) << "the pause popup closes it, and nothing is paid";
+}
+
+TEST_F(PopupsTest, PartsEndAsDrawnHoweverOftenAPopupOpensAndAFingerFindsThemAtOnce) {
+    Object& popup = scene.AddChild("popup");
+    Object& panel = popup.AddChild("panelObject");
+    Object& title = panel.AddChild("Title");
+    Object& button = panel.AddChild("btnOK");
+    Object& later = panel.AddChild("btnLater");
+    title.scale = {0.8f, 0.8f};
+    later.scale = {};
+    popup.Add<Popup>();
+    for (const float seconds : {0.05f, 0.15f, 0.3f, 1.0f}) {
+        popup.Hide();
+        popup.Show();
+        Run(0.02f);
+        EXPECT_GT(button.alpha * button.scale.x, 0) << "what can't be seen can't be tapped";
+        Run(seconds);
+    }
+    EXPECT_FLOAT_EQ(title.scale.x, 0.8f);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_FLOAT_EQ(button.alpha, 1);
+    EXPECT_FLOAT_EQ(later.scale.x, 0) << "the popup shows it when it wants to";
 }
 
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {

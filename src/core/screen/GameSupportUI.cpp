@@ -23,13 +23,13 @@ void GameSupportUI::OpenPanel(Object& panel) {
     });
 }
 
-void GameSupportUI::Darken(Object& backdrop) {
+void GameSupportUI::Darken(Object& backdrop, float wait) {
     constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
     const float already = Dusk::Take();
     Tween::Stop(backdrop);
     backdrop.Show();
     backdrop.alpha = std::max(already, kUnseen);
-    Tween::FadeAll(backdrop, 1, timeFade).Delay(already > 0 ? 0 : timeStart).Real();
+    Tween::FadeAll(backdrop, 1, timeFade).Delay(already > 0 ? 0 : wait).Real();
 }
 
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {

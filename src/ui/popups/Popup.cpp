@@ -13,8 +13,11 @@ void Popup::OnCreate() {
 void Popup::OnEnable() {
     isClosing_ = false;
     object.scale = {1, 1};
-    if (imgBlack) GameSupportUI::Darken(*imgBlack);
-    if (panelObject) GameSupportUI::OpenPanel(*panelObject);
+    if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
+    if (panelObject) {
+        GameSupportUI::OpenPanel(*panelObject);
+        parts_.Begin(*panelObject);
+    }
     PlaySoundOf(&SoundManager::SoundButtonClick);
 }
 

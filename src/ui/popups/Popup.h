@@ -2,7 +2,9 @@
 // to. It moves on real time, since the game may be paused behind it.
 #pragma once
 
+#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Object.h"
+#include "ui/popups/Unfolding.h"
 
 class Popup : public Component {
 public:
@@ -17,9 +19,12 @@ public:
     void OnEnable() override;
 
 protected:
-    virtual void WhenClosing() {}  // it begins to shrink
+    static constexpr float kOnceOpen = GameSupportUI::timeStart;
+    virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow first
+    virtual void WhenClosing() {}                     // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
 private:
+    Unfolding parts_;
     bool isClosing_ = false;
 };

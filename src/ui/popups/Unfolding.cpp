@@ -1,0 +1,45 @@
+#include "ui/popups/Unfolding.h"
+
+#include <algorithm>
+
+#include "engine/stage/Object.h"
+
+namespace {
+constexpr float kFirst = 0.06f;
+constexpr float kNext = 0.05f;
+constexpr float kAll = 0.2f;  // however many parts there are
+constexpr float kGrows = 0.26f;
+constexpr float kFromSize = 0.72f;
+constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+
+bool IsLeftAlone(const Object& part) {
+    return part.name.empty() || !part.IsShown() || part.scale == Vec2{} || part.alpha < 1 ||
+           Tween::IsRunning(part, Tween::Size | Tween::Paint);
+}
+}  // namespace
+
+// A moment later, when the popup has said what it shows today.
+void Unfolding::Begin(Object& panel) {
+    for (Tween& before : running_) before.Finish();
+    running_.clear();
+    Tween::Wait(panel, 0).Real().Then([this, &panel] {
+        std::vector<Object*> parts;
+        for (const auto& part : panel.Everything())
+            if (!IsLeftAlone(*part)) parts.push_back(part.get());
+        std::ranges::stable_sort(parts, std::greater(), [](const Object* part) { return part->position.y; });
+        const float step = std::min(kNext, kAll / static_cast<float>(std::max<std::size_t>(parts.size(), 1)));
+        float wait = kFirst;
+        for (Object* part : parts) {
+            Raise(*part, wait);
+            wait += step;
+        }
+    });
+}
+
+void Unfolding::Raise(Object& part, float wait) {
+    const Vec2 usual = part.scale;
+    part.scale = usual * kFromSize;
+    part.alpha = kUnseen;
+    running_.push_back(Tween::Scale(part, usual, kGrows).As(Ease::OutBack).Delay(wait).Real());
+    running_.push_back(Tween::FadeAll(part, 1, kGrows / 3).Delay(wait).Real());
+}
