@@ -58,6 +58,8 @@ void Teacher::OnCreate() {
         return Ref<Object>(found);
     };
     dark_ = part("Dark", Dark);
+    dark_->Add<EventTrigger>().triggers.push_back(
+        {TouchKind::Click, [this](const Touch& touch) { TapNear(touch.at); }});
     spot_ = part("Spot", Dark);
     ring_ = part("Ring", Words)->Add<CircleTutorial>();
     longRing_ = part("LongRing", Words)->Add<CircleTutorial>();
@@ -313,6 +315,26 @@ bool Teacher::MayGoOn() const {
 void Teacher::GoOn() {
     if (!onward_ || !MayGoOn()) return;
     std::exchange(onward_, nullptr)();
+}
+
+// Whoever taps inside the ring means what it shows, even if the finger comes down beside it.
+void Teacher::TapNear(Vec2 at) {
+    constexpr int kCooksFinger = -1;
+    constexpr Vec2 kRim{-8, -8};
+    if (!shown_ || !hand_->IsShown()) return;
+    const Rect thing = Covers(*shown_);
+    const Rect ring = spot_->IsShown() ? RingAround(thing, 1) : FrameAround(thing, 1);
+    if (!ring.Holds(at)) return;
+    const Rect inner = Grown(thing, kRim);
+    const Vec2 meant{std::clamp(at.x, inner.left, inner.Right()), std::clamp(at.y, inner.bottom, inner.Top())};
+    Touches::Press(kCooksFinger, meant);
+    Touches::Release(kCooksFinger, meant);
+}
+
+// When he comes back, it is from behind the counter, and not from where he spoke last.
+void Teacher::OnDisable() {
+    PutBack();
+    if (cook_) cook_->Hide();  // he may be leaving for good
 }
 
 // A guest is lit with the order, down to the counter.

@@ -48,7 +48,7 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-    void OnDisable() override { PutBack(); }
+    void OnDisable() override;
 
 private:
     struct Raised {
@@ -70,6 +70,7 @@ private:
     void StandAt(const Stand& stand);
     bool MayGoOn() const;
     void GoOn();
+    void TapNear(Vec2 at);
 
     Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
     Ref<CircleTutorial> ring_, longRing_;

@@ -91,7 +91,8 @@ Task TutorialUpgrade::Explain() {
     if (!isTutorial || currentStep != step) co_return;
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};
-    panel.hasHand = step != Comfort && step != Consolation;
+    panel.hasHand = step != Comfort && step != Consolation && step != GoBack;
+    if (step == GoBack) panel.onward = [this] { Finish("TutorialUpgrade"); };
     if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
     panel.hasOk = !panel.hasHand;

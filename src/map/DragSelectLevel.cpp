@@ -65,7 +65,9 @@ void DragSelectLevel::SetState(bool isOpen) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
     unlock = isOpen;
     idClass = stars == LevelStars::kMost && LevelStars::AreAllWon() ? LevelStars::kMost : stars + 1;
-    imageButton->Show(isOpen ? kFaces.at(static_cast<std::size_t>(stars)) : "map/parts/level-locked");
+    imageButton->Show(!isOpen                            ? "map/parts/level-locked"
+                      : stars == 1 && IsTrainee(idLevel) ? "map/parts/level-only"
+                                                         : kFaces.at(static_cast<std::size_t>(stars)));
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
     txtLevel->object.Show(stars > 0);

@@ -27,8 +27,7 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{40, -200};
 
-constexpr float kOneRule = 88;  // so that fewer limits still stand in the middle
-constexpr float kNoRule = 154;
+constexpr float kNoRule = 154;  // so that the limit still stands in the middle
 
 void TwoAtLeast(const char* places) {
     if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
@@ -115,7 +114,9 @@ void LevelScreen::SetGoalData() {
     Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "889" : "ui_72");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
-    rowOfLimits->position.x = goal->secondRule ? 0.0f : goal->firstRule ? kOneRule : kNoRule;
+    txtRule->object.Show(goal->firstRule && !goal->secondRule);
+    if (goal->firstRule) Translate::SetTextItem(txtRule.Get(), goal->firstRule->text);
+    rowOfLimits->position.x = goal->firstRule ? 0.0f : kNoRule;
     OnSetPosHand(BestFor(*goal));
 }
 

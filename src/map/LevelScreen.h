@@ -35,6 +35,7 @@ public:
     Ref<Image> imgLevelType;
     Ref<Text> txtTarget;
     std::array<Ref<Image>, 2> iconType;  // what must not happen
+    Ref<Text> txtRule;                   // in words, if that is only one thing
     Ref<Object> rowOfLimits;             // all three
 
     Ref<Text> missonInfoText;

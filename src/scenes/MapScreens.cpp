@@ -72,6 +72,7 @@ void Level(Object& popup) {
     screen.imgLevelType = limits["imgLevelType"].Get<Image>();
     screen.txtTarget = limits["txtTarget"].Get<Text>();
     screen.iconType = {limits["iconType"].Get<Image>(), limits["iconType2"].Get<Image>()};
+    screen.txtRule = limits["txtRule"].Get<Text>();
     screen.missonInfoText = panel["InfoGoal/missonInfoText"].Get<Text>();
     screen.infoLvText = {panel["InfoRule1/infoLvText1"].Get<Text>(), panel["InfoRule2/infoLvText2"].Get<Text>()};
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);

@@ -40,12 +40,12 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_EQ(GameConstan::GetCoin(), 0) << "it was broken off";
 
     for (const int id : {1, 1, 2, 3, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 100 + 150 + 200);
+    EXPECT_EQ(GameConstan::GetCoin(), 20 + 30 + 40);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     Open();  // as after a kill
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     for (const int id : {3, 4, 5, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 700);
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
     EXPECT_EQ(GameConstan::GetGem(), 3);
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type7), 5);
     EXPECT_EQ(HappyDays(), 1);
@@ -71,10 +71,10 @@ TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
     Wait(14);
     EXPECT_FALSE(Panel().IsActive());
     EXPECT_EQ(ItemHappiness::CountDone(), 0);
-    EXPECT_EQ(GameConstan::GetCoin(), 100);
+    EXPECT_EQ(GameConstan::GetCoin(), 20);
 
     ClickOnMap("LowerRight/btnDailyHappiness");
     Do(1);
-    EXPECT_EQ(GameConstan::GetCoin(), 200);
+    EXPECT_EQ(GameConstan::GetCoin(), 40);
 }
 }  // namespace

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
@@ -58,7 +59,8 @@ Task UIGoalAlert::Stay(float seconds) {
     Object& banner = object["Banner"];
     Object& shade = object["imgBlack"];
     hearsTaps_ = false;
-    shade.alpha = 0;
+    Tween::Stop(shade);
+    shade.alpha = Dusk::Take();
     banner.scale = {1, 1};
     banner.position.y = 640;
     Tween::MoveY(banner, 0, kComes).As(Ease::OutBack).Real();
@@ -76,7 +78,7 @@ Task UIGoalAlert::Stay(float seconds) {
 
 void UIGoalAlert::OnHide(End end) {
     if (!std::exchange(hearsTaps_, false)) return;
-    Tween::FadeAll(object["imgBlack"], 0, GameSupportUI::timeClose).Real();
+    Dusk::Fall(object["imgBlack"]);
     GameSupportUI::ClosePanel(object["Banner"], [this, end] {
         object.Hide();
         std::exchange(ended_, {})(end);

@@ -43,7 +43,7 @@ Things Tip() {
     return tips;
 }
 Things Combo() { return {TopBar::instance->barCombo}; }
-Things Goal() { return {TopBar::instance->iconCoins->object.Parent()}; }
+Things Goal() { return {TopBar::instance->iconCoins->object.Parent(), TopBar::instance->barLeaving}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
 
 constexpr LessonStep kSteps[] = {
@@ -147,11 +147,14 @@ Task TutorialController::AwaitSoda() {
     if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
 }
 
-// The first guest walks in while the cook says hello, and orders.
+// The first guest walks in while the cook says hello, and orders. Whoever has read that may tap on.
 Task TutorialController::SayHello() {
+    constexpr double kReading = 4;
     QuenorAnalyticsManager::tutorial_start();
-    Cook().Show({.words = Words(kWords, Welcome), .isDark = false});
-    co_await Seconds(2.5f);
+    isRead_ = false;
+    Cook().Show(
+        {.words = Words(kWords, Welcome), .onward = [this] { isRead_ = true; }, .isDark = false, .hasOk = false});
+    co_await Until([this, end = Time::now + kReading] { return isRead_ || Time::now >= end; });
     co_await Until([] { return Guest() && Guest()->isOrder; });
     co_await Seconds(0.8f);
     if (isTutorial && CurrentStep == Welcome) SetStep(TakeBun);
@@ -182,7 +185,7 @@ int TutorialController::OrderKind(int guests, int drawn) {
     if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
     if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
     if (guests != 2) return drawn;
-    SetStep(ServeSoda);
+    After(1.2f, [this] { SetStep(ServeSoda); });  // what the cook says about it takes as long to read
     return kOneSoda;
 }
 

@@ -58,4 +58,6 @@ private:
     Task AwaitTip();
     Task AwaitSoda();
     void OnTipTaken(int place);
+
+    bool isRead_ = false;
 };
