@@ -10,6 +10,8 @@
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
+#include "engine/touch/Touch.h"
+#include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
 #include "upgrades/UpgradeManage.h"
@@ -92,13 +94,20 @@ Task TutorialUpgrade::Explain() {
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};
     panel.hasHand = step != Comfort && step != Consolation && step != GoBack;
-    if (step == GoBack) panel.onward = [this] { Finish("TutorialUpgrade"); };
+    if (step == GoBack) panel.onward = [this] { LetThemShop(); };
     if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
     panel.hasOk = !panel.hasHand;
     auto& cook = *panels->Get<Teacher>();
     cook.isAbovePanel = isInPopup;
     cook.Show(panel);
+}
+
+// Whoever taps the way back while he still speaks of it is on the way.
+void TutorialUpgrade::LetThemShop() {
+    Finish("TutorialUpgrade");
+    UpgradeManage& shop = *UpgradeManage::intance;
+    if (Covers(*shop.btnBack).Holds(Touches::LastPress())) shop.BackMap();
 }
 
 // Nothing is seen of the lesson, and nothing can be tapped.

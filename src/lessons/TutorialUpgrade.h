@@ -27,4 +27,5 @@ private:
     Task Explain();
     void StepAside();
     void Finish(std::string_view style);
+    void LetThemShop();
 };

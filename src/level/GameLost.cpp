@@ -48,10 +48,11 @@ void GameLost::OnEnable() {
     heartLost->Show(GameSetting.costHeart);
     btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
 
-    // On the first evenings nobody has boosters yet.
+    // On the first evenings nobody has boosters yet, and none of them unburns a steak.
     const int open = GameConstan::GetLevelOpen();
+    const bool isSpoilt = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     bubbleRecoment->Hide();
-    if (open > (GameSetting.LevelTimer() ? 9 : 7)) After(0.3f, &GameLost::Recommend);
+    if (open > (GameSetting.LevelTimer() ? 9 : 7) && !isSpoilt) After(0.3f, &GameLost::Recommend);
     else txtReason->object.position.y -= kWithoutAdvice;
 }
 
