@@ -13,6 +13,7 @@
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 BoostFixError::BoostFixError() {
     guests = {object["Guest"]};
@@ -31,6 +32,7 @@ void BoostFixError::OnEnable() {
     ++numberCount;
     PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNSC, numberCount);
     txtNumberBuy->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+    PriceTag::Put(*txtNumberBuy, PriceGem);
     LevelPopup::OnEnable();
     SoundManager::PlaySound(object, "last_chance");
 

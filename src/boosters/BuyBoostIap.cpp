@@ -6,6 +6,7 @@
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 void BoosterOffer::OnEnable() {
     object.ToFront();
@@ -19,6 +20,7 @@ void BoosterOffer::SetLayOut() {
     txtTitle->Show(LocalizationText::GetText(pack->title));
     txtContent->Show(LocalizationText::Format(pack->content, GameSetting.timeStopBoost));
     txtPrice->Show(Price(*pack));
+    PriceTag::Put(*txtPrice, Price(*pack));
     icon->Show(pack->icon);
 }
 

@@ -1,5 +1,8 @@
 #include "boosters/BuyHeart.h"
 
+#include <fmt/format.h>
+
+#include <algorithm>
 #include <utility>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -11,21 +14,25 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
+#include "engine/touch/Rows.h"
 #include "events/goals/VideoWatched.h"
+#include "store/ItemBoostShop.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/LookForVideo.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
-}  // namespace
+constexpr float kThree = 0.66f;  // so large are three offers beside each other
 
-void BuyHeart::OnCreate() {
-    Popup::OnCreate();
-    besideVideo_ = btnBuy->position;
+void ShowPrice(Text& price, int gems) {
+    price.Show(LocalizationText::GetText("ui_119") + " " + std::to_string(gems));
+    PriceTag::Put(price, gems);
 }
+}  // namespace
 
 void BuyHeart::OnEnable() {
     intance = *this;
@@ -37,8 +44,12 @@ void BuyHeart::OnEnable() {
     // One video at each visit of the map, and none where nobody shows any.
     const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
     watchVideoForHeart->object.Show(hasVideo);
-    btnBuy->position = hasVideo ? besideVideo_ : Vec2{0, besideVideo_.y};
-    txtPrice->Show(LocalizationText::GetText("ui_119") + " " + std::to_string(kPrice));
+    Object& offers = *btnBuy->Parent();
+    PutInRows(offers, {.columns = 0, .gap = {12, 0}, .isCentred = true});
+    offers.scale = hasVideo ? Vec2{kThree, kThree} : Vec2{1, 1};
+    txtRefill->Show(fmt::format("+{}", std::max(GameConstan::maxHeart() - GameConstan::GetHeart(), 1)));
+    ShowPrice(*txtPrice, kPrice);
+    ShowPrice(*txtRefillPrice, ItemBoostShop::kHeartsPrice);
 }
 
 void BuyHeart::Buy1Heart() {
@@ -48,6 +59,14 @@ void BuyHeart::Buy1Heart() {
     const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     // Who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for that.
     if (!isFull && !Pay()) ::GameConstan.whenNoheart = false;
+    Close();
+}
+
+void BuyHeart::Refill() {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (Purse::Pay(ItemBoostShop::kHeartsPrice, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
+    else ::GameConstan.whenNoheart = false;
     Close();
 }
 

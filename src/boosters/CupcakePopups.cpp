@@ -7,6 +7,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/Purse.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 using Truck = SupportCupcake;
@@ -19,6 +20,7 @@ void CupcakeBuy::OnFrame() {
     if (!CupcakeManage::intance || CupcakeManage::IsReady()) return Close();
     txtTime->Show(CupcakeManage::intance->txtTime->Shown());
     txtPrice->Show(numGem_ = Truck::gemPassCupcake);
+    PriceTag::Put(*txtPrice, numGem_);
 }
 
 void CupcakeBuy::ClickBuy() {
@@ -33,6 +35,7 @@ void CupcakeBuy::ClickBuy() {
 void CupcakeUpgrade::OnEnable() {
     Popup::OnEnable();
     txtPrice->Show(Truck::gemUpgrade < 1 ? LocalizationText::GetText("ui_44") : std::to_string(Truck::gemUpgrade));
+    PriceTag::Put(*txtPrice, Truck::gemUpgrade);
     for (int i = 0; const Ref<Object>& lollipop : ListImageCake) lollipop->Show(i++ < Truck::numberCupcakeReward);
     txtTimeNow->Show(Hours(Truck::TIME_CUPCAKE1));
     groupNumberUp->Show(Truck::numberCupcakeReward2 > Truck::numberCupcakeReward);

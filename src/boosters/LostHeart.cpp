@@ -13,6 +13,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 constexpr int kPrice = 5;
@@ -25,6 +26,7 @@ void LostHeart::OnEnable() {
     const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     const bool isFree = TimerHeart::CanInfiniteHeart();
     btnBuyHeart->Show(!isFull && !isFree);
+    PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), kPrice);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);
     Translate::SetTextItem(txtMessage.Get(), isFree ? "leave-level-free" : "leave-level-text");

@@ -10,6 +10,7 @@
 #include "decoration/DecorateNews.h"
 #include "engine/store/Preferences.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
     if (object.IsShown()) return;
@@ -18,6 +19,7 @@ void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
     keyCountTime = spot.data.TimerKey(spot._type, spot.lookInWork);
     priceTime = DecorateNews::isTutorial ? 0 : std::max(price.PriceTime, 0);
     txtPrice->Show(priceTime < 1 ? LocalizationText::GetText("ui_44") : std::to_string(priceTime));
+    PriceTag::Put(*txtPrice, priceTime);
     imgItem->ShowNative(spot.data.PictureOf(spot._type, spot.lookInWork));
     object.Show();
     Every(0, 1, &BuyTimeDecorate::CountDownTimeFirst);

@@ -19,6 +19,7 @@
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real); }
@@ -62,6 +63,7 @@ void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) co
     const std::string& gratis = LocalizationText::GetText("ui_138");
     card.txtPriceCoin->Show(isFree ? gratis : std::to_string(price.PriceCoin));
     card.txtPriceGem->Show(isFree ? gratis : std::to_string(price.PriceGem));
+    PriceTag::Put(*card.txtPriceCoin, price.PriceGem, price.PriceCoin);
     card.txtTime->Show(SupportDecorate::TimeText(static_cast<int>(std::lround(price.TimeWait * 3600))));
 
     // Two prices share the button.

@@ -11,6 +11,7 @@
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/PriceTag.h"
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;
@@ -19,6 +20,7 @@ void PopupGoalEndless::OnEnable() {
     UpdateStatusUnlock();
     bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
     txtPriceTicket->Show(SupportEndless::priceBuyX1);
+    PriceTag::Put(*txtPriceTicket, SupportEndless::priceBuyX1);
 }
 
 void PopupGoalEndless::UpdateStatusUnlock() {
@@ -40,6 +42,7 @@ void PopupGoalEndless::SetTextInfor() {
     txtBestScore->Show(SupportEndless::GetHightScoreEndless());
     Translate::SetTextItem(txtNameRestaurant.Get(), SupportEndless::At(indexRestaurant)->name);
     txtPriceUnlock->Show(fmt::format("x{}", SupportEndless::PriceUnlock));
+    PriceTag::Put(*txtPriceUnlock, iconUnlock->IsShown() ? SupportEndless::PriceUnlock : 0);
     txtPriceCoinUnlock->Show(fmt::format("x{}", SupportEndless::PriceCoinUnlock));
 }
 

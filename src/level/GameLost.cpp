@@ -27,6 +27,7 @@
 #include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 constexpr float kWithoutAdvice = 38;  // the reason has that room, too
@@ -35,7 +36,9 @@ constexpr float kWithoutAdvice = 38;  // the reason has that room, too
 GameLost::GameLost() {
     guests = {object["Guest"]};
     late = {panel["btnAgain"], object["Side"]};
-    Words(panel["btnSkip/skip5Gem/txtPrice"])->Show(GameSetting.gemSkipGame);
+    const Ref<Text> skipPrice = Words(panel["btnSkip/skip5Gem/txtPrice"]);
+    skipPrice->Show(GameSetting.gemSkipGame);
+    PriceTag::Put(*skipPrice, GameSetting.gemSkipGame);
 }
 
 void GameLost::OnEnable() {

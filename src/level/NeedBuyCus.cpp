@@ -17,6 +17,7 @@
 #include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 std::string_view Title() {
@@ -64,6 +65,7 @@ void NeedBuyCus::OnFrame() { updateTextCoinGem(); }
 void NeedBuyCus::onSetData() {
     PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, numberCount);
     txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+    PriceTag::Put(*txtPriceGem, PriceGem);
 }
 
 void NeedBuyCus::updateTextCoinGem() { txtSpoon->Show(GameConstan::GetGem()); }

@@ -1,5 +1,7 @@
 #include "map/GridMapControl.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <utility>
 
@@ -10,6 +12,7 @@
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
+#include "engine/text/Text.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/MapNews.h"
@@ -49,9 +52,16 @@ void GridMapControl::LoadShowLevel() {
 
     btnEnless->Show(SupportEndless::GetLevelRestaurant(restaurant.Endless()));
     if (gate && restaurant.id != Restaurants.back().id) {
-        const bool isOpen = Street::IsOpen(Restaurants[static_cast<std::size_t>(restaurant.id)]);
+        const Restaurant& next = Restaurants[static_cast<std::size_t>(restaurant.id)];
+        const bool isOpen = Street::IsOpen(next);
         gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
-        if (iconUnlockRes) iconUnlockRes->Show(!isOpen);  // it is paid
+        if (!iconUnlockRes) return;
+        iconUnlockRes->Show(!isOpen);  // it is paid
+        // The stars that the player has, beside those that it costs.
+        const int price = Street::Of(next).stars, stars = GameConstan::GetStar();
+        Text& sign = (*iconUnlockRes)["txtStar"].GetOrAdd<Text>();
+        sign.Show(fmt::format("{}/{}", stars, price));
+        sign.colour = stars >= price ? Colour{0xff, 0xe2, 0x7a} : Colour{};
     }
 }
 

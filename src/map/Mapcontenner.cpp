@@ -49,6 +49,8 @@ void Mapcontenner::SetColor() {
     // What was earned here, or what is still missing to open it.
     const bool isOpen = Street::IsOpen(restaurant);
     Closed->Show(!isOpen);
+    Won->Show(isOpen);
+    ToSpend->Show(!isOpen);
     txtStars->Show(fmt::format(
         "{}/{}", isOpen ? AchievementControl::CountAllStarsRestaurant(restaurant.shop) : GameConstan::GetStar(),
         isOpen ? (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars : its.stars));

@@ -19,6 +19,7 @@ public:
     Ref<Image> Emblem;
     Ref<Object> Closed;  // a padlock on it
     Ref<Text> txtRestaurant, txtStars;
+    Ref<Object> Won, ToSpend;  // which stars these are
 
     void ScrollToRestaurant(int id);
     void Step(int by);

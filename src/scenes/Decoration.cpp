@@ -97,7 +97,7 @@ DecorateManager& Shop(Object& popup) {
     for (int look = 0; look <= DecorateData::kLooks; ++look)
         shop.cards.at(look) = CardOf(panel["Card" + std::to_string(look)], shop, look);
     shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
-    shop.txtPercentGem = Bonus(panel["BarWhisk"], "ui_81");
+    shop.txtPercentGem = Bonus(panel["BarWhisk"], "decor-gems");
     shop.txtPercentAll = panel["BarAll/txtPercent"].Get<Text>();
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
     Press(panel["btnClose"], [&shop] { shop.Close(); });

@@ -35,11 +35,15 @@ void NoHearts(Object& popup) {
     shop.watchVideoForHeart = Press(offers["watchVideoForHeart"], [&shop] { shop.watchAndPlay(); });
     shop.btnBuy = offers["btnBuy"];
     shop.txtPrice = offers["btnBuy/btnBuyPrice/txtPrice"].Get<Text>();
+    shop.btnRefill = offers["btnRefill"];
+    shop.txtRefill = offers["btnRefill/txtRefill"].Get<Text>();
+    shop.txtRefillPrice = offers["btnRefill/Price/txtRefillPrice"].Get<Text>();
     shop.txtTitle = panel["Title/txtTitle"].Get<Text>();
     shop.sadHeart = panel["Heart"];
     shop.gladHeart = panel["GladHeart"];
     shop.loadAdBlue = popup["loadAdBlue"];
     Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
+    Press(*shop.btnRefill, [&shop] { shop.Refill(); });
     Press(panel["btnClose"], [&shop] { shop.ClosedPopup(); });
     KeepTurning(popup["loadAdBlue/imgSpin"], 1.5f);
 }

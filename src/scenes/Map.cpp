@@ -124,6 +124,8 @@ void Switcher(Object& bar, Object& window) {
     switcher.Closed = navi["Badge/Closed"];
     switcher.txtRestaurant = navi["txtRestaurant"].Get<Text>();
     switcher.txtStars = navi["Stars/txtStars"].Get<Text>();
+    switcher.Won = navi["Stars/Won"];
+    switcher.ToSpend = navi["Stars/ToSpend"];
     Press(*switcher.btnBefore, [&switcher] { switcher.Step(-1); });
     Press(*switcher.btnAfter, [&switcher] { switcher.Step(1); });
     Press(navi, [] { ScrollNavication::intance->ClickButton(); });

@@ -13,12 +13,13 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "store/AskIfDear.h"
 #include "store/BoosterPacks.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
-constexpr int kHeartsPrice = 5;
 constexpr float kAsleep = 0.35f;  // the icon behind the lock
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
@@ -58,6 +59,7 @@ void ItemBoostShop::OnInitData() {
     buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/button-small-off");
     txtCost->object.Parent()->Show(isSold);
     txtShut->object.Show(!isSold);
+    if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
     txtShut->Show(pack ? fmt::format("{} {}", Words("551"), pack->level) : Words(isHearts ? "684" : "ui_156"));
 }
 
@@ -69,7 +71,10 @@ void ItemBoostShop::imageTextBoost() {
 
 void ItemBoostShop::ClickBuy() {
     if (kind_Boost == KindBoost::BoostHeart) return AreHeartsFull() ? ShowInfo() : BuyHeart();
-    if (kind_Boost == KindBoost::TicketEndless) return IsUnlocked() ? ShowPopUpBuy() : ShowInfo();
+    if (kind_Boost == KindBoost::TicketEndless) {
+        if (!IsUnlocked()) return ShowInfo();
+        return AskIfDear(static_cast<int>(whiskCost), [item = Ref(*this)] { item ? item->ShowPopUpBuy() : void(); });
+    }
     ClickBoostBtn();
 }
 

@@ -26,6 +26,8 @@ public:
 
 class ItemBoostShop final : public Component {
 public:
+    static constexpr int kHeartsPrice = 5;  // fills them all
+
     const KindBoost kind_Boost;
     Ref<Image> icon;
     Ref<Object> iConLock;

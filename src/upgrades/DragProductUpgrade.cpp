@@ -19,10 +19,6 @@ using enum GameSupport::RESTAURANT_NAME;
 // These shops store a ware's first level as soon as they show it.
 constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
 
-// These shops don't grey a new price that is so far off.
-constexpr int kOutOfReach = 500;
-constexpr std::array kTempts{BURGER, DELI, PIZZA};
-
 constexpr Colour kPale{240, 222, 234};
 constexpr Colour kDull{190, 184, 196};
 constexpr int kAboveNeighbours = 2;
@@ -61,8 +57,6 @@ void DragProductUpgrade::updateGrade() {
     coinIcon->object.Show(!isFree);
     txtPrice->Show(isFree ? LocalizationText::GetText("730") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
-    const bool tempts = std::ranges::count(kTempts, ware.shop) && offer->price - kOutOfReach == GameConstan::GetCoin();
-    if (tempts && unlock && !recoment->IsShown()) SetStatusActive();
 }
 
 void DragProductUpgrade::updateState() {
@@ -71,9 +65,10 @@ void DragProductUpgrade::updateState() {
     animate->Enable(unlock);
     recoment->Hide();
     if (!offer) return;
-    if (offer->indexRecoment == 1) SetStatusRecoment();
-    else if (unlock && Payment::For(*offer).isCovered) SetStatusActive();
-    else SetStatusDeacive();
+    recoment->Show(offer->indexRecoment == 1);
+    if (!unlock || !Payment::For(*offer).isCovered) SetStatusDeacive();
+    else if (recoment->IsShown()) SetStatusRecoment();
+    else SetStatusActive();
 }
 
 void DragProductUpgrade::SetStatusRecoment() {

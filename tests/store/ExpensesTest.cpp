@@ -1,7 +1,9 @@
 // Whatever is sold for gems, and wherever: the button's price is taken, and the gem book says once what for.
+#include "core/wallet/SupportEndless.h"
 #include "engine/text/Text.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/Household.h"
+#include "store/BoostShopControler.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -27,6 +29,13 @@ protected:
         return price;
     }
 
+    // No part of it is grey.
+    static bool LooksPayable(const Object& button) {
+        const auto* face = button.Get<Image>();
+        if (face && face->Shown() && face->Shown()->name.ends_with("-off")) return false;
+        return std::ranges::all_of(button.Everything(), [](const auto& part) { return LooksPayable(*part); });
+    }
+
     static const Object* GoToTill() {
         const Sale& sale = GetParam();
         Stage::Clear();
@@ -45,7 +54,9 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     const int price = PriceOn(*till);
     ASSERT_GT(price, 0);
 
-    GameConstan::SetGem(price - 1);
+    GameConstan::SetGem(price);
+    GameConstan::AddGem(-1, true);
+    EXPECT_FALSE(LooksPayable(*till));
     TapOn(till);
     EXPECT_EQ(GameConstan::GetGem(), price - 1);
     EXPECT_TRUE(ChangeLogHelper::Entries().empty());
@@ -53,7 +64,9 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
 
     till = GoToTill();
     ASSERT_TRUE(till);
-    GameConstan::SetGem(price + 7);
+    GameConstan::SetGem(price + 6);
+    GameConstan::AddGem(1, true);
+    EXPECT_TRUE(LooksPayable(*till));
     TapOn(till);
     EXPECT_EQ(GameConstan::GetGem(), 7);
     const auto book = ChangeLogHelper::Entries();
@@ -63,13 +76,36 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     EXPECT_EQ(book[0].gems, 7);
 }
 
+class DearThings : public World {};
+
+TEST_F(DearThings, AskBeforeTheyTakeAnything) {
+    OpenHouse();
+    Scenes::Enter(Scenes::Find("store/boosters")->number);
+    Run(3);
+    GameConstan::SetGem(600);
+    Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
+    const auto buyTickets = [](const char* answer) {
+        for (const Ref<ItemBoostShop>& item : BoostShopControler::instance->listItemBoostShop)
+            if (item->kind_Boost == KindBoost::TicketEndless) item->ClickBuy();
+        Run(1);
+        EXPECT_EQ(GameConstan::GetGem(), 600);
+        TapOn(Find(answer));
+    };
+    buyTickets("btnNo");
+    EXPECT_EQ(SupportEndless::GetTicketEndless(), 0);
+    buyTickets("btnYes");
+    EXPECT_EQ(SupportEndless::GetTicketEndless(), 3);
+    EXPECT_EQ(GameConstan::GetGem(), 600 - SupportEndless::priceBuyX3);
+}
+
 using enum EVENT_NAME;
 INSTANTIATE_TEST_SUITE_P(
     All, Expenses,
     testing::Values(Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
                     Sale{"level/second-chance", {"btnUse"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
                     Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART},
-                    Sale{"popup/no-hearts", {"btnBuy"}, BUY_HEART}, Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
+                    Sale{"popup/no-hearts", {"btnBuy"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}, BUY_HEART},
+                    Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
                     Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
                     Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN},
                     Sale{"night/locked", {"btnPlay"}, BUY_TICKET}, Sale{"night/no-ticket", {"btnBuy"}, BUY_TICKET},
@@ -79,7 +115,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Sale{"decorate/shop", {"btnPay", "btnConfirm"}, BUY_DECORATE},
                     Sale{"decorate/skip", {"btnFinish"}, BUY_TIME_DECORATE}),
     [](const auto& each) {
-        std::string name = each.param.scene;
+        std::string name = each.param.scene + each.param.buttons.front();
         std::ranges::replace_if(
             name, [](char letter) { return !std::isalnum(letter); }, '_');
         return name;

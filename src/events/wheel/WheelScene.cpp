@@ -20,6 +20,7 @@
 #include "events/wheel/WheelSlots.h"
 #include "ui/effects/Bursts.h"
 #include "ui/popups/LookForVideo.h"
+#include "ui/popups/PriceTag.h"
 
 namespace {
 // The steps of the ladder: a video, then gems.
@@ -101,7 +102,9 @@ void WheelScene::InitButton() {
     const int step = Step();
     Video->Show(step == kVideo);
     Price->Show(IsForGems(step));
-    if (IsForGems(step)) txtSpin->Show(OnGetPriceForSpin(step - kVideo));
+    const int price = IsForGems(step) ? OnGetPriceForSpin(step - kVideo) : 0;
+    if (price > 0) txtSpin->Show(price);
+    PriceTag::Put(*txtSpin, price);
     spineMore->Show(step == kVideo || IsForGems(step));
     Rests->Show(!spineMore->IsShown());
 }

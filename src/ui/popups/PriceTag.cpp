@@ -1,0 +1,64 @@
+#include "ui/popups/PriceTag.h"
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/WalletNews.h"
+
+namespace {
+constexpr std::string_view kButton = "interface/parts/button", kSmall = "interface/parts/button-small";
+constexpr Colour kGrey{0x5e, 0x4f, 0x63};
+constexpr Colour kDull{190, 184, 196};
+
+Image* FaceIn(const Object& part) {
+    auto* image = part.Get<Image>();
+    return image && image->Shown() && image->Shown()->name.starts_with(kButton) ? image : nullptr;
+}
+
+// The button's picture is the price's neighbour, or lies around both.
+Image* FaceBehind(const Object& price) {
+    for (const Object* around = price.Parent(); around; around = around->Parent()) {
+        if (Image* face = FaceIn(*around)) return face;
+        for (const auto& neighbour : around->Everything())
+            if (Image* face = FaceIn(*neighbour)) return face;
+    }
+    return nullptr;
+}
+}  // namespace
+
+void PriceTag::Put(Text& price, int gems, int coins) {
+    auto& tag = price.object.GetOrAdd<PriceTag>();
+    tag.gems_ = gems;
+    tag.coins_ = coins;
+    tag.Refresh();
+}
+
+void PriceTag::OnCreate() {
+    button_ = FaceBehind(object);
+    if (!button_) return;
+    face_ = button_->Shown()->name;
+    Object& whole = button_->object.Everything().empty() ? *button_->object.Parent() : button_->object;
+    Note(whole);
+    WalletNews.moneyChanged.Listen(*this, [this](bool) { Refresh(); });
+    Refresh();
+}
+
+void PriceTag::Note(Object& part) {
+    for (const auto& child : part.Everything()) {
+        if (auto* text = child->Get<Text>()) words_.emplace_back(*text, text->outlineColour);
+        if (auto* icon = child->Get<Image>(); icon && icon != button_.Get()) icons_.emplace_back(*icon);
+        Note(*child);
+    }
+}
+
+void PriceTag::Refresh() {
+    if (!button_) return;
+    const int spareGems = GameConstan::GetGem() - gems_;
+    const int missingCoins = std::max(coins_ - GameConstan::GetCoin(), 0);
+    const bool isPayable = spareGems >= 0 && spareGems * std::max(GameConstan.exchangeRate, 1) >= missingCoins;
+    const char* off = face_.starts_with(kSmall) ? "interface/parts/button-small-off" : "interface/parts/button-off";
+    button_->Show(isPayable ? face_ : off);
+    for (const auto& [text, outline] : words_) text->outlineColour = isPayable ? outline : kGrey;
+    for (const Ref<Image>& icon : icons_) icon->colour = isPayable ? Colour{} : kDull;
+}

@@ -1,0 +1,26 @@
+// Hangs on the price that a button shows. While the purse is too light for it, the button stays in the background; a
+// tap on it then shows the way to more. It follows the wallet by itself.
+#pragma once
+
+#include <vector>
+
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+
+class PriceTag final : public Component {
+public:
+    // Gems make up for missing coins.
+    static void Put(Text& price, int gems, int coins = 0);
+
+    void OnCreate() override;
+
+private:
+    void Note(Object& part);
+    void Refresh();
+
+    int gems_ = 0, coins_ = 0;
+    Ref<Image> button_;
+    std::string face_;
+    std::vector<std::pair<Ref<Text>, Colour>> words_;  // and their outlines
+    std::vector<Ref<Image>> icons_;
+};
