@@ -146,6 +146,21 @@ TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
     EXPECT_EQ(sizzling.clip, frying) << "after a second chance nothing is about to burn";
 }
 
+TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
+    Open(9);
+    Object& glass = level->object.AddChild();
+    auto& pouring = glass.Add<CookingClock>(CookingClock::Unseen);
+    pouring.Start(4, "sound_pouring");
+    const AudioSource& heard = *glass.Get<AudioSource>();
+    for (const float seconds : {1.0f, 2.0f}) {
+        const float before = heard.pitch;
+        Run(seconds);
+        EXPECT_GT(heard.pitch, before);
+    }
+    pouring.Start(4, "sound_pouring");
+    EXPECT_EQ(heard.pitch, 1) << "the next guest's";
+}
+
 TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
     constexpr int kNoBurning = 4;
     constexpr int kNoBin = 5;

@@ -11,6 +11,7 @@ public:
     float loud = 1;  // of what the player allows; it gets there softly
 
     void Play(std::string_view clip, float itsLoudness = 1);
+    void Bend(float pitch) { audio_->Bend(pitch); }
     void Stop() { audio_->Stop(); }
     void GoOn(bool on) { on ? audio_->Resume() : audio_->Pause(); }
     std::string_view Clip() const { return audio_->clip; }

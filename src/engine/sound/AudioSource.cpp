@@ -70,6 +70,11 @@ void AudioSource::Mute(bool on) {
     Steer();
 }
 
+void AudioSource::Bend(float newPitch) {
+    pitch = newPitch;
+    if (voice_) voice_->Bend(pitch);
+}
+
 void AudioSource::OnEnable() {
     wasShown_ = true;
     if (playsWhenShown || isAwaited_) Play();

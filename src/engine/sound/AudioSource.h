@@ -36,6 +36,7 @@ public:
     void FadeTo(float volume, float seconds);
     float Volume() const;
     void Mute(bool on = true);  // it goes on, unheard
+    void Bend(float newPitch);  // also what is being heard: for loops
 
     void OnEnable() override;
     void OnDisable() override;

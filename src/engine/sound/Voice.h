@@ -47,6 +47,7 @@ public:
 
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
     void RiseTo(float volume);  // unless it is louder already
+    void Bend(float pitch) { pitch_ = pitch; }
     void AddTo(std::span<Heard> sum);
     // In its recording.
     std::size_t Position();  // the sample that is heard next
@@ -62,8 +63,8 @@ private:
     std::mutex steering_;
     std::unique_ptr<Recording> recording_;
     std::span<const Sample> ready_;
-    float pitch_;        // samples of the recording for one that is heard
-    float between_ = 0;  // how far it is from the first sample that is ready to the next
+    std::atomic<float> pitch_;  // samples of the recording for one that is heard
+    float between_ = 0;         // how far it is from the first sample that is ready to the next
     Glide volume_;
     std::atomic<InSilence> inSilence_ = InSilence::GoesOn;
     std::size_t rest_;  // samples of silence before it begins

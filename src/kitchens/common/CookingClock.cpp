@@ -1,5 +1,7 @@
 #include "kitchens/common/CookingClock.h"
 
+#include <cmath>
+
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
@@ -10,6 +12,7 @@
 namespace {
 constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
 constexpr float kPulse = 0.8f;
+constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
 // The pans sizzle on while a festive or a star guest is introduced.
@@ -30,6 +33,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
     if (ring_) ring_->Begin(GameConstan.fastCooking ? ClockRing::FastCooking : ClockRing::Cooking);
+    sound_->Bend(1);
     sound_->Play(loop_ = sound);
 }
 
@@ -72,6 +76,7 @@ void CookingClock::OnFrame() {
     _timeCook += Time::delta;
     fill_ = left > Time::delta ? fill_ + (1 - fill_) * Time::delta / left : 1;
     if (ring_) ring_->SetFill(fill_);
+    else sound_->Bend(std::lerp(1.0f, kBrim, fill_));
     if (advances) advances(fill_);
     if (isComplete && fill_ >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
     if (_timeCook >= _timeNum) runsOut();
