@@ -35,11 +35,12 @@ void GameManage::CheckGameOver() {
     if (!(isTimed ? IsTimeUp() : haveAllLeft || Reach::AreTooFewLeft())) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
-    else MissGoal();
+    else MissGoal(LevelRun::NoEnoughGoal);
 }
 
-void GameManage::MissGoal() {
-    if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(LevelRun::NoEnoughGoal);  // no gems for what can't win
+// lostFor: what the player reads if no help can win any more.
+void GameManage::MissGoal(LevelRun::TypeError lostFor) {
+    if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(lostFor);  // no gems for what can't win
     Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }
 
@@ -69,7 +70,7 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
         PayWhatIsOwed();
         if (!IsPassLevel() && isOver) {
             GameSetting.isBuyNM = true;  // whoever pays to go on has paid for this, too
-            return MissGoal();
+            return MissGoal(why);
         }
         const bool isForgiven = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
         if (IsPassLevel() && isForgiven) return Win();

@@ -91,7 +91,7 @@ private:
     bool IsCounterEmpty() const;
     bool IsNearlyOver() const;
     bool HasServedEverybody() const;
-    void MissGoal();
+    void MissGoal(LevelRun::TypeError lostFor);
 
     bool ExpectsMore() const;
     bool LetNextIn();

@@ -171,8 +171,9 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         if (one.isTimeStopped) BoostStopTime::instance->timeLeft = 10;
         if (one.seconds > 0) BurnIn(0);
         else Guest(0).SetPatience(0);
-        Run(kFrame, kFrame);
+        Run(2);
         EXPECT_EQ(OnScreen(), one.asked);
+        EXPECT_NE(GameSetting.typeError, LevelRun::NoEnoughGoal) << "the time isn't up, something went wrong";
     }
 
     // Whoever has paid for more time has paid for the burnt food as well.
