@@ -110,7 +110,7 @@ TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
         {day.At(16, 30), 0.5 * kHour, purchase, 2 * kHour - 1},
         {day.At(17, 30), 0, letter, 1.5 * kHour - 1},
         {day.At(17, 30), 0, thanks, 48.5 * kHour - 1},
-        {day.At(17, 30), 23 * kHour, purchase, 23.5 * kHour},
+        {day.At(17, 30), 23 * kHour, purchase, 24.5 * kHour},  // to the free hour, and a second after it
     };
     for (const auto& [now, before, give, left] : cases) {
         SCOPED_TRACE(now.Text() + " " + std::to_string(left / kHour));

@@ -14,6 +14,14 @@ constexpr double kLongestFrame = 2;  // seconds
 
 int Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
 
+// Everybody's hearts are endless from five to six.
+struct FreeHour {
+    DateTime begins, ends;
+
+    explicit FreeHour(const DateTime& day) : begins(day.At(16, 59, 59)), ends(day.At(17, 59, 59)) {}
+    bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
+};
+
 // The thanks for all nine restaurants, taken on one day, last for eleven days.
 Deadline Endless() {
     const DateTime now = WallClock::Now();
@@ -83,7 +91,8 @@ void TimerHeart::Sub_1Heart() {
 
 int TimerHeart::TotalTimeHeartLeft() {
     const DateTime now = WallClock::Now();
-    return now >= now.At(16, 59, 59) ? std::max(static_cast<int>(now.At(17, 59, 59) - now), 0) : 0;
+    const FreeHour today(now);
+    return today.Has(now) ? static_cast<int>(today.ends - now) : 0;
 }
 
 int TimerHeart::SecondsEndless() {
@@ -107,11 +116,10 @@ void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
     DateTime from = std::max(Endless().Date().value_or(now), now);
     // During the free hour a gift rests: it begins afterwards, or goes on then.
-    const DateTime free = from.At(17);
-    const DateTime after = from.At(17, 59, 59);
-    if (from >= from.At(16, 59, 59) && from < after) from = after;
+    const FreeHour free(from);
+    if (free.Has(from)) from = free.ends;
     DateTime end = from + seconds;
-    if (seconds < kDay && from < free && end > free) end = end + 60 * 60;
+    if (seconds < kDay && from < free.begins && end > free.begins) end = end + (free.ends - free.begins);
     Endless().Begin(end);
     WalletNews.heartsChanged();
 }
