@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
@@ -32,9 +31,9 @@ DecorateData RowOf(const Restaurant& restaurant) {
                      .Key_Level_Decorate = DecorationLevelKey(restaurant),
                      .KEY_TIME_WAIT = fmt::format("Dem{}", restaurant.shop),
                      .KEY_CLAIM = fmt::format("KEY_CLAIM_{}", restaurant.capitals),
-                     .TableData = fmt::format("Decorate{}", restaurant.decoration)};
+                     .TableData = fmt::format("Decorate{}", restaurant.decoration),
+                     .MAX_LEVEL_DECORATE = LooksOf(restaurant)};
     for (std::size_t i = 0; i < row.names.size(); ++i) row.names[i] = DecorationSpots(restaurant)[kIdItem[i] - 1];
-    row.MAX_LEVEL_DECORATE = DecorateData::kLooks * static_cast<int>(row.Spots().size());
     return row;
 }
 

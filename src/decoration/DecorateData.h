@@ -7,9 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/DecorationSpots.h"
 #include "engine/stage/Component.h"
-
-struct Restaurant;
 
 enum class Decorate_Type { LeftCounter, RightCounter, Flower, Table, Machine };
 
@@ -21,7 +20,7 @@ struct DecoratePrice {
 };
 
 struct DecorateData {
-    static constexpr int kLooks = 3;
+    static constexpr int kLooks = kLooksOfASpot;
     using Prices = std::array<DecoratePrice, kLooks>;
     using BySpot = std::array<std::string, 5>;  // in the order of Decorate_Type
 

@@ -1,6 +1,7 @@
 // The places of each restaurant that can be decorated, by the words in their preference keys and pictures.
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <string>
 #include <string_view>
@@ -23,6 +24,14 @@ constexpr Spots DecorationSpots(const Restaurant& restaurant) {
         case GameSupport::ICE_CREAM: return {"candy", "bear", "table", "flower", "picture"};
     }
     return {};
+}
+
+constexpr int kLooksOfASpot = 3;
+
+// How many there are to buy.
+constexpr int LooksOf(const Restaurant& restaurant) {
+    const Spots spots = DecorationSpots(restaurant);
+    return kLooksOfASpot * static_cast<int>(spots.size() - std::ranges::count(spots, ""));
 }
 
 // Counts the looks that were bought for all of them.

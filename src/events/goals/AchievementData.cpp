@@ -149,6 +149,5 @@ int AchievementData::OnGetTotalDecorateDone() {
 }
 
 bool AchievementData::IsDecorated(const Restaurant& restaurant) {
-    const auto places = std::ranges::count_if(DecorationSpots(restaurant), [](auto spot) { return !spot.empty(); });
-    return Preferences::GetInt(DecorationLevelKey(restaurant)) >= 3 * places;
+    return Preferences::GetInt(DecorationLevelKey(restaurant)) >= LooksOf(restaurant);
 }
