@@ -66,6 +66,7 @@ Ref<Image> Sign(const Object& button) {
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins = Words(bar["barGoal/txtCoins"]);
+    top.txtCoins->tail = 0.68f;
     top.imgCoin = Drawn(bar["barGoal/imgCoin"]);
     top.iconCoins = Drawn(bar["barGoal/iconCoins"]);
     top.IconCus = bar["IconCus"];

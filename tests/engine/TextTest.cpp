@@ -200,6 +200,16 @@ TEST_F(TextTest, NoWordIsLeftAloneBelowALongLineOfAnotherParagraph) {
     EXPECT_EQ(std::ranges::count_if(text.letters, [last](const auto& letter) { return letter.at.y == last; }), 6);
 }
 
+TEST_F(TextTest, TheGoalIsWrittenSmallerThanWhatIsReached) {
+    const TextStyle half{.size = 40, .tail = 0.5f};
+    const auto widthOf = [](std::string_view text, const TextStyle& style) {
+        return TextLayout::Of(text, style, {}).extent.x;
+    };
+    const TextStyle whole{.size = 40};
+    EXPECT_NEAR(widthOf("860/1500", half), widthOf("860", whole) + widthOf("/1500", whole) / 2, 2);
+    EXPECT_FLOAT_EQ(widthOf("860", half), widthOf("860", whole));
+}
+
 TEST_F(TextTest, OddTextsAndStylesAreHarmless) {
     Canvas100 canvas;
     for (const char* odd :

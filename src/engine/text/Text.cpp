@@ -121,7 +121,7 @@ void Text::MakeStamps(Painter& painter, const Placement& place, float sharpness)
 
 void Text::AddStamp(Painter& painter, const TextLayout::Letter& letter, float outlineWidth) {
     const Face& face = *layout_.face;
-    const float pixels = layout_.size * sharpness_;
+    const float pixels = layout_.size * letter.size * sharpness_;
     const float steps = pixels < kLargeLetter ? 2 : 1;
     const float x = std::round((stampedAt_.at.x + letter.at.x * sharpness_) * steps) / steps;
     const float y = std::round(stampedAt_.at.y - letter.at.y * sharpness_);

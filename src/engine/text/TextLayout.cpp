@@ -23,7 +23,8 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     layout.face = Fonts::FaceFor(style.font, markup.letters);
     if (!layout.face || markup.letters.empty() || style.size <= 0) return layout;
 
-    const Setting setting(*layout.face, markup.letters);
+    const std::size_t slash = style.tail < 1 ? markup.letters.find(U'/') : std::u32string::npos;
+    const Setting setting(*layout.face, markup.letters, slash, style.tail);
     const Fonts::Measure measure = Fonts::MeasureOf(style.font);
     const float width = rect.width > 0 ? rect.width * kTolerance : kEndless;
     const float height = rect.height > 0 ? rect.height * kTolerance : kEndless;
@@ -51,9 +52,11 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     for (const Line& line : lines) {
         pen.x = rect.left + (rect.width - line.width * layout.size) * side;
         for (const Glyph& glyph : setting.Glyphs().subspan(line.from, line.to - line.from)) {
+            const bool isTail = glyph.letter >= slash;
             if (!IsSpace(markup.letters[glyph.letter]))
-                layout.letters.push_back(
-                    {glyph.number, pen + glyph.offset * layout.size, markup.colours[glyph.letter]});
+                layout.letters.push_back({glyph.number, pen + glyph.offset * layout.size,
+                                          isTail ? style.tailColour : markup.colours[glyph.letter],
+                                          isTail ? style.tail : 1});
             pen.x += glyph.advance * layout.size;
         }
         pen.y -= step;

@@ -23,7 +23,9 @@ struct TextStyle {
     int lines = 1;              // as many as it may break into; line breaks of its own count, too
     float lineSpacing = 1.15f;  // from line to line, in sizes
     bool bestFit = true;        // gets smaller until it fits into the rectangle
-    bool isParagraph = false;   // breaks at full size, as all texts of three and more lines do; a label shrinks first
+    float tail = 1;             // how large what follows a slash is, in sizes: the goal behind what is reached
+    Colour tailColour{0xff, 0xe2, 0x7a};
+    bool isParagraph = false;  // breaks at full size, as all texts of three and more lines do; a label shrinks first
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
@@ -33,6 +35,7 @@ struct TextLayout {
         std::uint32_t glyph = 0;
         Vec2 at;  // where it stands, in the object's space
         std::optional<Colour> colour;
+        float size = 1;  // beside its neighbours
     };
 
     const Face* face = nullptr;
