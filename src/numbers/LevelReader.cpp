@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
@@ -25,20 +26,41 @@ const Field kNumbers[] = {
     {"FoodID3", &Game.FoodID3},
     {"PatienceBar", &Game.PercentTimeBar},
 };
+
+// What is played: a row of the restaurant's levels, and the column that holds its goal.
+struct Evening {
+    int level;
+    int stars;
+    const char* target;
+};
+
+// More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
+// doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more.
+Evening EveningFor(int level, int stars) {
+    constexpr int kLately = 6;
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    const int lastWon = GameConstan::GetLevelOpen() - 1;
+    const bool isGrowing = restaurant.firstLevel <= lastWon && lastWon < restaurant.lastLevel;
+    if (stars == 1 || !isGrowing) return {level, stars, "Target"};
+    const int ago = level % std::min(lastWon - restaurant.firstLevel + 1, kLately);
+    return {lastWon - ago, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
+}
 }  // namespace
 
 bool LevelReader::LoadInfoGameplay(int idLevels) {
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
+    const Evening tonight = EveningFor(idLevels, Game.Num_Class);
     OrderDeck& deck = DeckOf(restaurant);
-    deck.Load(idLevels, Game.Num_Class);
+    deck.Load(tonight.level, tonight.stars);
 
     const std::string levels = fmt::format("SELECT * FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
-    const std::optional<Row> level = ConnectDB().Find(levels, idLevels, Game.Num_Class);
+    const std::optional<Row> level = ConnectDB().Find(levels, tonight.level, tonight.stars);
     if (!level) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
         return false;
     }
     Fill(kNumbers, *level);
+    if (const int target = level->Int(tonight.target); target > 0) Game.STAR1 = target;
     Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, std::max(deck.kinds, 1));
     if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
 

@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <array>
+#include <set>
+
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "numbers/LevelReader.h"
 #include "numbers/MenuController.h"
@@ -39,6 +43,36 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
         EXPECT_EQ(GameSetting.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
         EXPECT_EQ(GameSetting.PercentTimeBar, percent ? percent : 100);
     }
+}
+
+// Whoever comes for more stars finds the whole menu, unless it isn't known yet: then it is one of the last evenings,
+// and a higher goal.
+TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
+    const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
+    const auto menuAt = [](int level, int stars) {
+        GameSetting.Num_Class = stars;
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(level));
+        return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
+    };
+    const auto whole = menuAt(donuts.lastLevel, 1);
+
+    const int lastWon = donuts.firstLevel + 7;
+    GameConstan::SetLevelOpen(lastWon + 1);
+    const auto known = menuAt(lastWon, 1);
+    ASSERT_NE(known, whole);
+    std::set<int> goals;
+    for (int level = donuts.firstLevel; level <= lastWon; ++level) {
+        const auto menu = menuAt(level, 2);
+        for (std::size_t i = 0; i < menu.size(); ++i) EXPECT_LE(menu[i], known[i]) << level;
+        goals.insert(GameSetting.STAR1);
+        const int asked = GameSetting.STAR1;
+        menuAt(level, 3);
+        EXPECT_GE(GameSetting.STAR1, asked) << level;
+    }
+    EXPECT_GT(goals.size(), 3U) << "the same evening again and again";
+
+    GameConstan::SetLevelOpen(donuts.lastLevel + 1);
+    for (const int stars : {2, 3}) EXPECT_EQ(menuAt(donuts.firstLevel, stars), whole);
 }
 
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {

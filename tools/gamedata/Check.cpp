@@ -7,6 +7,7 @@
 #include "CheckShop.h"
 #include "CheckTables.h"
 #include "TextTables.h"
+#include "Variety.h"
 
 namespace {
 
@@ -27,6 +28,7 @@ Faults Check(SQLite::Database& database) {
     CheckLevels(database, kitchens, faults);
     CheckShop(database, kitchens, faults);
     CheckTables(database, faults);
+    if (faults.empty()) CheckVariety(database, kitchens, faults);
     return faults;
 }
 

@@ -80,7 +80,6 @@ private:
     }
 
     void CheckGoal(const Sheet::Row& row, const Goal& goal) {
-        const int level = row["LEVEL"];
         if (goal.countsCoins) {
             levels_.Expect(row, "PatienceBar", 100, 100);
             levels_.Expect(row, "Target", 1, row["Earns"]);
@@ -92,6 +91,11 @@ private:
         if (goal.Rules() == 2 && row["Hard"] == 0) {
             levels_.Report(row, "goal {} has two rules but is not called hard", row["Goal"]);
         }
+        if (row["Class"] == 1) CheckGoalOfLesson(row, goal);
+    }
+
+    void CheckGoalOfLesson(const Sheet::Row& row, const Goal& goal) {
+        const int level = row["LEVEL"];
         if (level == kComboLesson && !goal.countsCoins) levels_.Report(row, "the combo lesson needs a goal in coins");
         if (level == kRushHourLesson && goal.countsCoins) levels_.Report(row, "the rush hour lesson counts customers");
         if (level == kTimerLesson && !goal.isTimed) {
@@ -149,15 +153,16 @@ private:
     // The menu grows by one thing at a time, or a lesson would be left out.
     void CheckMenuStep(const Sheet::Row& row, int level, int stars) {
         const MenuNumbers now = NumbersOf(row);
+        if (stars > 1) {
+            const Sheet::Row* last = levels_.Find(kitchen_.last, 1);
+            if (last && NumbersOf(*last) != now)
+                levels_.Report(row, "whoever comes again finds less than the whole menu");
+            return;
+        }
         for (const auto& [lesson, foodId1] : kMenuLessons) {
             if (lesson == level && now[0] != foodId1) {
                 levels_.Report(row, "FoodID1 is {}, but the lesson of this level teaches {}", now[0], foodId1);
             }
-        }
-        if (stars > 1) {
-            const Sheet::Row* oneStar = levels_.Find(level, 1);
-            if (oneStar && NumbersOf(*oneStar) != now) levels_.Report(row, "the kitchen differs from that at one star");
-            return;
         }
         const Sheet::Row* before = levels_.Find(level - 1, 1);
         if (!before) return;

@@ -92,7 +92,7 @@ void CheckPurse(Shopper& shopper, const Kitchen& kitchen, Sheet& upgrades, const
         if (row["Coins"] > 0)
             wares.push_back({row["IdProduct"], row["Rank"], row["UnlockLevel"], row["Coins"], row["Advice"]});
     }
-    shopper.Enter(std::move(wares));
+    shopper.Enter(std::move(wares), kitchen.first);
     int waited = 0;
     for (int level = kitchen.first; level <= kitchen.last; ++level) {
         const Sheet::Row* evening = levels.Find(level, 1);

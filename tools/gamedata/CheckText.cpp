@@ -4,6 +4,7 @@
 #include <fmt/ranges.h>
 
 #include <algorithm>
+#include <array>
 #include <set>
 #include <sstream>
 
@@ -22,12 +23,25 @@ public:
         CheckOnce("Restaurants", "Id");
         for (const Row& row : tables_.Rows("KitchenPrices")) Find(row, "Restaurant", "Restaurants", "Restaurant");
         for (const Row& row : tables_.Rows("Wave")) Find(row, "Mood", "Moods", "Mood");
+        for (const Row& mood : tables_.Rows("Moods")) CheckMood(mood);
         for (const Row& row : tables_.Rows("Played")) Find(row, "Restaurant", "Restaurants", "Restaurant");
         for (const Row& restaurant : tables_.Rows("Restaurants")) CheckHouse(restaurant.at("Restaurant"));
         return std::move(faults_);
     }
 
 private:
+    void CheckMood(const Row& mood) {
+        constexpr std::array kGuests = {"anybody", "regulars", "thirsty", "gourmets"};
+        const Cell& guests = mood.at("Guests");
+        if (std::ranges::find(kGuests, guests.text) == kGuests.end()) {
+            Report(guests, "Guests are {}; there are {}", guests.text, fmt::join(kGuests, ", "));
+        }
+        std::istringstream goals(mood.at("Goals").text);
+        for (std::string goal; std::getline(goals >> std::ws, goal, ',');) {
+            if (!Has("GoalTypes", "Goal", goal)) Report(mood.at("Goals"), "{} is no goal of [GoalTypes]", goal);
+        }
+    }
+
     void CheckHouse(const Cell& house) {
         house_ = house.text;
         rows_.clear();
@@ -46,6 +60,7 @@ private:
             if (course.at("Course").text.size() != 1) Report(course.at("Course"), "a course is called by one letter");
             Find(course, "Station", "Products", "Product");
         }
+        for (const Row& habit : Rows("Habits")) Find(habit, "Order", "OrderKinds", "Kind");
         for (const Row& wish : Rows("Wishes")) {
             Find(wish, "Mood", "Moods", "Mood");
             Find(wish, "Goal", "GoalTypes", "Goal");
@@ -185,7 +200,7 @@ std::vector<std::string> WarnOfText(const TextTables& tables) {
         const std::string& house = now.at("Restaurant").text;
         for (const Row& then : tables.Rows("PlayedCurves")) {
             if (then.at("Restaurant").text != house || then.at("Evening").text != now.at("Evening").text) continue;
-            for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes"}) {
+            for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes", "Spread"}) {
                 const auto& [value, place] = now.at(curve);
                 const std::string& played = then.at(curve).text;
                 const bool isTold = !warnings.empty() && warnings.back().starts_with(place + ":");

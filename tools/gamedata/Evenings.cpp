@@ -15,7 +15,11 @@ constexpr int kLevels = 250;
 // Whoever plays for a second star has finished the burger restaurant.
 constexpr int kLevelOfReplays = 15;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
-constexpr double kShortestPatience = 15;  // even in the busiest hour
+constexpr int kMostCustomers = 60;
+constexpr int kFirstSteps = 4;  // evenings
+constexpr int kShortestEvening = 30;
+constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
+constexpr double kShortestPatience = 15;               // even in the busiest hour
 
 int Round(double value) { return static_cast<int>(std::lround(value)); }
 
@@ -37,23 +41,22 @@ std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
 }
 
 std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares) {
-    shopper_.Enter(std::move(wares));
+    shopper_.Enter(std::move(wares), kitchen.first);
     const HousePlans house(database_, kitchen.name);
     std::vector<Evening> evenings;
     for (const auto& [stars, starClass] : common_.classes) {
-        MenuWriter menus(kitchen);
+        MenuWriter menus(kitchen, house.habits);
         yesterday_ = 0;
-        // The second time round, the hard evenings fall on other levels.
-        onWave_[stars] = 2 * (stars - 1);
+        wasHard_ = false;
         for (int level = kitchen.first; level <= kitchen.last; ++level) {
             Evening evening;
             evening.level = level;
             evening.stars = stars;
             evening.mood = MoodOf(kitchen, house, level, stars);
             evening.isHard = common_.moods.at(evening.mood).isHard;
+            wasHard_ = evening.isHard;
             const HousePlans::Wish* wish = house.WishFor(level);
-            const Evening* oneStar = stars == 1 ? nullptr : &evenings[static_cast<size_t>(level - kitchen.first)];
-            evening.goal = wish && !oneStar ? wish->goal : GoalOf(evening, oneStar);
+            evening.goal = wish && stars == 1 ? wish->goal : GoalOf(evening);
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
@@ -66,48 +69,49 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
 }
 
 std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars) {
-    const auto& wave = common_.wave;
     if (stars == 1) {
         if (const auto* wish = house.WishFor(level)) return wish->mood;
         if (level == kitchen.first) return "opening";
         if (house.StepAt(level).level == level && house.StepAt(level).isNews) return "lesson";
-        if (const Goal* goal = common_.NewGoalAt(level)) {
-            if (goal->Rules() < 2) return "newgoal";
-            onWave_[stars] = static_cast<int>(wave.size()) - 1;  // what follows a peak
-            return "peak";
-        }
+        if (const Goal* goal = common_.NewGoalAt(level)) return goal->Rules() < 2 ? "newgoal" : "peak";
     }
     if (level == kitchen.last) return "finale";
 
-    const std::string& mood = wave[static_cast<size_t>(onWave_[stars]++) % wave.size()];
-    const auto isHard = [&](int soon) {
+    // Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
+    const auto isHardSoon = [&](int soon) {
         const Goal* goal = common_.NewGoalAt(soon);
         return soon == kitchen.last || (stars == 1 && goal && goal->Rules() == 2);
     };
-    const bool isHardSoon = isHard(level + 1) || isHard(level + 2);
-    return common_.moods.at(mood).isHard && isHardSoon ? "steady" : mood;
+    const bool isStrange = stars == 1 && level < kitchen.first + kFirstSteps;
+    const bool mayBeHard = !wasHard_ && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
+    const std::vector<std::string>& wave = common_.WaveOf(level, stars);
+    // The second time round, every level has another mood.
+    const auto next = [&] { return wave[(onWave_[stars]++ + 4 * static_cast<size_t>(stars - 1)) % wave.size()]; };
+    std::string mood = next();
+    while (common_.moods.at(mood).isHard && !mayBeHard) mood = next();
+    return mood;
 }
 
-// Of the goals that fit the mood, the one that has waited longest. For more stars, the evening keeps what it counts and
-// how it ends; only the rules change.
-int Calendar::GoalOf(const Evening& evening, const Evening* oneStar) {
+// Of the goals that fit the mood, the one that has waited longest.
+int Calendar::GoalOf(const Evening& evening) {
     const auto familyOf = [&](int goal) {
         return std::pair(common_.goals.at(goal).countsCoins, common_.goals.at(goal).isTimed);
     };
-    const int known = oneStar ? std::max(evening.level, kLevelOfReplays) : evening.level;
-    const int rules = common_.moods.at(evening.mood).rules;
+    const Mood& mood = common_.moods.at(evening.mood);
+    const int known = evening.stars == 1 ? evening.level : std::max(evening.level, kLevelOfReplays);
     std::map<int, int>& lastAsked = lastAsked_[evening.stars];
 
-    std::vector<std::tuple<int, bool, int, int>> waiting;
+    std::vector<std::tuple<bool, int, bool, int, int>> waiting;
     for (const auto& [number, goal] : common_.goals) {
-        if (!oneStar && goal.from == evening.level) return number;
+        if (evening.stars == 1 && goal.from == evening.level) return number;
         if (goal.from > known) continue;
-        if (oneStar && familyOf(number) != familyOf(oneStar->goal)) continue;
-        const bool isLikeYesterday = !oneStar && yesterday_ != 0 && familyOf(number) == familyOf(yesterday_);
-        waiting.emplace_back(std::abs(goal.Rules() - rules), isLikeYesterday, lastAsked[number], number);
+        const bool isOutOfPlace = !mood.goals.empty() && std::ranges::find(mood.goals, number) == mood.goals.end();
+        const bool isLikeYesterday = yesterday_ != 0 && familyOf(number) == familyOf(yesterday_);
+        waiting.emplace_back(isOutOfPlace, std::abs(goal.Rules() - mood.rules), isLikeYesterday, lastAsked[number],
+                             number);
     }
     if (waiting.empty()) throw std::runtime_error(fmt::format("level {}: no goal is known yet", evening.level));
-    return std::get<3>(*std::min_element(waiting.begin(), waiting.end()));
+    return std::get<4>(*std::min_element(waiting.begin(), waiting.end()));
 }
 
 void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus) {
@@ -116,29 +120,42 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     const double way = kitchen.WayTo(evening.level);
     const double career = static_cast<double>(evening.level - 1) / (kLevels - 1);
 
-    const HousePlans::Step& step = house.StepAt(evening.level);
-    const HousePlans::Wish* wish = house.WishFor(evening.level);
+    // Whoever comes again finds the whole menu.
+    const bool isFirst = evening.stars == 1;
+    const HousePlans::Step& step = isFirst ? house.StepAt(evening.level) : house.steps.rbegin()->second;
+    const HousePlans::Wish* wish = isFirst ? house.WishFor(evening.level) : nullptr;
     evening.numbers = step.menu;
     const MenuWriter::Evening wanted{.menu = step.menu,
-                                     .dishes = house.dishes.At(way),
-                                     .isLesson = evening.stars == 1 && step.level == evening.level && step.isNews,
-                                     .order = wish ? wish->order : 0};
+                                     .dishes = house.dishes.At(std::lerp(stars.begins, 1.0, way)) * mood.dishes,
+                                     .isLesson = isFirst && step.level == evening.level && step.isNews,
+                                     .order = wish ? wish->order : 0,
+                                     .guests = mood.guests};
     const std::map<int, double> kinds = menus.Choose(wanted);
 
     const Player player{.tap = stars.tap.At(career), .shopper = &shopper_};
     const Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
-    const double gap = rehearsal.Gap(pressure);
-    evening.gap = std::round(std::clamp(gap, kShortestGap, kLongestGap) * 10) / 10;
-    evening.seconds = Round(house.seconds.At(std::lerp(stars.lasts, 1.0, way)) / 5) * 5;
+    const double seconds = house.seconds.At(std::lerp(stars.lasts, 1.0, way)) * mood.seconds;
+    evening.seconds = Round(seconds / 5) * 5;
+    const double shortest = std::max(kShortestGap, seconds / kMostCustomers);
+    evening.gap = std::ceil(std::clamp(rehearsal.Gap(pressure), shortest, kLongestGap) * 10) / 10;
+    evening.spread = house.spread.At(way);
     evening.customers = Round(evening.seconds / evening.gap);
+    if (!common_.goals.at(evening.goal).isTimed) {
+        // Who works slowly has to serve them all the same, and wants to go home at last.
+        const double slowWork = rehearsal.work / player.tap * kSlowTap;
+        evening.customers = std::min(evening.customers, Round(kLongestShift * mood.seconds / slowWork));
+        evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);
+    }
     evening.menu = menus.Write(wanted, kinds, evening.customers);
-    SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way));
+    SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
     evening.plannedPatience = evening.patience;
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
         const bool countsCoins = common_.goals.at(evening.goal).countsCoins;
         evening.target = std::min(played->second.target, countsCoins ? evening.earns : evening.customers - 1);
         evening.patience = played->second.patience;
+        evening.twoStars = played->second.twoStars;
+        evening.threeStars = played->second.threeStars;
     }
 }
 

@@ -20,8 +20,10 @@ struct Evening {
     int target = 0;
     double gap = 0;  // seconds between two customers, on average
     int patience = 0;
-    int plannedPatience = 0;  // by the curves, before anybody played
-    int bar = 100;            // percent of the patience that is left when a customer sits down
+    int plannedPatience = 0;           // by the curves, before anybody played
+    int bar = 100;                     // percent of the patience that is left when a customer sits down
+    double spread = 0;                 // how far that gap goes up and down: 0.2 is a fifth
+    int twoStars = 0, threeStars = 0;  // at one star: the targets of whoever plays it once more
     MenuNumbers numbers = {};
     Menu menu;
     int earns = 0;  // coins that a practised player takes home
@@ -37,15 +39,16 @@ public:
 private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
-    int GoalOf(const Evening& evening, const Evening* oneStar);
+    int GoalOf(const Evening& evening);
     void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
     void SetTarget(Evening& evening, const Customer& customer, double patience);
 
     SQLite::Database& database_;
     CommonPlans common_;
 
-    std::map<int, int> onWave_;                    // stars: evenings that took their mood from the wave
+    std::map<int, size_t> onWave_;                 // stars: evenings that took their mood from the wave
     std::map<int, std::map<int, int>> lastAsked_;  // stars, goal: the level that asked for it last
     int yesterday_ = 0;                            // the goal of the evening before
+    bool wasHard_ = false;                         // … and whether it was a hard one
     Shopper shopper_;                              // what a player can own by then
 };

@@ -31,17 +31,30 @@ int Menu::Customers() const {
     return customers;
 }
 
-// Those that have not been seen for longest come first.
+bool MenuWriter::HasDrink(int kind) const {
+    return std::ranges::any_of(kitchen_.kinds.at(kind), [&](char one) { return kitchen_.CourseOf(one).taps == 0; });
+}
+
+bool MenuWriter::HasFood(int kind) const {
+    return std::ranges::any_of(kitchen_.kinds.at(kind), [&](char one) { return kitchen_.CourseOf(one).taps > 0; });
+}
+
+// What the house is known for comes first, then those that have not been seen for longest.
 std::vector<int> MenuWriter::KindsOfSize(const Evening& evening, size_t size) const {
+    constexpr double known = 2;
     std::vector<int> found;
     for (const auto& [kind, order] : kitchen_.kinds) {
-        if (order.size() == size && kitchen_.CanServe(order, evening.menu)) found.push_back(kind);
+        const bool isThirstQuenched = evening.guests != "thirsty" || HasDrink(kind);
+        if (order.size() == size && kitchen_.CanServe(order, evening.menu) && isThirstQuenched) found.push_back(kind);
     }
     // Of several that have waited equally long, another one begins every evening.
     if (found.empty()) return found;
     std::rotate(found.begin(), found.begin() + evenings_ % static_cast<int>(found.size()), found.end());
     const auto seen = [&](int kind) { return lastSeen_.contains(kind) ? lastSeen_.at(kind) : 0; };
     std::stable_sort(found.begin(), found.end(), [&](int one, int other) { return seen(one) < seen(other); });
+    if (evening.guests != "regulars") {
+        std::stable_partition(found.begin(), found.end(), [&](int kind) { return HabitOf(kind) >= known; });
+    }
     return found;
 }
 
@@ -49,7 +62,9 @@ std::map<int, double> MenuWriter::Choose(const Evening& evening) {
     ++evenings_;
     const double more = std::clamp((evening.dishes - 1) / 2, 0.0, 1.0);
     const std::array<double, 3> sizes = {(1 - more) * (1 - more), 2 * more * (1 - more), more * more};
-    const std::array<size_t, 3> choice = {3, 4, 3};
+    // Regulars have the usual.
+    const std::array<size_t, 3> choice =
+        evening.guests == "regulars" ? std::array<size_t, 3>{1, 1, 1} : std::array<size_t, 3>{3, 4, 3};
 
     // Every evening has a course that people fancy most.
     std::vector<char> served;
@@ -65,12 +80,9 @@ std::map<int, double> MenuWriter::Choose(const Evening& evening) {
         if (!takeAll && kinds.size() > choice[size - 1]) kinds.resize(choice[size - 1]);
         for (int kind : kinds) {
             // People come to eat: an order of nothing but drinks is rarer.
-            const std::string& order = kitchen_.kinds.at(kind);
-            const bool hasFood = std::any_of(order.begin(), order.end(),
-                                             [&](char course) { return kitchen_.CourseOf(course).taps > 0; });
-            const bool isFancied = order.find(fancied) != std::string::npos;
-            shares[kind] =
-                sizes[size - 1] / static_cast<double>(kinds.size()) * (hasFood ? 1.0 : 0.5) * (isFancied ? 1.4 : 1.0);
+            const bool isFancied = kitchen_.kinds.at(kind).find(fancied) != std::string::npos;
+            shares[kind] = sizes[size - 1] / static_cast<double>(kinds.size()) * (HasFood(kind) ? 1.0 : 0.5) *
+                           (isFancied ? 1.4 : 1.0) * HabitOf(kind);
         }
     }
     // The house's main dish is always in demand.
@@ -80,6 +92,13 @@ std::map<int, double> MenuWriter::Choose(const Evening& evening) {
     }
     if (evening.order != 0) shares[evening.order] = std::max(shares[evening.order], 0.15);
     return shares;
+}
+
+// Gourmets want everything on it that there is.
+double MenuWriter::Liking(const Dish& dish, bool isFavourite, const std::string& guests) const {
+    const auto parts = static_cast<double>(dish.madeOf.size());
+    if (guests == "gourmets") return parts * parts;
+    return !isFavourite ? 1 : guests == "regulars" ? 6 : 2;
 }
 
 Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shares, int customers) {
@@ -101,8 +120,9 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
         // The newest dish is tonight's favourite in a lesson, else the dishes take turns.
         const size_t favourite = evening.isLesson ? dishes.size() - 1 : evenings_ % dishes.size();
         std::rotate(dishes.begin(), dishes.begin() + static_cast<long>(favourite), dishes.end());
-        std::vector<double> liking(dishes.size(), 1.0);
-        liking.front() = 2;
+        std::vector<double> liking;
+        liking.reserve(dishes.size());
+        for (const Dish* dish : dishes) liking.push_back(Liking(*dish, dish == dishes.front(), evening.guests));
         const std::vector<int> counts = Split(wanted, liking);
         for (size_t dish = 0; dish < dishes.size(); ++dish) menu.quotas[dishes[dish]->code] = counts[dish];
     }

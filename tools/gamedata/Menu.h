@@ -18,13 +18,15 @@ struct Menu {
 // Composes the menus of a restaurant, evening by evening, so that kinds and dishes take turns.
 class MenuWriter {
 public:
-    explicit MenuWriter(const Kitchen& kitchen) : kitchen_(kitchen) {}
+    // Habits: how much more often than others an order kind is asked for in this restaurant.
+    MenuWriter(const Kitchen& kitchen, const std::map<int, double>& habits) : kitchen_(kitchen), habits_(habits) {}
 
     struct Evening {
         MenuNumbers menu;
         double dishes = 1;      // wanted by a customer, on average
         bool isLesson = false;  // everything is also asked for on its own
         int order = 0;          // a kind that must be there
+        std::string guests;     // anybody, regulars, thirsty, gourmets
     };
     // The kinds that this evening is made of, with their shares of the customers.
     std::map<int, double> Choose(const Evening& evening);
@@ -32,8 +34,13 @@ public:
 
 private:
     std::vector<int> KindsOfSize(const Evening& evening, size_t size) const;
+    bool HasDrink(int kind) const;
+    bool HasFood(int kind) const;
+    double HabitOf(int kind) const { return habits_.contains(kind) ? habits_.at(kind) : 1; }
+    double Liking(const Dish& dish, bool isFavourite, const std::string& guests) const;
 
     const Kitchen& kitchen_;
+    const std::map<int, double>& habits_;
     int evenings_ = 0;
     std::map<int, int> lastSeen_;  // order kind: the evening that had it last
 };

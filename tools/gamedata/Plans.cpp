@@ -2,13 +2,35 @@
 
 #include <fmt/format.h>
 
+#include <sstream>
+
+namespace {
+
+// "8, 4, 11"
+std::vector<int> NumbersIn(const std::string& list) {
+    std::vector<int> numbers;
+    std::istringstream text(list);
+    for (std::string number; std::getline(text, number, ',');) numbers.push_back(std::stoi(number));
+    return numbers;
+}
+
+}  // namespace
+
 CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)) {
     for (SQLite::Statement row(database, "SELECT * FROM Moods"); row.executeStep();) {
-        moods[row.getColumn("Mood")] = {row.getColumn("Pressure"), row.getColumn("Rules"), row.getColumn("Asks"),
-                                        row.getColumn("Bar"), row.getColumn("Hard").getInt() == 1};
+        moods[row.getColumn("Mood")] = {.pressure = row.getColumn("Pressure"),
+                                        .patience = row.getColumn("Patience"),
+                                        .seconds = row.getColumn("Seconds"),
+                                        .dishes = row.getColumn("Dishes"),
+                                        .guests = row.getColumn("Guests"),
+                                        .goals = NumbersIn(row.getColumn("Goals")),
+                                        .rules = row.getColumn("Rules"),
+                                        .asks = row.getColumn("Asks"),
+                                        .bar = row.getColumn("Bar"),
+                                        .isHard = row.getColumn("Hard").getInt() == 1};
     }
-    for (SQLite::Statement row(database, "SELECT Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
-        wave.push_back(row.getColumn(0));
+    for (SQLite::Statement row(database, "SELECT Since, Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
+        waves[row.getColumn("Since")].push_back(row.getColumn("Mood"));
     }
     for (SQLite::Statement row(database, "SELECT * FROM StarClasses"); row.executeStep();) {
         classes[row.getColumn("Class")] = {{row.getColumn("TapFirst"), row.getColumn("TapLast")},
@@ -27,6 +49,11 @@ const Goal* CommonPlans::NewGoalAt(int level) const {
     return nullptr;
 }
 
+// Whoever comes for another star has been everywhere in the restaurant, and knows all moods.
+const std::vector<std::string>& CommonPlans::WaveOf(int level, int stars) const {
+    return stars == 1 ? std::prev(waves.upper_bound(level))->second : waves.rbegin()->second;
+}
+
 HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant) {
     const auto rows = [&](const char* table) {
         SQLite::Statement found(database, fmt::format("SELECT * FROM {} WHERE Restaurant = ?", table));
@@ -39,6 +66,7 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
         seconds.*end = row.getColumn("Seconds");
         patience.*end = row.getColumn("Patience");
         dishes.*end = row.getColumn("Dishes");
+        spread.*end = row.getColumn("Spread");
     }
     for (auto row = rows("MenuSteps"); row.executeStep();) {
         const int level = row.getColumn("Level");
@@ -47,7 +75,11 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
                         !row.getColumn("New").getString().empty()};
     }
     for (auto row = rows("Played"); row.executeStep();) {
-        played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience")};
+        played[{row.getColumn("Level"), row.getColumn("Class")}] = {
+            row.getColumn("Target"), row.getColumn("Patience"), row.getColumn("TwoStars"), row.getColumn("ThreeStars")};
+    }
+    for (auto row = rows("Habits"); row.executeStep();) {
+        habits[row.getColumn("Order")] = row.getColumn("Often");
     }
     for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
         insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");

@@ -9,7 +9,9 @@
 #include "Kitchen.h"
 
 struct Mood {
-    double pressure = 1;
+    double pressure = 1, patience = 1, seconds = 1, dishes = 1;  // times the restaurant's own
+    std::string guests;                                          // who comes
+    std::vector<int> goals;                                      // that suit it; none: any with so many rules
     int rules = 0;
     double asks = 1;
     int bar = 100;
@@ -31,10 +33,11 @@ struct CommonPlans {
     explicit CommonPlans(SQLite::Database& database);
 
     const Goal* NewGoalAt(int level) const;
+    const std::vector<std::string>& WaveOf(int level, int stars) const;
 
     std::map<int, Goal> goals;
     std::map<std::string, Mood> moods;
-    std::vector<std::string> wave;
+    std::map<int, std::vector<std::string>> waves;  // by the level that begins it
     std::map<int, StarClass> classes;
 };
 
@@ -55,13 +58,15 @@ struct HousePlans {
     struct Played {
         int target = 0;
         int patience = 0;
+        int twoStars = 0, threeStars = 0;
     };
     const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
 
-    Curve pressure, seconds, patience, dishes;
+    Curve pressure, seconds, patience, dishes, spread;
     std::map<int, Step> steps;
     std::map<int, Wish> wishes;
+    std::map<int, double> habits;                  // order kind: how much more often than others it is asked for
     std::map<int, int> insteadOf;                  // by the goal that the kitchen doesn't suit
     std::map<std::pair<int, int>, Played> played;  // by level and star class; it holds over what the curves say
 };

@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
-void Shopper::Enter(std::vector<Ware> wares) {
+void Shopper::Enter(std::vector<Ware> wares, int level) {
     wares_ = std::move(wares);
     std::stable_sort(wares_.begin(), wares_.end(),
                      [](const Ware& one, const Ware& other) { return one.advice < other.advice; });
     steps_.clear();
-    coins_ = 0;
+    const bool sellsAtOnce = !wares_.empty() && wares_.front().opens <= level;
+    coins_ = sellsAtOnce ? 2 * wares_.front().coins : 0;
+    Shop(level, 0);
 }
 
 bool Shopper::Shop(int nextLevel, int earns) {

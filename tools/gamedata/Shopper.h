@@ -15,7 +15,9 @@ public:
         int advice = 0;  // the lowest is pointed out first
     };
 
-    void Enter(std::vector<Ware> wares);  // another restaurant's shop, with an empty purse: no level counts on savings
+    // Another restaurant's shop, which opens with this level. Whoever comes from elsewhere can pay for the first things
+    // that are pointed out; no level counts on more savings.
+    void Enter(std::vector<Ware> wares, int level);
 
     // After an evening in which a practised player earns so much. False: nothing could be bought.
     bool Shop(int nextLevel, int earns);

@@ -13,6 +13,7 @@
 #include "Check.h"
 #include "GameData.h"
 #include "Show.h"
+#include "Variety.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ constexpr const char* kUsage = R"(gamedata --from assets/gamedata --to QVandroid
 gamedata --check FILE                                    tell what is wrong with a finished one
 gamedata --level 12 [--class 2] [--db FILE]              show a level
 gamedata --levels burger [--class 2] [--db FILE]         list the levels of a restaurant
+gamedata --variety [--db FILE]                           tell how alike neighbouring evenings are
 Without --db, the levels are those of the text files as they are now.
 )";
 
@@ -32,6 +34,7 @@ int Check(const std::string& file) {
 }
 
 void Show(const Options& options, const std::string& file) {
+    if (options.contains("--variety")) return fmt::print("{}", TellVariety(file));
     const int stars = options.contains("--class") ? std::stoi(options.at("--class")) : 1;
     fmt::print("{}", options.contains("--level") ? DescribeLevel(file, std::stoi(options.at("--level")), stars)
                                                  : ListLevels(file, options.at("--levels"), stars));
@@ -57,7 +60,7 @@ int Run(const Options& options) {
     if (options.contains("--check")) return Check(options.at("--check"));
     if (options.contains("--from") && options.contains("--to")) {
         Build(options.at("--from"), options.at("--to"));
-    } else if (options.contains("--level") || options.contains("--levels")) {
+    } else if (options.contains("--level") || options.contains("--levels") || options.contains("--variety")) {
         if (options.contains("--db")) {
             Show(options, options.at("--db"));
         } else {
@@ -74,7 +77,11 @@ int Run(const Options& options) {
 
 int main(int count, char** arguments) {
     Options options;
-    for (int i = 1; i + 1 < count; i += 2) options[arguments[i]] = arguments[i + 1];
+    for (int i = 1; i < count; ++i) {
+        const std::string word = arguments[i];
+        if (word == "--variety") options[word] = "yes";
+        else if (i + 1 < count) options[word] = arguments[++i];
+    }
     try {
         return Run(options);
     } catch (const std::exception& fault) {

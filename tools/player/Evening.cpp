@@ -70,7 +70,7 @@ bool OpenKitchen(const Plan& plan) {
     ChooseBooster(plan.isHelped);
     if (plan.patience > 0) {
         GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
-        GameSetting.STAR1 = 1000000;
+        GameSetting.STAR1 = 1;  // a goal that is out of reach would end the evening at once
     }
     return Scenes::Enter(restaurant.KitchenScene());
 }

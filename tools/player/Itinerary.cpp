@@ -1,15 +1,21 @@
 #include "Itinerary.h"
 
+#include <fmt/format.h>
+
+#include <optional>
 #include <tuple>
 
 #include "Thrift.h"
+#include "core/rules/GoalTypes.h"
 #include "core/state/Streets.h"
+#include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
+#include "store/BoosterPacks.h"
 
 namespace {
-constexpr int kLossesBeforeAnother = 7;  // more than is fair
+constexpr int kLossesBeforeAnother = 3;
 
 // The first of those with the fewest stars. 0: all have so many.
 int Neediest(const Restaurant& restaurant, int until, int stars) {
@@ -19,10 +25,23 @@ int Neediest(const Restaurant& restaurant, int until, int stars) {
     return 0;
 }
 
-// In the restaurant that is best remembered. Any star will do, so one that is lost again and again is left for later.
+// With a Golden Till one goes where coins count, and elsewhere without one.
+bool SuitsWhatIsAtHand(int level) {
+    const std::string goals =
+        fmt::format("SELECT Goal FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", RestaurantOfLevel(level).levels);
+    const std::optional<Row> evening = ConnectDB().Find(goals, level, LevelStars::Of(level) + 1);
+    const GoalType* goal = evening ? GoalTypes::Of(evening->Int("Goal")) : nullptr;
+    const BoosterPack& till = *BoosterPack::Of(KindBoost::Boost2);
+    const bool hasTill = till.stock() > 0 || till.Price() <= GameConstan::GetGem();
+    return goal && goal->Has(GameSupport::COIN) == hasTill;
+}
+
+// In the restaurant that is best remembered. Any star will do, so one that is lost again and again is left for later;
+// but a level's third star looks harder than another one's second, even if that was lost several times.
 int EasiestStarBefore(const Restaurant& closed, std::span<const int> losses) {
     const auto effort = [losses](int level) {
-        return std::tuple(losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother, LevelStars::Of(level),
+        const int setbacks = losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother;
+        return std::tuple(2 * LevelStars::Of(level) + setbacks + (SuitsWhatIsAtHand(level) ? 0 : 1),
                           -RestaurantOfLevel(level).id, level);
     };
     int easiest = 0;

@@ -173,7 +173,8 @@ bool Newcomer::Prepare() {
     if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
     if (!shops || isTired) return false;
-    const bool isHard = GameSetting.hardLevel == 1 || losses > 0;
+    const bool isUphill = skill_.looks > 0 && GameSetting.Num_Class > 1;  // for who is slow
+    const bool isHard = GameSetting.hardLevel == 1 || losses > 0 || isUphill;
     if (PreLevelBoost* wanted = isHard ? BoosterWithinMeans(*screen) : Aims::Booster(*screen)) booster_ = *wanted;
     return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
 }

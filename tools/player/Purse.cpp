@@ -25,7 +25,7 @@ Shopper ShopperAt(int level, int stars) {
     const std::string evenings = fmt::format(
         "SELECT Level, Class, Earns FROM GamePlay{} WHERE Class <= ? ORDER BY Class, Level", restaurant.levels);
     Shopper shopper;
-    shopper.Enter(SoldIn(restaurant));
+    shopper.Enter(SoldIn(restaurant), restaurant.firstLevel);
     for (const Row& evening : ConnectDB().All(evenings, stars)) {
         const int won = evening.Int(0);
         const int round = evening.Int(1);

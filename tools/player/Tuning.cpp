@@ -4,27 +4,34 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 #include "Crowd.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/LevelStars.h"
 
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 75}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
-                                  Aim{.skill = &kSkills.back(), .wins = 33, .isHelped = true}};
+                                  Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
 
-constexpr int kRounds = 6;
+constexpr int kNoLimit = 1000000;
+constexpr int kRounds = 5;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kLongestPatience = 90;
 constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;  // percent
 constexpr int kFirstSteps = 5;                       // levels that serving everybody wins, without any combo
+constexpr int kMayGiveUp = 15;                       // percent of the guests
 
-// All who play a level for the same reason.
+// All who play a level in the same way.
 struct Crowd {
-    const Aim* aim;
+    const Skill* skill;
+    bool isHelped;
     std::vector<Outcome> played{};
+
+    bool Suits(const Aim& aim) const { return skill == aim.skill && isHelped == aim.isHelped; }
 };
 
 struct Level {
@@ -47,9 +54,9 @@ void Play(const std::vector<Level*>& levels, int times) {
             for (int i = 0; i < times; ++i) {
                 plans.push_back({.level = level->level,
                                  .stars = level->stars,
-                                 .skill = crowd.aim->skill,
+                                 .skill = crowd.skill,
                                  .seed = level->seed + static_cast<std::uint64_t>(i),
-                                 .isHelped = crowd.aim->isHelped,
+                                 .isHelped = crowd.isHelped,
                                  .patience = level->patience});
                 whose.push_back(&crowd);
             }
@@ -61,35 +68,54 @@ void Play(const std::vector<Level*>& levels, int times) {
 
 // A broken rule may be the reason for half of the lost evenings, no more: the goal should matter, too. One such
 // evening is no more than bad luck.
-bool LosesGuestsTooOften(const Crowd& crowd) {
+bool LosesGuestsTooOften(const Crowd& crowd, const Aim& aim) {
     const auto left = std::ranges::count(crowd.played, Outcome::SomebodyLeft, &Outcome::end);
-    return left > 1 && 200 * left > (100 - crowd.aim->wins) * std::ssize(crowd.played);
+    return left > 1 && 200 * left > (100 - aim.wins) * std::ssize(crowd.played);
 }
 
+// Whoever leaves a half-made order behind has been worked for in vain.
+bool LosesTooManyGuests(const Crowd& crowd) {
+    int served = 0, lost = 0;
+    for (const Outcome& evening : crowd.played) {
+        served += evening.served;
+        lost += evening.lost;
+    }
+    return 100 * lost > kMayGiveUp * (served + lost);
+}
+
+const Crowd* CrowdFor(const Level& level, const Aim& aim) {
+    const auto found = std::ranges::find_if(level.crowds, [&aim](const Crowd& crowd) { return crowd.Suits(aim); });
+    return found == level.crowds.end() ? nullptr : &*found;
+}
+
+// The third star is for those who can bear that guests leave.
 bool IsTooHasty(const Level& level) {
-    return level.patience < kLongestPatience && std::ranges::any_of(level.crowds, LosesGuestsTooOften);
+    return level.patience < kLongestPatience && std::ranges::any_of(AimsOf(level.stars), [&level](const Aim& aim) {
+               const Crowd& crowd = *CrowdFor(level, aim);
+               return LosesGuestsTooOften(crowd, aim) || (level.stars < LevelStars::kMost && LosesTooManyGuests(crowd));
+           });
 }
 
 // The best first. What a broken rule has cut short says nothing of the goal, unless nobody gets any further.
 std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     std::vector<int> reached;
-    const bool isRuleTooHard = std::ranges::count(crowd.played, Outcome::TooLittle, &Outcome::end) == 0;
+    const bool isRuleTooHard = std::ranges::count(crowd.played, Outcome::Won, &Outcome::end) == 0;
     for (const Outcome& outcome : crowd.played)
-        if (outcome.end == Outcome::TooLittle || isRuleTooHard)
+        if (outcome.end == Outcome::Won || isRuleTooHard)
             reached.push_back(outcome.reached - (withCombos ? 0 : outcome.combos));
     std::ranges::sort(reached, std::greater());
     return reached;
 }
 
-int GoalFor(const Level& level, const Crowd& crowd) {
+int GoalFor(const Level& level, const Crowd& crowd, int wins, bool isGentle) {
     const bool countsCoins = crowd.played.front().countsCoins;
     const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isBeforeCombos);
     const auto evenings = std::ssize(crowd.played);
-    const auto winners = static_cast<std::size_t>(std::lround(crowd.aim->wins * evenings / 100.0));
+    const auto winners = static_cast<std::size_t>(std::lround(wins * evenings / 100.0));
     // Where rules are broken often, the worst of the others must not make the goal a trifle.
     const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
-    const int goal = level.isGentle ? last * 85 / 100 : last;
+    const int goal = isGentle ? last * 85 / 100 : last;
     // To ask for every guest would be a rule that the level doesn't show.
     const int most = countsCoins ? level.earns : level.customers - 1;
     // Nobody wants to earn 1,237 coins.
@@ -99,17 +125,19 @@ int GoalFor(const Level& level, const Crowd& crowd) {
     // Many evenings end at nearly the same number, and rounding down lets all of them win: one step more may be nearer.
     const auto tooEasyBy = [&](int asked) {
         const auto won = std::ranges::count_if(reached, [asked](int one) { return one >= asked; });
-        return 100 * won / evenings - crowd.aim->wins;
+        return 100 * won / evenings - wins;
     };
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
-    return !level.isGentle && round + step <= most && isNearer ? round + step : round;
+    return !isGentle && round + step <= most && isNearer ? round + step : round;
 }
 
-// That suits everybody whom the level is meant for.
-int GoalFor(const Level& level) {
-    int goal = GoalFor(level, level.crowds.front());
-    for (const Crowd& crowd : level.crowds) goal = std::min(goal, GoalFor(level, crowd));
-    return goal;
+// That suits everybody who plays for so many stars.
+int GoalFor(const Level& level, int stars) {
+    std::optional<int> goal;
+    for (const Aim& aim : AimsOf(stars))
+        if (const Crowd* crowd = CrowdFor(level, aim))
+            goal = std::min(goal.value_or(kNoLimit), GoalFor(level, *crowd, aim.wins, level.isGentle && stars == 1));
+    return goal.value_or(0);
 }
 
 // What the evenings were played with, so that a later change is noticed.
@@ -118,7 +146,7 @@ std::string CurvesOf(const Restaurant& restaurant) {
         ConnectDB().All("SELECT Curves.* FROM Curves JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Evening",
                         int{restaurant.id});
     std::string text = "[PlayedCurves, not shipped, a column a line]\nEvening   first  last\n";
-    for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes"})
+    for (const char* curve : {"Pressure", "Seconds", "Patience", "Dishes", "Spread"})
         text += fmt::format("{:<10}{:<7g}{:g}\n", curve, curves.at(0).Real(curve), curves.at(1).Real(curve));
     return text;
 }
@@ -130,12 +158,13 @@ std::span<const Aim> AimsOf(int stars) {
     return kThreeStars;
 }
 
-std::string Tune(const Restaurant& restaurant, int seeds) {
+std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
         "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
+        if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
         const std::string mood = row.Text(5);
         const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
         Level& level = levels.emplace_back(Level{.level = row.Int(0),
@@ -145,7 +174,11 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
                                                  .customers = row.Int(4),
                                                  .isGentle = isBeforeCombos || mood == "opening" || mood == "lesson",
                                                  .isBeforeCombos = isBeforeCombos});
-        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({&aim});
+        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped});
+        // While the restaurant isn't finished, whoever comes back for another star finds the first one's evenings. Only
+        // the diner asks for patience.
+        const bool isPlayedAgain = level.stars == 1 && restaurant.id != Restaurants.front().id;
+        if (isPlayedAgain) level.crowds.push_back({kTwoStars.front().skill, false});
     }
 
     std::vector<Level*> everyone;
@@ -155,17 +188,20 @@ std::string Tune(const Restaurant& restaurant, int seeds) {
         Play(doubtful, kRehearsal);
         std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !IsTooHasty(*level); });
         for (Level* level : doubtful) {
-            level->patience = std::min(level->patience * 115 / 100 + 1, kLongestPatience);
+            level->patience = std::min(level->patience * 125 / 100 + 1, kLongestPatience);
             for (Crowd& crowd : level->crowds) crowd.played.clear();
         }
     }
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
 
-    std::string page = fmt::format(
-        "# Written by: player --restaurant {} --tune --seeds {}\n\n# The curves as they were.\n{}\n"
-        "[Played, not shipped]\nLevel  Class  Target  Patience\n",
-        restaurant.place, seeds, CurvesOf(restaurant));
+    std::string lines;
     for (const Level& level : levels)
-        page += fmt::format("{:<7}{:<7}{:<8}{}\n", level.level, level.stars, GoalFor(level), level.patience);
-    return page;
+        lines += fmt::format("{:<7}{:<7}{:<8}{:<10}{:<10}{}\n", level.level, level.stars, GoalFor(level, level.stars),
+                             level.patience, level.stars == 1 ? GoalFor(level, 2) : 0,
+                             level.stars == 1 ? GoalFor(level, 3) : 0);
+    if (onlyLevel != 0) return lines;
+    return fmt::format(
+        "# Written by: player --restaurant {} --tune --seeds {}\n\n# The curves as they were.\n{}\n"
+        "[Played, not shipped]\nLevel  Class  Target  Patience  TwoStars  ThreeStars\n{}",
+        restaurant.place, seeds, CurvesOf(restaurant), lines);
 }

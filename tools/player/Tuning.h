@@ -22,5 +22,5 @@ std::span<const Aim> AimsOf(int stars);
 // By an average player, of 100 evenings.
 constexpr int MeantToBeWon(int stars) { return stars == 1 ? 97 : stars == 2 ? 80 : 65; }
 
-// The text of its page in assets/gamedata/played.
-std::string Tune(const Restaurant& restaurant, int seeds);
+// The text of its page in assets/gamedata/played; or only the lines of one level.
+std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel = 0);

@@ -47,7 +47,8 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
   --assets FOLDER                the game's numbers and screens; else those beside the program
   --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it;
                                  with a journey: when it isn't fair, or there is too little to buy
-  --tune                         with a restaurant: prints its page for assets/gamedata/played
+  --tune                         with a restaurant: prints its page for assets/gamedata/played; with one of its levels,
+                                 only the lines of that
 )";
 
 using Options = std::map<std::string, std::string>;
@@ -208,7 +209,7 @@ int main(int count, char** words) {
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
         if (options.contains("--tune")) {
-            fmt::print("{}", Tune(restaurant, seeds));
+            fmt::print("{}", Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0));
             return 0;
         }
         return PlayRestaurant(restaurant, plan, seeds, options);

@@ -1,0 +1,14 @@
+// How alike the evenings are that follow each other, in the order in which somebody meets them who leaves no star
+// behind.
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "Kitchen.h"
+#include "Sheet.h"
+
+// Of any ten evenings, a few differ from all of the ten before in goal, limit or mood.
+void CheckVariety(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults);
+
+std::string TellVariety(const std::filesystem::path& file);
