@@ -3,6 +3,14 @@
 #include "core/sound/SoundManager.h"
 #include "decoration/ClickDecorate.h"
 #include "engine/time/Tween.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+constexpr Vec2 kOnShow{0, 40};
+constexpr float kLarge = 2.2f;
+constexpr float kIsOnShow = 0.8f;  // seconds
+constexpr float kWayHome = 0.4f;
+}  // namespace
 
 // The dark keeps fingers off until the piece stands. From then on the next present may be opened.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
@@ -45,19 +53,31 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     object.Hide();
 }
 
+// Large first, so that one sees what it is; then it flies to its place.
 void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
+    spot.isWrapped = false;
+    spot.RefeshItem();
+    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+    Object& piece = spot.picture->object;
+    const Vec2 home = piece.position;
+    piece.drawOrder = object.drawOrder;
+    piece.SetCanvasPosition(kOnShow);
+    piece.scale = {kLarge, kLarge};
+    piece.alpha = 0;
+    Tween::FadeAll(piece, 1, 0.3f);
+    Tween::Move(piece, home, kWayHome).As(Ease::InCubic).Delay(kIsOnShow);
+    Tween::Scale(piece, 1, kWayHome).As(Ease::InCubic).Delay(kIsOnShow).Then([this, &spot] { Land(spot); });
+}
+
+void OpenDecorateDone::Land(ClickDecorate& spot) {
+    spot.picture->object.drawOrder.reset();
+    spot.Hop();
+    Scatter(spot.object, Bursts::kStars);
     const bool isBig = spot._type == Decorate_Type::Flower || spot._type == Decorate_Type::Table;
     upPoin->SetCanvasPosition(spot.object.CanvasPosition());
     upPoin->scale = isBig ? Vec2{1.15f, 1.15f} : Vec2{1, 1};
     upPoin->alpha = 1;
     upPoin->Show();
     Tween::MoveBy(*upPoin, {0, 36}, 2);
-    Tween::FadeAll(*upPoin, 0, 0.5f).Delay(1.4f);
-
-    spot.isWrapped = false;
-    spot.RefeshItem();
-    spot.Hop();
-    spot.picture->object.alpha = 0;
-    Tween::FadeAll(spot.picture->object, 1, 0.3f);
-    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+    Tween::FadeAll(*upPoin, 0, 0.3f).Delay(0.5f);
 }

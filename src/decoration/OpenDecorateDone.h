@@ -20,4 +20,5 @@ public:
 private:
     Task OpenBox(ClickDecorate& spot);
     void ShowPiece(ClickDecorate& spot);
+    void Land(ClickDecorate& spot);
 };

@@ -30,6 +30,10 @@ const Restaurant* Neighbour(int by) {
                                                                    : &Restaurants[static_cast<std::size_t>(id - 1)];
 }
 
+void ShowFirstEvening() {
+    const GridMapControl& street = *GridMapControl::instance;
+    if (DragSelectLevel* first = street.ButtonOf(street.restaurant.firstLevel)) first->Celebrate("star-1");
+}
 }  // namespace
 
 Object& Mapcontenner::ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside) {
@@ -90,16 +94,12 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     MapController::instance->avatarPosition();
     before.Destroy();
     Scenes::ForgetUnseenPictures();
-    if (veil) co_await Unveil(*veil);
+    if (veil) {
+        co_await veil->Lift();
+        ShowFirstEvening();
+    }
     cover.Hide();
     isOnTheWay_ = false;
-}
-
-// … and its first evening is waiting.
-Task Mapcontenner::Unveil(Veil& veil) {
-    co_await veil.Lift();
-    const GridMapControl& shown = *GridMapControl::instance;
-    if (DragSelectLevel* first = shown.ButtonOf(shown.restaurant.firstLevel)) first->Celebrate("star-1");
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
@@ -111,7 +111,8 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         shown.LoadShowLevel();
         SetColor();
         MapController::instance->avatarPosition();
-        co_await Unveil(Veil::Over(*shown.house));
+        Veil::Rejoice(*shown.house);
+        ShowFirstEvening();
         cover.Hide();
         co_return;
     }

@@ -7,8 +7,6 @@
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
 
-class Veil;
-
 class Mapcontenner final : public Component {
 public:
     static inline Ref<Mapcontenner> intane;
@@ -34,7 +32,6 @@ public:
 
 private:
     Task Go(const Restaurant& to, bool isNew = false);
-    static Task Unveil(Veil& veil);
 
     bool isOnTheWay_ = false;
 };

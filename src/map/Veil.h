@@ -8,6 +8,7 @@
 class Veil final : public Component {
 public:
     static Veil& Over(Object& house);
+    static void Rejoice(Object& house);
 
     Task Lift();
 };
