@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/state/MapReturn.h"
+#include "core/state/SetData.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Scenes.h"
@@ -26,6 +27,7 @@ protected:
         Preferences::SetInt("rewardChangeRestaurant", 1);  // the restaurants stand in their present order
         MapReturn::levelScroll = 0;
         MapReturn::fromUgrade = false;
+        SetData::startGame = false;
     }
     ~WholeGame() override {
         Stage::Clear();
