@@ -26,7 +26,7 @@
 namespace {
 constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
-constexpr float kThree = 0.66f;  // so large are three offers beside each other
+constexpr float kThree = 0.63f;  // so large are three offers beside each other
 
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("ui_119") + " " + std::to_string(gems));

@@ -12,4 +12,5 @@ struct DecorateNews {
     static inline Announcement<> levelRose;
     static inline Announcement<> skipped;  // the building work was finished for gems,
     static inline Announcement<> built;    // or its time is up
+    static inline Announcement<> unveiled;
 };

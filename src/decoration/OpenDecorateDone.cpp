@@ -2,6 +2,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "decoration/ClickDecorate.h"
+#include "decoration/DecorateNews.h"
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 
@@ -51,6 +52,7 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     Tween::FadeAll(*imgFadeOut, 0, 2).As(Ease::OutQuart);
     co_await Seconds(2);
     object.Hide();
+    DecorateNews::unveiled();
 }
 
 // Large first, so that one sees what it is; then it flies to its place.

@@ -38,10 +38,8 @@ void TutorialDecorate::OnStart() {
     SetStep(hasCar ? TapSite : TapSpot);
     DecorateNews::spotTapped.Listen(*this, [this] { FollowPopup(); });
     DecorateNews::bought.Listen(*this, [this](bool isConverted) { SetStep(isConverted ? Admire : TapSite); });
-    DecorateNews::skipped.Listen(*this, [this] {
-        if (isTutorial) Remember("TutorialLevel7");
-        SetStep(Admire);
-    });
+    DecorateNews::skipped.Listen(*this, [this] { Unveil(); });
+    DecorateNews::unveiled.Listen(*this, [this] { SetStep(Admire); });
     DecorateNews::built.Listen(*this, [this] {
         if (isTutorial) FinishTutorial();
     });
@@ -62,6 +60,18 @@ void TutorialDecorate::SetStep(Step step) {
     teacher->Show(panel);
 }
 
+// The first piece comes out of a present, like all that follow. Whoever leaves now has learnt it all.
+void TutorialDecorate::Unveil() {
+    if (!isTutorial) return;
+    RememberAll();
+    CurrentStep = Admire;
+    teacher->object.Hide();
+    ClickDecorate& car = *UIDecorateControl::instace->SpotOf(kCar);
+    car.isWrapped = true;
+    car.RefeshItem();
+    UIDecorateControl::instace->RunEffectDecorateDone(car);
+}
+
 void TutorialDecorate::FollowPopup() {
     const UIDecorateControl& display = *UIDecorateControl::instace;
     if (display.popupBuyTime->object.IsShown()) SetStep(Skip);
@@ -77,7 +87,11 @@ void TutorialDecorate::Leave() {
 
 // The map's lesson, which leads here, is over too.
 void TutorialDecorate::FinishTutorial() {
+    RememberAll();
+    Leave();
+}
+
+void TutorialDecorate::RememberAll() {
     for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"})
         if (HasTutorial(lesson)) Remember(lesson);
-    Leave();
 }

@@ -21,6 +21,8 @@ public:
 private:
     void SetStep(Step step);
     void FollowPopup();
+    void Unveil();
+    void RememberAll();
     void Leave();  // it comes again another time
     void FinishTutorial();
 };

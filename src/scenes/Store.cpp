@@ -10,6 +10,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -18,6 +19,7 @@
 #include "map/MapNews.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
+#include "store/AskIfDear.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
 #include "store/IAPControler.h"
@@ -230,6 +232,10 @@ const Registration kStore([] {
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
 
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
+    TryOut::OverMap("store/dear-question", [] {
+        GameConstan::SetGem(SupportEndless::priceBuyX3);
+        AskIfDear(SupportEndless::priceBuyX3, [] {});
+    });
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
     TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));
     TryOut::OverMap("store/gift-taken", [] {

@@ -275,6 +275,9 @@ TEST_F(DecorationLessonTest, NeedsNoMoneyAndLeadsNowhereElse) {
     Push(Shop().cards[1].btnPay);
     Skip(LeftCounter);
     EXPECT_EQ(TutorialDecorate::CurrentStep, TutorialDecorate::Admire);
+    EXPECT_EQ(Seen(LeftCounter), "") << "it comes out of a present";
+    EXPECT_TRUE(Preferences::HasKey("TutorialDecorate")) << "whoever leaves now has learnt it";
+    Run(6);
     Tap(Vec2{});
     EXPECT_TRUE(IsLearnt());
     EXPECT_EQ(Seen(LeftCounter), "burger/decor-left-1");

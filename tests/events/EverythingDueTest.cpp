@@ -41,7 +41,7 @@ protected:
         return seen;
     }
 
-private:
+protected:
     static const Object* OnMap(const std::string& path) {
         const Object* found = Stage::Find("Canvas")->Child(path);
         return found && found->IsActive() ? found : nullptr;
@@ -60,7 +60,6 @@ private:
         Touches::Release(1, at);
     }
 
-protected:
     static void GoOn() {
         if (TutorialMap::isTutorialMap) return TapOn(*WheelScene::instance->spinButton);  // the hand shows it
         for (const char* path : {"DailyBonus(Clone)/Fit/panelObject/btnClaim", "DailyBonus(Clone)/objFX/btnOK",
@@ -81,23 +80,25 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 
-// Whoever stands at the end of the street with enough stars is led on, whatever else came up before.
-TEST_F(EverythingDue, TheNextGateComesAfterTheWheel) {
-    ComeBack();
-    WallClock::Advance(kDay);
+// Whoever stands at the end of the street with enough stars is led on, however much else came up before.
+TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(45);
-    MapReturn::fromUgrade = false;
+    LevelState::Turn(LevelState::Won);
     Arrive(0);
-    bool hasSeenWheel = false;
-    for (int tenth = 0; tenth < 600 && !UnlockRestaurant::intance; ++tenth) {
-        hasSeenWheel |= WheelScene::instance && WheelScene::instance->object.IsActive();
+    Names seen;
+    for (int tenth = 0; tenth < 900 && !UnlockRestaurant::intance; ++tenth) {
+        if (const Names shown = Shown(); !shown.empty() && (seen.empty() || seen.back() != shown.front()))
+            seen.push_back(shown.front());
         if (tenth % 10 == 0) GoOn();
         Wait(0.1f);
     }
-    EXPECT_TRUE(hasSeenWheel);
-    EXPECT_TRUE(UnlockRestaurant::intance);
+    EXPECT_EQ(seen, (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    UnlockRestaurant::intance->ClickButton();
+    Wait(5);
+    EXPECT_TRUE(Level(41).unlock);
 }
 }  // namespace
