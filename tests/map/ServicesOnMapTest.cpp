@@ -154,7 +154,7 @@ TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
 TEST_F(ServicesOnMapTest, ANewcomersStarsStayOnTheirLevelsOverALogOutToo) {
     Preferences::DeleteKey("rewardChangeRestaurant");
     HasWon(1);
-    Arrive();
+    Arrive(4);  // the player may walk on first
     HasWon(80, 3);
     HasWon(70, 1);
     GameConstan::SetLevelOpen(81);
@@ -280,6 +280,7 @@ TEST_F(ServicesOnMapTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsO
 }
 
 TEST_F(ServicesOnMapTest, AVideoForAGiftPaysAtItsEnd) {
+    FreeCoinGem::coinChoose = false;
     Arrive();
     FreeCoinGem::watchRewardVideoAds(*Stage::Find("Canvas"), 4);
     EXPECT_FALSE(Find("Collect"));
