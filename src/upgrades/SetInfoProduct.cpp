@@ -8,6 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
+#include "ui/popups/PriceTag.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -57,6 +58,7 @@ void SetInfoProduct::ShowPrice() const {
     button["buyGem"].Show(!isFree && offer.priceGem > 0);
     for (const char* coins : {"buyCoin/txtCoins", "buyGem/txtCoins"}) Write(button[coins], std::to_string(offer.price));
     Write(button["buyGem/txtGems"], std::to_string(offer.priceGem));
+    PriceTag::Put(*button["buyCoin/txtCoins"].Get<Text>(), isFree ? 0 : offer.priceGem, isFree ? 0 : offer.price);
 }
 
 bool SetInfoProduct::IsOnTheHouse() const { return UpgradeLesson::GivesPlate() && dragProduct->ware.IsBurgerPlate(); }
