@@ -66,7 +66,7 @@ void PlayerController::OnEnable() {
     StopTasks();
     object.tag = kWaiting;
     isOrder = isOrderDone = hideOrderBanner = usedBoostTime = cheers_ = isReceived_ = false;
-    Food_ID = 0;
+    Food_ID = onTheWay_ = 0;
     idFood = {};
     mood_ = worst_ = Mood::Content;
     currentAnim_ = {};
@@ -227,14 +227,16 @@ void PlayerController::OrderSussuce(int place, int code) {
 // The dish is on its way.
 Task PlayerController::CheckSussuce(int place) {
     const int rung = ComboRun::WithNext();
+    ++onTheWay_;
     co_await Seconds(0.5f);
+    --onTheWay_;
     if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
 }
 
 void PlayerController::Cheer() {
-    if (WantsNothing()) {
+    if (WantsNothing() && onTheWay_ == 0) {
         constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
         SoundManager::Ring("guest_served");
         After(kDrawsBreath, [this] { Say("sound_Happy"); });

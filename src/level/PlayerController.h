@@ -101,6 +101,7 @@ private:
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
     float heading_ = 1;           // right, or -1
+    int onTheWay_ = 0;            // dishes that fly to the bubble
     bool cheers_ = false;
     bool isReceived_ = false;
     std::string_view currentAnim_;

@@ -42,6 +42,20 @@ TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
 }
 
+TEST_F(CustomersTest, ThanksAreSaidOnceWhenTheLastDishHasArrived) {
+    BeginPatiently();
+    PlayerController& guest = Guest(0);
+    guest.idFood = {1, 1, 0};
+    const auto thanks = [&guest] { return guest.characterSound->clip.starts_with("sound_Happy"); };
+    Serve(1);
+    Run(0.3f);
+    Serve(1);  // while the first is on its way
+    Run(0.48f);
+    EXPECT_FALSE(thanks());
+    Run(0.3f);
+    EXPECT_TRUE(thanks());
+}
+
 TEST_F(CustomersTest, WhoeverLeavesHungryTakesTheCloudAlongAndComesBackWithoutIt) {
     BeginPatiently();
     PlayerController& guest = Guest(0);
