@@ -19,11 +19,7 @@
 namespace {
 constexpr float kBetweenShares = 160;
 
-void PopIn(Object& thing) {
-    thing.Show();
-    thing.scale = {};
-    Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game);
-}
+void Pulse(Object& thing) { Tween::Scales(thing, {{{1.25f, 1.25f}, 0.12f}, {{1, 1}, 0.2f}}, Clock::Game); }
 
 void Throw(Object& from, const Effect& effect) {
     Object& place = from.AddChild();
@@ -65,14 +61,13 @@ Task GameWin::Present() {
     std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
     if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
-    Object& row = *tip.icon->Parent();
-    row.Hide();
     for (const Share& share : {tip, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
     for (const auto& [share, coins] : shares) {
         share.icon->position.x = share.number->object.position.x = x;
         share.number->Show(fmt::format("+{}", coins));
+        for (Object* part : {share.icon.Get(), &share.number->object}) part->Show();
         x += kBetweenShares;
     }
 
@@ -90,14 +85,11 @@ Task GameWin::Present() {
     if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the box brings its own
     co_await Beat(0.2f);
     LuckyBox->Show(smallLuckyBox->IsShown());
-    row.Show();
-    row.scale = {0.8f, 0.8f};
-    Tween::Scale(row, 1, 0.2f).As(Ease::OutBack);
     for (const auto& [share, coins] : shares) {
-        PopIn(*share.icon);
-        PopIn(share.number->object);
+        Pulse(*share.icon);
+        Pulse(share.number->object);
         PlaySoundOf(&SoundManager::Sound_ClickCoin);
-        co_await Beat(0.3f);
+        co_await Beat(0.2f);
     }
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
