@@ -95,6 +95,19 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     EXPECT_TRUE(Preferences::HasKey("TutorialDay1"));
 }
 
+// A pan is flat, and the ring around it is round.
+TEST_F(LessonsTest, ATapInTheRingCountsEvenBesideWhatItShows) {
+    BeginLevel(1);
+    while (TutorialController::CurrentStep != TutorialController::PattyFries) Learn(0.5f);
+    while (TutorialController::CurrentStep == TutorialController::PattyFries) Run(0.5f);
+    Run(1);
+    const Vec2 ring = (*Lesson())["Spot"].CanvasPosition();
+    Tap(ring + Vec2{0, -110});
+    EXPECT_EQ(TutorialController::CurrentStep, TutorialController::PattyIsDone);
+    Tap(ring + Vec2{0, -64});
+    EXPECT_EQ(TutorialController::CurrentStep, TutorialController::NextMayCome);
+}
+
 // Whoever wants to take a bun just then still reads what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     Preferences::SetInt("TutorialDay1", 1);
