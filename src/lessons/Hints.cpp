@@ -32,6 +32,9 @@ void Hints::OnCreate() {
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
+    ShiftNews::BinTapped.Listen(*this, [] {
+        if (!GameSetting.LevelNoTrash() && !GameSetting.isTutorial()) Open<TutorialTrash>();
+    });
     ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
 
     isFirstTip_ = GameSetting.Num_Levels == 1 && !Preferences::HasKey(Restaurants.front().firstDay);

@@ -10,6 +10,7 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Place.h"
 #include "level/Mishaps.h"
+#include "level/ShiftNews.h"
 
 namespace {
 constexpr float kFlight = 0.36f;
@@ -63,6 +64,12 @@ void Bin::Take(Place& place) {
         flying.Destroy();
         Gulp();
     });
+}
+
+// Whoever taps it has something to throw away, and may not know how.
+void Bin::OnPress(const Touch&) {
+    Gulp();
+    ShiftNews::BinTapped();
 }
 
 void Bin::Gulp() {

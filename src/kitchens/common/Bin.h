@@ -11,7 +11,7 @@ public:
     void TakeBurnt(Place& pan, bool isPaidFor);  // from the fire
     void Take(Place& place);                     // only the throw; whoever calls sees to the evening's rules
 
-    void OnPress(const Touch&) override { Gulp(); }
+    void OnPress(const Touch&) override;
 
 private:
     void Gulp();
