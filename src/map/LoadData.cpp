@@ -66,7 +66,7 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 Task LoadData::Arrive() {
     Cover(true);
     if (AnotherTry::isWanted) {
-        co_await Until([] { return ButtonOf(levelScroll) != nullptr; });
+        co_await Until([] { return GridMapControl::instance != nullptr; });
         Cover(false);
         CallLevelScreen();
         AnotherTry::isWanted = false;

@@ -26,17 +26,11 @@ const Field kNumbers[] = {
     {"FoodID3", &Game.FoodID3},
     {"PatienceBar", &Game.PercentTimeBar},
 };
-
-// What is played: a row of the restaurant's levels, and the column that holds its goal.
-struct Evening {
-    int level;
-    int stars;
-    const char* target;
-};
+}  // namespace
 
 // More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
 // doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more.
-Evening EveningFor(int level, int stars) {
+LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 6;
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const int lastWon = GameConstan::GetLevelOpen() - 1;
@@ -45,7 +39,6 @@ Evening EveningFor(int level, int stars) {
     const int ago = level % std::min(lastWon - restaurant.firstLevel + 1, kLately);
     return {lastWon - ago, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
 }
-}  // namespace
 
 bool LevelReader::LoadInfoGameplay(int idLevels) {
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);

@@ -224,9 +224,11 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
         Begin(6, OnTimedCoinLevel);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
+        GameSetting.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->_gameLose, "panelObject/btnAgain");
         EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
         EXPECT_TRUE(AnotherTry::isWanted);
+        EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
     }

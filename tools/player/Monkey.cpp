@@ -13,6 +13,7 @@
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
+#include "numbers/LevelReader.h"
 
 namespace {
 constexpr int kThumb = 2, kOtherThumb = 3;
@@ -94,9 +95,10 @@ std::optional<std::string> Monkey::WhatIsWrong() {
     if (!GameManage::instance || checked_ == GameManage::instance) return {};
     checked_ = GameManage::instance;
     if (GameSetting.isEndlessLv || GameSetting.isDecorate) return {};
-    const std::string goals = fmt::format("SELECT Goal, Target FROM GamePlay{} WHERE Level = ? AND Class = ?",
-                                          RestaurantOfLevel(GameSetting.Num_Levels).levels);
-    const std::optional<Row> own = ConnectDB().Find(goals, GameSetting.Num_Levels, GameSetting.Num_Class);
-    if (own && own->Int(0) == GameSetting.isFinish && own->Int(1) == GameSetting.STAR1) return {};
+    const auto tonight = LevelReader::EveningFor(GameSetting.Num_Levels, GameSetting.Num_Class);
+    const std::string goals = fmt::format("SELECT Goal, {} FROM GamePlay{} WHERE Level = ? AND Class = ?",
+                                          tonight.target, RestaurantOfLevel(GameSetting.Num_Levels).levels);
+    const std::optional<Row> own = ConnectDB().Find(goals, tonight.level, tonight.stars);
+    if (own && own->Int(0) == GameSetting.isFinish && (own->Int(1) == 0 || own->Int(1) == GameSetting.STAR1)) return {};
     return fmt::format("Level {} - {} is played with another's goal", GameSetting.Num_Levels, GameSetting.Num_Class);
 }

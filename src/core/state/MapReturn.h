@@ -1,6 +1,8 @@
 // What kitchens, shops and popups leave for the map: where the player wants to go on.
 #pragma once
 
+#include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Announcement.h"
 
 struct MapReturn {
@@ -10,6 +12,7 @@ struct MapReturn {
     static void ToScreenOf(int level) {
         levelScroll = level;
         fromUgrade = true;
+        GameSetting.idRestaurant = RestaurantOfLevel(level).id;
     }
 
     // For popups that lie on the map and have closed.
