@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "ads/SupportTracking.h"
+#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -44,6 +45,7 @@ void ComboController::OnEnable() {
     textCoin->Show(fmt::format("+{}", numberCoins));
     SupportTracking::CountCombo(reward.type);
     audio->SetVolume(Loudness::volumSound);
+    audio->pitch = KeyOfMusic();
     audio->Play(reward.sound);
 }
 
