@@ -4,15 +4,15 @@
 #include "engine/time/Tween.h"
 
 Task TextEffect::PlayText(std::string story) {
-    constexpr double kLetter = 0.014;  // seconds
+    constexpr double kLetter = 0.016;  // seconds
     for (const Ref<Object>& later : {icon, btnOK})
         if (later) later->Hide();
 
+    auto& text = *object.Get<Text>();
+    text.Show(story);
     double due = Time::real;
-    for (std::size_t typed = 0; typed <= story.size(); ++typed) {
-        const bool isInsideLetter = typed < story.size() && (static_cast<unsigned char>(story[typed]) & 0xc0) == 0x80;
-        if (isInsideLetter) continue;
-        object.Get<Text>()->Show(story.substr(0, typed));
+    for (std::size_t typed = 0; typed <= text.Letters(); ++typed) {
+        text.Reveal(typed);
         due += kLetter;
         if (due > Time::real) co_await RealSeconds(static_cast<float>(due - Time::real));
     }

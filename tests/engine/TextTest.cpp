@@ -317,6 +317,17 @@ TEST_F(TextTest, ColoursOutlineAndFadingAreTrue) {
     EXPECT_GT(Count(canvas.Show(text), 0x00ff00), 300u);
 }
 
+TEST_F(TextTest, WhileItIsTypedEachLetterStandsWhereItWillStay) {
+    Text& text = Add({.size = 40}, "I I");
+    Canvas100 canvas;
+    const auto whole = canvas.Show(text);
+    text.Reveal(1);
+    const auto begun = canvas.Show(text);
+    for (std::size_t i = 0; i < whole.size(); ++i) ASSERT_EQ(begun[i], i % 100 < 50 ? whole[i] : 0xff000000) << i;
+    text.Reveal(text.Letters());
+    EXPECT_EQ(canvas.Show(text), whole);
+}
+
 TEST_F(TextTest, OutlivesItsRendererAndAFullSheet) {
     Text& text = Add({.size = 40, .outline = 6}, "Play");
     const auto before = Canvas100().Show(text);

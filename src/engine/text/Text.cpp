@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "engine/picture/Painter.h"
 #include "engine/stage/Object.h"
@@ -63,10 +64,16 @@ Text::Text(TextStyle style, std::string text) : TextStyle(std::move(style)), tex
 void Text::Show(std::string_view text) {
     if (text_ == text) return;
     text_ = text;
+    revealed_ = std::string::npos;
     laidEdition_ = -1;
 }
 
 void Text::Show(int number) { Show(std::to_string(number)); }
+
+void Text::Reveal(std::size_t letters) {
+    revealed_ = letters;
+    stampEdition_ = -1;
+}
 
 const TextLayout& Text::Layout() {
     const TextStyle& style = *this;
@@ -108,11 +115,12 @@ void Text::MakeStamps(Painter& painter, const Placement& place, float sharpness)
     stampedAt_ = place;
     sharpness_ = sharpness;
     const float outlineWidth = outline * layout_.size / size;
+    const auto seen = std::span(layout_.letters).first(std::min(revealed_, layout_.letters.size()));
     do {  // once more if the sheet had to grow
         stampEdition_ = GlyphSheet::Edition();
         outlines_.clear();
         letters_.clear();
-        for (const TextLayout::Letter& letter : layout_.letters) {
+        for (const TextLayout::Letter& letter : seen) {
             if (outlineWidth > 0) AddStamp(painter, letter, outlineWidth);
             AddStamp(painter, letter, 0);
         }

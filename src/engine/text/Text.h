@@ -23,6 +23,10 @@ public:
     void Show(int number);
     const std::string& Shown() const { return text_; }
 
+    // Only its first letters are seen, each where it stands in the whole text.
+    void Reveal(std::size_t letters);
+    std::size_t Letters() { return Layout().letters.size(); }
+
     // What its letters cover, without the outline.
     Vec2 Size() { return Layout().extent; }
 
@@ -41,6 +45,7 @@ private:
     void AddStamp(Painter& painter, const TextLayout::Letter& letter, float outlineWidth);
 
     std::string text_;
+    std::size_t revealed_ = std::string::npos;
 
     TextLayout layout_;
     TextStyle laidStyle_;
