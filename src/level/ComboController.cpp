@@ -64,7 +64,7 @@ Task ComboController::DestroyObject() {
     co_await Seconds(2.5f - kLeaving);
     Tween::Scale(object, 0, kLeaving).As(Ease::InBack);
     co_await Seconds(kLeaving);
-    if (LevelState::Now() == LevelState::Playing) Pay();
+    if (!LevelState::IsDecided()) Pay();
     object.Destroy();
 }
 

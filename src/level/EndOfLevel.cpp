@@ -41,6 +41,7 @@ void GameManage::CheckGameOver() {
 // lostFor: what the player reads if no help can win any more.
 void GameManage::MissGoal(LevelRun::TypeError lostFor) {
     if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(lostFor);  // no gems for what can't win
+    GameSetting.typeError = lostFor;  // whoever declines reads why
     Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }
 

@@ -101,6 +101,6 @@ void NeedBuyCus::WhenClosed() {
         else level->GoOnWithCustomers(Reach::kMoreCustomers);
         return;
     }
-    if (level) level->Lose(LevelRun::NoEnoughGoal);
+    if (level) level->Lose(GameSetting.typeError);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

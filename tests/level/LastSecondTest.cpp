@@ -228,6 +228,22 @@ TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
     EXPECT_EQ(OnScreen(), "second chance?") << "that was a lapse of its own";
 }
 
+TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {
+    constexpr float kCheers = 2.5f;
+    for (int frame = -4; frame <= 4; ++frame) {
+        Begin(kNoBurning, 100);
+        Guest(0);
+        Fry("Pan0");
+        CheerThreeDishesAndHave(50);
+        BurnIn(kCheers + static_cast<float>(frame) * kFrame);
+        Run(kCheers + 5 * kFrame, kFrame);
+        ASSERT_EQ(OnScreen(), "second chance?");
+        PlayOn();
+        Run(kCheers);
+        EXPECT_EQ(GameSetting.Current_Coins, 50 + 5) << frame << " frames after the cheers";
+    }
+}
+
 TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
     Begin(kNoBurning, 100);
     Guest(0);

@@ -120,7 +120,8 @@ void TimerHeart::OnAddSeconds(int seconds) {
     if (free.Has(from)) from = free.ends;
     DateTime end = from + seconds;
     if (seconds < kDay && from < free.begins && end > free.begins) end = end + (free.ends - free.begins);
-    Endless().Begin(end);
+    const Deadline endless = Endless();
+    endless.Begin(std::min(end, *endless.latest));
     WalletNews.heartsChanged();
 }
 
