@@ -73,7 +73,8 @@ void DragProductUpgrade::updateState() {
 
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    Paint("interface/upgrades/tag-tip", true);
+    if (Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
+    else SetStatusDeacive();
 }
 
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {

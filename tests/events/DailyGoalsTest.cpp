@@ -110,6 +110,14 @@ TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
             EXPECT_EQ(std::ranges::count(DailyData::Of(goals[first]).excludeID, static_cast<int>(goals[later])), 0);
     }
     EXPECT_EQ(DailyData::Of(DailyType::Type5).excludeID, (std::vector{14, 23, 15, 26}));
+
+    HasWon(1);  // little is known yet: guests, levels and coins
+    for (int day = 0; day < 60; ++day) {
+        int forGuests = 0;
+        for (const DailyType goal : PickAnew())
+            forGuests += std::ranges::count(Numbers{4, 13, 22}, static_cast<int>(goal)) > 0;
+        EXPECT_LE(forGuests, 1);
+    }
     EXPECT_TRUE(DailyData::Of(DailyType::Type4).excludeID.empty());
 
     for (DailyObject& goal : DailyData::listDaily) goal.unlockAt = 999;
@@ -121,6 +129,8 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnceAndWhatWasCountedBeforeTheFirstPickIsNot
     Arrive(0.2f);
     EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 0);
 
+    Preferences::SetInt("rHard", 22);
+    Arrive(0.2f);
     ReachTodaysGoals();
     Preferences::SetInt("RandomBoostType22", 4);
     Arrive(0.2f);

@@ -21,9 +21,9 @@ const struct {
     std::vector<int> goals;
     int always;  // guests to serve: when nothing else is left
 } kPools[] = {
-    {"rEasy", {1, 2, 3, 4, 5, 6, 7, 8, 9, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37}, 4},
+    {"rHard", {19, 20, 21, 22, 23, 24, 25, 26, 49, 50, 51, 52, 53, 54, 55, 56, 57, 58, 59}, 22},  // has least to choose
     {"rNormal", {10, 11, 12, 13, 14, 15, 16, 17, 18, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47, 48}, 13},
-    {"rHard", {19, 20, 21, 22, 23, 24, 25, 26, 49, 50, 51, 52, 53, 54, 55, 56, 57, 58, 59}, 22},
+    {"rEasy", {1, 2, 3, 4, 5, 6, 7, 8, 9, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37}, 4},
 };
 
 bool HasStarsToWin() {
@@ -76,25 +76,31 @@ bool CanBeReached(int number) {
                (!gate.stock || gate.stock() >= goal.level2);
     });
 }
+
+bool IsForGuests(int goal) {
+    return std::ranges::any_of(kPools, [goal](const auto& pool) { return pool.always == goal; });
+}
+
+// Three kinds of things to do are more fun than one; and one ticket is enough for a day.
+bool IsAlike(int one, int other) {
+    const auto excludes = [](int goal, int more) { return std::ranges::count(Goal(goal).excludeID, more) > 0; };
+    return excludes(one, other) || excludes(other, one) || (IsForNight(one) && IsForNight(other)) ||
+           (IsForGuests(one) && IsForGuests(other));
+}
 }  // namespace
 
 void DailyData::Pick() {
     OnceADay{"TimeDaily"}.Note();
     MenuController::CheckLevelUpgradeAll();
-    std::vector<int> excluded;
-    bool hasNight = false;  // one ticket is enough for a day
+    std::vector<int> today;
     for (const auto& pool : kPools) {
         std::vector<int> goals = pool.goals;
-        std::erase_if(goals, [&](int goal) {
-            return !CanBeReached(goal) || std::ranges::count(excluded, goal) || (hasNight && IsForNight(goal));
+        std::erase_if(goals, [&today](int goal) {
+            return !CanBeReached(goal) ||
+                   std::ranges::any_of(today, [goal](int other) { return IsAlike(goal, other); });
         });
-        const int pick = goals.empty() ? pool.always : Chance::Pick(goals);
-        DataSyncUtils::SetInt(pool.key, pick);
-        hasNight = hasNight || IsForNight(pick);
-        const std::vector<int>& more = Goal(pick).excludeID;
-        excluded.insert(excluded.end(), more.begin(), more.end());
-        if (pick == pool.always)  // three kinds of things to do are more fun than one
-            for (const auto& other : kPools) excluded.push_back(other.always);
+        today.push_back(goals.empty() ? pool.always : Chance::Pick(goals));
+        DataSyncUtils::SetInt(pool.key, today.back());
     }
     DataSyncUtils::SetInt("DailyTask", 1);
 }

@@ -28,17 +28,18 @@ Image* FaceBehind(const Object& price) {
 }  // namespace
 
 void PriceTag::Put(Text& price, int gems, int coins) {
-    auto& tag = price.object.GetOrAdd<PriceTag>();
+    Image* face = FaceBehind(price.object);
+    if (!face) return;
+    auto& tag = face->object.GetOrAdd<PriceTag>();
     tag.gems_ = gems;
     tag.coins_ = coins;
     tag.Refresh();
 }
 
 void PriceTag::OnCreate() {
-    button_ = FaceBehind(object);
-    if (!button_) return;
+    button_ = object.Get<Image>();
     face_ = button_->Shown()->name;
-    Object& whole = button_->object.Everything().empty() ? *button_->object.Parent() : button_->object;
+    Object& whole = object.Everything().empty() ? *object.Parent() : object;
     Note(whole);
     WalletNews.moneyChanged.Listen(*this, [this](bool) { Refresh(); });
     Refresh();

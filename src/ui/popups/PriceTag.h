@@ -1,5 +1,5 @@
-// Hangs on the price that a button shows. While the purse is too light for it, the button stays in the background; a
-// tap on it then shows the way to more. It follows the wallet by itself.
+// Hangs on a button that shows a price, or two. While the purse is too light for it, the button stays in the
+// background; a tap on it then shows the way to more. It follows the wallet by itself.
 #pragma once
 
 #include <vector>
