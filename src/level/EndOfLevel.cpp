@@ -38,10 +38,10 @@ void GameManage::CheckGameOver() {
     else MissGoal(LevelRun::NoEnoughGoal);
 }
 
-// lostFor: what the player reads if no help can win any more.
+// lostFor: what the player reads if no help can win any more, or none is wanted.
 void GameManage::MissGoal(LevelRun::TypeError lostFor) {
     if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(lostFor);  // no gems for what can't win
-    GameSetting.typeError = lostFor;  // whoever declines reads why
+    GameSetting.typeError = lostFor;
     Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }
 
