@@ -115,6 +115,14 @@ void GameManage::Lose(LevelRun::TypeError why) {
     else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
 }
 
+// Who declines help reads at once what went wrong; what counts from then on is the goal that was missed.
+void GameManage::LoseWithoutHelp() {
+    if (!LevelState::Turn(LevelState::Lost)) return;
+    LostLevel::Settle();
+    _gameLose->Show();
+    GameSetting.typeError = LevelRun::NoEnoughGoal;
+}
+
 // The clock takes a breath, too: nobody pays for a second or two.
 void GameManage::GoOn() {
     if (GameSetting.LevelTimer())

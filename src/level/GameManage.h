@@ -59,7 +59,8 @@ public:
     static void Offer(Object& offer);  // the player is asked whether to go on
     void Win();
     void Lose(LevelRun::TypeError why);
-    void PayWhatIsOwed();  // tips, cheers and whoever has got the last dish: before anything is compared
+    void LoseWithoutHelp();  // help was offered and not wanted
+    void PayWhatIsOwed();    // tips, cheers and whoever has got the last dish: before anything is compared
 
     // An offer was taken.
     void GoOn();

@@ -101,6 +101,6 @@ void NeedBuyCus::WhenClosed() {
         else level->GoOnWithCustomers(Reach::kMoreCustomers);
         return;
     }
-    if (level) level->Lose(GameSetting.typeError);
+    if (level) level->LoseWithoutHelp();
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

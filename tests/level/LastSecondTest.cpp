@@ -4,8 +4,10 @@
 #include "kitchens/common/CookingClock.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
+#include "level/GameLost.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr int kCoinsInTime = 2, kNoBurning = 4, kNobodyLeaves = 6, kGuestsInTime = 10;
@@ -175,6 +177,23 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         EXPECT_EQ(OnScreen(), one.asked);
         EXPECT_NE(GameSetting.typeError, LevelRun::NoEnoughGoal) << "the time isn't up, something went wrong";
     }
+
+    // Whoever wants no more time reads at once what went wrong. What stays on record is the goal.
+    Begin(kNoBurning, 100);
+    GameSetting.Num_Class = 2;
+    Fry("Pan0");
+    GameSetting.Current_Coins = 80;
+    GameSetting.TIME_LEVEL = 2;
+    BurnIn(0);
+    Run(kFrame, kFrame);
+    ASSERT_EQ(OnScreen(), "more time?");
+    const std::string burnt = LocalizationText::GetText(std::string(GoalTypes::Of(kNoBurning)->firstRule->failure));
+    Run(1);
+    Tap((*level->_CusBuyTime)["panelObject/btnClose"]);
+    Run(0.5f);
+    EXPECT_EQ(OnScreen(), "lost");
+    EXPECT_EQ(GameLost::intance->txtReason->Shown(), burnt);
+    EXPECT_EQ(GameSetting.typeError, LevelRun::NoEnoughGoal);
 
     // Whoever has paid for more time has paid for the burnt food as well.
     Begin(kNoBurning, 100);
