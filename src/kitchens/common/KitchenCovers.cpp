@@ -38,22 +38,49 @@ void Sparkle(Object& cover) {
     Tween::Wait(sparks, effect.life.to).Then([&sparks] { sparks.Destroy(); });
 }
 
+// What waits on a cloth springs off first, then the cloth gathers as it is pulled away. Tells how long it lets it.
+float Unload(Object& cloth) {
+    constexpr float kSpringSeconds = 0.3f;
+    Object* load = cloth.Child("Load");
+    if (!load) return 0;
+    Tween::Scales(*load, {{{1.05f, 0.9f}, 0.1f}, {{0.94f, 1.08f}, 0.12f}, {{1, 1}, 0.2f}}, Clock::Game);
+    Tween::MoveBy(*load, {0, 110}, kSpringSeconds).As(Ease::OutCubic).Delay(0.1f);
+    Tween::FadeAll(*load, 0, kSpringSeconds / 2).Delay(kSpringSeconds);
+    Tween::Scale(cloth, {0.4f, 0.8f}, kLiftSeconds).As(Ease::InOutSine).Delay(kSpringSeconds);
+    return kSpringSeconds;
+}
+
+struct Pose {
+    Vec2 position;
+    Vec2 scale;
+};
+
+void LayBack(Object& cover, const Pose& home) {
+    cover.Hide();
+    cover.position = home.position;
+    cover.scale = home.scale;
+    cover.turn = 0;
+    cover.alpha = 1;
+    if (Object* load = cover.Child("Load")) {
+        load->position = {};
+        load->alpha = 1;
+    }
+}
+
 void LiftOff(Object& cover) {
-    const Vec2 home = cover.position;
+    const Pose home{cover.position, cover.scale};
+    const float wait = Unload(cover);
     Sparkle(cover);
-    Tween::MoveBy(cover, {0, 130}, kLiftSeconds).As(Ease::OutCubic);
-    Tween::Turn(cover, -9, kLiftSeconds);
-    Tween::FadeAll(cover, 0, kLiftSeconds / 2).Delay(kLiftSeconds / 2).Then([&cover, home] {
-        cover.Hide();
-        cover.position = home;
-        cover.turn = 0;
-        cover.alpha = 1;
+    Tween::MoveBy(cover, {0, 130}, kLiftSeconds).As(Ease::OutCubic).Delay(wait);
+    Tween::Turn(cover, -9, kLiftSeconds).Delay(wait);
+    Tween::FadeAll(cover, 0, kLiftSeconds / 2).Delay(wait + kLiftSeconds / 2).Then([&cover, home] {
+        LayBack(cover, home);
     });
 }
 
-// It is out of sight while it is still covered, and comes out with a bounce.
+// It is out of sight while it is still covered, and bounces as it comes out.
 void Reveal(Object& station, bool isOpen) {
-    if (isOpen && station.alpha == 0) Squash(station);
+    if (isOpen && station.alpha == 0) Tween::Wait(station, kLiftSeconds / 2).Then([&station] { Squash(station); });
     station.alpha = isOpen ? 1 : 0;
 }
 }  // namespace
