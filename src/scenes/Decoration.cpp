@@ -177,9 +177,7 @@ void Decorate(Object& canvas, const Restaurant& restaurant) {
     const auto* own = canvas.Get<ListKeyDecorate>();
     auto& display = canvas.Add<UIDecorateControl>(own ? own->data : DecorateData::Of(restaurant));
     display.spots = Furnish(canvas, display.data);
-    if (GameSetting.isDecorate) return Decorating(canvas, display);
-    constexpr float kBehindGuests = 0.85f;  // who come first while they are served
-    for (const char* spot : {"Table", "Machine", "Flower"}) canvas[spot].alpha = kBehindGuests;
+    if (GameSetting.isDecorate) Decorating(canvas, display);
 }
 
 // So many looks of each spot are built already, and the last of them is in place.
