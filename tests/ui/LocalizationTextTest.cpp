@@ -67,6 +67,24 @@ TEST_F(LocalizationTextTest, ATextWithAWrongGapIsShownAsItIs) {
     EXPECT_EQ(LocalizationText::Format("wrong", 5), "Für {1} Edelsteine");
 }
 
+TEST_F(LocalizationTextTest, AWordTakesTheEndingThatItsNumberAsksFor) {
+    Write("EN", Entry("served", "{1}: {0} guest[|s]"));
+    Write("FR", Entry("served", "{1} : {0} client[|s]"));
+    Write("RU", Entry("served", "{1}: {0} гост[ь|я|ей]"));
+    const struct {
+        const char* language;
+        int count;
+        const char* text;
+    } evenings[] = {{"EN", 0, "8: 0 guests"},   {"EN", 1, "8: 1 guest"},    {"EN", 21, "8: 21 guests"},
+                    {"FR", 0, "8 : 0 client"},  {"FR", 2, "8 : 2 clients"}, {"RU", 0, "8: 0 гостей"},
+                    {"RU", 1, "8: 1 гость"},    {"RU", 3, "8: 3 гостя"},    {"RU", 5, "8: 5 гостей"},
+                    {"RU", 11, "8: 11 гостей"}, {"RU", 21, "8: 21 гость"},  {"RU", 112, "8: 112 гостей"}};
+    for (const auto& [language, count, text] : evenings) {
+        Speak(language);
+        EXPECT_EQ(LocalizationText::Format("served", count, 8), text);
+    }
+}
+
 TEST_F(LocalizationTextTest, ATableSaysItselfWhatIsWrongWithIt) {
     Write("DE", "<!-- salt -->" + Entry("salt", "Salz<!-- white -->") + "<Note>no text</Note>" +
                     Entry("soup", "Suppe") + Entry("soup", "Brühe") + Entry("soup", "Eintopf") +

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <regex>
 
+#include "engine/text/Endings.h"
 #include "engine/text/FontFile.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Markup.h"
@@ -28,14 +29,36 @@ std::string LetterWithoutFont(const std::string& text, const Place& place) {
     return {};
 }
 
-std::string FaultOf(const std::string& text, const std::string& english, const Place* place) {
+// "{0} гост[ь|я|ей]": as many endings as the language has, behind the number that they go with.
+std::string FaultOfEndings(const std::string& text, std::string_view language) {
+    static const std::regex endings(R"(\[([^\]]*)\])");
+    if (text.find('[') < text.find('{')) return "no number stands before its endings";
+    for (std::sregex_iterator it(text.begin(), text.end(), endings), end; it != end; ++it) {
+        const std::string one = it->str();
+        const auto count = static_cast<std::size_t>(std::ranges::count(one, '|')) + 1;
+        if (count != EndingsOf(language))
+            return fmt::format("{} has {} endings instead of {}", one, count, EndingsOf(language));
+    }
+    return {};
+}
+
+// As long as it gets.
+std::string Filled(const std::string& text, std::string_view language) {
+    static const std::regex gap(R"(\{\d\})");
+    return WithEndings(std::regex_replace(text, gap, "500"), language);
+}
+
+std::string FaultOf(const std::string& text, const std::string& english, std::string_view language,
+                    const Place* place) {
     if (text.empty()) return "there is no text";
     if (const auto inserts = Inserts(text), expected = Inserts(english); inserts != expected)
         return fmt::format("it has '{}' where English has '{}'", inserts, expected);
+    if (std::string fault = FaultOfEndings(text, language); !fault.empty()) return fault;
     if (!place) return {};
-    if (const std::string letter = LetterWithoutFont(text, *place); !letter.empty())
+    const std::string read = Filled(text, language);
+    if (const std::string letter = LetterWithoutFont(read, *place); !letter.empty())
         return letter + " is in no font together with the others";
-    if (!Fits(text, *place))
+    if (!Fits(read, *place))
         return fmt::format("too long for {} line(s) of {} at size {}", place->lines, place->width, place->size);
     return {};
 }
@@ -58,8 +81,8 @@ void CheckTexts(const std::vector<Entry>& entries, const Places& places, Faults&
         for (const Entry& entry : entries) {
             const Wording& wording = entry.wordings[language];
             const auto place = places.find(entry.place);
-            std::string reason =
-                FaultOf(wording.text, entry.wordings[kEnglish].text, place == places.end() ? nullptr : &place->second);
+            std::string reason = FaultOf(wording.text, entry.wordings[kEnglish].text, kLanguages[language],
+                                         place == places.end() ? nullptr : &place->second);
             if (!reason.empty())
                 faults.push_back({entry.file, wording.line ? wording.line : entry.line, entry.keys.front(),
                                   std::string(kLanguages[language]), std::move(reason)});

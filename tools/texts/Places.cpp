@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <fstream>
-#include <regex>
 #include <sstream>
 
 #include "engine/text/TextLayout.h"
@@ -36,11 +35,9 @@ Places ReadPlaces(const std::filesystem::path& file, Faults& faults) {
 }
 
 bool Fits(const std::string& text, const Place& place) {
-    static const std::regex placeholder(R"(\{\d\})");
     const Fonts::Measure measure = Fonts::MeasureOf(place.font);
     const float height = (measure.ascent + measure.descent) * place.size * static_cast<float>(place.lines);
     const TextStyle style{.font = place.font, .size = place.size, .lines = place.lines, .isParagraph = place.lines > 1};
-    const TextLayout layout =
-        TextLayout::Of(std::regex_replace(text, placeholder, "500"), style, {0, 0, place.width, height});
+    const TextLayout layout = TextLayout::Of(text, style, {0, 0, place.width, height});
     return layout.size >= place.size * kSmallest;
 }

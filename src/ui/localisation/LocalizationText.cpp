@@ -11,6 +11,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/Trouble.h"
+#include "engine/text/Endings.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/TranslatedText.h"
@@ -81,7 +82,7 @@ const std::string& LocalizationText::GetText(std::string_view key) {
 
 std::string LocalizationText::Fill(std::string_view key, fmt::format_args values) {
     try {
-        return fmt::vformat(GetText(key), values);
+        return WithEndings(fmt::vformat(GetText(key), values), language);
     } catch (const fmt::format_error&) {
         Log::Once("the text \"{}\" has a gap that the game doesn't fill", key);
         return GetText(key);

@@ -17,7 +17,8 @@ public:
 
     // Good until the language changes. A text that nobody has written yet shows its key instead.
     static const std::string& GetText(std::string_view key);
-    // The same with these at {0}, {1}, … A text with other gaps is shown as it is.
+    // The same with these at {0}, {1}, … A word behind a number changes with it: "{0} guest[|s]". A text with other
+    // gaps is shown as it is.
     template <class... Values>
     static std::string Format(std::string_view key, const Values&... values) {
         return Fill(key, fmt::make_format_args(values...));
