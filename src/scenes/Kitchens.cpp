@@ -18,8 +18,7 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
                                       "fx/",           "screens/top-bar", "screens/customer", "screens/cooking-clock",
                                       "screens/combo", "screens/lesson",  "screens/level-"};
     const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
-    std::ranges::for_each(kRegulars, comes);
-    std::ranges::for_each(plan.locals, comes);
+    for (const Regular& guest : plan.regulars) comes(guest.figure);
     for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
     return pictures;
 }
@@ -41,7 +40,7 @@ void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    LevelScreens(canvas, Shift(canvas, restaurant.place, {plan.locals.begin(), plan.locals.end()}));
+    LevelScreens(canvas, Shift(canvas, restaurant.place, plan.regulars));
     KitchenIsBuilt(canvas, restaurant);
 }
 

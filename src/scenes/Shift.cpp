@@ -1,14 +1,11 @@
 #include "scenes/Shift.h"
 
-#include <algorithm>
-
-#include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
-#include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "kitchens/common/KitchenPlan.h"
 #include "lessons/Hints.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboController.h"
@@ -19,6 +16,7 @@
 #include "level/Murmur.h"
 #include "level/PlayerController.h"
 #include "level/Voices.h"
+#include "scenes/Wardrobe.h"
 
 namespace {
 void Customer(Object& customer) {
@@ -63,49 +61,30 @@ void GatherFace(Object& head) {
         if (Object* part = head.Child(above)) part->ToFront();
 }
 
-// A scarf in the snow, flowers at the beach: each place has its picture for the necks of the regulars.
-void DressFor(std::string_view place, const Object& figure) {
-    const std::string neckwear = std::string(place) + "/neckwear";
-    Object* neck = figure.Child("body/neckwear");
-    if (!neck || !Pictures::Has(neckwear)) return;
-    neck->Get<Image>()->Show(neckwear);
-    neck->Show();
+void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_view place) {
+    const std::string who(guest.figure);
+    Object& person = Template::Find("Prefab/Customer")->CopyHidden(floor);
+    Object& figure = Template("Figures/" + who, "figures/" + who).Copy(person["Figure"]);
+    GatherFace(figure["body/head"]);
+    Dress(figure, place, guest.wears);
+    auto& customer = *person.Get<PlayerController>();
+    customer.animationSpine = figure.Add<Figure>();
+    customer.characterSound->pitch = VoiceOf(who);
+    customer.isNoel = who == "festive";
+    customer.isVipEndless = who == "vip";
+    level.Player.emplace_back(person);
 }
 
-std::vector<std::string_view> TakingTurns(const std::vector<std::string_view>& locals) {
-    std::vector<std::string_view> guests;
-    for (std::size_t i = 0; i < std::max(std::size(kRegulars), locals.size()); ++i) {
-        if (i < std::size(kRegulars)) guests.push_back(kRegulars[i]);
-        if (i < locals.size()) guests.push_back(locals[i]);
-    }
-    return guests;
-}
-
-void People(Object& floor, GameManage& level, std::string_view place, const std::vector<std::string_view>& locals) {
-    std::vector<std::string_view> guests = TakingTurns(locals);
-
-    // Each of them twice: one may still be on the way out.
-    const std::vector<std::string_view> once = guests;
-    guests.insert(guests.end(), once.begin(), once.end());
-    if (GameSetting.isEndlessLv) guests.insert(guests.end(), {"festive", "vip", "vip", "vip"});
-
-    const Template* customer = Template::Find("Prefab/Customer");
-    for (std::size_t i = 0; customer && i < guests.size(); ++i) {
-        Object& person = customer->CopyHidden(floor);
-        const std::string guest(guests[i]);
-        Object& figure = Template("Figures/" + guest, "figures/" + guest).Copy(person["Figure"]);
-        if (Object* head = figure.Child("body/head")) GatherFace(*head);
-        DressFor(place, figure);
-        person.Get<PlayerController>()->animationSpine = figure.Add<Figure>();
-        person.Get<PlayerController>()->characterSound->pitch = VoiceOf(guest);
-        person.Get<PlayerController>()->isNoel = guest == "festive";
-        person.Get<PlayerController>()->isVipEndless = guest == "vip";
-        level.Player.emplace_back(person);
-    }
+// Each of them twice: one may still be on the way out.
+void People(GameManage& level, Object& floor, std::string_view place, std::span<const Regular> guests) {
+    for (int time = 0; time < 2; ++time)
+        for (const Regular& guest : guests) Seat(level, floor, guest, place);
+    if (!GameSetting.isEndlessLv) return;
+    for (const char* visitor : {"festive", "vip", "vip", "vip"}) Seat(level, floor, {visitor}, place);
 }
 }  // namespace
 
-GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std::string_view>& locals) {
+GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
     Drawing::Build("screens/counter", canvas);
     canvas.tag = "GameController";
     auto& level = canvas.Add<GameManage>();
@@ -113,7 +92,7 @@ GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std:
     canvas.Add<Murmur>();
     level.closed = canvas["Closed"];
     Counter(canvas, level);
-    People(canvas["Customers"], level, place, locals);
+    People(level, canvas["Customers"], place, guests);
     return level;
 }
 

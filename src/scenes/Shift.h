@@ -2,15 +2,13 @@
 // customers.
 #pragma once
 
+#include <span>
 #include <string_view>
-#include <vector>
 
 class GameManage;
 class Object;
+struct Regular;
 
-// They come to every restaurant, dressed for the place, and take turns in this order.
-inline constexpr std::string_view kRegulars[] = {"milo", "amara", "gus", "lola", "hugo"};
-
-// The locals, by the names of their figures, come between the regulars. The place is its folder of pictures.
-GameManage& Shift(Object& canvas, std::string_view place, const std::vector<std::string_view>& locals);
+// The place is its folder of pictures, with what some of the guests wear there.
+GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
 void RegisterShift();  // what a shift makes many of: customers, cheers, tips that fly

@@ -108,18 +108,18 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
     }
 }
 
-TEST_P(AllKitchens, RegularsDressForThePlace) {
+TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
+    const Log::Listener log;  // names missing figures and clothes
     Open(restaurant.firstLevel);
-    const bool isAtHome = restaurant.id == GameSupport::BURGER;
-    const std::string forThePlace = isAtHome ? "" : fmt::format("{}/neckwear", restaurant.place);
-    int regulars = 0;
-    for (const Ref<Object>& person : level->Player) {
-        const Object* neck = person->Get<PlayerController>()->animationSpine->object.Child("body/neckwear");
-        if (!neck) continue;
-        EXPECT_EQ(neck->IsShown() ? neck->Get<Image>()->Shown()->name : "", forThePlace);
-        ++regulars;
+    EXPECT_EQ(log.messages, std::vector<std::string>{});
+    EXPECT_EQ(level->Player.size(), 2 * plan->regulars.size()) << "each of them twice";
+
+    for (const Regular& guest : plan->regulars) {
+        const auto comes = [&guest](const KitchenPlan* other) {
+            return std::ranges::find(other->regulars, guest.figure, &Regular::figure) != other->regulars.end();
+        };
+        EXPECT_LE(std::ranges::count_if(KitchenPlans(), comes), 4) << guest.figure;
     }
-    EXPECT_EQ(regulars, 10) << "five, each of them twice";
 }
 
 TEST_P(AllKitchens, ItsOwnSoundsExistAndCanBeHeard) {

@@ -60,6 +60,18 @@ constexpr OwnSound kSounds[] = {
     {Chesse | Bacon, Dish,   "sound_cheese"},
     {Soda,           Drinks, "burger_fizz"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"milo"},
+    {"peggy"},
+    {"gus",  {"hat-soda"}},
+    {"dex"},
+    {"lola"},
+    {"buddy"},
+    {"hugo", {"hat-cap"}},
+    {"rosa"},
+    {"amara"},
+};
 // clang-format on
 }  // namespace
 
@@ -71,7 +83,7 @@ const KitchenPlan FoodManage::plan{
     .courses = kCourses,
     .toppings = Chesse | Lectuce | Bacon | Tomato,
     .sounds = kSounds,
-    .locals = {"peggy", "buddy", "dex", "rosa"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialController>,
     .furnish = [](Kitchen& kitchen) { kitchen.composer = kitchen.object.Add<ShowOrderBurger>(kitchen); },
 };

@@ -66,6 +66,18 @@ constexpr OwnSound kSounds[] = {
     {ChocolateFlake,                          Dish, "icecream_sprinkles"},
     {Canolli,                                 PanB, "donut_plop"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"gus",   {"hat-top", "neckwear"}},
+    {"odette"},
+    {"florian"},
+    {"tariq", {"hat-crown", "neckwear"}},
+    {"yumi"},
+    {"peggy", {"neckwear"}},
+    {"ottavia"},
+    {"buddy", {"neckwear"}},
+    {"amara", {"coat-frills"}},
+};
 // clang-format on
 }  // namespace
 
@@ -77,7 +89,7 @@ const KitchenPlan FoodManager8::plan{
     .courses = kCourses,
     .toppings = Strawberry | ChocolateFlake | BlueBurry,
     .sounds = kSounds,
-    .locals = {"odette", "florian", "peggy", "yumi"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes8>,
 };
 const OpenKitchen kOpen(FoodManager8::plan);

@@ -136,6 +136,13 @@ struct OwnSound {
     std::string_view clip;
 };
 
+// One of the guests. Who comes from elsewhere dresses for the place: pictures of its folder, named after where they are
+// worn.
+struct Regular {
+    std::string_view figure;
+    std::array<std::string_view, 2> wears = {};
+};
+
 struct KitchenPlan {
     GameSupport::RESTAURANT_NAME restaurant;
     std::span<const PlaceRow> rows;
@@ -145,9 +152,9 @@ struct KitchenPlan {
     Foods toppings;  // as a daily goal and an achievement count them
     std::span<const OwnSound> sounds = {};
 
-    std::array<std::string_view, 4> locals = {};  // figures of those who come besides the regulars
-    void (*lessons)(Object& drawn) = nullptr;     // TaughtBy<T>
-    void (*furnish)(Kitchen&) = nullptr;          // adds what no row can say, after all the rest
+    std::span<const Regular> regulars = {};    // they take turns in this order
+    void (*lessons)(Object& drawn) = nullptr;  // TaughtBy<T>
+    void (*furnish)(Kitchen&) = nullptr;       // adds what no row can say, after all the rest
 
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;

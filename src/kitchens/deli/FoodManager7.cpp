@@ -64,6 +64,18 @@ constexpr OwnSound kSounds[] = {
     {Salad,         Dish, "sound_salad"},
     {Tomato,        Dish, "sound_tomato"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"lola",  {"coat-apron"}},
+    {"odile"},
+    {"mateo", {"hat-flat", "coat-apron"}},
+    {"ottavia"},
+    {"isla",  {"hat-news", "neckwear"}},
+    {"tariq"},
+    {"buddy", {"neckwear"}},
+    {"odette"},
+    {"hugo",  {"hat-news"}},
+};
 // clang-format on
 }  // namespace
 
@@ -75,7 +87,7 @@ const KitchenPlan FoodManager7::plan{
     .courses = kCourses,
     .toppings = Salad | Cheese | Tomato,
     .sounds = kSounds,
-    .locals = {"odile", "tariq", "ottavia", "dex"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes7>,
 };
 const OpenKitchen kOpen(FoodManager7::plan);

@@ -66,6 +66,18 @@ constexpr OwnSound kSounds[] = {
     {Sugar,     Dish,        "donut_sugar"},
     {Jelly | ChocolateIcing | Swirl, Dish, "donut_squeeze"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"amara",   {"hat-hood", "cape-rain"}},
+    {"cyrus"},
+    {"hugo",    {"hat-cap"}},
+    {"tilda"},
+    {"florian", {"hat-hood-b", "cape-rain-b"}},
+    {"dex"},
+    {"kenji",   {"hat-cap", "neckwear"}},
+    {"buddy"},
+    {"ottavia", {"cape-rain-b"}},
+};
 // clang-format on
 }  // namespace
 
@@ -77,7 +89,7 @@ const KitchenPlan FoodManage2::plan{
     .courses = kCourses,
     .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
     .sounds = kSounds,
-    .locals = {"cyrus", "tilda", "dex", "buddy"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes3>,
 };
 const OpenKitchen kOpen(FoodManage2::plan);

@@ -63,6 +63,18 @@ constexpr OwnSound kSounds[] = {
     {Chocolate,   DishB, "sound_tapKetchup"},
     {Sprinkes,    DishB, "icecream_sprinkles"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"milo",   {"hat-bobble-b", "coat-puffer"}},
+    {"ingrid"},
+    {"gus",    {"hat-chullo", "coat-puffer-b"}},
+    {"odette", {"neckwear"}},
+    {"rosa",   {"hat-bobble", "neckwear"}},
+    {"bruno"},
+    {"mateo",  {"hat-chullo-b", "neckwear"}},
+    {"yumi",   {"neckwear"}},
+    {"odile",  {"coat-puffer"}},
+};
 // clang-format on
 }  // namespace
 
@@ -74,7 +86,7 @@ const KitchenPlan FoodManager9::plan{
     .courses = kCourses,
     .toppings = Sauce | Cherry | Chocolate | Sprinkes,
     .sounds = kSounds,
-    .locals = {"ingrid", "bruno", "odette", "cyrus"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes9>,
 };
 const OpenKitchen kOpen(FoodManager9::plan);

@@ -69,6 +69,18 @@ constexpr OwnSound kSounds[] = {
     {Salad,   DishB, "sound_salad"},
     {Cheese,  DishB, "sound_cheese"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"hugo",  {"hat-sombrero", "cape-poncho"}},
+    {"ximena"},
+    {"lola",  {"neckwear"}},
+    {"tariq"},
+    {"odile", {"hat-sombrero", "neckwear"}},
+    {"mateo"},
+    {"dex",   {"neckwear"}},
+    {"rosa"},
+    {"milo",  {"cape-poncho-b"}},
+};
 // clang-format on
 }  // namespace
 
@@ -80,7 +92,7 @@ const KitchenPlan FoodManage1::plan{
     .courses = kCourses,
     .toppings = Rice | Salad | Tomato | Cheese,
     .sounds = kSounds,
-    .locals = {"ximena", "mateo", "rosa", "tariq"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes2>,
 };
 const OpenKitchen kOpen(FoodManage1::plan);

@@ -62,6 +62,18 @@ constexpr OwnSound kSounds[] = {
     {Mozarella, Bench, "sound_cheese"},
     {BunPizza,  Pan,   "pizza_peel"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"milo",    {"hat-cap"}},
+    {"enzo"},
+    {"isla",    {"hat-boat", "neckwear"}},
+    {"ottavia"},
+    {"florian", {"hat-cap"}},
+    {"peggy"},
+    {"gus",     {"hat-boat-b", "neckwear"}},
+    {"tariq"},
+    {"ximena",  {"neckwear"}},
+};
 // clang-format on
 
 void MenuPizza(Kitchen& kitchen) {
@@ -78,7 +90,7 @@ const KitchenPlan FoodManager6::plan{
     .courses = kCourses,
     .toppings = kToppings,
     .sounds = kSounds,
-    .locals = {"enzo", "ottavia", "buddy", "peggy"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes6>,
     .furnish = MenuPizza,
 };

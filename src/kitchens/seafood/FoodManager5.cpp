@@ -68,6 +68,18 @@ constexpr OwnSound kSounds[] = {
     {Lettuces,     DishB, "sound_salad"},
     {SauceLobster, DishB, "sound_tapKetchup"},
 };
+
+constexpr Regular kRegulars[] = {
+    {"lola",   {"hat-sailor", "coat-life"}},
+    {"barnaby"},
+    {"cyrus",  {"hat-scarf"}},
+    {"tilda"},
+    {"kenji",  {"hat-sailor", "coat-life"}},
+    {"isla"},
+    {"peggy",  {"hat-scarf-b"}},
+    {"odette", {"neckwear"}},
+    {"rosa",   {"neckwear"}},
+};
 // clang-format on
 }  // namespace
 
@@ -79,7 +91,7 @@ const KitchenPlan FoodManager5::plan{
     .courses = kCourses,
     .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .sounds = kSounds,
-    .locals = {"barnaby", "isla", "rosa", "tilda"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRestaurant1>,
 };
 const OpenKitchen kOpen(FoodManager5::plan);

@@ -62,6 +62,18 @@ constexpr DishLayer kLayers[] = {
     {"dish-onion", Onion},
     {"dish-tea", Tea},
 };
+
+constexpr Regular kRegulars[] = {
+    {"dex",     {"band-work", "cape-happi"}},
+    {"yumi"},
+    {"barnaby", {"hat-kasa"}},
+    {"odile"},
+    {"amara",   {"band-work", "cape-happi-b"}},
+    {"kenji"},
+    {"ingrid",  {"hat-kabuto"}},
+    {"enzo",    {"neckwear"}},
+    {"tilda",   {"hat-kasa", "cape-happi-b"}},
+};
 // clang-format on
 
 // Whoever has found the board needs no lesson about it, unless he has only just learnt to roll.
@@ -93,7 +105,7 @@ const KitchenPlan FoodManage4::plan{
     .layers = kLayers,
     .courses = kCourses,
     .toppings = Wasabi | Onion,
-    .locals = {"yumi", "kenji", "dex", "odile"},
+    .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,
 };
