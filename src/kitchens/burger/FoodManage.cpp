@@ -67,9 +67,9 @@ constexpr Regular kRegulars[] = {
     {"gus",  {"hat-soda"}},
     {"dex"},
     {"lola"},
-    {"buddy"},
+    {"ruby"},
     {"hugo", {"hat-cap"}},
-    {"rosa"},
+    {"buddy"},
     {"amara"},
 };
 // clang-format on

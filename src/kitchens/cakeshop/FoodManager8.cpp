@@ -73,9 +73,9 @@ constexpr Regular kRegulars[] = {
     {"florian"},
     {"tariq", {"hat-crown", "neckwear"}},
     {"yumi"},
-    {"peggy", {"neckwear"}},
+    {"otto"},
     {"ottavia"},
-    {"buddy", {"neckwear"}},
+    {"peggy", {"neckwear"}},
     {"amara", {"coat-frills"}},
 };
 // clang-format on

@@ -47,7 +47,7 @@ std::vector<Station> KitchenLook::Stations(Foods used) const {
     for (const PlaceRow& row : plan_.rows) {
         if (row.kind == PlaceRow::Glasses) continue;
         const std::size_t open = (used & plan_.Reaching(row.name)) ? Owned(row).size() : 0;
-        const std::string cover = row.kind == PlaceRow::Plates ? own("napkin") : "covers/cloche";
+        const std::string cover = own(row.kind == PlaceRow::Plates ? "napkin" : "cloche");
         std::size_t number = 0;
         for (Object* place : Drawn(row)) stations.push_back({place, cover, number++ < open});
     }

@@ -72,7 +72,7 @@ constexpr Regular kRegulars[] = {
     {"ottavia"},
     {"isla",  {"hat-news", "neckwear"}},
     {"tariq"},
-    {"buddy", {"neckwear"}},
+    {"ruby",  {"coat-apron"}},
     {"odette"},
     {"hugo",  {"hat-news"}},
 };

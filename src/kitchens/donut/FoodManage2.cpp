@@ -74,9 +74,9 @@ constexpr Regular kRegulars[] = {
     {"tilda"},
     {"florian", {"hat-hood-b", "cape-rain-b"}},
     {"dex"},
-    {"kenji",   {"hat-cap", "neckwear"}},
+    {"otto",    {"neckwear"}},
     {"buddy"},
-    {"ottavia", {"cape-rain-b"}},
+    {"kenji",   {"hat-cap", "neckwear"}},
 };
 // clang-format on
 }  // namespace

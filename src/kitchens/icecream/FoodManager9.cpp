@@ -69,11 +69,11 @@ constexpr Regular kRegulars[] = {
     {"ingrid"},
     {"gus",    {"hat-chullo", "coat-puffer-b"}},
     {"odette", {"neckwear"}},
-    {"rosa",   {"hat-bobble", "neckwear"}},
+    {"pip"},
     {"bruno"},
-    {"mateo",  {"hat-chullo-b", "neckwear"}},
+    {"rosa",   {"hat-bobble", "neckwear"}},
     {"yumi",   {"neckwear"}},
-    {"odile",  {"coat-puffer"}},
+    {"mateo",  {"hat-chullo-b", "neckwear"}},
 };
 // clang-format on
 }  // namespace

@@ -73,11 +73,11 @@ constexpr OwnSound kSounds[] = {
 constexpr Regular kRegulars[] = {
     {"hugo",  {"hat-sombrero", "cape-poncho"}},
     {"ximena"},
-    {"lola",  {"neckwear"}},
-    {"tariq"},
-    {"odile", {"hat-sombrero", "neckwear"}},
-    {"mateo"},
     {"dex",   {"neckwear"}},
+    {"ruby"},
+    {"pip",   {"hat-sombrero", "cape-poncho"}},
+    {"mateo"},
+    {"odile", {"neckwear"}},
     {"rosa"},
     {"milo",  {"cape-poncho-b"}},
 };

@@ -69,9 +69,9 @@ constexpr Regular kRegulars[] = {
     {"isla",    {"hat-boat", "neckwear"}},
     {"ottavia"},
     {"florian", {"hat-cap"}},
+    {"otto",    {"neckwear"}},
     {"peggy"},
     {"gus",     {"hat-boat-b", "neckwear"}},
-    {"tariq"},
     {"ximena",  {"neckwear"}},
 };
 // clang-format on

@@ -70,7 +70,7 @@ constexpr OwnSound kSounds[] = {
 };
 
 constexpr Regular kRegulars[] = {
-    {"lola",   {"hat-sailor", "coat-life"}},
+    {"pip",    {"hat-sailor", "coat-life"}},
     {"barnaby"},
     {"cyrus",  {"hat-scarf"}},
     {"tilda"},
