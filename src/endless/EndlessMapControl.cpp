@@ -12,6 +12,8 @@
 #include "engine/touch/Button.h"
 #include "numbers/EconomyReader.h"
 #include "online/DownloadAsset.h"
+#include "store/AskIfDear.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 // The whole menu of each restaurant, and the level that stands for it in a run.
@@ -107,11 +109,15 @@ void EndlessMapControl::SetEventEndless(int index) {
 
 void EndlessMapControl::Unlock() {
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
-        if (!Purse::Pay(gems, EVENT_NAME::BUY_TICKET, "Unlock_" + SupportEndless::CheckNameRestaurant())) return;
-    } else {
-        if (GameConstan::GetCoin() < SupportEndless::PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
-        GameConstan::AddCoin(-SupportEndless::PriceCoinUnlock, true);
+        const std::string& restaurant =
+            LocalizationText::GetText(SupportEndless::At(popupGoalEndless->indexRestaurant)->name);
+        return AskIfDear(gems, LocalizationText::GetText("ui_104") + " · " + restaurant, [this, gems] {
+            if (Purse::Pay(gems, EVENT_NAME::BUY_TICKET, "Unlock_" + SupportEndless::CheckNameRestaurant()))
+                popupGoalEndless->PlayEffectUnlock();
+        });
     }
+    if (GameConstan::GetCoin() < SupportEndless::PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
+    GameConstan::AddCoin(-SupportEndless::PriceCoinUnlock, true);
     popupGoalEndless->PlayEffectUnlock();
 }
 

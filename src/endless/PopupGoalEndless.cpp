@@ -9,7 +9,9 @@
 #include "core/state/Streets.h"
 #include "core/wallet/Purse.h"
 #include "engine/time/Tween.h"
+#include "store/AskIfDear.h"
 #include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -75,9 +77,11 @@ void PopupGoalEndless::ShowPopupNeedTicket() {
 void PopupGoalEndless::BuyTicket() {
     if (!IsListening() || popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
-    if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
-    SupportEndless::AddTicketEndless(1);
-    SetTextInfor();
+    AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("tickets") + " ×1", [this] {
+        if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
+        SupportEndless::AddTicketEndless(1);
+        SetTextInfor();
+    });
 }
 
 void PopupGoalEndless::ClosePopupCoin() {

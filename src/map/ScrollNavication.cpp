@@ -16,6 +16,8 @@ constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
 constexpr Colour kDark{172, 152, 212};
+constexpr Colour kGrey{150, 138, 172};
+constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
 }  // namespace
 
 void ScrollNavication::OnCreate() {
@@ -49,21 +51,18 @@ void ScrollNavication::btnCommingSoon() {
 void ItemNavication::OnEnable() {
     const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
     const bool isOpen = Street::IsOpen(restaurant);
+    const bool isWithinReach = LoadData::IsGateDue(restaurant);
     imgBg->Show(indexResNavi == GameSetting.idRestaurant ? "interface/parts/tile-on" : "interface/parts/tile");
-    iconRes->colour = isOpen ? Colour{} : kDark;
+    iconRes->colour = isOpen || isWithinReach ? Colour{} : kDark;
     Closed->Show(!isOpen);
+    iconStar->colour = isWithinReach ? Colour{} : kGrey;
+    txtStar->colour = isWithinReach ? kGold : kGrey;
     txtStar->Show(fmt::format("{}/{}", GameConstan::GetStar(), Street::Of(restaurant).stars));
 }
 
 void ItemNavication::ClickItem() {
-    const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
-    if (!Street::IsOpen(restaurant)) {
-        if (LoadData::IsGateDue(restaurant)) {
-            ScrollNavication::intance->ClickButton();
-            CanvasPopupMap::intance->ShowUnlockRes(restaurant.id);
-        } else if (!Tween::IsRunning(*Closed)) Tween::ShakeTurn(*Closed, 10, 4, 0.35f).Real();
-        return;
-    }
     ScrollNavication::intance->ClickButton();
-    Mapcontenner::intane->ScrollToRestaurant(indexResNavi);
+    if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(indexResNavi - 1))))
+        Mapcontenner::intane->ScrollToRestaurant(indexResNavi);
+    else CanvasPopupMap::intance->ShowUnlockRes(indexResNavi);
 }

@@ -1,4 +1,5 @@
-// All nine restaurants on one panel. An open one can be gone to; a closed one tells what it costs.
+// All nine restaurants on one panel. An open one can be gone to; a closed one tells what it still takes, and shines
+// when the player has that.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -19,7 +20,7 @@ public:
 
 class ItemNavication final : public Component {
 public:
-    Ref<Image> imgBg, iconRes;
+    Ref<Image> imgBg, iconRes, iconStar;
     Ref<Object> Closed;
     Ref<Text> txtStar;
 

@@ -142,6 +142,7 @@ void Picker(Object& place) {
         item.imgBg = entry.get()["imgBg"].Get<Image>();
         item.iconRes = entry.get()["iconRes"].Get<Image>();
         item.Closed = entry.get()["Closed"];
+        item.iconStar = entry.get()["Closed/iconStar"].Get<Image>();
         item.txtStar = entry.get()["Closed/txtStar"].Get<Text>();
         Press(entry, [&item] { item.ClickItem(); });
     }

@@ -70,6 +70,14 @@ const Registration kMapTryOuts([] {
 
     const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
     Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });
+    Try(
+        "restaurants-next",
+        [] {
+            ComeAsFarAs(Restaurants[2].lastLevel);
+            GameConstan::SetLevelOpen(Restaurants[3].firstLevel);
+            GameConstan::AddStar(40);
+        },
+        [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
     Try("unlock-early", midway, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
     const auto beforeGate = [] {

@@ -26,6 +26,7 @@
 #include "store/IAPInfo.h"
 #include "store/ShopManager.h"
 #include "store/UIDailyReward.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UISceneHandle.h"
 
@@ -234,7 +235,7 @@ const Registration kStore([] {
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/dear-question", [] {
         GameConstan::SetGem(SupportEndless::priceBuyX3);
-        AskIfDear(SupportEndless::priceBuyX3, [] {});
+        AskIfDear(SupportEndless::priceBuyX3, LocalizationText::GetText("tickets") + " ×3", [] {});
     });
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
     TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));

@@ -6,14 +6,14 @@
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
 
-void AskIfDear(int gems, std::function<void()> buy) {
+void AskIfDear(int gems, std::string_view what, std::function<void()> buy) {
     constexpr int kDear = 100;
     constexpr int kAbove = 110;
     const bool isAskedElsewhere = gems > GameConstan::GetGem();  // whether to go to the store
     if (gems < kDear || isAskedElsewhere || !SceneHandle::live) return buy();
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = LocalizationText::Format("dear-question", gems),
+        .Init({.msg = LocalizationText::Format("dear-question", gems, what),
                .txtYes = LocalizationText::GetText("960"),
                .txtNo = LocalizationText::GetText("961"),
                .chooseYes = std::move(buy)},

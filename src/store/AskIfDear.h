@@ -2,5 +2,6 @@
 #pragma once
 
 #include <functional>
+#include <string_view>
 
-void AskIfDear(int gems, std::function<void()> buy);
+void AskIfDear(int gems, std::string_view what, std::function<void()> buy);

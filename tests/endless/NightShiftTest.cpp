@@ -23,6 +23,7 @@
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIEffectHandle.h"
+#include "ui/popups/UIMessageBox.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -69,6 +70,16 @@ protected:
         GridMapControl::instance->ClickEndlesBtn();
         Run(1);
         return *PopupGoalEndless::instance;
+    }
+    // With a double tap, as one who is in a hurry.
+    static void SayYes() {
+        const auto* question = Stage::Scene().GetBelow<UIMessageBox>();
+        ASSERT_TRUE(question);
+        Run(1);
+        const Vec2 yes = question->btnYes->object.CanvasPosition();
+        Tap(yes);
+        Tap(yes);
+        Run(1);
     }
     static bool IsFinished() { return FinishEndless::instance && FinishEndless::instance->IsActive(); }
     void Quit() {
@@ -121,6 +132,7 @@ TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace)
     tapAndWait(1);
     EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
     tapAndWait(1);
+    SayYes();
     EXPECT_EQ(Night::GetTicketEndless(), 1);
 }
 
@@ -137,16 +149,18 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_FALSE(Night::CheckUnlockEndless(2));
 
     GameConstan::SetGem(Night::PriceUnlock + 2 * Night::priceBuyX1);
-    tapTwice();
+    entry.SetEventEndless(2);
+    EXPECT_FALSE(Night::CheckUnlockEndless(2)) << "so much isn't taken without a question";
+    SayYes();
     EXPECT_EQ(Preferences::GetInt("OPEN_ENDLESS_MEXICAN"), 1);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
-    Run(1);
 
     Night::SetTicketEndless(0);
     tapTwice();
     ASSERT_TRUE(popup.popupNeedTicket->object.IsShown());
     Run(1);
     for (int i = 0; i < 2; ++i) popup.BuyTicket();
+    SayYes();
     EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
     Night::AddTicketEndless(1);
 

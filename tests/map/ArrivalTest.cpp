@@ -5,6 +5,7 @@
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/RestaurantId.h"
+#include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
@@ -146,6 +147,40 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     Run(2);
     EXPECT_TRUE(Level(16).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+}
+
+TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsWhatItTakes) {
+    HasWon(70);
+    GameConstan::SetlevelUnlock(70);
+    GameConstan::AddStar(80);
+    GameSetting.idRestaurant = GameSupport::BURGER;
+    LoadData::levelScroll = 0;
+    Arrive();
+    UnlockRestaurant::intance->Close();
+    Run(1);
+    const auto open = [] {
+        ScrollNavication::intance->ClickButton();
+        Run(1);
+    };
+    const auto item = [](int restaurant) -> Object& {
+        return (*ScrollNavication::intance->viewGridNavi)["Item" + std::to_string(restaurant - 1)];
+    };
+    open();
+    const auto starOf = [&](int restaurant) { return item(restaurant)["Closed/iconStar"].Get<Image>()->colour; };
+    for (int restaurant = GameSupport::DONUT + 1; restaurant <= GameSupport::ICE_CREAM; ++restaurant)
+        EXPECT_NE(starOf(restaurant), starOf(GameSupport::DONUT)) << "it can't be opened yet: " << restaurant;
+
+    TapOn(&item(GameSupport::PIZZA));
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    UnlockRestaurant::intance->ClickButton();
+    EXPECT_EQ(GameConstan::GetStar(), 80);
+    Run(1);
+    open();
+    TapOn(&item(GameSupport::DONUT));
+    UnlockRestaurant::intance->ClickButton();
+    EXPECT_EQ(GameConstan::GetStar(), 15);
+    Run(6);
+    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::DONUT);
 }
 
 TEST_F(ArrivalTest, OnASteepWayThePlayerDoesNotStandInFrontOfTheLevelBefore) {

@@ -68,6 +68,11 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     GameConstan::AddGem(1, true);
     EXPECT_TRUE(LooksPayable(*till));
     TapOn(till);
+    if (price >= 100) {  // so much is never taken by one tap
+        EXPECT_EQ(GameConstan::GetGem(), price + 7);
+        EXPECT_TRUE(ChangeLogHelper::Entries().empty());
+        TapOn(Find("btnYes"));
+    }
     EXPECT_EQ(GameConstan::GetGem(), 7);
     const auto book = ChangeLogHelper::Entries();
     ASSERT_EQ(book.size(), 1u);
