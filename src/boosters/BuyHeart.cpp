@@ -41,13 +41,15 @@ void BuyHeart::OnEnable() {
     Translate::SetTextItem(txtTitle.Get(), hasSome ? "573" : "no-hearts");
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
+    const int missing = std::max(GameConstan::maxHeart() - GameConstan::GetHeart(), 1);
+    btnBuy->Show(missing > 1);  // the last one is cheaper with the refill
     // One video at each visit of the map, and none where nobody shows any.
     const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
     watchVideoForHeart->object.Show(hasVideo);
     Object& offers = *btnBuy->Parent();
     PutInRows(offers, {.columns = 0, .gap = {12, 0}, .isCentred = true});
     offers.scale = hasVideo ? Vec2{kThree, kThree} : Vec2{1, 1};
-    txtRefill->Show(fmt::format("+{}", std::max(GameConstan::maxHeart() - GameConstan::GetHeart(), 1)));
+    txtRefill->Show(fmt::format("+{}", missing));
     ShowPrice(*txtPrice, kPrice);
     ShowPrice(*txtRefillPrice, ItemBoostShop::kHeartsPrice);
 }

@@ -2,11 +2,10 @@
 
 #include <fmt/format.h>
 
-#include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
-#include "level/AnimationWin.h"
+#include "level/WonLevel.h"
 #include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
@@ -73,10 +72,11 @@ void PantryButton::OnStart() {
     const bool hasGrown = std::exchange(GameData.changeCoinPantry, false);
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    if (!hasGrown || GameData::totalCoinPantry() == 0) return;
+    const int more = GameData::totalCoinPantry() - WonLevel::jarBefore;  // a full one takes no more
+    if (!hasGrown || more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();
-    txtAdd->Show(fmt::format("+{}", GameSetting.Current_Coins));
+    txtAdd->Show(fmt::format("+{}", more));
     Tween::MoveBy(added, {0, 50}, 1);
     Tween::Fade(added, 0, 1.5f).Then([&added] { added.Hide(); });
 }

@@ -3,6 +3,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementControl.h"
+#include "level/WonLevel.h"
 #include "store/IAPControler.h"
 #include "store/PantryJar.h"
 #include "store/PretendStore.h"
@@ -95,6 +96,24 @@ TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
     Run(1.5f);
     EXPECT_EQ(GameData::totalCoinPantry(), 0);
     EXPECT_EQ(PantryJar::textCount, "7 days");
+}
+
+TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {
+    Arrive();
+    const auto winAndReturn = [](int jar) {
+        GameData::totalCoinPantry(jar);
+        GameSetting.Num_Levels = 20;
+        GameSetting.Current_Coins = 200;
+        GameSetting.PercentTotalCoin = 50;
+        WonLevel::Settle();
+        Scenes::Enter(2);
+        Run(0.3f);
+        return Reads("Left/btnPantryPack/txtAdd");
+    };
+    EXPECT_EQ(winAndReturn(0), "+300") << "the bonus once";
+    const int most = GameSetting.totalCoinPantryLevel2;
+    EXPECT_EQ(winAndReturn(most - 50), "+50");
+    EXPECT_EQ(winAndReturn(most), "hidden") << "it is full";
 }
 
 TEST_F(PurchasesTest, AJarThatIsPaidForKeepsItsCoinsOverSundayNight) {
