@@ -24,7 +24,7 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant) {
         std::map<GameSupport::RESTAURANT_NAME, std::vector<Ware>> shops;
         for (const Restaurant& one : Restaurants)
             for (const KitchenItem& item : KitchenItems(one))
-                if (!item.name.empty()) shops[one.id].push_back({one.id, item});
+                if (item.IsSold()) shops[one.id].push_back({one.id, item});
         return shops;
     }();
     return all.at(restaurant.id);

@@ -53,6 +53,15 @@ TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
     }
     EXPECT_TRUE(GameSetting.isFullUpgradeResCurrent());
     EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(1));
+
+    for (const Restaurant& restaurant : Restaurants)  // some plates go from 2 to 4; the sushi bar's ginger isn't sold
+        for (const KitchenItem& item : KitchenItems(restaurant)) {
+            if (restaurant.id == GameSupport::SEAFOOD || item.key == "GingerUp") continue;
+            EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << item.key;
+            Preferences::SetInt(item.key, item.levels.back());
+        }
+    for (const Restaurant& restaurant : Restaurants)
+        EXPECT_TRUE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << restaurant.place;
 }
 
 TEST_F(GameSettingTest, CountsDaysByTheCalendar) {

@@ -70,8 +70,4 @@ TEST_F(PreferenceKeysTest, SavedGamesKeepTheirOrder) {
         for (const auto& [place, key] : places) EXPECT_EQ(keys[place - 1], key);
         for (const std::string& key : keys) EXPECT_TRUE(PreferenceKeys::Find(key)) << key;
     }
-
-    for (const int noShop : {0, 10}) EXPECT_TRUE(K::Shop(noShop).empty());
-    EXPECT_EQ(std::ranges::count(K::Shop(3), "GingerUp"), 0);
-    EXPECT_EQ(std::ranges::count(K::Shop(3), "WasabiUp"), 1);
 }

@@ -1,6 +1,5 @@
 #include <set>
 
-#include "core/storage/KeyUpgrade.h"
 #include "core/wallet/SupportEndless.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyTaskProgress.h"
@@ -75,7 +74,8 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
 
     Preferences::SetInt("TutorialUpgrade", 1);
     Preferences::SetInt("LevelUnlock", 250);
-    for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) Preferences::SetInt(key, 3);
+    for (const Restaurant& restaurant : Restaurants)
+        for (const KitchenItem& item : KitchenItems(restaurant)) Preferences::SetInt(item.key, item.levels.back());
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
     EXPECT_TRUE(AllThatArePicked().contains(3));

@@ -1,4 +1,4 @@
-#include "core/storage/KeyUpgrade.h"
+#include "core/state/KitchenItems.h"
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"
 #include "events/cabinet/AchievementsPage.h"
@@ -78,7 +78,9 @@ TEST_F(TrophiesTest, SomeCountsBeginAnewAfterAClaim) {
 
 TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     HasWon(45, 2);
-    for (const std::string& key : KeyUpgrade::Shop(1)) Preferences::SetInt(key, 3);
+    for (const Restaurant& full : {Restaurants[0], Restaurants[1]})
+        for (const KitchenItem& item : KitchenItems(full)) Preferences::SetInt(item.key, item.levels.back());
+    Preferences::SetInt("Disk1", 3);  // plates begin at 2, so one more is for sale
     Preferences::SetInt("DecorateDonutLevel", 12);
     Preferences::SetInt("DecorateBurgerLevel", 14);
     AchievementData::Load();

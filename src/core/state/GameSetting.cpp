@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "core/state/KitchenItems.h"
 #include "core/state/LessonFlag.h"
-#include "core/storage/KeyUpgrade.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"
 
@@ -33,8 +33,9 @@ bool GameSettingRecord::HasTutorial() const {
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
-    return std::ranges::all_of(KeyUpgrade::Shop(indexRes),
-                               [](std::string_view key) { return Preferences::GetInt(key) >= 3; });
+    return std::ranges::all_of(KitchenItems(RestaurantInShop(indexRes)), [](const KitchenItem& item) {
+        return !item.IsSold() || item.Bought() == KitchenItem::kBest;
+    });
 }
 
 bool GameSettingRecord::isFullUpgradeResCurrent() const {

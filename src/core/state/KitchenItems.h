@@ -20,6 +20,7 @@ struct KitchenItem {
     std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
 
     bool IsFood() const { return places.front() == 0; }
+    bool IsSold() const { return !name.empty(); }
 
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it

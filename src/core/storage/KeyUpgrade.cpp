@@ -2,7 +2,6 @@
 
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
-#include "core/state/KitchenItems.h"
 #include "core/storage/PreferenceKeys.h"
 
 namespace {
@@ -13,13 +12,6 @@ void Append(Keys& keys, const Keys& more) { keys.insert(keys.end(), more.begin()
 Keys Together(std::initializer_list<std::string_view> patterns) {
     Keys keys;
     for (const std::string_view pattern : patterns) Append(keys, PreferenceKeys::Family(pattern));
-    return keys;
-}
-
-Keys WholeShop(int shop) {
-    Keys keys;
-    for (const KitchenItem& item : KitchenItems(RestaurantInShop(shop)))
-        if (!item.name.empty() && item.key != "CakeShopPanCanolli") keys.emplace_back(item.key);
     return keys;
 }
 
@@ -114,13 +106,4 @@ const Keys& KeyUpgrade::ListKeyEndless() {
         Together({"NUM_TICKET_ENDLESS", "KEY_OPEN_ENDLESS", "OPEN_ENDLESS_{RESTAURANT}", "BEST_SCORE_{RESTAURANT}",
                   "COIN_EARN_ENDLESS", "KEY_LEVEL_ENDLESS", "KEY_INDEX_RESTAURANT"});
     return keys;
-}
-
-const Keys& KeyUpgrade::Shop(int shop) {
-    static const std::array<Keys, 10> shops = [] {
-        std::array<Keys, 10> all;
-        for (int number = 1; number <= 9; ++number) all[number] = WholeShop(number);
-        return all;
-    }();
-    return shops[shop >= 1 && shop <= 9 ? shop : 0];
 }

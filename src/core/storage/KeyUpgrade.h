@@ -15,7 +15,4 @@ struct KeyUpgrade {
     static const Keys& ListKeyAchievementScore();
     static const Keys& ListKeyDecorate();
     static const Keys& ListKeyEndless();
-
-    // What one kitchen must have at its best to count as complete. No such shop: nothing.
-    static const Keys& Shop(int shop);
 };
