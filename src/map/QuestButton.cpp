@@ -10,8 +10,10 @@
 #include "engine/store/Chance.h"
 #include "events/weekend/QuestWeekendManager.h"
 #include "events/weekend/UIQuestWeekendHandle.h"
+#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/LoadData.h"
 #include "map/Mapcontenner.h"
 
 using Quest = QuestWeekendManager;
@@ -39,24 +41,30 @@ void QuestButton::OnCountDownQuestWeekend() {
     Cancel(&QuestButton::OnCountDownQuestWeekend);
 }
 
-// From a street without a star to win, the first tap leads to the newest one that has any. Once there is none left in
-// the whole game, any level will do.
-void QuestButton::OnClickBtnQuestWeekend() {
-    const Ref<GridMapControl>& street = GridMapControl::instance;
-    if (!street) return;
-    const int last = GridMapControl::NextLevel();
-    const auto isWorthPlaying = [last, isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
+// From a street without a star to win it leads to the newest one that has any, and behind the gate if none has. Once
+// there is none left in the whole game, any level will do.
+Task QuestButton::OnClickBtnQuestWeekend() {
+    const auto isWorthPlaying = [last = GridMapControl::NextLevel(),
+                                 isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
         return isForFun || (one.firstLevel <= last && !SupportEndless::GetStarRestaurant(one.Endless()));
     };
-    const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
-    if (newest == Restaurants.rend()) return;
-    const Restaurant& restaurant = street->restaurant;
-    if (!isWorthPlaying(restaurant)) return Mapcontenner::intane->ScrollToRestaurant(newest->id);
+    if (!isWorthPlaying(GridMapControl::instance->restaurant)) {
+        const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
+        if (newest == Restaurants.rend()) {
+            CanvasPopupMap::intance->ShowUnlockRes(GameSetting.GetIdResOpened() + 1);
+            co_return;
+        }
+        Mapcontenner::intane->ScrollToRestaurant(newest->id);
+        co_await Until([] { return !LoadData::instance->buleBg->IsShown(); });
+    }
+    PlayAny(*GridMapControl::instance);
+}
 
+void QuestButton::PlayAny(const GridMapControl& street) {
     std::vector<DragSelectLevel*> candidates;
-    for (int level = restaurant.firstLevel; level <= std::min(last, restaurant.lastLevel); ++level)
-        if (DragSelectLevel* button = street->ButtonOf(level); button && button->IsWorthPlaying())
+    const int last = std::min(GridMapControl::NextLevel(), street.restaurant.lastLevel);
+    for (int level = street.restaurant.firstLevel; level <= last; ++level)
+        if (DragSelectLevel* button = street.ButtonOf(level); button && button->IsWorthPlaying())
             candidates.push_back(button);
-    if (candidates.empty()) return;
-    Chance::Pick(candidates)->ClickButton();
+    if (!candidates.empty()) Chance::Pick(candidates)->ClickButton();
 }

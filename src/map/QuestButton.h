@@ -4,15 +4,18 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 
+class GridMapControl;
+
 class QuestButton final : public Component {
 public:
     Ref<Text> txtTimerQuestWeekend;
 
-    static void OnClickBtnQuestWeekend();  // any level of the player's restaurant that has a star left
+    Task OnClickBtnQuestWeekend();  // to any level that has a star left, first of all in this street
 
     void OnCreate() override;
 
 private:
+    static void PlayAny(const GridMapControl& street);
     void OnShowQuestWeekend();
     void BeginCountDown();
     void OnCountDownQuestWeekend();

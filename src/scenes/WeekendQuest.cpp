@@ -67,9 +67,11 @@ void Invitation(Object& popup) {
 }
 
 void QuestOnMap(Object& canvas, LoadData& arrival) {
-    Object& button = MapButton("btnQuestWeekend", QuestButton::OnClickBtnQuestWeekend, Quest::IsRunning);
+    auto& quest = canvas.Add<QuestButton>();
+    Object& button = MapButton(
+        "btnQuestWeekend", [&quest] { quest.OnClickBtnQuestWeekend(); }, Quest::IsRunning);
     button["Label"].Show();
-    canvas.Add<QuestButton>().txtTimerQuestWeekend = button["Label/txtTimerQuestWeekend"].Get<Text>();
+    quest.txtTimerQuestWeekend = button["Label/txtTimerQuestWeekend"].Get<Text>();
     arrival.Add(Arrival::WeekendQuest, Quest::OnCheckAndShowQuestPopup);
 
     Object& skewer = Skewer((*MapController::instance->levelScreen)["uiQuestWeekend"]);
@@ -107,7 +109,7 @@ const Registration kWeekendQuest([] {
         GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // with all that stands around the panel
         BeginForTrying(7);
         MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
-        QuestButton::OnClickBtnQuestWeekend();
+        MapController::instance->object.Get<QuestButton>()->OnClickBtnQuestWeekend();
     });
     TryOut::OverKitchen("level/won-quest", [] {
         BeginForTrying(3);

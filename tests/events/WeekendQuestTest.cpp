@@ -2,6 +2,7 @@
 #include "events/weekend/UIQuestWeekend.h"
 #include "level/ShiftNews.h"
 #include "map/QuestButton.h"
+#include "map/UnlockRestaurant.h"
 #include "numbers/DataManager.h"
 #include "tests/map/World.h"
 
@@ -69,10 +70,29 @@ TEST_F(WeekendQuestTest, EveryEarnedGiftIsPaidOnce) {
 TEST_F(WeekendQuestTest, ItsButtonLeadsOnlyToLevelsThatMayBePlayed) {
     Arrive();
     for (int i = 0; i < 10; ++i) {
-        QuestButton::OnClickBtnQuestWeekend();
+        Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend();
         EXPECT_EQ(GameSetting.Num_Levels, 12) << "second stars wait until the restaurant is won";
     }
     Run(0.5f);
     EXPECT_EQ(opened_, "level screen");
+}
+
+TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
+    HasWon(70, 3);
+    GameConstan::SetlevelUnlock(70);
+    GameSetting.idRestaurant = GameSupport::MEXICAN;
+    Preferences::SetInt("LevelUp7", 2);
+    Arrive();
+    const auto tap = [] { Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend(); };
+    tap();
+    Run(2);
+    EXPECT_EQ(opened_, "level screen");
+    EXPECT_EQ(GameSetting.Num_Levels, 7);
+
+    Preferences::SetInt("LevelUp7", 3);
+    Arrive();
+    tap();
+    Run(1);
+    EXPECT_TRUE(UnlockRestaurant::intance) << "all others wait behind the gate";
 }
 }  // namespace
