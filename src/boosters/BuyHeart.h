@@ -4,6 +4,7 @@
 
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class BuyHeart final : public Popup {
@@ -11,12 +12,18 @@ public:
     static inline Ref<BuyHeart> intance;  // the one that was opened last
 
     Ref<Button> watchVideoForHeart;
-    Ref<Object> btnBuy, btnRefill;
-    Ref<Text> txtPrice, txtTitle;
-    Ref<Text> txtRefill, txtRefillPrice;  // all that are missing, for what the store's shelf takes
-    Ref<Object> sadHeart, gladHeart;      // there is none left, or still some
-    Ref<Object> loadAdBlue;               // a video is being looked for
-    Ref<Object> RewardHeartPopUp;         // … and was watched to its end
+    Object& panel = object["panelObject"];
+    Ref<Object> btnBuy = panel["Offers/btnBuy"];
+    Ref<Object> btnRefill = panel["Offers/btnRefill"];
+    Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtRefill =
+        Words(panel["Offers/btnRefill/txtRefill"]);  // all that are missing, for what the store's shelf takes
+    Ref<Text> txtRefillPrice = Words(panel["Offers/btnRefill/Price/txtRefillPrice"]);
+    Ref<Object> sadHeart = panel["Heart"];  // there is none left, or still some
+    Ref<Object> gladHeart = panel["GladHeart"];
+    Ref<Object> loadAdBlue = object["loadAdBlue"];  // a video is being looked for
+    Ref<Object> RewardHeartPopUp;                   // … and was watched to its end
 
     void Buy1Heart();
     void Refill();

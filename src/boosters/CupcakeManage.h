@@ -6,17 +6,18 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class CupcakeManage final : public Component {
 public:
     static inline Ref<CupcakeManage> intance;  // of the street that came last
     static inline Ref<Text> txtNumberCupcake;  // the map's counter
 
-    Ref<Object> btnCupcake;  // while a batch is ready
-    Ref<Text> txtNumber;
-    Ref<Object> btnTime;  // while it is made
-    Ref<Text> txtTime;
-    Ref<Object> btnUpgrade;
+    Ref<Object> btnCupcake = object["btnCollect"];  // while a batch is ready
+    Ref<Text> txtNumber = Words(object["btnCollect/txtNumber"]);
+    Ref<Object> btnTime = object["btnTime"];  // while it is made
+    Ref<Text> txtTime = Words(object["btnTime/txtTime"]);
+    Ref<Object> btnUpgrade = object["btnUpgrade"];
 
     static bool IsOnTheMap() { return GameConstan::GetLevelOpen() > 7; }
     static bool IsReady();

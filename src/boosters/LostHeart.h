@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class LostHeart final : public Popup {
@@ -11,9 +12,10 @@ public:
     void BuyHeart();
     void gemPopupShow();
 
-    Ref<Text> txtMessage;
-    Ref<Object> Heart, EndlessHeart;  // one of them looks over the panel
-    Ref<Object> btnBuyHeart;          // while some are missing
+    Ref<Text> txtMessage = Words(object["panelObject/txtMessage"]);
+    Ref<Object> Heart = object["panelObject/Heart"];  // one of them looks over the panel
+    Ref<Object> EndlessHeart = object["panelObject/EndlessHeart"];
+    Ref<Object> btnBuyHeart = object["panelObject/btnBuyHeart"];  // while some are missing
 
     void OnEnable() override;
 

@@ -2,11 +2,12 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupHeartInfinite final : public Popup {
 public:
-    Ref<Text> txtTime;
+    Ref<Text> txtTime = Words(object["panelObject/Time/txtTime"]);
 
     void OnCountDown();
     void ClosePopup() { Close(); }

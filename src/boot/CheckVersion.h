@@ -3,15 +3,16 @@
 
 #include <string_view>
 
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class Text;
 
 class CheckVersion final : public Popup {
 public:
-    Ref<Text> txtContent;
-    Ref<Object> btnUpdate;
-    Ref<Object> btnLate;
+    Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
+    Ref<Object> btnUpdate = object["panelObject/Buttons/btnUpdate"];
+    Ref<Object> btnLate = object["panelObject/Buttons/btnLate"];
 
     static void Open(std::string_view forceUpdate, std::string_view content);
 

@@ -4,15 +4,19 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class ClickDecorate;
 
 class BuyTimeDecorate final : public Popup {
 public:
-    Ref<Image> imgItem, imgProgress;
-    Ref<Text> txtTime, txtPrice;
-    Ref<Object> btnSkip;
+    Object& panel = object["panelObject"];
+    Ref<Image> imgItem = Drawn(panel["Site/imgItem"]);
+    Ref<Image> imgProgress = Drawn(panel["Bar/Fill"]);
+    Ref<Text> txtTime = Words(panel["Bar/txtTime"]);
+    Ref<Text> txtPrice = Words(panel["btnFinish/txtPrice"]);
+    Ref<Object> btnSkip = panel["btnFinish"];
 
     int priceTime = 0;  // gems
     std::string keyCountTime;

@@ -3,12 +3,13 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class ClickDecorate;
 
 class CountTimeDecorate final : public Component {
 public:
-    Ref<Text> txtTime;
+    Ref<Text> txtTime = Words(object["txtTime"]);
     Ref<Object> imgBox;
 
     explicit CountTimeDecorate(ClickDecorate& spot) : spot_(spot) {}

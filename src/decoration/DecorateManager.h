@@ -4,6 +4,7 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class ClickDecorate;
@@ -20,7 +21,9 @@ public:
     };
 
     std::array<Card, DecorateData::kLooks + 1> cards;  // by look
-    Ref<Text> txtPercentCoin, txtPercentGem, txtPercentAll;
+    Ref<Text> txtPercentCoin;
+    Ref<Text> txtPercentGem;
+    Ref<Text> txtPercentAll = Words(object["panelObject/BarAll/txtPercent"]);
     Ref<UIPopupNotEnough> PopupConvert;
 
     void Open(ClickDecorate& spot, const DecorateData::Prices& prices);

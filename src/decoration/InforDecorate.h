@@ -5,13 +5,14 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class InforDecorate final : public Component {
 public:
-    Ref<Object> InfoCurrent;
-    Ref<Text> txtDescription;
-    Ref<Text> txtPercent;  // "+4%": the number that is explained
-    std::string words;     // the key of a text with a place for it
+    Ref<Object> InfoCurrent = object["Info"];
+    Ref<Text> txtDescription = Words(object["Info/txtDescription"]);
+    Ref<Text> txtPercent = Words(object["txtPercent"]);  // "+4%": the number that is explained
+    std::string words;                                   // the key of a text with a place for it
 
     void Explain();
 

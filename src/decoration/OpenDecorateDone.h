@@ -4,16 +4,19 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class ClickDecorate;
 
 class OpenDecorateDone final : public Component {
 public:
-    Ref<Object> imgFadeIn, imgFadeOut;  // the dark, and the flash
-    Ref<Object> lightPoin, boxBig;      // rays, and all that stands before them
-    Ref<Image> boxSmall;
-    Ref<Object> confetti;
-    Ref<Object> upPoin;  // marks the spot
+    Ref<Object> imgFadeIn = object["imgFadeIn"];  // the dark, and the flash
+    Ref<Object> imgFadeOut = object["imgFadeOut"];
+    Ref<Object> lightPoin = object["lightPoin"];  // rays, and all that stands before them
+    Ref<Object> boxBig = object["boxBig"];
+    Ref<Image> boxSmall = Drawn(object["boxBig/boxSmall"]);
+    Ref<Object> confetti = object["Confetti"];
+    Ref<Object> upPoin = object["upPoin"];  // marks the spot
 
     void Reveal(ClickDecorate& spot);
 

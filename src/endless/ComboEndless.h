@@ -8,11 +8,12 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/Parts.h"
 
 class ComboEndless final : public Component {
 public:
-    Ref<Object> conbo;
-    Ref<Text> textGem;
+    Ref<Object> conbo = object["conbo"];
+    Ref<Text> textGem = Words(object["textGem"]);
     int numGem = 0;
 
     void OnStart() override {

@@ -7,6 +7,7 @@
 #include "core/rules/ModelReward.h"
 #include "engine/text/Text.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class FinishEndless final : public LevelPopup {
 public:
@@ -15,12 +16,15 @@ public:
     int coinReward = 0;  // the score,
     int coinBonus = 0;   // and what the decoration has added to it
 
-    Ref<Text> txtScore, txtHightScore, txtReward;
-    Ref<Object> Rounds;       // a moon for each; those that were reached shine
-    Ref<Object> groupReward;  // a place for each good, named as its icon
-    Ref<Object> Advice;       // in their place when nothing was won
-    Ref<Object> txtNoRound;   // heads the row of moons while it is empty
-    Ref<Object> btnGreat;
+    Object& panel = object["panelObject"];
+    Ref<Text> txtScore = Words(panel["txtScore"]);
+    Ref<Text> txtHightScore = Words(panel["txtHightScore"]);
+    Ref<Text> txtReward = Words(panel["txtReward"]);
+    Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
+    Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
+    Ref<Object> Advice = panel["Advice"];            // in their place when nothing was won
+    Ref<Object> txtNoRound = panel["txtNoRound"];    // heads the row of moons while it is empty
+    Ref<Object> btnGreat = panel["btnGreat"];
 
     void ClickGreat();
 

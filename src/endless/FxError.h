@@ -5,12 +5,14 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class FxError final : public Component {
 public:
-    Ref<Object> imgBlack, banner;
-    Ref<Text> txtError;
-    Ref<Image> iconError;
+    Ref<Object> imgBlack = object["imgBlack"];
+    Ref<Object> banner = object["Banner"];
+    Ref<Text> txtError = Words(object["Banner/txtError"]);
+    Ref<Image> iconError = Drawn(object["iconError"]);
 
     void OnEnable() override { Tell(); }
 

@@ -4,6 +4,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 // One that lies hidden in its scene, and opens again and again.
@@ -20,10 +21,19 @@ public:
     bool isUnlock = false;
     bool isPartOfArrival = false;  // more may be due when it closes
 
-    Ref<Object> btnPlay;
-    Ref<Image> bgRestaurant;
-    Ref<Object> iconTicket, iconUnlock, iconUnlockCoin, iconFree;  // what the button costs
-    Ref<Text> txtNameRestaurant, txtBestScore, txtNumTicket, txtPriceTicket, txtPriceUnlock, txtPriceCoinUnlock;
+    Object& panel = object["panelObject"];
+    Ref<Object> btnPlay = panel["btnPlay"];
+    Ref<Image> bgRestaurant = Drawn(panel["House"]);
+    Ref<Object> iconTicket = panel["btnPlay/iconTicket"];  // what the button costs
+    Ref<Object> iconUnlock = panel["btnPlay/iconUnlock"];
+    Ref<Object> iconUnlockCoin = panel["btnPlay/iconUnlockCoin"];
+    Ref<Object> iconFree = panel["btnPlay/iconFree"];
+    Ref<Text> txtNameRestaurant = Words(panel["txtNameRestaurant"]);
+    Ref<Text> txtBestScore = Words(panel["txtBestScore"]);
+    Ref<Text> txtNumTicket = Words(panel["txtNumTicket"]);
+    Ref<Text> txtPriceTicket;
+    Ref<Text> txtPriceUnlock = Words(panel["btnPlay/iconUnlock/txtPrice"]);
+    Ref<Text> txtPriceCoinUnlock = Words(panel["btnPlay/iconUnlockCoin/txtPrice"]);
     Ref<Popup> popupNeedTicket, popupCoin;
     void (*prepareDecorating)(const Restaurant&) = nullptr;  // as the map does it
 

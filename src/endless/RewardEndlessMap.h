@@ -2,11 +2,12 @@
 #pragma once
 
 #include "endless/PopupGoalEndless.h"
+#include "ui/popups/Parts.h"
 
 class RewardEndlessMap final : public KeptPopup {
 public:
-    Ref<Image> House;
-    Ref<Text> txtReward;
+    Ref<Image> House = Drawn(object["panelObject/House"]);
+    Ref<Text> txtReward = Words(object["panelObject/txtReward"]);
     ModelReward reward;
 
     void ClickBtnOke();

@@ -6,14 +6,18 @@
 #include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class TopBarEndless final : public Component {
 public:
     std::array<Ref<Object>, 3> badges;  // by the mishap that they forbid
-    Ref<Object> groupEndless, flareEndless;
-    Ref<Text> txtRound, txtStageEndless, txtGoalEndless;
-    Ref<Object> objLevelUp;  // the ribbon that calls a round out
-    Ref<Text> txtLevelUp;
+    Ref<Object> groupEndless = object["groupEndless"];
+    Ref<Object> flareEndless = object["groupEndless/Round"];
+    Ref<Text> txtRound = Words(object["groupEndless/Round/txtRound"]);
+    Ref<Text> txtStageEndless = Words(object["groupEndless/txtStageEndless"]);
+    Ref<Text> txtGoalEndless = Words(object["groupEndless/txtGoalEndless"]);
+    Ref<Object> objLevelUp = object["objLevelUp"];  // the ribbon that calls a round out
+    Ref<Text> txtLevelUp = Words(object["objLevelUp/txtLevelUp"]);
 
     void ShowCoins();
     void PlayEffectRoundUpEndless();

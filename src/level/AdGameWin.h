@@ -3,13 +3,14 @@
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
+#include "ui/popups/Parts.h"
 
 class AdGameWin final : public Component {
 public:
     static inline Announcement<Object&> isOffered;  // by this button, which begins to pop up
 
-    Ref<Object> btnReward2x;
-    Ref<Object> txt2x;
+    Ref<Object> btnReward2x = object["panelObject/btnReward2x"];
+    Ref<Object> txt2x = object["panelObject/Total/txt2x"];
 
     void WatchVideo();
 

@@ -5,6 +5,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class Text;
 
@@ -13,8 +14,9 @@ public:
     int numberCombo = 0;  // 3, 4 or 5: to be said before it is shown
     int numberCoins = 0;  // what it will pay; 0 takes it back
 
-    Ref<Object> conbo;
-    Ref<Text> textCombo, textCoin;
+    Ref<Object> conbo = object["conbo"];
+    Ref<Text> textCombo = Words(object["conbo/textCombo"]);
+    Ref<Text> textCoin = Words(object["textCoin"]);
     Ref<AudioSource> audio;
 
     void OnCreate() override;

@@ -7,17 +7,18 @@
 #include "engine/text/Text.h"
 #include "level/LevelPopup.h"
 #include "level/TextEffect.h"
+#include "ui/popups/Parts.h"
 
 class Congratualation final : public LevelPopup {
 public:
-    Ref<Image> House;
-    Ref<Text> txtRestaurant;
-    Ref<Text> txtStars;  // collected here, of all there are
+    Ref<Image> House = Drawn(object["House"]);
+    Ref<Text> txtRestaurant = Words(object["panelObject/Title/txtRestaurant"]);
+    Ref<Text> txtStars = Words(object["panelObject/Stars/txtStars"]);  // collected here, of all there are
     Ref<TextEffect> praise;
-    Ref<Object> Town;  // all nine houses
-    Ref<Object> Sky;   // for the fireworks
-    Ref<Object> Confetti;
-    Ref<Object> Rays;
+    Ref<Object> Town = object["Town"];  // all nine houses
+    Ref<Object> Sky = object["Sky"];    // for the fireworks
+    Ref<Object> Confetti = object["Confetti"];
+    Ref<Object> Rays = object["Rays"];
 
     // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to the map.
     static bool Open(Object& screen);

@@ -7,6 +7,7 @@
 
 #include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
+#include "ui/popups/Parts.h"
 
 class PlayerController;
 
@@ -23,8 +24,8 @@ public:
     // The counter: four places with their tip coins, a door at each side, and the customers who come in turn.
     Places ListOrders;
     Places coins;
-    Places Player;       // eight at least; they come again and again
-    Ref<Object> closed;  // the sign that goes up when the last one has come in
+    Places Player;                          // eight at least; they come again and again
+    Ref<Object> closed = object["Closed"];  // the sign that goes up when the last one has come in
 
     // Popups, hidden until they are needed.
     Ref<Object> _gameWin, _gameLose;

@@ -7,28 +7,32 @@
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class GameWin final : public LevelPopup {
 public:
     static inline Ref<GameWin> intance;
 
-    Ref<Text> Level;
-    std::array<Ref<Object>, 3> GroupStar;  // for one, two and three stars
-    Ref<Object> EmptyStars, OnlyStar;      // while no other can be won, none is missing
-    Ref<Text> txtTotalCoin;
+    Object& panel = object["panelObject"];
+    Ref<Text> Level = Words(panel["Level"]);
+    std::array<Ref<Object>, 3> GroupStar;          // for one, two and three stars
+    Ref<Object> EmptyStars = panel["EmptyStars"];  // while no other can be won, none is missing
+    Ref<Object> OnlyStar = panel["OnlyStar"];
+    Ref<Text> txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
     // Where the coins came from: each a picture and its number.
     struct Share {
         Ref<Object> icon;
         Ref<Text> number;
     };
     Share tip, combo, decorate;
-    Ref<Object> gemBonus;
-    Ref<Text> txtGemDecorate;
-    Ref<Object> smallLuckyBox, LuckyBox;  // for the third star; none as long as the box is empty
-    Ref<Object> btnGreat;
-    Ref<Object> _character;
-    Ref<Object> Confetti;
-    Ref<Object> Rays;
+    Ref<Object> gemBonus = panel["gemBonus"];
+    Ref<Text> txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
+    Ref<Object> smallLuckyBox = panel["smallLuckyBox"];  // for the third star; none as long as the box is empty
+    Ref<Object> LuckyBox = object["LuckyBox"];
+    Ref<Object> btnGreat = panel["btnGreat"];
+    Ref<Object> _character = object["Place/_character"];
+    Ref<Object> Confetti = object["Confetti"];
+    Ref<Object> Rays = object["Rays"];
 
     void Great();  // on to the map
 

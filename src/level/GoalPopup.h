@@ -7,16 +7,20 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class GoalPopup final : public Component {
 public:
-    Ref<Object> panel;
-    Ref<Text> levelText;
-    Ref<Object> iconRow;
-    Ref<Image> imgConis, imgFinish, imgIcon;  // target, limit, rule
-    Ref<Image> imgIcon2;                      // there only when the evening has a second rule
-    Ref<Object> imgPlus;
-    Ref<Text> goldText, finish;
+    Ref<Object> panel = object["Place/panelObject"];
+    Ref<Text> levelText = Words(object["Place/panelObject/Title/levelText"]);
+    Ref<Object> iconRow = object["Place/panelObject/IconRow"];
+    Ref<Image> imgConis = Drawn(object["Place/panelObject/IconRow/imgConis"]);  // target, limit, rule
+    Ref<Image> imgFinish = Drawn(object["Place/panelObject/IconRow/imgFinish"]);
+    Ref<Image> imgIcon = Drawn(object["Place/panelObject/IconRow/imgIcon"]);
+    Ref<Image> imgIcon2;  // there only when the evening has a second rule
+    Ref<Object> imgPlus = object["Place/panelObject/IconRow/imgPlus"];
+    Ref<Text> goldText = Words(object["Place/panelObject/IconRow/goldText"]);
+    Ref<Text> finish = Words(object["Place/panelObject/IconRow/finish"]);
     Ref<Object> desCoin, desFinish, desIcon, desIcon2;  // where they fly
 
     static constexpr Vec2 center{-20, -31};  // of the icons, when there is no rule among them

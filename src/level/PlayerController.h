@@ -9,6 +9,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class PlayerController final : public Component {
 public:
@@ -19,14 +20,14 @@ public:
     static constexpr std::string_view kServed = "PlayerDone";
     static constexpr float kSize = 0.8f;  // of a figure at the counter
 
-    Ref<Object> body;  // holds the figure
+    Ref<Object> body = object["Figure"];  // holds the figure
     Ref<Figure> animationSpine;
     Ref<AudioSource> characterSound;
-    Ref<Object> _OrderBanner;
-    Ref<Object> MenuOrder;      // where the dishes stand in the bubble
-    bool isNoel = false;        // festive: pays and tips double
-    bool isHeart = false;       // wears a heart on the bubble
-    bool isVipEndless = false;  // a star: no dish calms her, and her anger is catching
+    Ref<Object> _OrderBanner = object["OrderBanner"];
+    Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
+    bool isNoel = false;                                      // festive: pays and tips double
+    bool isHeart = false;                                     // wears a heart on the bubble
+    bool isVipEndless = false;                                // a star: no dish calms her, and her anger is catching
 
     Ref<Object> _target;  // the place at the counter
 

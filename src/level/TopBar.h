@@ -7,32 +7,39 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class TopBar final : public Component {
 public:
     static inline Ref<TopBar> instance;
 
-    Ref<Text> txtCoins;           // "185/320"
-    Ref<Image> imgCoin;           // fills towards the goal
-    Ref<Image> iconCoins;         // coins or customers: tips fly here
-    Ref<Object> reached, ribbon;  // the goal's tick, and the words that pass by with it
+    Ref<Text> txtCoins = Words(object["barGoal/txtCoins"]);     // "185/320"
+    Ref<Image> imgCoin = Drawn(object["barGoal/imgCoin"]);      // fills towards the goal
+    Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here
+    Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
+    Ref<Object> ribbon = object["GoalReached"];
 
-    Ref<Object> IconCus, IconTimer;  // what runs out
-    Ref<Text> txtCUS_NUM, txtTimer;
+    Ref<Object> IconCus = object["IconCus"];  // what runs out
+    Ref<Object> IconTimer = object["IconTimer"];
+    Ref<Text> txtCUS_NUM = Words(object["IconCus/txtCUS_NUM"]);
+    Ref<Text> txtTimer = Words(object["IconTimer/txtTimer"]);
     int numberCus = 0;  // customers who are still to come
-    Ref<Object> barLeaving;
-    Ref<Text> txtLeaving;  // how many may leave hungry
+    Ref<Object> barLeaving = object["barLeaving"];
+    Ref<Text> txtLeaving = Words(object["barLeaving/txtLeaving"]);  // how many may leave hungry
 
     // At most two rules, each with a mark for when it is broken.
-    Ref<Object> bg_iconFinish, bg_iconFinish2;
-    Ref<Image> iconFinish, iconFinish2;
-    Ref<Object> iconError, iconError2;
+    Ref<Object> bg_iconFinish = object["bg_iconFinish"];
+    Ref<Object> bg_iconFinish2 = object["bg_iconFinish2"];
+    Ref<Image> iconFinish = Drawn(object["bg_iconFinish/iconFinish"]);
+    Ref<Image> iconFinish2 = Drawn(object["bg_iconFinish2/iconFinish2"]);
+    Ref<Object> iconError = object["bg_iconFinish/iconError"];
+    Ref<Object> iconError2 = object["bg_iconFinish2/iconError2"];
 
-    Ref<Object> barCombo;
+    Ref<Object> barCombo = object["barCombo"];
     std::array<Ref<Object>, 5> combo;  // its arrows
-    Ref<Text> txtCombo;
-    Ref<Image> imgTimeCombo;     // time left for the next dish
-    Ref<Object> round_tutorial;  // draws the eye to it
+    Ref<Text> txtCombo = Words(object["barCombo/Burst/txtCombo"]);
+    Ref<Image> imgTimeCombo = Drawn(object["barCombo/imgTimeCombo"]);  // time left for the next dish
+    Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to it
 
     void updateProgressCoin();  // coins or customers have changed
     void updateProgressGem();   // the same bar, for dishes

@@ -10,6 +10,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Unfolding.h"
 
 class Figure;
@@ -22,34 +23,43 @@ public:
     static inline BOOST_RECOMENT boost_recoment = BOOST_RECOMENT::NONE;
     static BOOST_RECOMENT BestFor(const GoalType& goal);
 
-    Ref<Object> imgBlack, panelObject;
-    Ref<Image> imgPanel, imgTitle;  // the two faces of the panel: a hard level is hot
-    Ref<Object> Hot;
-    Ref<Text> txtLevel, txtLevelHard;
+    Ref<Object> imgBlack = object["imgBlack"];
+    Ref<Object> panelObject = object["panelObject"];
+    Ref<Image> imgPanel = Drawn(object["panelObject"]);  // the two faces of the panel: a hard level is hot
+    Ref<Image> imgTitle = Drawn(object["panelObject/imgTitle"]);
+    Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
+    Ref<Text> txtLevel = Words(object["panelObject/imgTitle/txtLevel"]);
+    Ref<Text> txtLevelHard = Words(object["panelObject/imgTitle/txtLevelHard"]);
 
-    Ref<Image> imgStar;  // the star that is played for
-    Ref<Object> imgLock1, imgLock2, imgGift;
+    Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
+    Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
+    Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
+    Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
-    Ref<Image> iconIsFinish;  // the goal, and what ends the evening
-    Ref<Text> missonText;
-    Ref<Image> imgLevelType;
-    Ref<Text> txtTarget;
-    std::array<Ref<Image>, 2> iconType;  // what must not happen
-    Ref<Text> txtRule;                   // in words, if that is only one thing
-    Ref<Object> rowOfLimits;             // all three
+    Ref<Image> iconIsFinish = Drawn(object["panelObject/imgGoal/iconIsFinish"]);  // the goal, and what ends the evening
+    Ref<Text> missonText = Words(object["panelObject/imgGoal/missonText"]);
+    Ref<Image> imgLevelType = Drawn(object["panelObject/Limits/Row/imgLevelType"]);
+    Ref<Text> txtTarget = Words(object["panelObject/Limits/Row/txtTarget"]);
+    std::array<Ref<Image>, 2> iconType;                                   // what must not happen
+    Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // in words, if that is only one thing
+    Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // all three
 
-    Ref<Text> missonInfoText;
+    Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
     std::array<Ref<Text>, 2> infoLvText;
     std::vector<Ref<Object>> bubbles;  // in which these explain the icons
 
     std::vector<Ref<PreLevelBoost>> boosters;  // from left to right
-    Ref<Object> imgBubble;
-    Ref<Text> txtBoostInfo;
-    Ref<Object> groupRecoment, charRecoment, bubbleRecoment;  // a guest who knows what would help
-    Ref<Text> txtRecomentBoost;
+    Ref<Object> imgBubble = object["panelObject/imgBubble"];
+    Ref<Text> txtBoostInfo = Words(object["panelObject/imgBubble/txtBoostInfo"]);
+    Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows what would help
+    Ref<Object> charRecoment = object["groupRecoment/charRecoment"];
+    Ref<Object> bubbleRecoment = object["bubbleRecoment"];
+    Ref<Text> txtRecomentBoost = Words(object["bubbleRecoment/txtRecomentBoost"]);
 
-    Ref<Object> btnUpgrade, imgAlert;
-    Ref<Object> btnDecorate, recomentDecorate;
+    Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
+    Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];
+    Ref<Object> btnDecorate = object["Side/btnDecorate"];
+    Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
 
     void Play();
     void UpgradeScene();

@@ -8,6 +8,7 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "numbers/MenuController.h"
+#include "ui/popups/Parts.h"
 
 class AudioSource;
 class Text;
@@ -21,7 +22,7 @@ public:
     static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
 
-    Ref<Object> testButton;
+    Ref<Object> testButton = object["testButton"];
     Ref<AudioSource> audio;
 
     static void LogicShowSP();
@@ -48,7 +49,13 @@ private:
 // The testers' switches. They last until the game ends.
 class TesterPanel final : public Component {
 public:
-    Ref<Text> nameBtnUnlockAll, nameBtnDeleteTutorialMap, version, log, stars, tickets;
+    Object& panel = object["panelObject"];
+    Ref<Text> nameBtnUnlockAll = Words(panel["btnUnlock/txtName"]);
+    Ref<Text> nameBtnDeleteTutorialMap = Words(panel["btnLessons/txtName"]);
+    Ref<Text> version = Words(panel["txtVersion"]);
+    Ref<Text> log = Words(panel["Cloud/txtLog"]);
+    Ref<Text> stars = Words(panel["txtStars"]);
+    Ref<Text> tickets = Words(panel["txtTickets"]);
 
     void ClickUnlock();
     static void ClickResetLv();

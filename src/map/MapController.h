@@ -6,6 +6,7 @@
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
 #include "map/LevelDoors.h"
+#include "ui/popups/Parts.h"
 
 class DragSelectLevel;
 class Figure;
@@ -16,7 +17,7 @@ public:
     static inline Ref<MapController> instance;
 
     Ref<AudioSource> audioMap;
-    Ref<Object> avatar;
+    Ref<Object> avatar = object["avatar"];
 
     // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
     void avatarPosition();

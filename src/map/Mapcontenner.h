@@ -6,6 +6,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class Mapcontenner final : public Component {
 public:
@@ -13,11 +14,14 @@ public:
 
     Ref<Object> GridMap;  // the streets go by in here
     Ref<Object> street;
-    Ref<Object> btnBefore, btnAfter;
-    Ref<Image> Emblem;
-    Ref<Object> Closed;  // a padlock on it
-    Ref<Text> txtRestaurant, txtStars;
-    Ref<Object> Won, ToSpend;  // which stars these are
+    Ref<Object> btnBefore = object["btnBefore"];
+    Ref<Object> btnAfter = object["btnAfter"];
+    Ref<Image> Emblem = Drawn(object["btnNavi/Badge/Emblem"]);
+    Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // a padlock on it
+    Ref<Text> txtRestaurant = Words(object["btnNavi/txtRestaurant"]);
+    Ref<Text> txtStars = Words(object["btnNavi/Stars/txtStars"]);
+    Ref<Object> Won = object["btnNavi/Stars/Won"];  // which stars these are
+    Ref<Object> ToSpend = object["btnNavi/Stars/ToSpend"];
 
     void ScrollToRestaurant(int id);
     void Step(int by);

@@ -2,6 +2,7 @@
 // restaurants.
 #pragma once
 
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class Text;
@@ -19,8 +20,8 @@ public:
 
     static void LoadRewardConvertSushi();  // from a game database that has just come
 
-    Ref<Text> txtContent;
-    Ref<Object> loadingBg;
+    Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
+    Ref<Object> loadingBg = object["loadingBg"];
 
     void ClickClaim();
 

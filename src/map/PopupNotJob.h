@@ -2,13 +2,15 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class PopupNotJob final : public Popup {
 public:
     static inline int level = 1;  // that it tells of
 
-    Ref<Text> txtLevel, txtLv2;
+    Ref<Text> txtLevel = Words(object["panelObject/Title/txtLevel"]);
+    Ref<Text> txtLv2 = Words(object["panelObject/Face/txtLv2"]);
 
     void ClosePopup() { Close(); }
 

@@ -5,12 +5,15 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class ScrollNavication final : public Component {
 public:
     static inline Ref<ScrollNavication> intance;
 
-    Ref<Object> panelNavi, bgBlue, viewGridNavi;
+    Ref<Object> panelNavi = object["panelNavi"];
+    Ref<Object> bgBlue = object["bgBlue"];
+    Ref<Object> viewGridNavi = object["panelNavi/viewGridNavi"];
 
     void ClickButton();  // slides it in, or away again
     void btnCommingSoon();

@@ -3,13 +3,14 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 // When a gift or a sale waits, a note slides out from behind the store's button, and a little gift stays and bounces.
 class StoreNudge final : public Component {
 public:
-    Ref<Object> imgSlideNote;
-    Ref<Text> txtItemNote;
-    Ref<Object> imgGift;
+    Ref<Object> imgSlideNote = object["imgSlideNote"];
+    Ref<Text> txtItemNote = Words(object["imgSlideNote/txtItemNote"]);
+    Ref<Object> imgGift = object["imgGift"];
 
     void DailyRewardAndRotationalSaleEffect();
 
@@ -28,7 +29,9 @@ private:
 // The coin jar: what it holds, how long it is there, and what the last win has added.
 class PantryButton final : public Component {
 public:
-    Ref<Text> txtCoinPantryPack, txtCount, txtAdd;
+    Ref<Text> txtCoinPantryPack = Words(object["txtCoinPantryPack"]);
+    Ref<Text> txtCount = Words(object["Label/txtCount"]);
+    Ref<Text> txtAdd = Words(object["txtAdd"]);
 
     void OnStart() override;
 

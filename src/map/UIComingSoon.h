@@ -3,12 +3,18 @@
 
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIComingSoon final : public Popup {
 public:
-    Ref<Text> txtTitle, txtTitleLogo, txtLabel, txtContent, txtButton;
-    Ref<Image> imgContent;
+    Object& panel = object["panelObject"];
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtTitleLogo = Words(panel["txtTitleLogo"]);
+    Ref<Text> txtLabel = Words(panel["txtLabel"]);
+    Ref<Text> txtContent = Words(panel["txtContent"]);
+    Ref<Text> txtButton = Words(panel["btnSubscribe/txtButton"]);
+    Ref<Image> imgContent = Drawn(panel["imgContent"]);
 
     void OnClickBtnSubscribe();  // without a link it just says OK
     void OnClickBtnClose() { Close(); }

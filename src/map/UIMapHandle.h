@@ -5,13 +5,14 @@
 #include <vector>
 
 #include "ui/bar/TopBarMap.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/UISceneHandle.h"
 
 class UIMapHandle final : public UISceneHandle {
 public:
     static inline Ref<UIMapHandle> Instance;
 
-    Ref<Object> mapBG;
+    Ref<Object> mapBG = object["Map"];
     Ref<Object> btnWhatNew;
     std::string spriteComingSoon;  // the name of a picture, once it has been fetched
 

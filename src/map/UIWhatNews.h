@@ -2,11 +2,14 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIWhatNews final : public Popup {
 public:
-    Ref<Text> txtLabel, txtContent, txtVersion;
+    Ref<Text> txtLabel = Words(object["panelObject/txtLabel"]);
+    Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
+    Ref<Text> txtVersion = Words(object["panelObject/txtVersion"]);
 
     static bool IsDue();
 

@@ -4,15 +4,22 @@
 #include "core/rules/Restaurants.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UnlockRestaurant final : public Popup {
 public:
     static inline Ref<UnlockRestaurant> intance;
 
-    Ref<Image> House, btnUnlock;
-    Ref<Text> txtName, txtStarCollect, txtLevelPlay, txtGotoPlay;
-    Ref<Image> processStar, processLevel;
+    Object& panel = object["panelObject"];
+    Ref<Image> House = Drawn(panel["House"]);
+    Ref<Image> btnUnlock = Drawn(panel["btnUnlock"]);
+    Ref<Text> txtName = Words(panel["txtName"]);
+    Ref<Text> txtStarCollect = Words(panel["Stars/txtStarCollect"]);
+    Ref<Text> txtLevelPlay = Words(panel["Levels/txtLevelPlay"]);
+    Ref<Text> txtGotoPlay = Words(panel["btnUnlock/txtGotoPlay"]);
+    Ref<Image> processStar = Drawn(panel["Stars/processStar"]);
+    Ref<Image> processLevel = Drawn(panel["Levels/processLevel"]);
 
     void SetData();      // for the restaurant in GameSetting.idRestaurant
     void ClickButton();  // pays the stars, and opens it

@@ -57,17 +57,6 @@ void Choice(Object& popup) {
 void MailBox(Object& popup) {
     auto& box = popup.Add<EmailController>();
     Object& panel = popup["panelObject"];
-    Object& letter = panel["Letter"];
-    box.Letter = letter;
-    box.Empty = panel["Empty"];
-    box.Goods = letter["Goods"];
-    box.Signature = letter["Signature"];
-    box.btnClaim = letter["btnClaim"];
-    box.btnNext = letter["btnNext"];
-    box.txtSubject = letter["txtSubject"].Get<Text>();
-    box.txtContent = letter["txtContent"].Get<Text>();
-    box.txtClaim = letter["btnClaim/txtClaim"].Get<Text>();
-    box.txtCount = letter["btnNext/txtCount"].Get<Text>();
     Press(*box.btnClaim, [&box] { box.Claim(); });
     Press(*box.btnNext, [&box] { box.ShowNext(); });
     Press(panel["btnClose"], [&box] { box.Close(); });

@@ -54,7 +54,6 @@ void Workable(ClickDecorate& spot) {
 
     auto& site = place["iconTime"].Add<CountTimeDecorate>(spot);
     spot.iconTime = site;
-    site.txtTime = place["iconTime/txtTime"].Get<Text>();
     site.imgBox = place["imgBox"];
     Press(*site.imgBox, [&site] { site.OpenBox(); });
     Tween::Turn(place["iconTime/Hammer"], 42, 0.28f).As(Ease::InQuad).Forever(true);
@@ -64,9 +63,6 @@ void Workable(ClickDecorate& spot) {
 
 Ref<Text> Bonus(Object& bar, const char* words) {
     auto& info = bar.Add<InforDecorate>();
-    info.InfoCurrent = bar["Info"];
-    info.txtDescription = bar["Info/txtDescription"].Get<Text>();
-    info.txtPercent = bar["txtPercent"].Get<Text>();
     info.words = words;
     bar.Add<Button>([&info] { info.Explain(); });
     return info.txtPercent;
@@ -98,7 +94,6 @@ DecorateManager& Shop(Object& popup) {
         shop.cards.at(look) = CardOf(panel["Card" + std::to_string(look)], shop, look);
     shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
     shop.txtPercentGem = Bonus(panel["BarWhisk"], "decor-gems");
-    shop.txtPercentAll = panel["BarAll/txtPercent"].Get<Text>();
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
     Press(panel["btnClose"], [&shop] { shop.Close(); });
     return shop;
@@ -107,11 +102,6 @@ DecorateManager& Shop(Object& popup) {
 BuyTimeDecorate& TimeSkip(Object& popup) {
     auto& skip = popup.Add<BuyTimeDecorate>();
     Object& panel = popup["panelObject"];
-    skip.imgItem = panel["Site/imgItem"].Get<Image>();
-    skip.imgProgress = panel["Bar/Fill"].Get<Image>();
-    skip.txtTime = panel["Bar/txtTime"].Get<Text>();
-    skip.btnSkip = panel["btnFinish"];
-    skip.txtPrice = panel["btnFinish/txtPrice"].Get<Text>();
     Press(*skip.btnSkip, [&skip] { skip.ClickButtonBuy(); });
     Press(panel["btnClose"], [&skip] { skip.Close(); });
     return skip;
@@ -119,13 +109,6 @@ BuyTimeDecorate& TimeSkip(Object& popup) {
 
 OpenDecorateDone& Unwrapping(Object& screen) {
     auto& reveal = screen.Add<OpenDecorateDone>();
-    reveal.imgFadeIn = screen["imgFadeIn"];
-    reveal.imgFadeOut = screen["imgFadeOut"];
-    reveal.lightPoin = screen["lightPoin"];
-    reveal.boxBig = screen["boxBig"];
-    reveal.boxSmall = screen["boxBig/boxSmall"].Get<Image>();
-    reveal.confetti = screen["Confetti"];
-    reveal.upPoin = screen["upPoin"];
     KeepTurning(*reveal.lightPoin, 18);
     Scatter(*reveal.confetti, Bursts::kConfetti);
     Scatter(*reveal.upPoin, Bursts::kStars);

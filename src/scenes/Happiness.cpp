@@ -19,7 +19,6 @@ UICountDown& CountDown(Object& popup) {
     Drawing::Build("screens/popup-countdown", popup);
     auto& count = popup.Add<UICountDown>();
     Object& panel = popup["panelObject"];
-    count.txtTime = panel["txtTime"].Get<Text>();
     count.btnClose = Press(panel["btnClose"]);
     KeepTurning(panel["Rays"], 30);
     Tween::ScalesForever(

@@ -33,15 +33,6 @@ void NoHearts(Object& popup) {
     Object& panel = popup["panelObject"];
     Object& offers = panel["Offers"];
     shop.watchVideoForHeart = Press(offers["watchVideoForHeart"], [&shop] { shop.watchAndPlay(); });
-    shop.btnBuy = offers["btnBuy"];
-    shop.txtPrice = offers["btnBuy/btnBuyPrice/txtPrice"].Get<Text>();
-    shop.btnRefill = offers["btnRefill"];
-    shop.txtRefill = offers["btnRefill/txtRefill"].Get<Text>();
-    shop.txtRefillPrice = offers["btnRefill/Price/txtRefillPrice"].Get<Text>();
-    shop.txtTitle = panel["Title/txtTitle"].Get<Text>();
-    shop.sadHeart = panel["Heart"];
-    shop.gladHeart = panel["GladHeart"];
-    shop.loadAdBlue = popup["loadAdBlue"];
     Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
     Press(*shop.btnRefill, [&shop] { shop.Refill(); });
     Press(panel["btnClose"], [&shop] { shop.ClosedPopup(); });
@@ -51,7 +42,6 @@ void NoHearts(Object& popup) {
 void EndlessHearts(Object& popup) {
     auto& notice = popup.Add<UIPopupHeartInfinite>();
     Object& panel = popup["panelObject"];
-    notice.txtTime = panel["Time/txtTime"].Get<Text>();
     for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
 }
 

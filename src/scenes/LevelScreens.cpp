@@ -65,29 +65,8 @@ Ref<Image> Sign(const Object& button) {
 
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
-    top.txtCoins = Words(bar["barGoal/txtCoins"]);
     top.txtCoins->tail = 0.68f;
-    top.imgCoin = Drawn(bar["barGoal/imgCoin"]);
-    top.iconCoins = Drawn(bar["barGoal/iconCoins"]);
-    top.IconCus = bar["IconCus"];
-    top.txtCUS_NUM = Words(bar["IconCus/txtCUS_NUM"]);
-    top.IconTimer = bar["IconTimer"];
-    top.txtTimer = Words(bar["IconTimer/txtTimer"]);
-    top.barLeaving = bar["barLeaving"];
-    top.txtLeaving = Words(bar["barLeaving/txtLeaving"]);
-    top.bg_iconFinish = bar["bg_iconFinish"];
-    top.iconFinish = Drawn(bar["bg_iconFinish/iconFinish"]);
-    top.iconError = bar["bg_iconFinish/iconError"];
-    top.bg_iconFinish2 = bar["bg_iconFinish2"];
-    top.iconFinish2 = Drawn(bar["bg_iconFinish2/iconFinish2"]);
-    top.iconError2 = bar["bg_iconFinish2/iconError2"];
-    top.barCombo = bar["barCombo"];
-    top.round_tutorial = bar["barCombo/round_tutorial"];
     for (std::size_t i = 0; i < top.combo.size(); ++i) top.combo[i] = bar["barCombo/combo" + std::to_string(i + 1)];
-    top.imgTimeCombo = Drawn(bar["barCombo/imgTimeCombo"]);
-    top.txtCombo = Words(bar["barCombo/Burst/txtCombo"]);
-    top.reached = bar["barGoal/Reached"];
-    top.ribbon = bar["GoalReached"];
     ExplainOnTap(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
     ExplainOnTap(*top.IconCus, "guests-to-come");
     ExplainOnTap(*top.IconTimer, "seconds-to-go");
@@ -106,17 +85,6 @@ void LetFingersThrough(Object& screen) {
 
 void Goal(Object& screen, TopBar& bar) {
     auto& goal = screen.Add<GoalPopup>();
-    Object& panel = screen["Place/panelObject"];
-    Object& row = panel["IconRow"];
-    goal.panel = panel;
-    goal.levelText = Words(panel["Title/levelText"]);
-    goal.iconRow = row;
-    goal.imgConis = Drawn(row["imgConis"]);
-    goal.goldText = Words(row["goldText"]);
-    goal.imgFinish = Drawn(row["imgFinish"]);
-    goal.finish = Words(row["finish"]);
-    goal.imgPlus = row["imgPlus"];
-    goal.imgIcon = Drawn(row["imgIcon"]);
     goal.desCoin = bar.iconCoins->object;
     goal.desFinish = GameSetting.LevelTimer() ? bar.IconTimer : bar.IconCus;
     goal.desIcon = bar.bg_iconFinish;
@@ -128,27 +96,13 @@ void Won(Object& screen) {
     auto& won = screen.Add<GameWin>();
     Object& panel = screen["panelObject"];
     won.guests = {screen["Guest"]};
-    won._character = screen["Place/_character"];
-    won.Confetti = screen["Confetti"];
-    won.Rays = screen["Rays"];
-    won.Level = Words(panel["Level"]);
     for (std::size_t i = 0; i < won.GroupStar.size(); ++i) won.GroupStar[i] = panel["GroupStar" + std::to_string(i)];
-    won.EmptyStars = panel["EmptyStars"];
-    won.OnlyStar = panel["OnlyStar"];
-    won.txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
     Object& bonus = panel["Bonus"];
     won.tip = {bonus["Tip"], Words(bonus["txtTip"])};
     won.combo = {bonus["Combo"], Words(bonus["txtCombo"])};
     won.decorate = {bonus["Decorate"], Words(bonus["txtCoinDecorate"])};
-    won.gemBonus = panel["gemBonus"];
-    won.txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
-    won.smallLuckyBox = panel["smallLuckyBox"];
-    won.LuckyBox = screen["LuckyBox"];
-    won.btnGreat = panel["btnGreat"];
     Press(*won.btnGreat, [&won] { won.Great(); });
     auto& twice = screen.Add<AdGameWin>();
-    twice.btnReward2x = panel["btnReward2x"];
-    twice.txt2x = panel["Total/txt2x"];
     Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });
 }
 
@@ -232,13 +186,6 @@ void RestaurantDone(Object& popup) {
     popup.drawOrder = kAboveLessons + 1;
     WakePeople(popup);
     for (const auto& [i, guest] : popup.Numbered("Guest")) praise.guests.emplace_back(guest.get());
-    praise.Rays = popup["Rays"];
-    praise.Confetti = popup["Confetti"];
-    praise.House = Drawn(popup["House"]);
-    praise.Town = popup["Town"];
-    praise.Sky = popup["Sky"];
-    praise.txtRestaurant = Words(popup["panelObject/Title/txtRestaurant"]);
-    praise.txtStars = Words(popup["panelObject/Stars/txtStars"]);
     praise.praise = popup["panelObject/txtPraise"].Add<TextEffect>();
     praise.praise->icon = popup["panelObject/Stars"];
     praise.praise->btnOK = popup["panelObject/btn_great"];
@@ -253,10 +200,6 @@ void LeaveLevel(Object& popup) {
     Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
     Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
     GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
-    leave.Heart = panel["Heart"];
-    leave.EndlessHeart = panel["EndlessHeart"];
-    leave.txtMessage = Words(panel["txtMessage"]);
-    leave.btnBuyHeart = panel["btnBuyHeart"];
     Press(*leave.btnBuyHeart, [&leave] { leave.BuyHeart(); });
     Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });
 }

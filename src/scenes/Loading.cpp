@@ -7,10 +7,6 @@
 namespace {
 void Loading(Object& screen) {
     auto& loading = screen.Add<LoadingAnimation>();
-    Object& bar = screen["Loading"];
-    loading.emptyProgressBar = bar["emptyProgressBar"];
-    loading.txtProgress = bar["txtProgress"].Get<Text>();
-    loading.loadingTxt = bar["loadingTxt"].Get<Text>();
     for (const auto& [i, food] : screen["Dish"].Numbered("ListFood")) {
         loading.ListFood.at(i) = food.get();
         loading.listSpineFood.at(i) = food.get().Add<Figure>();

@@ -18,14 +18,6 @@ LuckyBox& Box(Object& place) {
     place.Hide();
     Drawing::Build("screens/lucky-box", place);
     auto& box = place.Add<LuckyBox>();
-    box.iconLuckyBox = place["iconLuckyBox"];
-    box.Lid = place["iconLuckyBox/Lid"];
-    box.Spring = place["iconLuckyBox/Spring"];
-    box.Confetti = place["Confetti"];
-    box.iconReward = place["iconReward"];
-    box.Icon = place["iconReward/Icon"].Get<Image>();
-    box.numberClaim = place["iconReward/numberClaim"].Get<Text>();
-    box.Tutorial = place["Tutorial"];
     box.btnClaim = Press(place["btnClaim"], [&box] { box.ClosePopup(); }).object;
     box.iconLuckyBox->Add<Button>([&box] { box.Tap(); });
     place.Add<Button>([&box] { box.ClosePopup(); });

@@ -30,12 +30,6 @@ void Switches(Object& popup) {
     auto& frame = popup.Add<Popup>();
     auto& tester = popup.Add<TesterPanel>();
     Object& panel = popup["panelObject"];
-    tester.nameBtnUnlockAll = panel["btnUnlock/txtName"].Get<Text>();
-    tester.nameBtnDeleteTutorialMap = panel["btnLessons/txtName"].Get<Text>();
-    tester.version = panel["txtVersion"].Get<Text>();
-    tester.log = panel["Cloud/txtLog"].Get<Text>();
-    tester.stars = panel["txtStars"].Get<Text>();
-    tester.tickets = panel["txtTickets"].Get<Text>();
     Press(panel["btnUnlock"], [&tester] { tester.ClickUnlock(); });
     Press(panel["btnLessons"], [&tester] { tester.ClickDeleteTutorialMap(); });
     Press(panel["btnReset"], TesterPanel::ClickResetLv);
@@ -60,8 +54,6 @@ void Switches(Object& popup) {
 
 void ChangeRestaurant(Object& popup) {
     auto& amends = popup.Add<UIRewardSushi>();
-    amends.txtContent = popup["panelObject/txtContent"].Get<Text>();
-    amends.loadingBg = popup["loadingBg"];
     Press(popup["panelObject/btnOk"], [&amends] { amends.ClickClaim(); });
 }
 
@@ -73,7 +65,6 @@ void Promote(Object& popup) {
 
 void JoinMap(Object& canvas, LoadData& arrival) {
     auto& menu = canvas.Add<MainMenu>();
-    menu.testButton = canvas["testButton"];
     menu.audio = MapController::instance->audioMap;
     Press(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
     arrival.Add(Arrival::Migration, [] {

@@ -117,15 +117,7 @@ void Switcher(Object& bar, Object& window) {
     auto& switcher = bar.Add<Mapcontenner>();
     switcher.GridMap = window;
     switcher.street = Mapcontenner::ShowStreet(window, ShownRestaurant());
-    switcher.btnBefore = bar["btnBefore"];
-    switcher.btnAfter = bar["btnAfter"];
     Object& navi = bar["btnNavi"];
-    switcher.Emblem = navi["Badge/Emblem"].Get<Image>();
-    switcher.Closed = navi["Badge/Closed"];
-    switcher.txtRestaurant = navi["txtRestaurant"].Get<Text>();
-    switcher.txtStars = navi["Stars/txtStars"].Get<Text>();
-    switcher.Won = navi["Stars/Won"];
-    switcher.ToSpend = navi["Stars/ToSpend"];
     Press(*switcher.btnBefore, [&switcher] { switcher.Step(-1); });
     Press(*switcher.btnAfter, [&switcher] { switcher.Step(1); });
     Press(navi, [] { ScrollNavication::intance->ClickButton(); });
@@ -134,9 +126,6 @@ void Switcher(Object& bar, Object& window) {
 void Picker(Object& place) {
     Drawing::Build("screens/map-restaurants", place);
     auto& picker = place.Add<ScrollNavication>();
-    picker.bgBlue = place["bgBlue"];
-    picker.panelNavi = place["panelNavi"];
-    picker.viewGridNavi = place["panelNavi/viewGridNavi"];
     for (const auto& [i, entry] : picker.viewGridNavi->Numbered("Item")) {
         auto& item = entry.get().Add<ItemNavication>(i + 1);
         item.imgBg = entry.get()["imgBg"].Get<Image>();
@@ -154,8 +143,6 @@ void Picker(Object& place) {
 void LevelDone(Object& popup) {
     auto& notice = popup.Add<PopupNotJob>();
     Object& panel = popup["panelObject"];
-    notice.txtLevel = panel["Title/txtLevel"].Get<Text>();
-    notice.txtLv2 = panel["Face/txtLv2"].Get<Text>();
     for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
     KeepTurning(popup["Rays"]);
 }
@@ -163,14 +150,6 @@ void LevelDone(Object& popup) {
 void Unlock(Object& popup) {
     auto& unlock = popup.Add<UnlockRestaurant>();
     Object& panel = popup["panelObject"];
-    unlock.House = panel["House"].Get<Image>();
-    unlock.txtName = panel["txtName"].Get<Text>();
-    unlock.processStar = panel["Stars/processStar"].Get<Image>();
-    unlock.txtStarCollect = panel["Stars/txtStarCollect"].Get<Text>();
-    unlock.processLevel = panel["Levels/processLevel"].Get<Image>();
-    unlock.txtLevelPlay = panel["Levels/txtLevelPlay"].Get<Text>();
-    unlock.btnUnlock = panel["btnUnlock"].Get<Image>();
-    unlock.txtGotoPlay = panel["btnUnlock/txtGotoPlay"].Get<Text>();
     Press(panel["btnUnlock"], [&unlock] { unlock.ClickButton(); });
     Press(panel["btnClose"], [&unlock] { unlock.ClosedPopup(); });
     KeepTurning(popup["Rays"]);
@@ -182,7 +161,6 @@ void Map(Object& canvas) {
     window.Add<WholeScreen>();
     auto& map = canvas.Add<MapController>();
     MapController::instance = map;  // the others bring their popups to it
-    map.avatar = canvas["avatar"];
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
     auto& arrival = canvas.Add<LoadData>();
     arrival.buleBg = canvas["buleBg"];

@@ -22,7 +22,6 @@ namespace {
 void Desk(Object& canvas) {
     auto& desk = canvas.Add<UIMapHandle>();
     UIMapHandle::Instance = desk;
-    desk.mapBG = canvas["Map"];
     for (const char* edge : {"Left", "Right", "LowerLeft", "LowerRight"}) desk.AddColumn(canvas[edge]);
     MapButton("btnSettings", [&desk] { desk.OnSettings(); });
     desk.btnWhatNew = MapButton(
@@ -49,31 +48,10 @@ void Level(Object& popup) {
     Drawing::Build("screens/level-start", popup);
     auto& screen = popup.Add<LevelScreen>();
     Object& panel = popup["panelObject"];
-    screen.imgBlack = popup["imgBlack"];
-    screen.panelObject = panel;
-    screen.imgPanel = panel.Get<Image>();
-    Object& title = panel["imgTitle"];
-    screen.imgTitle = title.Get<Image>();
-    screen.Hot = title["Hot"];
-    screen.txtLevel = title["txtLevel"].Get<Text>();
-    screen.txtLevelHard = title["txtLevelHard"].Get<Text>();
-
-    Object& star = panel["Class"];
-    screen.imgStar = star["imgStar"].Get<Image>();
-    screen.imgLock1 = star["imgLock1"];
-    screen.imgLock2 = star["imgLock2"];
 
     Object& goal = panel["imgGoal"];
-    screen.imgGift = goal["imgGift"];
-    screen.iconIsFinish = goal["iconIsFinish"].Get<Image>();
-    screen.missonText = goal["missonText"].Get<Text>();
     Object& limits = panel["Limits/Row"];
-    screen.rowOfLimits = limits;
-    screen.imgLevelType = limits["imgLevelType"].Get<Image>();
-    screen.txtTarget = limits["txtTarget"].Get<Text>();
     screen.iconType = {limits["iconType"].Get<Image>(), limits["iconType2"].Get<Image>()};
-    screen.txtRule = limits["txtRule"].Get<Text>();
-    screen.missonInfoText = panel["InfoGoal/missonInfoText"].Get<Text>();
     screen.infoLvText = {panel["InfoRule1/infoLvText1"].Get<Text>(), panel["InfoRule2/infoLvText2"].Get<Text>()};
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
     Means(limits["iconType"], screen, panel["InfoRule1"]);
@@ -83,20 +61,10 @@ void Level(Object& popup) {
     BoosterOf<BoostDoubleCoin>(boosters["Booster0"], screen);
     BoosterOf<NotFireBoost>(boosters["Booster1"], screen);
     BoosterOf<BoostFastCook>(boosters["Booster2"], screen);
-    screen.imgBubble = panel["imgBubble"];
-    screen.txtBoostInfo = panel["imgBubble/txtBoostInfo"].Get<Text>();
-    screen.groupRecoment = popup["groupRecoment"];
-    screen.charRecoment = popup["groupRecoment/charRecoment"];
-    screen.bubbleRecoment = popup["bubbleRecoment"];
-    screen.txtRecomentBoost = popup["bubbleRecoment/txtRecomentBoost"].Get<Text>();
 
     Press(panel["btnPlay"], [&screen] { screen.Play(); });
     Press(panel["imgClose"], [&screen] { screen.Closed(); });
-    screen.btnUpgrade = popup["Side/btnUpgrade"];
-    screen.imgAlert = popup["Side/btnUpgrade/imgAlert"];
     Press(*screen.btnUpgrade, [&screen] { screen.UpgradeScene(); });
-    screen.btnDecorate = popup["Side/btnDecorate"];
-    screen.recomentDecorate = popup["Side/btnDecorate/recomentDecorate"];
     Press(*screen.btnDecorate, [&screen] { screen.LoadDecorateScene(); });
 }
 
@@ -108,12 +76,6 @@ void AllLevels(Object& popup) {
 void ComingSoon(Object& popup) {
     auto& soon = popup.Add<UIComingSoon>();
     Object& panel = popup["panelObject"];
-    soon.txtTitle = panel["Title/txtTitle"].Get<Text>();
-    soon.txtLabel = panel["txtLabel"].Get<Text>();
-    soon.txtContent = panel["txtContent"].Get<Text>();
-    soon.txtButton = panel["btnSubscribe/txtButton"].Get<Text>();
-    soon.txtTitleLogo = panel["txtTitleLogo"].Get<Text>();
-    soon.imgContent = panel["imgContent"].Get<Image>();
     Press(panel["btnSubscribe"], [&soon] { soon.OnClickBtnSubscribe(); });
     Press(panel["btnClose"], [&soon] { soon.OnClickBtnClose(); });
 }
@@ -121,9 +83,6 @@ void ComingSoon(Object& popup) {
 void WhatNews(Object& popup) {
     auto& news = popup.Add<UIWhatNews>();
     Object& panel = popup["panelObject"];
-    news.txtLabel = panel["txtLabel"].Get<Text>();
-    news.txtContent = panel["txtContent"].Get<Text>();
-    news.txtVersion = panel["txtVersion"].Get<Text>();
     panel["btnUpdate"].Show(!App::storePage.empty());
     Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
     panel["btnOK"].Show(App::storePage.empty());

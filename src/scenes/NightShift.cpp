@@ -35,18 +35,7 @@ void Goal(Object& popup, EndlessMapControl& entry) {
     entry.popupGoalEndless = goal;
     Object& panel = popup["panelObject"];
     Object& play = panel["btnPlay"];
-    goal.btnPlay = play;
     goal.prepareDecorating = MapController::PrepareDecorating;
-    goal.bgRestaurant = panel["House"].Get<Image>();
-    goal.iconTicket = play["iconTicket"];
-    goal.iconUnlock = play["iconUnlock"];
-    goal.iconUnlockCoin = play["iconUnlockCoin"];
-    goal.iconFree = play["iconFree"];
-    goal.txtPriceUnlock = play["iconUnlock/txtPrice"].Get<Text>();
-    goal.txtPriceCoinUnlock = play["iconUnlockCoin/txtPrice"].Get<Text>();
-    goal.txtNameRestaurant = panel["txtNameRestaurant"].Get<Text>();
-    goal.txtBestScore = panel["txtBestScore"].Get<Text>();
-    goal.txtNumTicket = panel["txtNumTicket"].Get<Text>();
     Press(play, [&entry, &goal] { entry.SetEventEndless(goal.indexRestaurant); });
     Press(panel["btnClose"], [&goal] { goal.Close(); });
     Press(panel["Side/btnUpgrade"], [&goal] { goal.ClickBtnUpgrade(); });
@@ -67,8 +56,6 @@ void Goal(Object& popup, EndlessMapControl& entry) {
 void InterruptedRun(Object& popup) {
     auto& owed = popup.Add<RewardEndlessMap>();
     Object& panel = popup["panelObject"];
-    owed.House = panel["House"].Get<Image>();
-    owed.txtReward = panel["txtReward"].Get<Text>();
     Press(panel["btnOK"], [&owed] { owed.ClickBtnOke(); });
 }
 
@@ -95,40 +82,20 @@ TopBarEndless& Bar(Object& drawn) {
         bar.badges.at(rule->broken) = badge;
         ExplainOnTap(badge, rule->text);
     }
-    bar.groupEndless = drawn["groupEndless"];
-    bar.flareEndless = drawn["groupEndless/Round"];
-    bar.txtRound = drawn["groupEndless/Round/txtRound"].Get<Text>();
-    bar.txtStageEndless = drawn["groupEndless/txtStageEndless"].Get<Text>();
-    bar.txtGoalEndless = drawn["groupEndless/txtGoalEndless"].Get<Text>();
-    bar.objLevelUp = drawn["objLevelUp"];
-    bar.txtLevelUp = drawn["objLevelUp/txtLevelUp"].Get<Text>();
     drawn.Show();
     return bar;
 }
 
 Object& Banner(Object& screen) {
-    auto& error = screen.Add<FxError>();
+    screen.Add<FxError>();
     screen.drawOrder = kAboveLessons;
-    error.imgBlack = screen["imgBlack"];
-    error.banner = screen["Banner"];
-    error.txtError = screen["Banner/txtError"].Get<Text>();
-    error.iconError = screen["iconError"].Get<Image>();
     return screen;
 }
 
 Object& Finish(Object& screen) {
     auto& finish = screen.Add<FinishEndless>();
     screen.drawOrder = kAboveLessons;
-    Object& panel = screen["panelObject"];
     finish.guests = {screen["character"]};
-    finish.txtScore = panel["txtScore"].Get<Text>();
-    finish.txtHightScore = panel["txtHightScore"].Get<Text>();
-    finish.txtReward = panel["txtReward"].Get<Text>();
-    finish.Rounds = panel["Rounds"];
-    finish.groupReward = panel["groupReward"];
-    finish.txtNoRound = panel["txtNoRound"];
-    finish.Advice = panel["Advice"];
-    finish.btnGreat = panel["btnGreat"];
     Press(*finish.btnGreat, [&finish] { finish.ClickGreat(); });
     return screen;
 }
@@ -165,11 +132,7 @@ void Quit(Object& popup) {
     for (const char* stay : {"btnYes", "btnClose"}) Press(panel[stay], [&quit] { quit.Close(); });
 }
 
-void Gems(Object& cheer) {
-    auto& combo = cheer.Add<ComboEndless>();
-    combo.conbo = cheer["conbo"];
-    combo.textGem = cheer["textGem"].Get<Text>();
-}
+void Gems(Object& cheer) { cheer.Add<ComboEndless>(); }
 
 template <class T>
 void RegisterHint() {

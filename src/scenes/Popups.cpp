@@ -21,9 +21,6 @@ void MessageBox(Object& popup) {
     box.btnYes = Press(yes);
     box.btnNo = Press(no);
     box.btnClose = Press(panel["btnClose"]);
-    box.txtMessage = panel["txtMessage"].Get<Text>();
-    box.txtYes = yes["txtYes"].Get<Text>();
-    box.txtNo = no["txtNo"].Get<Text>();
     Tween::ShakeTurn(panel["Bell"], 9, 5, 0.9f).Delay(0.3f).Real();
 }
 
@@ -42,21 +39,10 @@ void LoadIndicator(Object& popup) {
 
 void RewardChest(Object& popup) {
     auto& chest = popup.Add<UIEffectHandle>();
-    chest.Rays = popup["Rays"];
-    chest.Title = popup["Title"];
-    chest.Hand = popup["Hand"];
-    chest.Flash = popup["Flash"];
-    chest.iconLuckyBox = popup["iconLuckyBox"].Get<Image>();
-    chest.iconReward = popup["iconReward"];
-    chest.groupReward = popup["groupReward"];
-    chest.gridGroupReward = popup["groupReward/gridGroupReward"];
     chest.btnClaim = Press(popup["btnClaim"]);
-    chest.txtClaim = popup["btnClaim/txtClaim"].Get<Text>();
     chest.triggerOverlay = popup.Add<EventTrigger>();
     chest.triggerIconLuckyBox = popup["iconLuckyBox"].Add<EventTrigger>();
 
-    chest.particleOpen = popup["particleOpen"];
-    chest.particleGameplay = popup["particleGameplay"];
     Scatter(popup["particleFx"], Bursts::kSparkles);
     for (const Effect& effect : {Bursts::kCoins, Bursts::kConfetti, Bursts::kStars})
         Scatter(*chest.particleOpen, effect);

@@ -44,12 +44,6 @@ void Settings(Object& popup) {
     auto& settings = popup.Add<SettingControler>();
     Object& panel = popup["panelObject"];
     Object& buttons = panel["Buttons"];
-    settings.txtUserId = panel["txtUserId"].Get<Text>();
-    settings.btnLogin = buttons["btnLogin"];
-    settings.iconGift = buttons["btnLogin/iconGift"];
-    settings.btnFacebookLogOut = buttons["btnFacebookLogOut"];
-    settings.btnGoogleLogOut = buttons["btnGoogleLogOut"];
-    settings.btnRestore = buttons["btnRestore"];
     IAPControler::restored.Listen(settings, [&settings] { settings.btnRestore->Hide(); });
 
     Music(panel["SliderMusic/Volume"]);

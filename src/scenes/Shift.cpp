@@ -21,19 +21,13 @@
 namespace {
 void Customer(Object& customer) {
     auto& person = customer.Add<PlayerController>();
-    person.body = customer["Figure"];
     person.characterSound = customer.Add<AudioSource>();
-    person._OrderBanner = customer["OrderBanner"];
-    person.MenuOrder = customer["OrderBanner/MenuOrder"];
     customer["OrderBanner"].Add<CountTimeOrder>();
     customer["OrderBanner"].Hide();
 }
 
 void Cheer(Object& cheer) {
     auto& combo = cheer.Add<ComboController>();
-    combo.conbo = cheer["conbo"];
-    combo.textCombo = cheer["conbo/textCombo"].Get<Text>();
-    combo.textCoin = cheer["textCoin"].Get<Text>();
     combo.audio = cheer.Add<AudioSource>();
 }
 
@@ -90,7 +84,6 @@ GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regula
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     canvas.Add<Murmur>();
-    level.closed = canvas["Closed"];
     Counter(canvas, level);
     People(level, canvas["Customers"], place, guests);
     return level;

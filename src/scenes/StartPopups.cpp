@@ -32,11 +32,7 @@ void TermsAndPolicy(Object& popup) {
 
 void UpdateVersion(Object& popup) {
     auto& update = popup.Add<CheckVersion>();
-    Object& panel = popup["panelObject"];
     update.imgBlack = popup["bgBlack"];
-    update.txtContent = panel["txtContent"].Get<Text>();
-    update.btnUpdate = panel["Buttons/btnUpdate"];
-    update.btnLate = panel["Buttons/btnLate"];
     Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
     Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
 }

@@ -40,16 +40,7 @@ ItemBoostShop& ShelfItem(Object& place, KindBoost kind) {
     Drawing::Build("screens/store-booster", place);
     auto& item = place.Add<ItemBoostShop>(kind);
     Object& good = place["Good"];
-    item.icon = good["icon"].Get<Image>();
-    item.iConLock = good["iConLock"];
-    item.numberCurrent = TextAt(good, "Stock/numberCurrent");
-    item.imgSale = place["imgSale"];
-    item.txtSale = TextAt(place, "imgSale/txtSale");
-    item.iconEffect = place["iconEffect"];
     Object& button = place["buttonBuy"];
-    item.buttonBuy = button["Face"].Get<Image>();
-    item.txtCost = TextAt(button, "Cost/txtCost");
-    item.txtShut = TextAt(button, "txtShut");
 
     const BoosterPack* pack = BoosterPack::Of(kind);
     const bool isHearts = kind == KindBoost::BoostHeart;
@@ -193,10 +184,6 @@ void GiftBox(Object& popup) {
     auto& gift = popup.Add<UIDailyReward>();
     popup.drawOrder = StoreOrder::Present;
     Enliven(popup);
-    gift.iconLuckyBox = popup["iconLuckyBox"].Get<Image>();
-    gift.iconReward = popup["iconReward"].Get<Image>();
-    gift.numberClaim = TextAt(popup, "iconReward/numberClaim");
-    gift.btnClaim = popup["btnClaim"];
     gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
     popup.Add<Button>([&gift] { gift.ClosePopup(); });
     Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });

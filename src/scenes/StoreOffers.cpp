@@ -120,11 +120,7 @@ void Purchase(Object& drawn) {
     else if (BackgroudMusic::Intance) show.music = BackgroudMusic::Intance->audioSouce;
 }
 
-void RewardLines(Object& drawn) {
-    auto& lines = drawn.Add<UIRewardIAP>();
-    lines.txtCoin = TextAt(drawn, "Coins/txtAmount");
-    lines.txtGem = TextAt(drawn, "Gems/txtAmount");
-}
+void RewardLines(Object& drawn) { drawn.Add<UIRewardIAP>(); }
 
 void OpenJar(int coins) {
     GameData::totalCoinPantry(coins);

@@ -57,10 +57,7 @@ void PlusButtons(TopBarMap& bar) {
 Object& StoreButton() {
     Object& button = MapButton("btnShop", OpenBestTab);
     Drawing::Build("screens/store-nudge", button);
-    auto& nudge = button.Add<StoreNudge>();
-    nudge.imgSlideNote = button["imgSlideNote"];
-    nudge.txtItemNote = TextAt(button, "imgSlideNote/txtItemNote");
-    nudge.imgGift = button["imgGift"];
+    button.Add<StoreNudge>();
     return button;
 }
 
@@ -68,10 +65,7 @@ void OfferButtons() {
     Object& jar = MapButton(
         "btnPantryPack", [] { SceneHandle::OpenOnline("Prefab/Map/CoinIAP"); }, PantryJar::IsOpen);
     jar["Label"].Show();
-    auto& pantry = jar.Add<PantryButton>();
-    pantry.txtCount = TextAt(jar, "Label/txtCount");
-    pantry.txtCoinPantryPack = TextAt(jar, "txtCoinPantryPack");
-    pantry.txtAdd = TextAt(jar, "txtAdd");
+    jar.Add<PantryButton>();
 
     Object& pack = MapButton(
         "btnStarterPack", [] { GameSetting.ShowSPScale(); },
@@ -82,10 +76,7 @@ void OfferButtons() {
 void ClubButton() {
     Object& button = MapButton("btnMembership", IAPVipController::ClickButton,
                                [] { return IAPControler::IsReady() && GameSetting.isShowSubcription; });
-    auto& club = button.Add<IAPVipController>();
-    club.txtMembership = button["Label/txtMembership"];
-    club.txtMembershipCollect = button["Label/txtMembershipCollect"];
-    club.clubNote = button["clubNote"];
+    button.Add<IAPVipController>();
 }
 
 void OnLevelScreen(Object& canvas) {

@@ -24,10 +24,6 @@ void DressStorePopup(Object& popup, std::function<void()> close) {
 ShownPurse& StorePurse(Object& place) {
     Drawing::Build("screens/store-purse", place);
     auto& purse = place.Add<ShownPurse>();
-    purse.txtCoins = TextAt(place, "Coins/txtCoins");
-    purse.imgCoin = place["Coins/imgCoin"];
-    purse.txtGems = TextAt(place, "Gems/txtGems");
-    purse.imgGem = place["Gems/imgGem"];
     return purse;
 }
 

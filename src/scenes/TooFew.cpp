@@ -17,7 +17,6 @@ void WayToStore(Object& popup) {
     auto& confirm = popup.Add<ConfirmPopupIAP>();
     popup.drawOrder = StoreOrder::Popup;
     Object& panel = popup["panelObject"];
-    confirm.txtContent = panel["txtContent"].Get<Text>();
     Press(panel["btnYes"], [&confirm] { confirm.GoToShop(); });
     for (const char* name : {"btnNo", "btnClose"}) Press(panel[name], [&confirm] { confirm.Close(); });
     Tween::ShakeTurn(panel["Purse"], 7, 4, 0.8f).Delay(0.4f).Real();
@@ -27,11 +26,6 @@ void GemsForCoins(Object& popup) {
     auto& offer = popup.Add<UIPopupNotEnough>();
     popup.drawOrder = StoreOrder::Popup;
     Object& panel = popup["panelObject"];
-    offer.txtCoin = panel["Sum/txtCoin"].Get<Text>();
-    offer.txtGem = panel["Sum/txtGem"].Get<Text>();
-    offer.txtProgress = panel["Bar/txtProgress"].Get<Text>();
-    offer.imgProgress = panel["Bar/Fill"].Get<Image>();
-    offer.txtPrice = panel["btnConfirm/txtPrice"].Get<Text>();
     Press(panel["btnConfirm"], [&offer] { offer.Confirm(); });
     Press(panel["btnClose"], [&offer] { offer.Close(); });
 }

@@ -21,11 +21,6 @@ void TruckIn(Object& street) {
     car.Show(CupcakeManage::IsOnTheMap());
     Drawing::Build("screens/truck-signs", car);
     auto& truck = car.Add<CupcakeManage>();
-    truck.btnCupcake = car["btnCollect"];
-    truck.txtNumber = TextAt(car, "btnCollect/txtNumber");
-    truck.btnTime = car["btnTime"];
-    truck.txtTime = TextAt(car, "btnTime/txtTime");
-    truck.btnUpgrade = car["btnUpgrade"];
     // Squashed like a button, it would pull its bubble from under the finger.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
     Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });

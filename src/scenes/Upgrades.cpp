@@ -66,15 +66,6 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     tile.portray = [&kitchen, product](Object& frame, int rank) { kitchen.Portray(product, rank, frame); };
     tile.portrayPlace = [&kitchen, product](Object& frame) { kitchen.PortrayPlace(product, frame); };
     Object& tag = place["objPrice"];
-    tile.objPrice = tag;
-    tile.imgPrice = tag["imgPrice"].Get<Image>();
-    tile.coinIcon = tag["coinIcon"].Get<Image>();
-    tile.txtPrice = tag["txtPrice"].Get<Text>();
-    tile.objPriceGem = tag["objPriceGem"];
-    tile.txtPriceGem = tag["objPriceGem/txtPriceGem"].Get<Text>();
-    tile.iconLock = place["iconLock"];
-    tile.iconBest = place["iconBest"];
-    tile.recoment = place["recoment"];
     tile.animate = tag.Add<AnimationButton>();
     FitTag(tile, stand.box.width);
     Sway(*tile.recoment, {0, 7}, 0.45f);
@@ -89,9 +80,7 @@ SetInfoProduct& Purchase(Object& canvas) {
     Object& popup = Hidden(canvas, "popupInfo", "screens/upgrade-buy");
     auto& purchase = popup.Add<SetInfoProduct>();
     Object& panel = popup["panelObject"];
-    purchase.nameItem = panel["Title/nameItem"].Get<Text>();
     purchase.cards = {panel["Now"], panel["Then"]};
-    purchase.btnUprgade = panel["btnUprgade"];
     Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
     Press(panel["btnClose"], [&purchase] { purchase.Close(); });
     Sway(panel["Arrow"], {8, 0}, 0.5f);
@@ -106,9 +95,6 @@ PopupInfoUpgrade& Locked(Object& canvas) {
     Object& popup = Hidden(canvas, "PopupInfo", "screens/upgrade-locked");
     auto& notice = popup.Add<PopupInfoUpgrade>();
     Object& panel = popup["panelObject"];
-    notice.txtTitle = panel["Title/txtTitle"].Get<Text>();
-    notice.txtLevel = panel["txtLevel"].Get<Text>();
-    notice.picture = panel["Picture"];
     for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.Close(); });
     return notice;
 }
@@ -134,13 +120,11 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
 
     canvas.Add<UIUpgradeHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
-    auto& shop = canvas.Add<UpgradeManage>(restaurant);
     Drawing::Build("screens/upgrades", canvas);
+    auto& shop = canvas.Add<UpgradeManage>(restaurant);
     Translate::SetTextItem(canvas["Sign/txtRestaurant"].Get<Text>(), restaurant.name);
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
-    shop.btnBack = canvas["Ways/btnBack"];
     Press(*shop.btnBack, [&shop] { shop.BackMap(); });
-    shop.btnDecorate = canvas["Ways/btnDecorate"];
     Press(*shop.btnDecorate, [&shop] { shop.LoadSceneDecorate(); });
     canvas["TopBar"].drawOrder = kAbovePopups;
     PurseBar(canvas["TopBar"]);

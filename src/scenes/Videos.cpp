@@ -48,10 +48,6 @@ void FreeGifts(Object& popup) {
     auto& free = popup.Add<FreeCoinGem>();
     Object& panel = popup["panelObject"];
     Object& rows = panel["Rows"];
-    free.rows = rows;
-    free.tapGem = panel["tapGem"];
-    free.tapCoin = panel["tapCoin"];
-    free.connectRow = rows["Connect"];
     free.pageRows = {rows["Like"], rows["Pinboard"], rows["Photos"]};
     Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
     Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
@@ -59,7 +55,6 @@ void FreeGifts(Object& popup) {
     Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
     Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
     Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
-    free.PopUpMS = popup["PopUpMS"];
     Press(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
     panel["btnNoAds"].Show(IAPControler::IsReady());
     Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });

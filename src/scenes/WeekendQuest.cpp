@@ -31,10 +31,6 @@ Object& Skewer(Object& place) {
     Drawing::Build("screens/quest-skewer", place);
     auto& quest = place.Add<UIQuestWeekend>();
     Object& skewer = place["Skewer"];
-    quest.Skewer = skewer;
-    quest.Narrow = place["Narrow"];
-    quest.imgFill = skewer["imgFill"].Get<Image>();
-    quest.txtProgress = skewer["Count/txtProgress"].Get<Text>();
     quest.btnGift = Press(skewer["btnFeastGift"], [&quest] { quest.OnClickBtnGift(); }).object;
     quest.btnGift2 = Press(skewer["btnFeastGift2"], [&quest] { quest.OnClickBtnGift2(); }).object;
     return place;
@@ -44,7 +40,6 @@ Object& Skewer(Object& place) {
 void Invitation(Object& popup) {
     auto& invitation = popup.Add<UIQuestWeekendHandle>();
     Object& panel = popup["panelObject"];
-    invitation.txtCount = panel["Time/txtCount"].Get<Text>();
     Press(panel["btnClose"], [&invitation] { invitation.ClosePopup(); });
     Scatter(popup["Confetti"], Bursts::kConfetti);
 

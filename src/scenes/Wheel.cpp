@@ -78,11 +78,6 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
 
 SpinResult& Result(Object& popup, WheelScene& panel) {
     auto& result = popup.Add<SpinResult>();
-    result.Title = popup["Won"];
-    result.Prize = popup["Prize"];
-    result.Icon = popup["Prize/Icon"].Get<Image>();
-    result.txtSpinReward = popup["Prize/txtSpinReward"].Get<Text>();
-    result.btnClaim = popup["btnClaim"];
     Press(*result.btnClaim, [&panel] { panel.Claim(); });
     KeepTurning(popup["PrizeRays"]);
     Sway(result.Icon->object, {0, 12}, 1);
@@ -104,18 +99,9 @@ void Wheel(Object& popup) {
     WheelScene::instance = panel;
     panel.spinWheel = wheel;
     panel.congratsPopUp = Result(popup["congratsPopUp"], panel);
-    panel.imgBlack = popup["imgBlack"];
-    panel.wheelObjects = all;
     panel.spinButton = Press(all["spinButton"], [&wheel] { wheel.Spin(); }).object;
     panel.spineMore = Press(all["spineMore"], [&panel] { panel.SpinMore(); }).object;
     panel.closeButton = Press(all["closeButton"], [&panel] { panel.CloseWheel(); }).object;
-    panel.Video = all["spineMore/Video"];
-    panel.Price = all["spineMore/Price"];
-    panel.txtSpin = all["spineMore/Price/txtSpin"].Get<Text>();
-    panel.Rests = all["Rests"];
-    panel.txtGems = all["Purse/txtGems"].Get<Text>();
-    panel.loadingAds = popup["loadingAds"];
-    panel.effectParent = popup["effectParent"];
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/text/Text.h"
 #include "settings/LanguageFlags.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupMoreLanguage;
@@ -12,12 +13,13 @@ public:
     static inline Ref<SettingControler> intance;
 
     Ref<UIPopupMoreLanguage> uiPoupMoreLanguage;
-    Ref<Object> btnLogin;
-    Ref<Object> btnFacebookLogOut;
-    Ref<Object> btnGoogleLogOut;
-    Ref<Object> btnRestore;
-    Ref<Object> iconGift;  // waits for those who log in for the first time
-    Ref<Text> txtUserId;
+    Object& panel = object["panelObject"];
+    Ref<Object> btnLogin = panel["Buttons/btnLogin"];
+    Ref<Object> btnFacebookLogOut = panel["Buttons/btnFacebookLogOut"];
+    Ref<Object> btnGoogleLogOut = panel["Buttons/btnGoogleLogOut"];
+    Ref<Object> btnRestore = panel["Buttons/btnRestore"];
+    Ref<Object> iconGift = panel["Buttons/btnLogin/iconGift"];  // waits for those who log in for the first time
+    Ref<Text> txtUserId = Words(panel["txtUserId"]);
     Ref<Object> commingSoon;  // tells what the game will get; none: nothing is announced
 
     int idLanguage = 0;  // from which the next and the previous one are counted

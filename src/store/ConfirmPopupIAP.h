@@ -2,13 +2,14 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class ConfirmPopupIAP final : public Popup {
 public:
     static inline Ref<ConfirmPopupIAP> instance;
 
-    Ref<Text> txtContent;
+    Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
 
     void OnSetData(bool isNotEnoughWhisks);
     void GoToShop();

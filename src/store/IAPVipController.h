@@ -5,12 +5,14 @@
 
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class IAPVipController final : public Component {
 public:
-    Ref<Object> txtMembership;
-    Ref<Object> txtMembershipCollect, clubNote;  // in its place while a gift waits
+    Ref<Object> txtMembership = object["Label/txtMembership"];
+    Ref<Object> txtMembershipCollect = object["Label/txtMembershipCollect"];  // in its place while a gift waits
+    Ref<Object> clubNote = object["clubNote"];
 
     static void ClickButton();  // a member needs no invitation
 

@@ -7,6 +7,7 @@
 #include "core/rules/KindBoost.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 // Tells what a thing on the shelf does, or when it will be there.
@@ -29,15 +30,16 @@ public:
     static constexpr int kHeartsPrice = 5;  // fills them all
 
     const KindBoost kind_Boost;
-    Ref<Image> icon;
-    Ref<Object> iConLock;
-    Ref<Image> buttonBuy;
-    Ref<Text> txtCost;  // its parent holds the gem too
-    Ref<Text> txtShut;  // in its place: the hearts are full, or the level that brings it
-    Ref<Text> numberCurrent;
-    Ref<Object> imgSale;
-    Ref<Text> txtSale;
-    Ref<Object> iconEffect;
+    Ref<Image> icon = Drawn(object["Good/icon"]);
+    Ref<Object> iConLock = object["Good/iConLock"];
+    Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
+    Ref<Text> txtCost = Words(object["buttonBuy/Cost/txtCost"]);  // its parent holds the gem too
+    Ref<Text> txtShut =
+        Words(object["buttonBuy/txtShut"]);  // in its place: the hearts are full, or the level that brings it
+    Ref<Text> numberCurrent = Words(object["Good/Stock/numberCurrent"]);
+    Ref<Object> imgSale = object["imgSale"];
+    Ref<Text> txtSale = Words(object["imgSale/txtSale"]);
+    Ref<Object> iconEffect = object["iconEffect"];
     float whiskCost = 0;  // as it was shown last
 
     explicit ItemBoostShop(KindBoost kind) : kind_Boost(kind) {}

@@ -3,11 +3,14 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 class ShownPurse final : public Component {
 public:
-    Ref<Text> txtCoins, txtGems;
-    Ref<Object> imgCoin, imgGem;
+    Ref<Text> txtCoins = Words(object["Coins/txtCoins"]);
+    Ref<Text> txtGems = Words(object["Gems/txtGems"]);
+    Ref<Object> imgCoin = object["Coins/imgCoin"];
+    Ref<Object> imgGem = object["Gems/imgGem"];
 
     void ShowWithout(int coins, int gems);  // those are still on their way
 

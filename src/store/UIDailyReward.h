@@ -5,13 +5,14 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class UIDailyReward final : public Component {
 public:
-    Ref<Image> iconLuckyBox;
-    Ref<Image> iconReward;
-    Ref<Text> numberClaim;
-    Ref<Object> btnClaim;
+    Ref<Image> iconLuckyBox = Drawn(object["iconLuckyBox"]);
+    Ref<Image> iconReward = Drawn(object["iconReward"]);
+    Ref<Text> numberClaim = Words(object["iconReward/numberClaim"]);
+    Ref<Object> btnClaim = object["btnClaim"];
 
     void ShowReward();
     Task ClosePopup();

@@ -7,15 +7,18 @@
 #include "core/state/LessonFlag.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIPopupNotEnough final : public Popup {
 public:
-    Ref<Text> txtCoin, txtGem;  // what the player gives of each
-    Ref<Text> txtProgress;      // coins, and their price
-    Ref<Image> imgProgress;
-    Ref<Text> txtPrice;                      // on the button
-    const LessonFlag* freeDuring = nullptr;  // the lesson in which the house pays
+    Object& panel = object["panelObject"];
+    Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // what the player gives of each
+    Ref<Text> txtGem = Words(panel["Sum/txtGem"]);
+    Ref<Text> txtProgress = Words(panel["Bar/txtProgress"]);  // coins, and their price
+    Ref<Image> imgProgress = Drawn(panel["Bar/Fill"]);
+    Ref<Text> txtPrice = Words(panel["btnConfirm/txtPrice"]);  // on the button
+    const LessonFlag* freeDuring = nullptr;                    // the lesson in which the house pays
 
     void onSetData(int coinPrice, int gem);
     void onSetEvent(std::function<void()> act);  // in place of the one before

@@ -8,10 +8,12 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/Parts.h"
 
 class UIRewardIAP final : public Component {
 public:
-    Ref<Text> txtCoin, txtGem;  // each in its row
+    Ref<Text> txtCoin = Words(object["Coins/txtAmount"]);  // each in its row
+    Ref<Text> txtGem = Words(object["Gems/txtAmount"]);
     float yPosition = 0;
 
     void onSetData(int coin, int gem) {

@@ -8,6 +8,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 #include "upgrades/Wares.h"
 
 class DragProductUpgrade final : public Component {
@@ -20,11 +21,16 @@ public:
     std::function<void(Object& frame, int rank)> portray;  // draws the ware into the frame's rectangle
     std::function<void(Object& frame)> portrayPlace;       // … and one of the places that it brings
 
-    Ref<Object> objPrice;  // the button
+    Ref<Object> objPrice = object["objPrice"];  // the button
     Ref<Component> animate;
-    Ref<Image> imgPrice, coinIcon;
-    Ref<Text> txtPrice, txtPriceGem;
-    Ref<Object> objPriceGem, iconLock, iconBest, recoment;
+    Ref<Image> imgPrice = Drawn(object["objPrice/imgPrice"]);
+    Ref<Image> coinIcon = Drawn(object["objPrice/coinIcon"]);
+    Ref<Text> txtPrice = Words(object["objPrice/txtPrice"]);
+    Ref<Text> txtPriceGem = Words(object["objPrice/objPriceGem/txtPriceGem"]);
+    Ref<Object> objPriceGem = object["objPrice/objPriceGem"];
+    Ref<Object> iconLock = object["iconLock"];
+    Ref<Object> iconBest = object["iconBest"];
+    Ref<Object> recoment = object["recoment"];
 
     explicit DragProductUpgrade(const Ware& itsWare) : ware(itsWare) {}
 

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "store/UIPopupNotEnough.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 #include "upgrades/DragProductUpgrade.h"
 #include "upgrades/Payment.h"
@@ -13,9 +14,9 @@ public:
     static inline Ref<SetInfoProduct> instance;  // the one that opened last
 
     Ref<DragProductUpgrade> dragProduct;
-    Ref<Text> nameItem;
+    Ref<Text> nameItem = Words(object["panelObject/Title/nameItem"]);
     std::array<Ref<Object>, 2> cards;  // now, and then
-    Ref<Object> btnUprgade;
+    Ref<Object> btnUprgade = object["panelObject/btnUprgade"];
     Ref<UIPopupNotEnough> uiPopupNotEnough;
 
     void Open(DragProductUpgrade& tile);
@@ -36,8 +37,9 @@ private:
 // Tells from which level on a locked ware is sold.
 class PopupInfoUpgrade final : public Popup {
 public:
-    Ref<Text> txtTitle, txtLevel;
-    Ref<Object> picture;
+    Ref<Text> txtTitle = Words(object["panelObject/Title/txtTitle"]);
+    Ref<Text> txtLevel = Words(object["panelObject/txtLevel"]);
+    Ref<Object> picture = object["panelObject/Picture"];
 
     void Open(const DragProductUpgrade& tile);
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/stage/Announcement.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/UISceneHandle.h"
 #include "upgrades/SetInfoProduct.h"
 
@@ -21,8 +22,8 @@ public:
     std::vector<Ref<DragProductUpgrade>> productUpgrade;
     Ref<SetInfoProduct> popupInfo;
     Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
-    Ref<Object> btnBack;
-    Ref<Object> btnDecorate;
+    Ref<Object> btnBack = object["Ways/btnBack"];
+    Ref<Object> btnDecorate = object["Ways/btnDecorate"];
 
     explicit UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {}
 

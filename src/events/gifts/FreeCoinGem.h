@@ -5,6 +5,7 @@
 #include <array>
 #include <string>
 
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class Button;
@@ -17,11 +18,13 @@ public:
     static inline bool coinChoose = false;               // else gems
     static inline std::array<std::string, 3> addresses;  // a page without one isn't offered
 
-    Ref<Object> tapGem, tapCoin;
-    Ref<Object> rows;
-    Ref<Object> connectRow;
+    Object& panel = object["panelObject"];
+    Ref<Object> tapGem = panel["tapGem"];
+    Ref<Object> tapCoin = panel["tapCoin"];
+    Ref<Object> rows = panel["Rows"];
+    Ref<Object> connectRow = panel["Rows/Connect"];
     std::array<Ref<Object>, 3> pageRows;
-    Ref<Object> PopUpMS;  // says that a page didn't open
+    Ref<Object> PopUpMS = object["PopUpMS"];  // says that a page didn't open
 
     void ChooseFreeGem() { Choose(false); }
     void ChooseFreeCoin() { Choose(true); }

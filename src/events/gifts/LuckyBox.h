@@ -9,6 +9,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class LuckyBox final : public Component {
 public:
@@ -21,11 +22,14 @@ public:
     // For two rolls of 0 to 99. The second chooses among the boosters that are used before a level.
     static Surprise At(int roll, int secondRoll);
 
-    Ref<Object> iconLuckyBox, Lid, Spring, Confetti;
-    Ref<Object> iconReward;
-    Ref<Image> Icon;
-    Ref<Text> numberClaim;
-    Ref<Object> Tutorial;  // a hand, until a box was opened once
+    Ref<Object> iconLuckyBox = object["iconLuckyBox"];
+    Ref<Object> Lid = object["iconLuckyBox/Lid"];
+    Ref<Object> Spring = object["iconLuckyBox/Spring"];
+    Ref<Object> Confetti = object["Confetti"];
+    Ref<Object> iconReward = object["iconReward"];
+    Ref<Image> Icon = Drawn(object["iconReward/Icon"]);
+    Ref<Text> numberClaim = Words(object["iconReward/numberClaim"]);
+    Ref<Object> Tutorial = object["Tutorial"];  // a hand, until a box was opened once
     Ref<Object> btnClaim;
 
     void randomLuckyBox();  // draws and pays, once

@@ -5,14 +5,15 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "events/weekend/QuestWeekendManager.h"
+#include "ui/popups/Parts.h"
 
 class UIQuestWeekend final : public Component {
 public:
-    Ref<Object> Skewer;
-    Ref<Object> Narrow;     // where it lies when there is no room beside the panel,
-    Ref<Object> bystander;  // unless somebody makes way for it
-    Ref<Image> imgFill;
-    Ref<Text> txtProgress;
+    Ref<Object> Skewer = object["Skewer"];
+    Ref<Object> Narrow = object["Narrow"];  // where it lies when there is no room beside the panel,
+    Ref<Object> bystander;                  // unless somebody makes way for it
+    Ref<Image> imgFill = Drawn(object["Skewer/imgFill"]);
+    Ref<Text> txtProgress = Words(object["Skewer/Count/txtProgress"]);
     Ref<Object> btnGift, btnGift2;
 
     void OnInitData();

@@ -5,11 +5,12 @@
 #include <string>
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIQuestWeekendHandle final : public Popup {
 public:
-    Ref<Text> txtCount;
+    Ref<Text> txtCount = Words(object["panelObject/Time/txtCount"]);
     std::function<void()> m_CallBack;  // it has closed
 
     static std::string TimeLeft();  // "05:03:00"

@@ -4,14 +4,17 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 struct WheelSlot;
 
 class SpinResult final : public Component {
 public:
-    Ref<Object> Prize, Title, btnClaim;
-    Ref<Image> Icon;
-    Ref<Text> txtSpinReward;
+    Ref<Object> Prize = object["Prize"];
+    Ref<Object> Title = object["Won"];
+    Ref<Object> btnClaim = object["btnClaim"];
+    Ref<Image> Icon = Drawn(object["Prize/Icon"]);
+    Ref<Text> txtSpinReward = Words(object["Prize/txtSpinReward"]);
 
     void ResultReward(const WheelSlot& slot);
     void HidePopup() { object.Hide(); }

@@ -6,6 +6,7 @@
 #include "engine/text/Text.h"
 #include "events/wheel/SpinResult.h"
 #include "events/wheel/SpinWheel.h"
+#include "ui/popups/Parts.h"
 
 class WheelScene final : public Component {
 public:
@@ -13,12 +14,17 @@ public:
 
     Ref<SpinWheel> spinWheel;
     Ref<SpinResult> congratsPopUp;
-    Ref<Object> imgBlack, wheelObjects;
+    Ref<Object> imgBlack = object["imgBlack"];
+    Ref<Object> wheelObjects = object["wheelObjects"];
     Ref<Object> spinButton, closeButton;
-    Ref<Object> spineMore, Video, Price;  // the button for another spin, and its two faces
-    Ref<Object> Rests;                    // in its place, when all are used
-    Ref<Text> txtSpin, txtGems;
-    Ref<Object> loadingAds, effectParent;
+    Ref<Object> spineMore;  // the button for another spin, and its two faces
+    Ref<Object> Video = object["wheelObjects/spineMore/Video"];
+    Ref<Object> Price = object["wheelObjects/spineMore/Price"];
+    Ref<Object> Rests = object["wheelObjects/Rests"];  // in its place, when all are used
+    Ref<Text> txtSpin = Words(object["wheelObjects/spineMore/Price/txtSpin"]);
+    Ref<Text> txtGems = Words(object["wheelObjects/Purse/txtGems"]);
+    Ref<Object> loadingAds = object["loadingAds"];
+    Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
 
     void OpenWheel();

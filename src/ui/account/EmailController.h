@@ -5,6 +5,7 @@
 
 #include "engine/stage/Announcement.h"
 #include "online/EmailData.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class Text;
@@ -13,8 +14,17 @@ class EmailController final : public Popup {
 public:
     static inline Announcement<> UpdateEmailNote;  // there is one letter fewer
 
-    Ref<Object> Letter, Empty, Goods, Signature, btnClaim, btnNext;
-    Ref<Text> txtSubject, txtContent, txtClaim, txtCount;
+    Object& panel = object["panelObject"];
+    Ref<Object> Letter = panel["Letter"];
+    Ref<Object> Empty = panel["Empty"];
+    Ref<Object> Goods = panel["Letter/Goods"];
+    Ref<Object> Signature = panel["Letter/Signature"];
+    Ref<Object> btnClaim = panel["Letter/btnClaim"];
+    Ref<Object> btnNext = panel["Letter/btnNext"];
+    Ref<Text> txtSubject = Words(panel["Letter/txtSubject"]);
+    Ref<Text> txtContent = Words(panel["Letter/txtContent"]);
+    Ref<Text> txtClaim = Words(panel["Letter/btnClaim/txtClaim"]);
+    Ref<Text> txtCount = Words(panel["Letter/btnNext/txtCount"]);
 
     void GetEmailItem();
     void ShowNext();

@@ -8,6 +8,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/Parts.h"
 
 class TopBarMap final : public Component {
 public:
@@ -15,18 +16,22 @@ public:
 
     std::string count;  // until hearts are counted again
 
-    Ref<Text> txtCoins, txtGems;
-    Ref<Object> imgCoin, imgGem;  // where they fly to
+    Ref<Text> txtCoins = Words(object["Coins/txtCoins"]);
+    Ref<Text> txtGems = Words(object["Gems/txtGems"]);
+    Ref<Object> imgCoin = object["Coins/imgCoin"];  // where they fly to
+    Ref<Object> imgGem = object["Gems/imgGem"];
 
-    Ref<Object> rowOfHearts;
+    Ref<Object> rowOfHearts = object["Hearts/Row"];
     std::vector<Ref<Image>> Heart;  // from left to right
-    Ref<Text> txtTimeHeart;         // until the next one; its parent is hidden while none is missing
-    Ref<Object> addHeart;
-    Ref<Object> heartAnimation;  // one that is on its way
-    Ref<Object> buyHeart;        // opens when a level asks for a heart, and there is none
+    Ref<Text> txtTimeHeart =
+        Words(object["Hearts/Time/txtTimeHeart"]);  // until the next one; its parent is hidden while none is missing
+    Ref<Object> addHeart = object["Hearts/addHeart"];
+    Ref<Object> heartAnimation = object["Hearts/heartAnimation"];  // one that is on its way
+    Ref<Object> buyHeart;  // opens when a level asks for a heart, and there is none
 
-    Ref<Object> countDownInfinite, imgInfinite;  // in place of the others
-    Ref<Text> txtTimeInfinite;
+    Ref<Object> countDownInfinite = object["Hearts/countDownInfinite"];  // in place of the others
+    Ref<Object> imgInfinite = object["Hearts/imgInfinite"];
+    Ref<Text> txtTimeInfinite = Words(object["Hearts/countDownInfinite/txtTimeInfinite"]);
 
     void updateCoinGem();
     void onUpdateCoinGem(int coin, int gem);  // shows the purse as it was before these came in

@@ -9,6 +9,7 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/Parts.h"
 
 class Text;
 
@@ -17,9 +18,9 @@ public:
     static inline bool loadingScene = false;  // such a screen is there
     static inline Announcement<> covers;      // the scene that is being left
 
-    Ref<Text> txtProgress;
-    Ref<Object> emptyProgressBar;
-    Ref<Text> loadingTxt;
+    Ref<Text> txtProgress = Words(object["Loading/txtProgress"]);
+    Ref<Object> emptyProgressBar = object["Loading/emptyProgressBar"];
+    Ref<Text> loadingTxt = Words(object["Loading/loadingTxt"]);
     std::array<Ref<Object>, 5> ListFood;  // one of them is shown
     std::array<Ref<Figure>, 5> listSpineFood;
 

@@ -6,6 +6,7 @@
 
 #include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class Text;
@@ -13,7 +14,7 @@ class Text;
 // Shows how long a task still takes. When the time is up it closes, and the task is done.
 class UICountDown final : public Popup {
 public:
-    Ref<Text> txtTime;
+    Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
     Ref<Button> btnClose;
     Ref<EventTrigger> triggerOverlay;
     std::function<void()> onComplete;  // the time is up: the task that opened it is done

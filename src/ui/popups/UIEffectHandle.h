@@ -11,25 +11,26 @@
 #include "engine/picture/Image.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/Parts.h"
 
 class Text;
 
 class UIEffectHandle final : public Component {
 public:
-    Ref<Object> Rays;
-    Ref<Object> Title;
-    Ref<Object> Flash;
-    Ref<Object> Hand;  // for whoever doesn't know that it waits for a tap
-    Ref<Image> iconLuckyBox;
-    Ref<Object> iconReward;  // the twinkle around it
-    Ref<Object> groupReward;
-    Ref<Object> gridGroupReward;
+    Ref<Object> Rays = object["Rays"];
+    Ref<Object> Title = object["Title"];
+    Ref<Object> Flash = object["Flash"];
+    Ref<Object> Hand = object["Hand"];  // for whoever doesn't know that it waits for a tap
+    Ref<Image> iconLuckyBox = Drawn(object["iconLuckyBox"]);
+    Ref<Object> iconReward = object["iconReward"];  // the twinkle around it
+    Ref<Object> groupReward = object["groupReward"];
+    Ref<Object> gridGroupReward = object["groupReward/gridGroupReward"];
     Ref<Button> btnClaim;
-    Ref<Text> txtClaim;
-    Ref<Object> particleOpen;
-    Ref<Object> particleGameplay;           // instead of it in a kitchen
-    Ref<EventTrigger> triggerOverlay;       // the whole screen
-    Ref<EventTrigger> triggerIconLuckyBox;  // only the chest
+    Ref<Text> txtClaim = Words(object["btnClaim/txtClaim"]);
+    Ref<Object> particleOpen = object["particleOpen"];
+    Ref<Object> particleGameplay = object["particleGameplay"];  // instead of it in a kitchen
+    Ref<EventTrigger> triggerOverlay;                           // the whole screen
+    Ref<EventTrigger> triggerIconLuckyBox;                      // only the chest
 
     std::function<void()> callBackClaim;  // the player has taken it all
 

@@ -9,6 +9,7 @@
 
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UIMessageBox final : public Popup {
@@ -25,9 +26,9 @@ public:
     Ref<Button> btnYes;
     Ref<Button> btnNo;
     Ref<Button> btnClose;
-    Ref<Text> txtMessage;
-    Ref<Text> txtYes;
-    Ref<Text> txtNo;
+    Ref<Text> txtMessage = Words(object["panelObject/txtMessage"]);
+    Ref<Text> txtYes = Words(object["panelObject/Buttons/btnYes/txtYes"]);
+    Ref<Text> txtNo = Words(object["panelObject/Buttons/btnNo/txtNo"]);
 
     void Init(MsgBoxData msgBoxData, bool closeDestroy, int orderInLayer);  // closing always destroys it
     void OnClose() { Close(); }
