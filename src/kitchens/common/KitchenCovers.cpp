@@ -50,6 +50,22 @@ float Unload(Object& cloth) {
     return kSpringSeconds;
 }
 
+// Now and then something in there can hardly wait.
+void Stir(Object& load) {
+    constexpr float kCalmSeconds = 6;
+    if (Tween::IsRunning(load)) return;
+    const float calm = kCalmSeconds + static_cast<float>(load.Parent()->Index() % 3);  // never two at once
+    Tween::ScalesForever(
+        load,
+        {{{1, 1}, calm}, {{1.03f, 0.95f}, 0.1f}, {{0.98f, 1.04f}, 0.14f}, {{1.01f, 0.98f}, 0.12f}, {{1, 1}, 0.12f}},
+        Clock::Game);
+}
+
+void Lay(Object& cover) {
+    cover.Show();
+    if (Object* load = cover.Child("Load")) Stir(*load);
+}
+
 struct Pose {
     Vec2 position;
     Vec2 scale;
@@ -109,7 +125,7 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
         all.push_back({&cloth, lies});
     }
     for (const Cover& cover : all) {
-        if (cover.lies) cover.object->Show();
+        if (cover.lies) Lay(*cover.object);
         else if (cover.object->IsShown() && !Tween::IsRunning(*cover.object)) LiftOff(*cover.object);
     }
 }
