@@ -16,8 +16,8 @@
 #include "ui/popups/UIManager.h"
 
 std::string FinishEndless::StageLine() {
-    return fmt::format("{} - {} {}", LocalizationText::GetText("ui_104"), LocalizationText::GetText("ui_210"),
-                       SupportEndless::LevelEndless);
+    return fmt::format("{} - {}", LocalizationText::GetText("ui_104"),
+                       LocalizationText::Format("ui_210", SupportEndless::LevelEndless));
 }
 
 void FinishEndless::OnEnable() {

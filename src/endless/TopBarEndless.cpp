@@ -1,7 +1,5 @@
 #include "endless/TopBarEndless.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "core/sound/SoundManager.h"
@@ -44,7 +42,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
     flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
-    PlayEffectLevelUp(fmt::format("{} {}", LocalizationText::GetText("ui_210"), stage));
+    PlayEffectLevelUp(LocalizationText::Format("ui_210", stage));
 }
 
 void TopBarEndless::PlayEffectLevelUp(std::string_view words) {

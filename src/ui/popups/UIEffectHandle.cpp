@@ -15,6 +15,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
 #include "ui/effects/Motions.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/Goods.h"
 
@@ -62,7 +63,7 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLa
         return;
     }
     After(1, &UIEffectHandle::ShowReward, Clock::Real);
-    txtClaim->Show("OK");
+    txtClaim->Show(LocalizationText::GetText("ok"));
 }
 
 void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
