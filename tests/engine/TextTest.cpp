@@ -261,6 +261,7 @@ TEST_F(TextTest, LinesEndWhereReadersPause) {
         {"PT", 7, U"Ficou pronto: |toca-lhe |para o servir"},
         {"DE", 5, U"Willkommen |im Burger-|Diner"},
         {"RU", 8, U"Белая глазурь — |для гостей"},
+        {"RU", 14, U"Красота! Нажми ещё раз — |и ролл на тарелке."},
         {"RU", 6, U"Кафе-|мороженое"},
         {"CN", 11, U"好厨房在这里变得更棒，|点一下煎锅！"},
         {"CN", 11, U"现在食物在炉子上放多久|都没关系。"},

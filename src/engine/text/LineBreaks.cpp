@@ -62,7 +62,7 @@ float Stumble(std::u32string_view so, char32_t after, bool isSpaced) {
     const char32_t before = so.back();
     if (IsOneOf(U":：", before) && (IsDigit(after) || after == U'×')) return kInsideWord;  // "Stars: 3"
     if (IsOneOf(U".!?:…。！？：", before)) return kAfterSentence;
-    if (IsOneOf(U"，、；;", before)) return kAfterClause;
+    if (IsOneOf(U"，、；;—", before)) return kAfterClause;
     if (before == U',') return kAfterComma;
     if (!isSpaced) return EndsChinesePhrase(before, after) ? kAfterWord : kInsideWord;
     return so.size() - (so.find_last_of(U' ') + 1) > kLittle ? kAfterWord : kAfterLittleWord;
