@@ -103,6 +103,24 @@ TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     EXPECT_EQ(GameConstan::GetGem(), 600 - SupportEndless::priceBuyX3);
 }
 
+TEST_F(DearThings, WhoeverDeclinesTheStoreWithADoubleTapIsNotAskedAgain) {
+    OpenHouse();
+    Scenes::Enter(Scenes::Find("night/locked")->number);
+    Run(3);
+    TapOn(Find("btnPlay"));
+    ASSERT_TRUE(Find("PopupConfirmIAP(Clone)"));
+    const Vec2 later = Find("btnNo")->CanvasPosition() + Vec2{20, -20};  // there lies what the popup came from
+    for (int tap = 0; tap < 2; ++tap) {
+        Touches::Press(1, later);
+        Touches::Release(1, later);
+        Run(0.2f);
+    }
+    Run(1);
+    EXPECT_FALSE(Find("PopupConfirmIAP(Clone)"));
+    TapOn(Find("btnPlay"));
+    EXPECT_TRUE(Find("PopupConfirmIAP(Clone)"));
+}
+
 using enum EVENT_NAME;
 INSTANTIATE_TEST_SUITE_P(
     All, Expenses,

@@ -5,10 +5,12 @@
 #include "core/screen/GameSupportUI.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 
 namespace {
 constexpr float kStays = 0.15f;
 constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+constexpr float kFingertip = 120;
 
 Ref<Object>& Left() {
     static Ref<Object> left;
@@ -32,6 +34,11 @@ void Dusk::Fall(Object& shade) {
     dusk.rect = drawn->object.rect;
     dusk.alpha = dark;
     dusk.Add<Image>(drawn->Shown()->name).catchesTouch = false;
+    // The second tap of a double one was meant for the popup, too, not for what comes to light in its place.
+    Object& tapped = dusk.AddChild();
+    tapped.rect = Rect::Around({}, {kFingertip, kFingertip});
+    tapped.SetCanvasPosition(Touches::LastPress());
+    tapped.Add<Area>();
     Tween::FadeAll(dusk, 0, GameSupportUI::timeFade).Delay(kStays).Real().Then([&dusk] { dusk.Destroy(); });
 }
 
