@@ -264,9 +264,13 @@ TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
     ear.Hear(kUntilMusicIsIn);
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f);
 
-    Sounds::Play("jingle", 0.5f);
+    Sounds::Play("jingle", 1);
     ear.Hear(100 * kWave);
-    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.05f, 0.005f) << "the jingle alone";
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.005f) << "the jingle alone";
+    ear.Hear(500 * kWave);
+    Sounds::Play("jingle", 0.05f);
+    ear.Hear(100 * kWave);
+    EXPECT_GT(Loudest(ear.Hear(kWave)), 0.08f) << "a faint one leaves the tune alone";
     ear.Hear(500 * kWave);
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f);
 

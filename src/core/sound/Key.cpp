@@ -13,7 +13,7 @@ struct Key {
 };
 // A minor kitchen rings in the major that has the same notes.
 constexpr Key kKeys[] = {{"music/soundBurger", 2}, {"music/CakeshopMusic", -4}, {"music/MexicanMusic", -5},
-                         {"music/DonutMusic", -2}, {"music/SunbwayMusic", 3},   {"music/SushiMusic", 0},
+                         {"music/DonutMusic", -2}, {"music/SunbwayMusic", 3},   {"music/SushiMusic", 5},
                          {"music/PizzaMusic", -5}, {"music/SeafoodMusic", 5},   {"music/CreamSound", 5}};
 }  // namespace
 

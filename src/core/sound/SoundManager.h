@@ -14,33 +14,33 @@ public:
     void SoundDrinkClick() { Play("sound_tapDrink"); }
     void SoundButtonClick() { Play("sound_button_click"); }
     void SoundButtonClosed() { Play("sound_button_closed"); }
-    void Sound_cash() { Play("sound_cash"); }
+    void Sound_cash() { Ring("sound_cash"); }
     void Sound_dinkDone() { Ring("sound_doneDrink"); }
     void Sound_Meat() { Play("sound_meat"); }
     void Sound_Cheese() { Play("sound_cheese"); }
     void Sound_Salad() { Play("sound_salad"); }
     void Sound_Tomato() { Play("sound_tomato"); }
     void Sound_TapFood() { Play("sound_materialOther"); }
-    void Sound_BuyIAP() { Play("sound_iap"); }
-    void Sound_BuyTime() { Play("sound_buyTime"); }
+    void Sound_BuyIAP() { Ring("sound_iap"); }
+    void Sound_BuyTime() { Ring("sound_buyTime"); }
     void Sound_ClickCoin() { Play("sound_clickCoin"); }
     void Sound_Dish() { Play("sound_dish"); }
-    void Sound_CircleTutorial() { Play("sound_circleTutorial"); }
-    void Sound_ButtonPlay() { Play("sound_button_play"); }
-    void SoundBoostClick() { Play("sound_tap_boost"); }
-    void Sound_CollectGem() { Play("soundCollectGem"); }
+    void Sound_CircleTutorial() { Ring("sound_circleTutorial"); }
+    void Sound_ButtonPlay() { Ring("sound_button_play"); }
+    void SoundBoostClick() { Ring("sound_tap_boost"); }
+    void Sound_CollectGem() { Ring("soundCollectGem"); }
     void Sound_TapBreak() { Play("sound_tapbreak"); }
     void Sound_TapKetchup() { Play("sound_tapKetchup"); }
     void Sound_OpenBoxIAP() { Play("sound_Open_BoxIAP"); }
-    void Sound_Complete_IAP() { Play("sound_Completed_IAP"); }
+    void Sound_Complete_IAP() { Ring("sound_Completed_IAP"); }
     void Sound_Meat_Burn() { Play("sound_meat_burn"); }
     void Sound_Meat_Done() { Ring("sound_meat_done"); }
-    void Sound_Not_Enough() { Play("sound_not_enough_coin"); }
-    void Sound_Buy_Decorate() { Play("sound_buy_decorate"); }
+    void Sound_Not_Enough() { Ring("sound_not_enough_coin"); }
+    void Sound_Buy_Decorate() { Ring("sound_buy_decorate"); }
     void Sound_Order_Complete(int rung = 1);  // each dish of a run is heard a rung higher
-    void Daily_Complete() { Play("daily_complete"); }
-    void Achievement_Alert() { Play("achievement_alert"); }
-    void Sound_Open_Gift() { Play("sound_open_gift"); }
+    void Daily_Complete() { Ring("daily_complete"); }
+    void Achievement_Alert() { Ring("achievement_alert"); }
+    void Sound_Open_Gift() { Ring("sound_open_gift"); }
     Task SoundRecycleBin();  // half a second later, when the lid has closed
 
     // Handiwork never sounds twice the same; and what rings, rings in the key of the music.

@@ -64,13 +64,15 @@ bool TakeCard() {
 
 void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
 
-// The band stops for a jingle, whose key is another, and goes on where it was.
+// The band stops for a jingle, whose key is another, and goes on where it was. For one that is hardly heard it only
+// plays a little softer.
 void MakeRoomForJingles() {
     constexpr float kSoftly = 0.3f;
     constexpr float kLastNote = 0.8f;  // rings into the tune
-    const bool isTalkedOver = std::ranges::any_of(
-        voices, [](const auto& voice) { return voice->isJingle && voice->SecondsLeft() > kLastNote; });
-    const float aim = isTalkedOver ? 0 : musicVolume;
+    float loudest = 0;
+    for (const auto& voice : voices)
+        if (voice->isJingle && voice->SecondsLeft() > kLastNote) loudest = std::max(loudest, voice->Volume());
+    const float aim = musicVolume * (1 - std::min(loudest, 1.0f));
     if (band.aim != aim) band.To(aim, kSoftly);
 }
 

@@ -8,7 +8,7 @@
 namespace {
 constexpr float kMusicIn = 0.3f;
 constexpr float kMusicOut = 0.6f;
-constexpr std::size_t kBreath = Recording::kRate * 7 / 10;  // between two pieces, so that no two keys are heard at once
+constexpr std::size_t kBreath = Recording::kRate;  // between two pieces, so that no two keys are heard at once
 // Who has something longer to say isn't talked over.
 constexpr std::size_t kLongestEffect = std::size_t{2} * Recording::kRate;
 }  // namespace

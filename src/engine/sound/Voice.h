@@ -52,6 +52,7 @@ public:
     // In its recording.
     std::size_t Position();  // the sample that is heard next
     float SecondsLeft();
+    float Volume() const { return volume_.aim; }  // where it is going
     bool IsOver() const { return isOver_; }
     bool IsLeaving() const { return inSilence_ == InSilence::Ends; }
 

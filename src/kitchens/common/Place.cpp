@@ -68,7 +68,8 @@ bool Place::PassOn() {
         return false;
     }
     Clear();
-    if (row.sound && !isHeard) PlaySoundOf(row.sound);
+    const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
+    if (isTapped && row.sound && !isHeard) PlaySoundOf(row.sound);
     return true;
 }
 
