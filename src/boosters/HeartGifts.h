@@ -3,12 +3,13 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class HeartGift : public Popup {
 public:
-    Ref<Object> Hearts;  // on the panel
-    Ref<Text> txtNum;
+    Ref<Object> Hearts = object["panelObject/Hearts"];
+    Ref<Text> txtNum = Words(object["panelObject/Hearts/txtNum"]);
 
     void ClosedPopUp() { Close(); }
 

@@ -24,7 +24,9 @@ public:
         Ref<Object> icon;
         Ref<Text> number;
     };
-    Share tip, combo, decorate;
+    Share tip{panel["Bonus/Tip"], Words(panel["Bonus/txtTip"])};
+    Share combo{panel["Bonus/Combo"], Words(panel["Bonus/txtCombo"])};
+    Share decorate{panel["Bonus/Decorate"], Words(panel["Bonus/txtCoinDecorate"])};
     Ref<Object> gemBonus = panel["gemBonus"];
     Ref<Text> txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
     Ref<Object> smallLuckyBox = panel["smallLuckyBox"];  // for the third star; none as long as the box is empty

@@ -40,12 +40,14 @@ public:
     Ref<Text> missonText = Words(object["panelObject/imgGoal/missonText"]);
     Ref<Image> imgLevelType = Drawn(object["panelObject/Limits/Row/imgLevelType"]);
     Ref<Text> txtTarget = Words(object["panelObject/Limits/Row/txtTarget"]);
-    std::array<Ref<Image>, 2> iconType;                                   // what must not happen
+    std::array<Ref<Image>, 2> iconType{Drawn(object["panelObject/Limits/Row/iconType"]),
+                                       Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
     Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // in words, if that is only one thing
     Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // all three
 
     Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
-    std::array<Ref<Text>, 2> infoLvText;
+    std::array<Ref<Text>, 2> infoLvText{Words(object["panelObject/InfoRule1/infoLvText1"]),
+                                        Words(object["panelObject/InfoRule2/infoLvText2"])};
     std::vector<Ref<Object>> bubbles;  // in which these explain the icons
 
     std::vector<Ref<PreLevelBoost>> boosters;  // from left to right

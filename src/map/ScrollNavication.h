@@ -23,9 +23,11 @@ public:
 
 class ItemNavication final : public Component {
 public:
-    Ref<Image> imgBg, iconRes, iconStar;
-    Ref<Object> Closed;
-    Ref<Text> txtStar;
+    Ref<Image> imgBg = Drawn(object["imgBg"]);
+    Ref<Image> iconRes = Drawn(object["iconRes"]);
+    Ref<Object> Closed = object["Closed"];
+    Ref<Image> iconStar = Drawn(object["Closed/iconStar"]);
+    Ref<Text> txtStar = Words(object["Closed/txtStar"]);
 
     explicit ItemNavication(int restaurant) : indexResNavi(restaurant) {}
 

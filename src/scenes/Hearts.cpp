@@ -22,8 +22,6 @@ template <class Gift>
 void HeartsAsGift(Object& popup) {
     auto& gift = popup.Add<Gift>();
     Object& panel = popup["panelObject"];
-    gift.Hearts = panel["Hearts"];
-    gift.txtNum = panel["Hearts/txtNum"].Get<Text>();
     Press(panel["btnOK"], [&gift] { gift.ClosedPopUp(); });
     KeepTurning(popup["Rays"]);
 }

@@ -97,10 +97,6 @@ void Won(Object& screen) {
     Object& panel = screen["panelObject"];
     won.guests = {screen["Guest"]};
     for (std::size_t i = 0; i < won.GroupStar.size(); ++i) won.GroupStar[i] = panel["GroupStar" + std::to_string(i)];
-    Object& bonus = panel["Bonus"];
-    won.tip = {bonus["Tip"], Words(bonus["txtTip"])};
-    won.combo = {bonus["Combo"], Words(bonus["txtCombo"])};
-    won.decorate = {bonus["Decorate"], Words(bonus["txtCoinDecorate"])};
     Press(*won.btnGreat, [&won] { won.Great(); });
     auto& twice = screen.Add<AdGameWin>();
     Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });

@@ -128,11 +128,6 @@ void Picker(Object& place) {
     auto& picker = place.Add<ScrollNavication>();
     for (const auto& [i, entry] : picker.viewGridNavi->Numbered("Item")) {
         auto& item = entry.get().Add<ItemNavication>(i + 1);
-        item.imgBg = entry.get()["imgBg"].Get<Image>();
-        item.iconRes = entry.get()["iconRes"].Get<Image>();
-        item.Closed = entry.get()["Closed"];
-        item.iconStar = entry.get()["Closed/iconStar"].Get<Image>();
-        item.txtStar = entry.get()["Closed/txtStar"].Get<Text>();
         Press(entry, [&item] { item.ClickItem(); });
     }
     Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });

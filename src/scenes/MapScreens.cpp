@@ -51,8 +51,6 @@ void Level(Object& popup) {
 
     Object& goal = panel["imgGoal"];
     Object& limits = panel["Limits/Row"];
-    screen.iconType = {limits["iconType"].Get<Image>(), limits["iconType2"].Get<Image>()};
-    screen.infoLvText = {panel["InfoRule1/infoLvText1"].Get<Text>(), panel["InfoRule2/infoLvText2"].Get<Text>()};
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
     Means(limits["iconType"], screen, panel["InfoRule1"]);
     Means(limits["iconType2"], screen, panel["InfoRule2"]);

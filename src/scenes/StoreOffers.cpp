@@ -105,17 +105,10 @@ void Purchase(Object& drawn) {
     Enliven(drawn);
     Effect trail = Bursts::kSparkles;
     trail.area = {130, 100};
-    show.imgBlack = drawn["imgBlack"];
     show.purse = StorePurse(drawn["Purse"]);
-    show.Box = drawn["Box"];
-    show.animationBox = drawn["Box/animationBox"].Get<Image>();
     show.volcanoParticle = Burst(drawn["volcanoParticle"], {Bursts::kConfetti, Bursts::kStars, Bursts::kSparkles});
-    show.gemEffectParent = drawn["Gems"];
-    show.coinEffectParent = drawn["Coins"];
     show.volcanoParticle2 = Burst(drawn["Gems/Trail"], {trail});
     show.volcanoParticle3 = Burst(drawn["Coins/Trail"], {trail});
-    show.txtGemQuantity = TextAt(drawn, "Gems/txtQuantity");
-    show.txtCoinQuantity = TextAt(drawn, "Coins/txtQuantity");
     if (MapController::instance) show.music = MapController::instance->audioMap;
     else if (BackgroudMusic::Intance) show.music = BackgroudMusic::Intance->audioSouce;
 }

@@ -80,7 +80,6 @@ SetInfoProduct& Purchase(Object& canvas) {
     Object& popup = Hidden(canvas, "popupInfo", "screens/upgrade-buy");
     auto& purchase = popup.Add<SetInfoProduct>();
     Object& panel = popup["panelObject"];
-    purchase.cards = {panel["Now"], panel["Then"]};
     Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
     Press(panel["btnClose"], [&purchase] { purchase.Close(); });
     Sway(panel["Arrow"], {8, 0}, 0.5f);

@@ -48,7 +48,6 @@ void FreeGifts(Object& popup) {
     auto& free = popup.Add<FreeCoinGem>();
     Object& panel = popup["panelObject"];
     Object& rows = panel["Rows"];
-    free.pageRows = {rows["Like"], rows["Pinboard"], rows["Photos"]};
     Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
     Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
     Press(rows["Connect/btnGo"], [&free] { free.FBLogin(); });

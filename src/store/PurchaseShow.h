@@ -10,18 +10,21 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/time/Task.h"
 #include "store/ShownPurse.h"
+#include "ui/popups/Parts.h"
 
 class PurchaseShow : public Component {
 public:
     static void Play(int coins, int gems, std::function<void()> whenOver = {});
 
-    Ref<Object> imgBlack;  // where no popup darkens for it
-    Ref<Object> Box;       // with its rays and the amounts
-    Ref<Image> animationBox;
+    Ref<Object> imgBlack = object["imgBlack"];  // where no popup darkens for it
+    Ref<Object> Box = object["Box"];            // with its rays and the amounts
+    Ref<Image> animationBox = Drawn(object["Box/animationBox"]);
     Ref<Object> volcanoParticle;  // when it opens
-    Ref<Object> gemEffectParent, coinEffectParent;
+    Ref<Object> gemEffectParent = object["Gems"];
+    Ref<Object> coinEffectParent = object["Coins"];
     Ref<Object> volcanoParticle2, volcanoParticle3;  // their trails
-    Ref<Text> txtGemQuantity, txtCoinQuantity;
+    Ref<Text> txtGemQuantity = Words(object["Gems/txtQuantity"]);
+    Ref<Text> txtCoinQuantity = Words(object["Coins/txtQuantity"]);
     Ref<ShownPurse> purse;
     Ref<AudioSource> music;  // of the scene: it waits meanwhile
 

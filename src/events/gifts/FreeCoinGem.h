@@ -23,7 +23,7 @@ public:
     Ref<Object> tapCoin = panel["tapCoin"];
     Ref<Object> rows = panel["Rows"];
     Ref<Object> connectRow = panel["Rows/Connect"];
-    std::array<Ref<Object>, 3> pageRows;
+    std::array<Ref<Object>, 3> pageRows{panel["Rows/Like"], panel["Rows/Pinboard"], panel["Rows/Photos"]};
     Ref<Object> PopUpMS = object["PopUpMS"];  // says that a page didn't open
 
     void ChooseFreeGem() { Choose(false); }
