@@ -293,7 +293,7 @@ Task TutorialMap::Explain() {
     panel.hasOk = !step->hasHand;
     if (step->numberInWords) panel.said = LocalizationText::Format(words, step->numberInWords());
     if (step->moreWords)
-        panel.said = LocalizationText::GetText(words) + " " + LocalizationText::GetText(step->moreWords);
+        panel.said = LocalizationText::GetText(words) + "\n" + LocalizationText::GetText(step->moreWords);
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
     cook.isAbovePanel = step->where == AbovePopup || step->where == AboveLevelScreen;
     cook.isInColumn = step->where == InColumn;
