@@ -30,8 +30,9 @@ Object* MenuOrder::PlaceOf(int id) const {
 void MenuOrder::SetDone(int id) {
     if (!PlaceOf(id)) return;
     Object& dish = *listFood[id];
-    Tween::Scales(dish, {{dish.scale * 1.4f, 0.2f}, {dish.scale * 0.5f, 0.1f}}, Clock::Real,
-                  [this, &dish] { Tick(dish); });
+    Tween::Scales(dish, {{dish.scale * 1.4f, 0.2f}, {dish.scale * 0.5f, 0.1f}}, Clock::Real);
+    // On a slow machine the dish may land only now, and its bounce takes over the scale: the tick comes all the same.
+    Tween::Wait(dish, 0.3f).Real().Then([this, &dish] { Tick(dish); });
 }
 
 void MenuOrder::Tick(Object& dish) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/store/Log.h"
+#include "kitchens/common/Landing.h"
 #include "kitchens/common/OrderComposer.h"
 #include "level/CountTimeOrder.h"
 #include "level/MenuOrder.h"
@@ -100,6 +101,18 @@ TEST_F(OrderComposerTest, AnOrderCanAlwaysBeServed) {
         EXPECT_EQ(std::ranges::count(wishes, 1) + std::ranges::count(wishes, 12), shown) << kind;
     }
     EXPECT_FALSE(log.messages.empty());
+}
+
+TEST_F(OrderComposerTest, ADishThatLandsLateIsTickedOffAllTheSame) {
+    Open(5);
+    Wishes wishes{};
+    auto& order = *Kitchen::instance->CreateOrder(7, *anchor, wishes).Get<MenuOrder>();
+    order.SetDone(0);
+    Run(0.1f);
+    Landing::Show(*order.PlaceOf(0));
+    Run(1);
+    EXPECT_FALSE(order.PlaceOf(0)->IsShown());
+    EXPECT_TRUE(order.PlaceOf(1)->IsShown());
 }
 
 TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
