@@ -40,7 +40,7 @@ void GameManage::CheckGameOver() {
 
 // lostFor: what the player reads if no help can win any more, or none is wanted.
 void GameManage::MissGoal(LevelRun::TypeError lostFor) {
-    if (!Reach::IsClose() && !NeedBuyCus::IsFree()) return Lose(lostFor);  // no gems for what can't win
+    if (!NeedBuyCus::IsWorthIt()) return Lose(lostFor);
     GameSetting.typeError = lostFor;
     Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }

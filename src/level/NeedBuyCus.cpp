@@ -26,7 +26,10 @@ std::string_view Title() {
 }
 }  // namespace
 
-bool NeedBuyCus::IsFree() { return GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1) == 0; }
+bool NeedBuyCus::IsWorthIt() {
+    const bool isFree = GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1) == 0;
+    return Reach::IsClose() || (isFree && !intance);
+}
 
 NeedBuyCus::NeedBuyCus(Help help) : help_(help) {
     guests = {object["Guest"]};

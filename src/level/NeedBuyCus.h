@@ -22,7 +22,9 @@ public:
 
     explicit NeedBuyCus(Help help);
 
-    static bool IsFree();  // on the first evenings
+    // No gems for what can't win. The first evenings' free help is for everybody, but whoever took it and is as far
+    // from the goal as before may go home.
+    static bool IsWorthIt();
 
     void Buy();
     void BuyGem();

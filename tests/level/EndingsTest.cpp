@@ -248,6 +248,23 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
     }
 }
 
+TEST_F(EndingsTest, FreeHelpThatDidNotHelpIsNotOfferedAgain) {
+    for (const int coins : {30, 80}) {
+        Begin(6, OnTimedCoinLevel);
+        EndWith(30);
+        ASSERT_TRUE(level->_CusBuyTime->IsShown());
+        Run(1);
+        NeedBuyCus::intance->Buy();
+        Run(2);
+        ASSERT_EQ(LevelState::Now(), LevelState::Playing);
+        GameSetting.Current_Coins = coins;
+        GameSetting.TIME_LEVEL = 1;
+        Run(3);
+        EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
+        EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
+    }
+}
+
 // Nobody plays on for minutes in an evening that is lost already.
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftThreeMoreAreOfferedAtOnce) {
     constexpr int kGuests = 9;
