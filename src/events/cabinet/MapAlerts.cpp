@@ -8,6 +8,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -43,6 +45,9 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     DataSyncUtils::SetInt(Of(newest).AlertKey(), 1);
     return newest;
 }
+
+// As long as the player learns. The others are told after the next levels.
+bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 }  // namespace
 
 void UIGoalAlert::Show(const std::string& name, std::string_view title, float seconds, std::function<void(End)> ended) {
@@ -126,11 +131,11 @@ bool MapAlerts::ShowAchievementAlert() {
 }
 
 void MapAlerts::OnCheckShowDailyGoal() {
-    if (!ShowDailyGoalAlert()) OnCheckShowAchievement();
+    if (IsOneEnough() || !ShowDailyGoalAlert()) OnCheckShowAchievement();
 }
 
 void MapAlerts::OnCheckShowAchievement() {
-    if (!ShowAchievementAlert()) MapReturn::wayOn();
+    if (IsOneEnough() || !ShowAchievementAlert()) MapReturn::wayOn();
 }
 
 void MapAlerts::onClearDailyGoalAlert() {
