@@ -24,6 +24,8 @@ constexpr Colour kDull{190, 184, 196};
 constexpr int kAboveNeighbours = 2;
 constexpr float kSwells = 0.3f;
 
+bool IsReached(const Offer& offer) { return GameConstan::GetLevelOpen() >= offer.levelUnlock; }
+
 void Sparkle(Object& place) {
     Effect twinkle = Bursts::kSparkles;
     twinkle.area = {170, 130};
@@ -46,7 +48,8 @@ void DragProductUpgrade::OnStart() {
 
 void DragProductUpgrade::updateGrade() {
     offer = ware.Next();
-    if (offer && UpgradeLesson::GivesPlate() && ware.IsBurgerPlate()) offer->price = offer->priceGem = 0;
+    const bool isPresent = UpgradeLesson::GivesPlate() && ware.IsBurgerPlate();
+    if (offer && isPresent && IsReached(*offer)) offer->price = offer->priceGem = 0;
     iconBest->Show(ware.IsBest());
     objPrice->Show(offer.has_value());
     objPriceGem->Show(offer && offer->priceGem > 0);
@@ -60,7 +63,7 @@ void DragProductUpgrade::updateGrade() {
 }
 
 void DragProductUpgrade::updateState() {
-    unlock = !offer || GameConstan::GetLevelOpen() >= offer->levelUnlock;
+    unlock = !offer || IsReached(*offer);
     iconLock->Show(!unlock);
     animate->Enable(unlock);
     recoment->Hide();
