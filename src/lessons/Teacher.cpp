@@ -48,6 +48,13 @@ std::optional<Rect> CaptionOf(const Object& thing) {
     }
     return std::nullopt;
 }
+
+// Also who is only on the way there.
+Rect AtCounter(const PlayerController& guest) {
+    Rect covers = Covers(guest.object);
+    if (guest._target) covers.left += guest._target->CanvasPosition().x - guest.object.CanvasPosition().x;
+    return covers;
+}
 }  // namespace
 
 void Teacher::OnCreate() {
@@ -210,7 +217,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     if (bystander) sum += stand.Hides(Covers(*bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-            if (guest) sum += stand.Hides(Covers(guest->object), speech);
+            if (guest) sum += stand.Hides(AtCounter(*guest), speech);
     return sum;
 }
 

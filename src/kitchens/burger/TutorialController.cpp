@@ -113,7 +113,10 @@ void TutorialController::Enter(int step) {
         TopBar::instance->ActiveTutorialCombo();
     }
     if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
-    if (step == NextMayCome) GameManage::instance->CallNext(0);
+    if (step == NextMayCome && GameManage::instance->_List_Player.size() < 2) {
+        AwaitNext();
+        return;
+    }
     if (step == PourSoda) AwaitSoda();
     if (step == TakeTip && Tip().empty()) {
         AwaitTip();
@@ -125,6 +128,13 @@ void TutorialController::Enter(int step) {
     auto& skip = *object.GetBelow<TutorialOff>();
     skip.step = step;
     if (skip.HasOwnKey()) skip.object.Hide();
+}
+
+// The cook's words keep clear of whoever is on the way in.
+Task TutorialController::AwaitNext() {
+    GameManage::instance->CallNext(0);
+    co_await Until([] { return GameManage::instance->_List_Player.size() > 1; });
+    if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }
 
 // It drops on the counter first.

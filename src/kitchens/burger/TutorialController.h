@@ -55,6 +55,7 @@ private:
     void Enter(int step) override;
     bool NeedsGuest() const override { return CurrentStep == AboutPatience; }  // at first the cook says hello
     Task SayHello();
+    Task AwaitNext();
     Task AwaitTip();
     Task AwaitSoda();
     void OnTipTaken(int place);
