@@ -70,7 +70,9 @@ protected:
 };
 
 TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
-    for (const char* one : {"DailyBonus", "QuestWeekend", "Wheel", "GoalAlert"})
+    Names due = {"DailyBonus", "QuestWeekend", "Wheel"};
+    due.resize(7, "GoalAlert");  // three goals and a trophy
+    for (const std::string& one : due)
         EXPECT_EQ(ComeBack(), Names{one}) << "whoever still learns meets one new thing after each level";
     EXPECT_TRUE(Preferences::HasKey("WheelDate")) << "the lesson spins the wheel";
     EXPECT_EQ(ComeBack(), Names{});
