@@ -150,13 +150,15 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
     evening.plannedPatience = evening.patience;
+    const int most = common_.goals.at(evening.goal).countsCoins ? evening.earns : evening.customers - 1;
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
-        const bool countsCoins = common_.goals.at(evening.goal).countsCoins;
-        evening.target = std::min(played->second.target, countsCoins ? evening.earns : evening.customers - 1);
+        evening.target = std::min(played->second.target, most);
         evening.patience = played->second.patience;
         evening.twoStars = played->second.twoStars;
         evening.threeStars = played->second.threeStars;
     }
+    if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
+        evening.target = std::min(settled->second, most);
 }
 
 void Calendar::SetTarget(Evening& evening, const Customer& customer, double patience) {

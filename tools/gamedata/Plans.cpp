@@ -78,6 +78,9 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
         played[{row.getColumn("Level"), row.getColumn("Class")}] = {
             row.getColumn("Target"), row.getColumn("Patience"), row.getColumn("TwoStars"), row.getColumn("ThreeStars")};
     }
+    for (auto row = rows("SettledGoals"); row.executeStep();) {
+        settled[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Target");
+    }
     for (auto row = rows("Habits"); row.executeStep();) {
         habits[row.getColumn("Order")] = row.getColumn("Often");
     }

@@ -69,4 +69,5 @@ struct HousePlans {
     std::map<int, double> habits;                  // order kind: how much more often than others it is asked for
     std::map<int, int> insteadOf;                  // by the goal that the kitchen doesn't suit
     std::map<std::pair<int, int>, Played> played;  // by level and star class; it holds over what the curves say
+    std::map<std::pair<int, int>, int> settled;    // goals set by hand, which hold over those found by playing
 };

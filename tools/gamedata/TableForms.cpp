@@ -41,6 +41,7 @@ constexpr Written kTables[] = {
     {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
     {"Wishes", "Restaurant* Level Mood* Goal Order Why*"},
+    {"SettledGoals", "Restaurant* Level Class Target Why*"},
     {"Habits", "Restaurant* Order Often Why*"},
     {"UnsuitedGoals", "Restaurant* Goal Instead"},
     {"Courses", "Restaurant* Course* Name* Taps Station*"},
