@@ -1,6 +1,20 @@
-// Advertising between two scenes. There is none in this game.
+// Advertising between two scenes, over the loading screen. This build has nobody who shows any; a test or a later build
+// puts a service here.
 #pragma once
 
-struct AdsController {
-    static void ShowInterTransferScene() {}
+#include <memory>
+
+#include "core/support/Answer.h"
+
+class AdsController {
+public:
+    static inline std::shared_ptr<AdsController> service;
+
+    virtual ~AdsController() = default;
+    virtual void Show(Answer<bool> isWatched) = 0;
+
+    static void ShowInterTransferScene();  // when the scene changes next; not if there was one a moment ago
+
+    // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over.
+    static bool Begin(Living& asker, std::function<void()> whenOver);
 };

@@ -1,8 +1,8 @@
 #include "ads/ShowRewardedVideoScript.h"
 
 #include "ads/RewardedVideos.h"
+#include "ads/Silence.h"
 #include "core/state/GameSetting.h"
-#include "engine/sound/Sounds.h"
 
 bool ShowRewardedVideoScript::HasRewardedVideoReady() {
     return RewardedVideos::service && RewardedVideos::service->IsReady();
@@ -15,11 +15,5 @@ void ShowRewardedVideoScript::ShowRewardedVideo(Living& asker, Answer<bool> isWa
         hear(toItsEnd);
     });
     if (!HasRewardedVideoReady()) return answer(false);
-    // The game is silent meanwhile, and is heard again even if the asker has gone.
-    const auto before = std::make_shared<float>(Sounds::Volume());
-    Sounds::SetVolume(0);
-    RewardedVideos::service->Show([answer, before](bool toItsEnd) {
-        if (const float volume = std::exchange(*before, 0); Sounds::Volume() == 0) Sounds::SetVolume(volume);
-        answer(toItsEnd);
-    });
+    RewardedVideos::service->Show(InSilence(answer));
 }

@@ -1,5 +1,6 @@
 #include "level/GameManage.h"
 
+#include "ads/AdsController.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
@@ -128,8 +129,11 @@ bool GameManage::showRateStand() {
 
 void GameManage::showSbrOrAds(int indexGameOver) {
     if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
-    const bool isForAds = indexGameOver % MenuController::AdsCounter == 0;
-    if (!isForAds && indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
+    if (indexGameOver % MenuController::AdsCounter == 0) {
+        if (!Preferences::HasKey("buyAnyThing")) AdsController::ShowInterTransferScene();
+        return;
+    }
+    if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
         hasStaterPack = IAPControler::IsReady();
 }
 

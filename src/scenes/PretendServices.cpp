@@ -1,5 +1,6 @@
 #include "scenes/PretendServices.h"
 
+#include "ads/AdsController.h"
 #include "ads/RewardedVideos.h"
 #include "core/screen/SceneHandle.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -24,7 +25,9 @@ void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
     Purchases::service = std::make_shared<PretendStore>();
     Rating::pretendedPage = "https://store.example/tavolin";
-    RewardedVideos::service = std::make_shared<PretendVideos>();
+    const auto films = std::make_shared<PretendVideos>();
+    RewardedVideos::service = films;
+    AdsController::service = films;
     const auto account = std::make_shared<PretendAccount>();
     account->translate = [](EmailData& letter) {
         if (letter.id != PretendAccount::kWelcome) return;
@@ -40,6 +43,7 @@ void UnplugServices() {
     Purchases::service = nullptr;
     Rating::pretendedPage.clear();
     RewardedVideos::service = nullptr;
+    AdsController::service = nullptr;
     Account::service = nullptr;
     GPGS_CloudSave::service = nullptr;
 }

@@ -7,7 +7,7 @@
 #include "ui/effects/Motions.h"
 
 namespace {
-constexpr int kAboveAll = 30;
+constexpr int kAboveAll = 101;  // the loading screen, too
 
 // However it ends, the game hears of it.
 class Film final : public Component {

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "ads/AdsController.h"
 #include "ads/EventLog.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -123,5 +124,6 @@ void ShopManager::WhenClosing() { intance = nullptr; }
 
 void ShopManager::WhenClosed() {
     if (iapBuyType != IAP_BUY_TYPE::NONE) closedWithHearts();
+    if (GameSetting.ShowAdIntertitial(LocationAds::AfterShop)) AdsController::ShowInterTransferScene();
     object.Destroy();
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <filesystem>
 
+#include "ads/AdsController.h"
 #include "boot/EasyDownloaderExample.h"
 #include "boot/PlayersLanguage.h"
 #include "boot/TermsAndPolicyController.h"
@@ -165,6 +166,36 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     GameSupportUI::OnLoadNextScene(kMap);
     Run(2.5f);
     EXPECT_EQ(Scenes::Current(), kMap);
+}
+
+TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
+    struct Cinema final : AdsController {
+        void Show(Answer<bool> isWatched) override { ends = std::move(isWatched); }
+        Answer<bool> ends;
+    };
+    const auto cinema = std::make_shared<Cinema>();
+    Scenes::Enter(kMap);
+    Run(0.2f);
+    AdsController::ShowInterTransferScene();
+    AdsController::service = cinema;
+    GameSupportUI::OnLoadNextScene(kFirstKitchen);
+    Run(3);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "nobody was there when it was asked for";
+
+    AdsController::ShowInterTransferScene();
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(5);
+    ASSERT_TRUE(cinema->ends);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    cinema->ends(false);
+    Run(3);
+    EXPECT_EQ(Scenes::Current(), kMap);
+
+    AdsController::ShowInterTransferScene();
+    GameSupportUI::OnLoadNextScene(kFirstKitchen);
+    Run(3);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    AdsController::service = nullptr;
 }
 
 TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {

@@ -1,5 +1,6 @@
 #include "ui/popups/LoadingAnimation.h"
 
+#include "ads/AdsController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "engine/picture/Animations.h"
@@ -57,6 +58,9 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
     DataManager::OnLockBackKey();
     co_await Until(IsReady);
+    bool isFree = true;
+    if (AdsController::Begin(*this, [&isFree] { isFree = true; })) isFree = false;
+    co_await Until([&isFree] { return isFree; });
     const float seconds = isHurried_ ? 0 : 2;
     const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
     bar_ = Tween::Value(*this, 0, 0.99f, seconds, show).Real().Then([this] {
