@@ -10,24 +10,37 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
+#include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
+#include "level/LevelState.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
 
 namespace {
 bool IsTrained() { return LevelStars::Of(15) >= 1; }
 
+// Nothing leads on by itself: the player has just come into the game, or was elsewhere.
+bool IsStrolling() { return !LevelState::IsDecided() && !LoadData::fromUgrade; }
+bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel; }
+// Whoever loses earlier is comforted in the shop of upgrades.
+bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
+
 // What the map may explain when the player arrives, in this order.
 constexpr struct {
     int step;
     bool (*isDue)();
 } kOnArrival[] = {
-    {4, [] { return GameConstan::GetLevelOpen() == 14 && IsNew("TutorialLevel13"); }},
-    {6, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
-    {20, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
-    {28, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
-    {22, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
+    {MapStep::NextLevel, [] { return IsStrolling() && GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1"); }},
+    {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() == 14 && IsNew("TutorialLevel13"); }},
+    {MapStep::Truck, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
+    {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
+    {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
+    {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
+    {MapStep::NextStreet, [] { return IsStrolling() && HasSecondRestaurant() && IsNew("TutorialStreets"); }},
+    {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
+    {MapStep::RateLater,
+     [] { return IsStrolling() && GameConstan::GetLevelOpen() > 14 && IsNew("TutorialLevel13") && Rating::MayAsk(); }},
 };
 
 bool ShowLesson(TutorialMap& teacher) {
@@ -42,9 +55,11 @@ constexpr struct {
     const char* lesson;
     int step;
 } kOnLevelScreen[] = {
-    {5, "TutorialUpgrade", 2},   {3, "TutorialLevel3", 10},   {4, "TutorialLevel4", 11},
-    {6, "TutorialLevel6", 12},   {7, "TutorialLevel7", 14},   {12, "TutorialLevel12", 15},
-    {14, "TutorialLevel14", 17}, {15, "TutorialLevel15", 24}, {19, "TutorialLevel19", 18},
+    {5, "TutorialUpgrade", MapStep::ToUpgrades},       {3, "TutorialLevel3", MapStep::CoinGoal},
+    {4, "TutorialLevel4", MapStep::GuestGoal},         {6, "TutorialLevel6", MapStep::TakeDoubleCoins},
+    {7, "TutorialLevel7", MapStep::ToDecoration},      {12, "TutorialLevel12", MapStep::TakeWonderPan},
+    {14, "TutorialLevel14", MapStep::HotLevel},        {15, "TutorialLevel15", MapStep::LastEvening},
+    {19, "TutorialLevel19", MapStep::TakeFastCooking},
 };
 
 // What was built in the meantime needs no lesson any more.
@@ -61,7 +76,7 @@ bool HasBuiltTheFirstDecoration() {
 void OnCheckShowTutorial(TutorialMap& teacher) {
     if (AnotherTry::isWanted) return;
     const int level = GameSetting.Num_Levels;
-    if (level == 10 && LevelStars::Of(10) == 0 && teacher.SetStep(40)) return;
+    if (level == 10 && LevelStars::Of(10) == 0 && teacher.SetStep(MapStep::GuestsAndClock)) return;
     const auto lesson = std::ranges::find_if(
         kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kOnLevelScreen)) {
@@ -69,14 +84,15 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
         if (teacher.SetStep(lesson->step)) return;
     }
-    if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(38))
+    if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(MapStep::Clock))
         DataSyncUtils::SetInt("TutorialLevel7Time", 1);
+    if (level == 11 && IsNew("TutorialLevel7Time") && IsNew("TutorialLevel11")) teacher.SetStep(MapStep::ClockAgain);
 }
 
 Task ExplainLostHeart(TutorialMap& teacher) {
     co_await Seconds(0.8f);
     co_await Until([] { return !TutorialMap::isTutorialMap; });
-    teacher.SetStep(0);
+    teacher.SetStep(MapStep::LostHeart);
 }
 }  // namespace
 
@@ -84,7 +100,7 @@ void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {
-        if (IsNew("TUTORIAL_DAILY_HAPPINESS")) teacher.SetStep(36);
+        if (IsNew("TUTORIAL_DAILY_HAPPINESS")) teacher.SetStep(MapStep::HappyTeam);
     });
     HeartAnimationControl::fliesOff.Listen(teacher, [&teacher] {
         if (IsNew("TutorialSubHeart")) ExplainLostHeart(teacher);

@@ -109,7 +109,11 @@ Thing Onward() { return Mapcontenner::intane->btnAfter; }
 Thing Picker() { return Mapcontenner::intane->object["btnNavi"]; }
 Thing AllRestaurants() { return ScrollNavication::intance->viewGridNavi; }
 
-bool IsInFirstStreet(int step) { return step == 20 || step == 21 || step == 22 || step == 28 || step == 41; }
+bool IsInFirstStreet(int step) {
+    constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
+                              MapStep::MissingStar, MapStep::ToNextRestaurant, MapStep::NightHouse};
+    return std::ranges::find(kThere, step) != std::end(kThere);
+}
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
 // Its screen may just be popping open.
@@ -167,90 +171,115 @@ void GoTo(TutorialMap& lesson) {
 }
 
 constexpr Step kSteps[] = {
-    {0, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
-    {2, Upgrades, [](auto& lesson) { lesson.ScreenUpgrade(); }},
-    {4, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
+    {MapStep::LostHeart, Hearts, [](auto& lesson) { lesson.FinishTutorialSubHeart(); }, false},
+    {MapStep::NextLevel, [] { return LevelButton(GridMapControl::NextLevel()); },
+     [](auto& lesson) { lesson.ClickNextLevel(); }},
+    {MapStep::ToUpgrades, Upgrades, [](auto& lesson) { lesson.ScreenUpgrade(); }},
+    {MapStep::RatingGift, Nothing, [](auto& lesson) { lesson.ShowGiftBoxRate(); }, false},
 
-    {.number = 36,
+    {.number = MapStep::HappyTeam,
      .lit = Tasks,
      .onward = [](auto& lesson) { lesson.FinishTutorial("TUTORIAL_DAILY_HAPPINESS"); },
      .hasHand = false,
      .spokenOf = Also<TeamRoom>,
      .where = AbovePopup},
-    {5, Nothing, nullptr, false, 17},
-    {.number = 9,
+    {MapStep::Rate, Nothing, nullptr, false, 17},
+    {.number = MapStep::Wheel,
      .lit = SpinButton,
      .onward = [](auto& lesson) { lesson.onClickSpinButton(); },
      .event = 4,
      .spokenOf = Wheel,
      .where = InColumn},
-    {6, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
-    {7, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
-    {10, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
+    {MapStep::Truck, Truck, [](auto& lesson) { lesson.CollectFirstLollipops(); }},
+    {MapStep::Lollipops, Truck, [](auto& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); }, false, 13},
+    {MapStep::CoinGoal, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel3"); }, false, 0, "Tutorial8",
      [] { return GameSetting.STAR1; }},
-    {11, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
-    {14, Decorate, [](auto& lesson) { lesson.LoadDecorateScene1(); }},
-    {38, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
-    {.number = 40,
+    {MapStep::GuestGoal, Goal, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel4"); }, false, 7},
+    {MapStep::ToDecoration, Decorate, [](auto& lesson) { lesson.LoadDecorateScene1(); }},
+    {MapStep::Clock, Limits, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel7Time"); }, false, 12},
+    {.number = MapStep::GuestsAndClock,
      .lit = Limits,
      .onward = [](auto& lesson) { lesson.FinishStep40(); },
      .hasHand = false,
      .spokenOf = Also<Goal>},
-    {17, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
-    {24, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
+    {MapStep::HotLevel, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel14"); }, false, 18},
+    {MapStep::LastEvening, Title, [](auto& lesson) { lesson.FinishTutorial("TutorialLevel15"); }, false},
 
     // A booster is switched on, explained, and taken along.
-    {12, DoubleCoins, [](auto& lesson) { lesson.ClickUsedBoost(2), lesson.SetStep(13); }, true, 9},
-    {13, DoubleCoins, GoTo<25>, false},
-    {25, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
-    {.number = 15,
+    {MapStep::TakeDoubleCoins, DoubleCoins,
+     [](auto& lesson) { lesson.ClickUsedBoost(2), lesson.SetStep(MapStep::DoubleCoinsTaken); }, true, 9},
+    {MapStep::DoubleCoinsTaken, DoubleCoins, GoTo<MapStep::PlayDoubleCoins>, false},
+    {MapStep::PlayDoubleCoins, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 10},
+    {.number = MapStep::TakeWonderPan,
      .lit = WonderPan,
-     .onward = [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(16); },
+     .onward = [](auto& lesson) { lesson.ClickUsedBoost(1), lesson.SetStep(MapStep::WonderPanTaken); },
      .spokenOf = Also<Limits>},
-    {16, WonderPan, GoTo<34>, false},
-    {34, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
-    {18, FastCooking, [](auto& lesson) { lesson.ClickUsedBoost(3), lesson.SetStep(19); }},
-    {.number = 19, .lit = FastCooking, .onward = GoTo<35>, .hasHand = false, .spokenOf = OtherBoosters},
-    {35, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 23},
+    {MapStep::WonderPanTaken, WonderPan, GoTo<MapStep::PlayWonderPan>, false},
+    {MapStep::PlayWonderPan, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 16},
+    {MapStep::TakeFastCooking, FastCooking,
+     [](auto& lesson) { lesson.ClickUsedBoost(3), lesson.SetStep(MapStep::FastCookingTaken); }},
+    {.number = MapStep::FastCookingTaken,
+     .lit = FastCooking,
+     .onward = GoTo<MapStep::PlayFastCooking>,
+     .hasHand = false,
+     .spokenOf = OtherBoosters},
+    {MapStep::PlayFastCooking, Play, [](auto& lesson) { lesson.ClickPlay(); }, true, 23},
 
     // The second star, the last one that is missing, and what they are good for.
-    {20, Nothing, GoTo<21>, false},
-    {21, [] { return LevelButton(1); }, GoTo<26>},
-    {.number = 26, .lit = Stars, .onward = GoTo<27>, .hasHand = false, .opensLevel = [] { return 1; }},
-    {.number = 27,
+    {MapStep::MoreStars, Nothing, GoTo<MapStep::StarsForTheGate>, false},
+    {MapStep::StarsForTheGate, Sign,
+     [](auto& lesson) { lesson.FinishTutorialUnlockCard(), lesson.SetStep(MapStep::BackToLevelOne); }, false},
+    {MapStep::BackToLevelOne, [] { return LevelButton(1); }, GoTo<MapStep::SecondStar>},
+    {.number = MapStep::SecondStar,
+     .lit = Stars,
+     .onward = GoTo<MapStep::PlayForSecondStar>,
+     .hasHand = false,
+     .opensLevel = [] { return 1; }},
+    {.number = MapStep::PlayForSecondStar,
      .lit = Play,
      .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar1(); },
      .event = 20,
      .spokenOf = Also<Limits>,
      .where = AboveLevelScreen},
-    {28, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<29>, true, 0, "Tutorial59", LevelWithAStarLeft},
-    {.number = 29, .lit = Stars, .onward = GoTo<30>, .hasHand = false, .opensLevel = LevelWithAStarLeft},
-    {.number = 30,
+    {MapStep::MissingStar, [] { return LevelButton(LevelWithAStarLeft()); }, GoTo<MapStep::MissingStarShown>, true, 0,
+     "Tutorial59", LevelWithAStarLeft},
+    {.number = MapStep::MissingStarShown,
+     .lit = Stars,
+     .onward = GoTo<MapStep::PlayForMissingStar>,
+     .hasHand = false,
+     .opensLevel = LevelWithAStarLeft},
+    {.number = MapStep::PlayForMissingStar,
      .lit = Play,
      .onward = [](auto& lesson) { lesson.FinishTutorialEnterStar2(); },
      .spokenOf = Also<Limits>,
      .where = AboveLevelScreen},
-    {22, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
-    {.number = 23, .lit = Ribbon, .onward = [](auto& lesson) { lesson.ClickStep23(); }, .spokenOf = NewRestaurant},
+    {MapStep::ToNextRestaurant, Sign, [](auto& lesson) { lesson.ClickStep22(); }, true, 21},
+    {.number = MapStep::OpenRestaurant,
+     .lit = Ribbon,
+     .onward = [](auto& lesson) { lesson.ClickStep23(); },
+     .spokenOf = NewRestaurant},
 
     // The night shift.
-    {41, House, GoTo<42>, false},
-    {42, NightGate, [](auto& lesson) { lesson.ClickOpenEndless(); }, true, 0, "Tutorial92", nullptr, "Tutorial93"},
-    {43, NightPlay, [](auto& lesson) { lesson.ClickPlayEndless(); }, true, 0, "Tutorial94", nullptr, "Tutorial95"},
+    {MapStep::NightHouse, House, GoTo<MapStep::NightGate>, false},
+    {MapStep::NightGate, NightGate, [](auto& lesson) { lesson.ClickOpenEndless(); }, true, 0, "Tutorial92", nullptr,
+     "Tutorial93"},
+    {MapStep::NightPlay, NightPlay, [](auto& lesson) { lesson.ClickPlayEndless(); }, true, 0, "Tutorial94", nullptr,
+     "Tutorial95"},
 
-    // In reserve: nothing on the map begins one of these.
-    {1, [] { return LevelButton(GridMapControl::NextLevel()); }, [](auto& lesson) { lesson.ClickNextLevel(); }},
-    {3, Sign, [](auto& lesson) { lesson.FinishTutorialUnlockCard(); }, false},
-    {8, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1210"},
-    {31, Onward, GoTo<32>, false},
-    {32, Picker, [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(33); }},
-    {.number = 33,
+    // From street to street.
+    {MapStep::NextStreet, Onward, GoTo<MapStep::ToAllRestaurants>, false},
+    {MapStep::ToAllRestaurants, Picker,
+     [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(MapStep::AllRestaurants); }},
+    {.number = MapStep::AllRestaurants,
      .lit = AllRestaurants,
-     .onward = [](auto& lesson) { lesson.Leave(); },
+     .onward = [](auto& lesson) { lesson.FinishTutorial("TutorialStreets"); },
      .hasHand = false,
      .where = AbovePopup},
-    {37, Nothing, [](auto& lesson) { lesson.ShowPopupRate(); }, false, 0, "Tutorial1005"},
-    {39, Limits, [](auto& lesson) { lesson.onCompleteTutorial(GameSetting.Num_Levels); }, false},
+
+    // For whom an earlier lesson came at the wrong moment.
+    {MapStep::Consolation, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1210"},
+    {MapStep::RateLater, Nothing, [](auto& lesson) { lesson.ShowPopupRate(); }, false, 0, "Tutorial1005"},
+    {MapStep::ClockAgain, Limits, [](auto& lesson) { lesson.onCompleteTutorial(GameSetting.Num_Levels); }, false},
 };
 }  // namespace
 
@@ -383,7 +412,7 @@ void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
 void TutorialMap::CollectFirstLollipops() {
     Remember("TutorialLevel8");
     if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
-    SetStep(7);
+    SetStep(MapStep::Lollipops);
 }
 
 void TutorialMap::ClickPlay() {
@@ -404,7 +433,7 @@ void TutorialMap::FinishTutorialEnterStar2() {
 
 void TutorialMap::ClickStep22() {
     CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id);
-    SetStep(23);
+    SetStep(MapStep::OpenRestaurant);
 }
 
 void TutorialMap::ClickStep23() {
@@ -437,7 +466,7 @@ void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
     if (!PopupGoalEndless::instance) return Leave();  // an old run is paid first
     PopupGoalEndless::instance->ShowAsFree();
-    SetStep(43);
+    SetStep(MapStep::NightPlay);
 }
 
 void TutorialMap::ClickPlayEndless() {
@@ -451,7 +480,7 @@ void TutorialMap::ShowGiftBoxRate() {
     FinishTutorial("TutorialLevel13");
     const auto note = [] { ChangeLogHelper::Book(EVENT_NAME::RATE_REWARD, kThanks.whisk); };
     const auto goOn = [] {
-        if (instance && Rating::MayAsk()) instance->SetStep(5);
+        if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
         else GoOnToLevel();
     };
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, kAbove, goOn, note);

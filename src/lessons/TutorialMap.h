@@ -4,6 +4,7 @@
 
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
+#include "lessons/MapStep.h"
 #include "map/MapNews.h"
 
 class TutorialMap final : public Lesson<TutorialMap> {

@@ -24,7 +24,6 @@
 
 namespace {
 constexpr int kFromLevel = 3;
-constexpr int kLesson = 9;
 
 // Every other bulb is lit; they race while the plate turns.
 class Lights final : public Component {
@@ -113,7 +112,7 @@ bool ShowWheelIfDue() {
     MapController::OnShowSpinWheel();
     if (!Preferences::HasKey("TutorialSpinWheel")) {
         DataSyncUtils::SetInt("TutorialSpinWheel", 1);
-        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(kLesson);
+        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;
 }
@@ -143,6 +142,6 @@ const Registration kWheel([] {
     });
     TryOut::OverMap("popup/wheel-lesson", [] {
         OpenWheel();
-        TutorialMap::instance->SetStep(kLesson);
+        TutorialMap::instance->SetStep(MapStep::Wheel);
     });
 });

@@ -38,7 +38,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     Arrive(15);
     EXPECT_EQ(TutorialMap::currentStep, 20);
     Run(2);
-    for (const int step : {21, 26, 27}) {
+    for (const int step : {3, 21, 26, 27}) {
         GoOn();
         EXPECT_EQ(TutorialMap::currentStep, step);
     }
@@ -146,7 +146,7 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
     }
 }
 
-TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
+TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     HasWon(6);
     GameConstan::SetLevelOpen(7);
     for (const char* lesson : {"TutorialLevel15", "TutorialEnterStar1", "TutorialLevel7", "TutorialLevel7Time"})
@@ -163,10 +163,9 @@ TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
         EXPECT_FALSE(TutorialMap::isTutorialMap);
     };
     Arrive(0);
-    hear({3});
-    EXPECT_FALSE(Preferences::HasKey("TutorialCard")) << "that card lies behind every player";
     hear({31, 32, 33});
     EXPECT_TRUE(ScrollNavication::intance->panelNavi->IsShown());
+    EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
     Arrive(0);
     GameConstan::SetCoin(0);
@@ -194,6 +193,29 @@ TEST_F(MapLessonsTest, TheLessonsInReserveHaveWordsAndComeToAnEnd) {
     Arrive(0);
     hear({1});
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
+}
+
+TEST_F(MapLessonsTest, WhoeverComesBackIsShownTheNextLevelAndLaterTheStreets) {
+    Preferences::DeleteKey("TutorialMap1");
+    for (int level = 2; level <= 15; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
+    HasWon(1);
+    Arrive(1);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::NextLevel);
+    GoOn();
+    Run(2);
+    EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
+
+    Preferences::DeleteKey("TutorialStreets");
+    Preferences::SetInt("TutorialEnterStar1", 1);
+    HasWon(17);
+    GameConstan::SetlevelUnlock(40);
+    LoadData::fromUgrade = true;
+    LoadData::levelScroll = 16;
+    World::Arrive(5);
+    EXPECT_FALSE(TutorialMap::isTutorialMap) << "she was on her way into a level";
+    World::Arrive(5);
+    EXPECT_TRUE(TutorialMap::isTutorialMap);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::NextStreet);
 }
 
 TEST_F(MapLessonsTest, ALessonThatDoesNotExistStopsNobody) {

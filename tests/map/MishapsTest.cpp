@@ -26,7 +26,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     GameConstan::AddHeart(-5);
     Enter(6);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
-    for (const int step : {20, 21}) {
+    for (const int step : {20, 3, 21}) {
         ASSERT_EQ(TutorialMap::currentStep, step);
         Touches::Press(1, {});
         Touches::Release(1, {});

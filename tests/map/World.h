@@ -15,9 +15,9 @@ class World : public WholeGame {
 protected:
     World() {
         // Whoever tests the map has heard its lessons.
-        for (const char* lesson :
-             {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13", "TutorialEnterStar1",
-              "TutorialEnterStar2", "TutorialOpenRestaurant", "TutorialSubHeart", "KEY_OPEN_ENDLESS"})
+        for (const char* lesson : {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13",
+                                   "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets",
+                                   "TutorialOpenRestaurant", "TutorialSubHeart", "KEY_OPEN_ENDLESS"})
             Preferences::SetInt(lesson, 1);
         // … and has had this weekend's quest and today's wheel.
         Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");

@@ -61,7 +61,7 @@ constexpr Row kTravels[] = {
     // Lessons that were learnt: 1.
     "TutorialDay1", "TutorialDay1Res3", "TutorialDay1Res4", "TutorialDay2", "TutorialDay2Res4", "TutorialRes2Day1",
     "TutorialSubwayDay1", "TutorialPizzaDay1", "TutorialSeafoodDay1", "CreamDay1", "TutorialLevel{19}",
-    "TutorialLevel7Time", "TutorialMap{2}", "TutorialEnterStar{2}", "TutorialOpenRestaurant", "TutorialCombo",
+    "TutorialLevel7Time", "TutorialMap{2}", "TutorialEnterStar{2}", "TutorialStreets", "TutorialOpenRestaurant", "TutorialCombo",
     "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialHeart", "TutorialGem", "TutorialBin",
     "TutorialBurn", "TutorialItemBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
     "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
