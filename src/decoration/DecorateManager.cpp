@@ -107,6 +107,7 @@ void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
     if (const int coins = GameConstan::GetCoin(); coins < price.PriceCoin) {
         const int gems = (price.PriceCoin - coins) / std::max(GameConstan.exchangeRate, 1) + price.PriceGem;
+        if (gems == 0) return BuySuccess(look, coins, gems);  // what is less than a gem's worth is on the house
         PopupConvert->object.Show();
         PopupConvert->onSetData(price.PriceCoin, gems);
         PopupConvert->onSetEvent([this, look, coins, gems] { BuySuccess(look, coins, gems); });

@@ -22,7 +22,8 @@
 
 namespace {
 constexpr float kWay = 0.55f;
-constexpr int kStars = 3;  // of a level
+constexpr float kRejoices = 0.8f;  // over a new restaurant
+constexpr int kStars = 3;          // of a level
 
 const Restaurant* Neighbour(int by) {
     const int id = ShownRestaurant().id + by;
@@ -97,9 +98,11 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     if (veil) {
         co_await veil->Lift();
         ShowFirstEvening();
+        co_await RealSeconds(kRejoices);
     }
     cover.Hide();
     isOnTheWay_ = false;
+    if (isNew) LoadData::instance->CheckTutorial();  // whatever else is due has waited for this
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
@@ -113,7 +116,9 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         MapController::instance->avatarPosition();
         Veil::Rejoice(*shown.house);
         ShowFirstEvening();
+        co_await RealSeconds(kRejoices);
         cover.Hide();
+        LoadData::instance->CheckTutorial();
         co_return;
     }
     if (shown.gate && &shown.restaurant == &next - 1) {

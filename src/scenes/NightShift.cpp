@@ -169,6 +169,7 @@ void RegisterTryOuts() {
         TryOut::OverMap(name, [open] {
             GameSetting.deleteTutorialMap = true;
             Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+            Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);  // a night that is owed would come first
             open();
         });
     };

@@ -124,11 +124,17 @@ TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
     EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
 }
 
-TEST_F(DailyGoalsTest, ARewardIsPaidOnceAndWhatWasCountedBeforeTheFirstPickIsNot) {
-    DailyTaskControl::SetScoreDaily(DailyType::Type4, 500);
+TEST_F(DailyGoalsTest, TheVeryFirstEveningCountsForTheFirstGoals) {
+    DailyTaskControl::SetScoreDaily(DailyType::Type4, 9);
     Arrive(0.2f);
-    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 0);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 9);
+    WallClock::Advance(kDay);
+    Arrive(0.2f);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 0);
+}
 
+TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
+    Arrive(0.2f);
     Preferences::SetInt("rHard", 22);
     Arrive(0.2f);
     ReachTodaysGoals();

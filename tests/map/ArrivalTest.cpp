@@ -96,12 +96,27 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     UnlockRestaurant::intance->ClickButton();
     EXPECT_EQ(GameConstan::GetStar(), 0);
     EXPECT_EQ(GameConstan::GetLevelUnlock(), 70);
-    Run(6);
+    Run(7);
     EXPECT_EQ(GridMapControl::instance->restaurant.firstLevel, 41);
     EXPECT_FALSE(GridMapControl::instance->house->Child("Veil")) << "the new house is unveiled";
     EXPECT_FALSE(LoadData::instance->buleBg->IsShown()) << "and the map may be used";
     EXPECT_TRUE(Level(41).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 41);
+}
+
+TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    GameConstan::AddStar(45);
+    Arrive();
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    Preferences::SetInt("ShowDaily", 1);
+    UnlockRestaurant::intance->ClickButton();
+    Run(4);
+    EXPECT_FALSE(Find("DailyBonus(Clone)"));
+    Run(3);
+    EXPECT_TRUE(Find("DailyBonus(Clone)"));
 }
 
 TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {

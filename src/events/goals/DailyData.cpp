@@ -100,8 +100,10 @@ int DailyData::ShopOf(DailyType goal) {
     return 0;
 }
 
+// A newcomer's very first evening counts for the first goals.
 bool DailyData::CheckResetNewDay() {
-    if (!OnceADay{"TimeDaily"}.IsDue()) return false;
+    const bool hadGoals = Preferences::HasKey("TimeDaily") || Preferences::HasKey("DailyTask");
+    if (!hadGoals || !OnceADay{"TimeDaily"}.IsDue()) return false;
     ResetNewDay();
     return true;
 }
