@@ -30,8 +30,7 @@ void Throw(Object& from, const Effect& effect) {
 void GameWin::OnEnable() {
     intance = *this;
     LevelPopup::OnEnable();
-    Level->Show(
-        fmt::format("{} {} - {}", LocalizationText::GetText("551"), GameSetting.Num_Levels, GameSetting.Num_Class));
+    Level->Show(fmt::format("{} - {}", LocalizationText::Format("551", GameSetting.Num_Levels), GameSetting.Num_Class));
     txtTotalCoin->Show("");
     isHurried_ = false;
     const int gems = GameSetting.WiskEarnDecorate;

@@ -61,7 +61,7 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
 }
 
 void GoalPopup::OnStart() {
-    levelText->Show(fmt::format("{} {}", LocalizationText::GetText("551"), GameSetting.Num_Levels));
+    levelText->Show(LocalizationText::Format("551", GameSetting.Num_Levels));
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = {-kAway.x, kAway.y};
     panel->turn = kSwing;

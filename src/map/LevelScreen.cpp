@@ -72,8 +72,7 @@ void LevelScreen::ShowTitle() {
     txtLevel->object.Show(!isHard);
     txtLevelHard->object.Show(isHard);
     const auto title = [](const char* word) {
-        return fmt::format("{} {} - {}", LocalizationText::GetText(word), GameSetting.Num_Levels,
-                           GameSetting.Num_Class);
+        return fmt::format("{} - {}", LocalizationText::Format(word, GameSetting.Num_Levels), GameSetting.Num_Class);
     };
     txtLevel->Show(title("551"));
     txtLevelHard->Show(title("ui_64"));

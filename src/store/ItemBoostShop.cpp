@@ -60,7 +60,7 @@ void ItemBoostShop::OnInitData() {
     txtCost->object.Parent()->Show(isSold);
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
-    txtShut->Show(pack ? fmt::format("{} {}", Words("551"), pack->level) : Words(isHearts ? "684" : "ui_156"));
+    txtShut->Show(pack ? LocalizationText::Format("551", pack->level) : Words(isHearts ? "684" : "ui_156"));
 }
 
 void ItemBoostShop::imageTextBoost() {
@@ -115,7 +115,7 @@ void ItemBoostShop::BuyHeart() {
 
 void ItemBoostShop::ShowLevelUnlock() {
     const BoosterPack& pack = *BoosterPack::Of(kind_Boost);
-    Inform(pack.title, fmt::format("{} {}", Words("ui_42"), pack.level));
+    Inform(pack.title, LocalizationText::Format("ui_42", pack.level));
 }
 
 void ItemBoostShop::ShowInfo() {

@@ -18,7 +18,7 @@ void ShowSummary(Object& card, const BasicData& copy) {
     const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
     const int level = std::min(copy.Level, Restaurants.back().lastLevel);  // also for whoever has won them all
     card["House"].GetOrAdd<Image>().Show(Street::Of(RestaurantOfLevel(std::max(level, 1))).House());
-    words("txtLevel").Show(LocalizationText::GetText("ui_63") + " " + std::to_string(level));
+    words("txtLevel").Show(LocalizationText::Format("ui_63", level));
     words("txtCoins").Show(copy.Coins);
     words("txtGems").Show(copy.Whisks);
     words("txtDevice").Show(copy.deviceName);
