@@ -8,10 +8,8 @@
 
 class TutorialOff final : public Component {
 public:
-    int step = 0;                                    // some steps teach something of their own,
-    std::string styleStep;                           // the others this
+    std::string styleStep;                           // what the lesson teaches
     std::function<void(const std::string&)> finish;  // ends the lesson under that key
 
-    bool HasOwnKey() const;  // at this step it would not remember styleStep
     void OffTutorial();
 };

@@ -7,7 +7,6 @@
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
-#include "lessons/TutorialOff.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -141,21 +140,21 @@ TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
 }
 
 TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
-    BeginLevel(3);
     for (const int step : {12, 13, 20}) {
+        Preferences::DeleteAll();
+        BeginLevel(3);
         while (TutorialController::CurrentStep != step) Learn(0.5f);
-        EXPECT_EQ((*Lesson())["Bubble/btnSkip"].IsActive(), step == 20) << "it would remember another lesson";
+        for (const int taught : {1, 2})
+            EXPECT_EQ(IndexFood.ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
+        Run(0.5f);
+        const GameManage& level = *GameManage::instance;
+        EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
+        Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+        EXPECT_FALSE(TutorialController::isTutorial);
+        EXPECT_TRUE(Preferences::HasKey("TutorialCombo"));
+        EXPECT_FALSE(level.object["Drinks"].drawOrder);
+        EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
     }
-    for (const int taught : {1, 2}) EXPECT_EQ(IndexFood.ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
-    Run(0.5f);
-    const GameManage& level = *GameManage::instance;
-    EXPECT_TRUE(level.object["Drinks"].drawOrder);
-    EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
-    Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
-    EXPECT_FALSE(TutorialController::isTutorial);
-    EXPECT_TRUE(Preferences::HasKey("TutorialCombo"));
-    EXPECT_FALSE(level.object["Drinks"].drawOrder);
-    EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
 }
 
 TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
@@ -163,23 +162,6 @@ TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
     for (const char* known : {"TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese"})
         EXPECT_TRUE(Preferences::HasKey(known)) << known;
     for (const char* pending : {"TutorialTimer", "TutorialTomato"}) EXPECT_FALSE(Preferences::HasKey(pending));
-}
-
-TEST_F(LessonsTest, SomeSkippedStepsRememberSomethingOfTheirOwn) {
-    const struct {
-        int step;
-        const char* key;
-    } cases[] = {{12, "TutorialDay2"}, {13, "TutorialTimer"}, {15, "TutorialGem"},
-                 {18, "TutorialBin"},  {11, "TutorialCombo"}, {20, "TutorialCombo"}};
-    for (const auto& [step, key] : cases) {
-        Preferences::DeleteAll();
-        BeginLevel(3);
-        auto& off = *Lesson()->GetBelow<TutorialOff>();
-        off.step = step;
-        off.OffTutorial();
-        EXPECT_TRUE(Preferences::HasKey(key)) << step;
-        EXPECT_FALSE(TutorialController::isTutorial);
-    }
 }
 
 TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {

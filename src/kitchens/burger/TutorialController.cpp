@@ -123,11 +123,6 @@ void TutorialController::Enter(int step) {
         return;
     }
     KitchenLesson::Enter(step);
-
-    // No skip is offered that would remember another lesson than this one.
-    auto& skip = *object.GetBelow<TutorialOff>();
-    skip.step = step;
-    if (skip.HasOwnKey()) skip.object.Hide();
 }
 
 // The cook's words keep clear of whoever is on the way in.
