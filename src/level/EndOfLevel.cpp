@@ -76,6 +76,8 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
         const bool isForgiven = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
         if (IsPassLevel() && isForgiven) return Win();
     }
+    const bool isFree = GameSetting.PriceOfHelp(GameSetting.priceBuyNSC, 1) == 0;
+    if (Reach::IsHopeless() && !isFree) return Lose(why);
     GameSetting.typeError = why;
     Offer(*popupBuyError);
 }

@@ -45,6 +45,7 @@ void GameLost::OnEnable() {
     intance = *this;
     isSkip = false;
     btnSkip->interactable = true;
+    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // it sells a star
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();

@@ -21,6 +21,7 @@
 #include "level/GivenBoosters.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
@@ -44,6 +45,7 @@ void GameManage::OnEnable() {
     LevelState::Begin();
     CameFrom::fromMapScene = false;
     num_customer = 0;
+    Reach::Begin();
     coutCombo = 0;
     coutTimeCombo = 0;
     _rand = Chance::Range(3, 8);

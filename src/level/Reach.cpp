@@ -1,7 +1,31 @@
 #include "level/Reach.h"
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
+
+namespace {
+int size = 1;  // of the evening
+
+int Left() {
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
+}
+
+// Part of the goal. The last guests pay more than the first, and come closer together.
+float AtMostFrom(int guestsOrSeconds) {
+    constexpr float kAtBest = 1.5f;
+    return kAtBest * static_cast<float>(guestsOrSeconds) / static_cast<float>(size);
+}
+
+int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
+
+float PartReached() {
+    return static_cast<float>(GameManage::Reached()) / static_cast<float>(std::max(GameSetting.STAR1, 1));
+}
+}  // namespace
+
+void Reach::Begin() { size = std::max(Left(), 1); }
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
@@ -12,5 +36,7 @@ bool Reach::AreTooFewLeft() { return MayLeave().value_or(0) < 0 && GameManage::n
 
 bool Reach::IsClose() {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    return static_cast<float>(GameManage::Reached()) >= kClose * static_cast<float>(GameSetting.STAR1);
+    return PartReached() >= std::max(kClose, 1 - AtMostFrom(Help()));
 }
+
+bool Reach::IsHopeless() { return !MayLeave() && PartReached() + AtMostFrom(Left() + Help()) < 1; }

@@ -5,6 +5,7 @@
 #include "core/state/AnotherTry.h"
 #include "core/state/Pause.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
@@ -245,6 +246,26 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
         Run(3);
         EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
         EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
+    }
+
+    // Of thirty guests three bring a tenth of the goal, and not the quarter that is missing.
+    const struct {
+        int guests;
+        bool isOffered;
+    } evenings[] = {{12, true}, {30, false}};
+    for (const auto& evening : evenings) {
+        Begin(6, [&] {
+            GameSetting.isFinish = 1;
+            GameSetting.STAR1 = 100;
+            GameSetting.CUS_NUM = evening.guests;
+            GameSetting.Num_Class = 2;
+        });
+        GameSetting.Current_Coins = 75;
+        GameSetting.CUS_NUM = GameManage::num_customer;
+        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        Run(3);
+        EXPECT_EQ(level->_CusBuy->IsShown(), evening.isOffered) << evening.guests;
+        EXPECT_EQ(level->_gameLose->IsShown(), !evening.isOffered);
     }
 }
 
@@ -524,6 +545,9 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
         GameConstan::SetGem(GameSetting.gemSkipGame + 4);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
+        const bool sellsAStar = one.stars < LevelStars::kMost;
+        ASSERT_EQ((*level->_gameLose)["panelObject/btnSkip"].IsShown(), sellsAStar);
+        if (!sellsAStar) continue;
         Tap(*level->_gameLose, "panelObject/btnSkip", 3);
         Run(0.2f);
         EXPECT_EQ(Gems(), 4);

@@ -20,7 +20,7 @@ protected:
             GameSetting.isFinish = goal;
             GameSetting.STAR1 = target;
             GameSetting.CUS_NUM = guests;
-            GameSetting.TIME_LEVEL = 300;
+            GameSetting.TIME_LEVEL = 100;
             GameSetting.TIME_CUS = 100;
             GameSetting.PercentTimeBar = 100;
             GameSetting.rewardCombo3 = 5;
@@ -159,7 +159,8 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         {"… far from the goal", kNobodyLeavesForCoins, 10, 0, false, "lost"},
         {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
         {"… far from the goal", kNoBurning, 10, 2, false, "lost"},
-        {"… while the clock stands still", kNoBurning, 10, 2, true, "second chance?"},
+        {"… while the clock stands still", kNoBurning, 60, 2, true, "second chance?"},
+        {"… and nothing can help any more", kNoBurning, 10, 2, true, "lost"},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);

@@ -22,10 +22,12 @@ struct FreeHour {
     bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
 };
 
-// The thanks for all nine restaurants, taken on one day, last for eleven days.
+// The thanks for all nine restaurants, taken on one day, last for eleven days. A clock that is set back a little makes
+// a promise of the longest kind no wrong date.
+constexpr int kMostDays = 14;
 Deadline Endless() {
     const DateTime now = WallClock::Now();
-    return {"TIME_INFINITE_HEART", now + kDay, now.PlusDays(14)};
+    return {"TIME_INFINITE_HEART", now + kDay, now.PlusDays(kMostDays + 1)};
 }
 }  // namespace
 
@@ -120,8 +122,7 @@ void TimerHeart::OnAddSeconds(int seconds) {
     if (free.Has(from)) from = free.ends;
     DateTime end = from + seconds;
     if (seconds < kDay && from < free.begins && end > free.begins) end = end + (free.ends - free.begins);
-    const Deadline endless = Endless();
-    endless.Begin(std::min(end, *endless.latest));
+    Endless().Begin(std::min(end, now.PlusDays(kMostDays)));
     WalletNews.heartsChanged();
 }
 
