@@ -26,8 +26,8 @@ public:
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     bool isNoel = false;                                      // festive: pays and tips double
-    bool isHeart = false;                                     // wears a heart on the bubble
-    bool isVipEndless = false;                                // a star: no dish calms her, and her anger is catching
+    bool isHeart = false;       // wears a heart on the bubble: nobody, as no evening gives one away
+    bool isVipEndless = false;  // a star: no dish calms her, and her anger is catching
 
     Ref<Object> _target;  // the place at the counter
 

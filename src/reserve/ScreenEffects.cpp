@@ -63,3 +63,14 @@ void DestroyObjectByTime::Destroy() { object.Destroy(); }
 void DestroyEffectBuy::OnStart() {
     Tween::Scale(object, 1, 2).Real().Then([this] { object.Destroy(); });
 }
+
+void CloseGame::OnStart() {
+    const bool isTablet = GameSetting.ScreenIpad();
+    object.position = {436, isTablet ? 300.0f : 250.0f};
+    Tween::MoveY(object, isTablet ? 200 : 100, 0.5f).Real();
+}
+
+void UICameraHandle::OnCreate() {
+    if (Instance) return object.Destroy();
+    Instance = *this;
+}

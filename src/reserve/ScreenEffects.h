@@ -73,3 +73,23 @@ class DestroyEffectBuy final : public Component {
 public:
     void OnStart() override;
 };
+
+// Slides the panel that asks whether to quit into its place.
+class CloseGame final : public Component {
+public:
+    void OnStart() override;
+};
+
+// Whoever shows flying coins asks the one live handle for the wide view, and gives it back afterwards.
+class UICameraHandle final : public Component {
+public:
+    static inline Ref<UICameraHandle> Instance;
+
+    void OnSetSizeCamera(bool reset) { size_ = reset ? 5.0f : 1.0f; }
+    float Size() const { return size_; }
+
+    void OnCreate() override;
+
+private:
+    float size_ = 1;
+};

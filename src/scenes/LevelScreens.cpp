@@ -26,6 +26,7 @@
 #include "level/UIGamePlayHandle.h"
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
+#include "store/IAPControler.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Parts.h"
 
@@ -76,6 +77,8 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Press(bar["btnPause"], [&level] { level.PauseGame(); });
+    bar["btnShop"].Show(IAPControler::IsReady());
+    Press(bar["btnShop"], TopBar::ShowShopPopup);
 }
 
 void LetFingersThrough(Object& screen) {

@@ -6,7 +6,6 @@
 #include "engine/stage/Template.h"
 #include "store/UIIAPHandle.h"
 #include "store/UIRewardIAP.h"
-#include "ui/effects/Screen.h"
 
 namespace {
 constexpr float kFlight = 1.5f;
@@ -14,10 +13,6 @@ constexpr float kFlight = 1.5f;
 PurchaseHost* Host() {
     if (UIIAPHandle::Instance) return UIIAPHandle::Instance.Get();
     return UIStarterPack::Instance.Get();
-}
-
-void WidenView(bool on) {
-    if (UICameraHandle::Instance) UICameraHandle::Instance->OnSetSizeCamera(on);
 }
 
 void Fly(Object& heap, const Object& to) {
@@ -45,7 +40,6 @@ void PurchaseShow::SetAmounts(int coins, int gems) {
 Task PurchaseShow::Tell() {
     hasPausedMusic_ = music && music->IsPlaying();
     if (hasPausedMusic_) music->Pause();
-    WidenView(true);
     imgBlack->Show(!Host());
     if (Host()) Host()->Darken();
     Box->scale = {};
@@ -102,7 +96,6 @@ void PurchaseShow::OnCreateGemQuantity() {
 }
 
 void PurchaseShow::OnHideAnimation() {
-    WidenView(false);
     if (Host()) Host()->onSetAlphaCompleted();
     PlaySoundOf(&SoundManager::Sound_Complete_IAP);
     WalletNews.moneyChanged(true);

@@ -12,6 +12,7 @@
 #include "reserve/ButtonHandle.h"
 #include "reserve/ScreenEffects.h"
 #include "reserve/ScrollFx.h"
+#include "reserve/SpareButtons.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Screen.h"

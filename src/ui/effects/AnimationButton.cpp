@@ -1,8 +1,6 @@
 #include "ui/effects/AnimationButton.h"
 
-#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
-#include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -14,16 +12,6 @@ const Steps kRelease{{{1.1f, 1.1f}, 0.1f},    {{0.95f, 0.95f}, 0.1f},  {{1.05f, 
                      {{1.03f, 1.03f}, 0.08f}, {{0.98f, 0.98f}, 0.06f}, {{1, 1}, 0.05f}};
 const Steps kBreathe{{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}};
 const Steps kBreatheHeld{{{0.74f, 0.77f}, 0.6f}, {{0.77f, 0.74f}, 0.6f}};
-
-Steps Linear(Steps steps) {
-    for (Tween::Step& step : steps) step.ease = Ease::Linear;
-    return steps;
-}
-const Steps kPopIn = Linear({{{1.05f, 0.8f}, 0.15f}, {{0.9f, 1.05f}, 0.07f}, {{1.05f, 0.9f}, 0.07f}, {{1, 1}, 0.07f}});
-const Steps kBounce =
-    Linear({{{1, 1}, 0.1f}, {{0.98f, 0.98f}, 0.05f}, {{1, 1}, 0.05f}, {{0.98f, 0.98f}, 0.05f}, {{1, 1}, 0.05f}});
-
-void Breathe(Object& object) { Tween::ScalesForever(object, Linear(kBreathe), Clock::Game); }
 
 // From its full size, and from nothing else that still moves it.
 void BeginAnew(Object& object) {
@@ -62,54 +50,9 @@ void AnimationButton::Bounce() {
     Tween::Scales(object, kRelease, Clock::Real, [this] { WhenReleased(); });
 }
 
-bool AnimationButton1::IsDeaf() const { return GameSetting.isTutorial(); }
-
 void AnimationButtonScale::OnEnable() {
     Tween::Stop(object, Tween::kPlace);  // two breaths at once would fight
     WhenReleased();
 }
 void AnimationButtonScale::WhenPressed() { Tween::ScalesForever(object, kBreatheHeld, Clock::Game); }
 void AnimationButtonScale::WhenReleased() { Tween::ScalesForever(object, kBreathe, Clock::Game); }
-
-void AnimationTest::OnEnable() {
-    object.scale = {};
-    Cancel(&AnimationTest::AnimationRun);
-    After(0.4f, &AnimationTest::AnimationRun);
-}
-
-void AnimationTest::AnimationRun() {
-    Tween::Scales(object, kPopIn, Clock::Game, [this] { Breathe(object); });
-}
-
-void AnimationTest::OnPress(const Touch&) {
-    Log::Error("OnPointerDown");
-    isTap = true;
-    BeginAnew(object);
-    Tween::Scales(object, Linear({{{0.85f, 0.85f}, 0.1f}, {{0.88f, 0.88f}, 0.05f}}), Clock::Game);
-}
-
-void AnimationTest::OnEnter(const Touch&) {
-    if (!isTap) return;
-    Log::Error("OnPointerEnter");
-    BeginAnew(object);
-    Tween::Scales(object, Linear({{{0.8f, 0.8f}, 0.1f}, {{0.9f, 0.9f}, 0.05f}, {{0.88f, 0.88f}, 0.05f}}), Clock::Game);
-}
-
-void AnimationTest::OnExit(const Touch&) {
-    if (isTap) Bounce();
-}
-
-void AnimationTest::OnRelease(const Touch&) {
-    Log::Error("OnPointerUp");
-    isTap = false;
-}
-
-void AnimationTest::OnClick(const Touch&) {
-    Log::Error("OnPointerClick");
-    Bounce();
-}
-
-void AnimationTest::Bounce() {
-    Tween::Stop(object, Tween::kPlace);
-    Tween::Scales(object, kBounce, Clock::Game, [this] { Breathe(object); });
-}

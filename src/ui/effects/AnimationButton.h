@@ -23,12 +23,6 @@ private:
     void Bounce();
 };
 
-// Stands still while a lesson runs.
-class AnimationButton1 final : public AnimationButton {
-protected:
-    bool IsDeaf() const override;
-};
-
 // Breathes when nobody touches it, and also while it is held.
 class AnimationButtonScale final : public AnimationButton {
 public:
@@ -37,22 +31,4 @@ public:
 protected:
     void WhenPressed() override;
     void WhenReleased() override;
-};
-
-// Pops in a little after it was shown, breathes, and bounces when tapped.
-class AnimationTest final : public Component {
-public:
-    bool isTap = false;
-
-    void AnimationRun();
-
-    void OnEnable() override;
-    void OnPress(const Touch&) override;
-    void OnRelease(const Touch&) override;
-    void OnEnter(const Touch&) override;
-    void OnExit(const Touch&) override;
-    void OnClick(const Touch&) override;
-
-private:
-    void Bounce();
 };

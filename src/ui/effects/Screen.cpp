@@ -10,11 +10,6 @@ void UIIgnoreTimeScale::OnCreate() {
     if (Particles* particle = object.Get<Particles>()) particle->clock = Clock::Real;
 }
 
-void UICameraHandle::OnCreate() {
-    if (Instance) return object.Destroy();
-    Instance = *this;
-}
-
 void FpsDisplay::OnStart() {
     txtFPS = object.Get<Text>();
     timeleft_ = updateInterval;

@@ -1,4 +1,4 @@
-// What a screen needs beside its pictures: particles that don't know of a pause, a count of frames, a wider view.
+// What a screen needs beside its pictures: particles that don't know of a pause, a count of frames.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -9,20 +9,6 @@ class Text;
 class UIIgnoreTimeScale final : public Component {
 public:
     void OnCreate() override;
-};
-
-// Whoever shows flying coins asks the one live handle for the wide view, and gives it back afterwards.
-class UICameraHandle final : public Component {
-public:
-    static inline Ref<UICameraHandle> Instance;
-
-    void OnSetSizeCamera(bool reset) { size_ = reset ? 5.0f : 1.0f; }
-    float Size() const { return size_; }
-
-    void OnCreate() override;
-
-private:
-    float size_ = 1;
 };
 
 // Shows how many frames the game draws in a second.

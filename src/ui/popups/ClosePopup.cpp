@@ -14,9 +14,3 @@ void ClosePopup::Shrink(void (Object::*then)()) {
     Tween::Scale(object, 0, 0.2f).As(Ease::InBack).Real().Then([&popup = object, then] { (popup.*then)(); });
     PlaySoundOf(&SoundManager::SoundButtonClosed);
 }
-
-void CloseGame::OnStart() {
-    const bool isTablet = GameSetting.ScreenIpad();
-    object.position = {436, isTablet ? 300.0f : 250.0f};
-    Tween::MoveY(object, isTablet ? 200 : 100, 0.5f).Real();
-}

@@ -14,9 +14,3 @@ public:
 private:
     void Shrink(void (Object::*then)());
 };
-
-// Slides the panel that asks whether to quit into its place.
-class CloseGame final : public Component {
-public:
-    void OnStart() override;
-};
