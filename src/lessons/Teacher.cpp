@@ -68,20 +68,20 @@ void Teacher::OnCreate() {
     dark_->Add<EventTrigger>().triggers.push_back(
         {TouchKind::Click, [this](const Touch& touch) { TapNear(touch.at); }});
     spot_ = part("Spot", Dark);
-    ring_ = part("Ring", Words)->Add<CircleTutorial>();
-    longRing_ = part("LongRing", Words)->Add<CircleTutorial>();
+    ring_ = part("Ring", Said)->Add<CircleTutorial>();
+    longRing_ = part("LongRing", Said)->Add<CircleTutorial>();
     if (auto* ring = ring_->object.Get<Image>()) ring->fillFrom = Image::FillFrom::Clock;
-    cook_ = part("Cook", Words);
+    cook_ = part("Cook", Said);
     Object& window = (*cook_)["Window"];
     window.clips = true;
     window.rect = {-200, 0, 400, 400};
     figure_ = window["Teacher"];
-    bubble_ = part("Bubble", Words);
+    bubble_ = part("Bubble", Said);
     ok_ = (*bubble_)["btnOk"];
     skip_ = (*bubble_)["btnSkip"];
     roomForWords_ = (*bubble_)["txtLesson"].rect;
-    hand_ = part("Hand", Words);
-    cover_ = part("Cover", Words);
+    hand_ = part("Hand", Said);
+    cover_ = part("Cover", Said);
     (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
 }
 

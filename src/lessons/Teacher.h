@@ -30,7 +30,7 @@ public:
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
-    enum Order { Dark = 3, Lit = 5, Words = 6 };
+    enum Order { Dark = 3, Lit = 5, Said = 6 };
 
     bool hasCounter = true;     // for the cook to stand behind
     bool tapsTwice = false;     // his hand

@@ -23,7 +23,7 @@ public:
         cheering.Hide();
         object.Get<Teacher>()->Show(
             {.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
-        button.drawOrder = Teacher::Words + 1;  // above what takes all other taps; the teacher puts it back
+        button.drawOrder = Teacher::Said + 1;  // above what takes all other taps; the teacher puts it back
         button.GetOrAdd<Button>().onClick.emplace_back([lesson = Ref(*this)] {
             if (lesson) lesson->Learnt();
         });
