@@ -73,7 +73,7 @@ void ItemBoostShop::ClickBuy() {
     if (kind_Boost == KindBoost::BoostHeart) return AreHeartsFull() ? ShowInfo() : BuyHeart();
     if (kind_Boost == KindBoost::TicketEndless) {
         if (!IsUnlocked()) return ShowInfo();
-        return AskIfDear(static_cast<int>(whiskCost), fmt::format("{} ×{}", Words("tickets"), BoosterPack::kUnits),
+        return AskIfDear(static_cast<int>(whiskCost), fmt::format("{} x{}", Words("tickets"), BoosterPack::kUnits),
                          [item = Ref(*this)] { item ? item->ShowPopUpBuy() : void(); });
     }
     ClickBoostBtn();
