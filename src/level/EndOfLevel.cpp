@@ -4,6 +4,7 @@
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
@@ -18,7 +19,8 @@
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
-}
+constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
+}  // namespace
 
 void GameManage::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
@@ -48,8 +50,9 @@ void GameManage::MissGoal(LevelRun::TypeError lostFor) {
 bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
 
 bool GameManage::IsCounterEmpty() const {
+    const float edge = std::min(kEdge, Canvas::width / 2 + kGuest);
     for (const PlayerController* customer : GetPlayer())
-        if (std::abs(customer->object.position.x) < kEdge) return false;
+        if (std::abs(customer->object.position.x) < edge) return false;
     return std::ranges::none_of(coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
 }
 
