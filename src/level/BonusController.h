@@ -1,4 +1,4 @@
-// A bonus or a loss, told where it happens: the number drifts up, and is gone.
+// A bonus or a loss, told where it happens: the number lingers, drifts up, and is gone before it hides a face.
 #pragma once
 
 #include "engine/stage/Object.h"
@@ -13,7 +13,7 @@ public:
         After(0.1f, [this] { object.Destroy(); });
     }
     void OnStart() override {
-        Tween::MoveBy(object, {0, kWorldUnit}, 2).Then([this] { Finish(); });
-        Tween::FadeAll(object, 0, 0.6f).Delay(1.5f);
+        Tween::MoveBy(object, {0, kWorldUnit}, 2).As(Ease::InQuad).Then([this] { Finish(); });
+        Tween::FadeAll(object, 0, 0.3f).Delay(0.9f);
     }
 };

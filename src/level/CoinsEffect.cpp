@@ -58,9 +58,9 @@ void CoinsEffect::Take() {
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
-    constexpr Vec2 kAboveWood{0, 24};
+    constexpr Vec2 kCounterEdge{0, -26};
     if (const Template* label = Template::Find("Prefab/Bonus"))
-        label->Copy(*object.Parent(), rest_ + kAboveWood)
+        label->Copy(*object.Parent(), rest_ + kCounterEdge)
             .Get<BonusController>()
             ->textCoin->Show(fmt::format("+{}", bonus));
 

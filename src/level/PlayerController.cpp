@@ -204,13 +204,17 @@ void PlayerController::LeaveHungry() {
     Mishaps::GuestLeftHungry(*this);
 }
 
+Object* PlayerController::OverHead(std::string_view thing) {
+    Object* const head = animationSpine ? animationSpine->object.Child("body/head") : nullptr;
+    const Template* drawn = Template::Find(thing);
+    return head && drawn ? &drawn->Copy(*head, kOverHead) : nullptr;
+}
+
 // The order falls apart, a cloud goes along to the door, and the neighbours look.
 void PlayerController::Storm() {
     BrokenOrder::Show(*_OrderBanner, *object.Parent());
-    Object* const head = animationSpine ? animationSpine->object.Child("body/head") : nullptr;
-    const Template* storm = Template::Find("Prefab/Cloud");
-    if (!head || !storm) return;
-    cloud_ = storm->Copy(*head, kOverHead);
+    cloud_ = OverHead("Prefab/Cloud");
+    if (!cloud_) return;
     PopIn(*cloud_, 0.15f);
     for (PlayerController* neighbour : GameManage::instance->GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
@@ -280,14 +284,12 @@ void PlayerController::LeapForJoy() {
     });
 }
 
-// Once the last tick has been seen, the bubble holds something else.
+// Once the last tick has been seen, another bubble takes the order's place, and goes along to the door.
 Task PlayerController::ThankYou() {
     co_await Seconds(0.5f);
     Tween::Scale(*_OrderBanner, 0, 0.12f).As(Ease::InQuad);
     co_await Seconds(0.1f);
-    const Template* thanks = Template::Find("Prefab/gamePlay/Expression");
-    constexpr Vec2 kFromMouth{0, 46};
-    if (thanks) thanks->Copy(object, _OrderBanner->position + kFromMouth);
+    OverHead("Prefab/gamePlay/Expression");
 }
 
 void PlayerController::CompleteOder(float later) {

@@ -88,6 +88,7 @@ private:
     Task ThankYou();
 
     void Leave();
+    Object* OverHead(std::string_view thing);
     void Storm();
     void WalkOut();
     void DestroyCus();

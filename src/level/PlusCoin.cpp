@@ -12,20 +12,20 @@
 
 namespace {
 constexpr int kAboveCounter = 2;
-constexpr float kCounter = -8;  // seen from a customer
-constexpr float kLine = 32;
+constexpr float kCounterEdge = -44;  // seen from a customer: clear of the tip, which lies above it
+constexpr float kLine = 46;
 }  // namespace
 
-// It hides neither what is still wanted nor a face. What the same customer pays in the same breath stands below it.
+// It hides neither what is still wanted nor a face. What the same customer pays in the same breath stands above it.
 void PlusCoin::Rise(int coins, const Object& dish) {
     const Template* drawn = Template::Find("Prefab/gamePlay/TextCoin");
     const auto* customer = dish.GetAbove<PlayerController>();
     if (!drawn || !customer) return;
     Object& floor = *customer->object.Parent();
-    Vec2 place = customer->object.position + Vec2{0, kCounter};
+    Vec2 place = customer->object.position + Vec2{0, kCounterEdge};
     for (const auto& other : floor.Everything())
         if (other->Get<PlusCoin>() && other->position.x == place.x)
-            place.y = std::min(place.y, other->position.y - kLine);
+            place.y = std::max(place.y, other->position.y + kLine);
     Object& label = drawn->Copy(floor, place);
     label.drawOrder = kAboveCounter;
     label.Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", coins));
