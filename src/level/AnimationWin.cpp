@@ -10,6 +10,7 @@
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "level/GameWin.h"
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
@@ -21,6 +22,8 @@ constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
 constexpr float kBelow = 480;  // out of sight, for a guest
+constexpr float kSettles = 0.45f;
+constexpr float kLifts = 0.7f;
 }  // namespace
 
 void AnimationWin::OnStart() {
@@ -30,7 +33,7 @@ void AnimationWin::OnStart() {
     else PlayBanner();
 }
 
-// The banner still leaves in front of it. It is dark already.
+// It opens behind what is still seen of the cheers, where it is dark already.
 void AnimationWin::AciteGameWin() {
     gameWin->Show();
     Object& shade = (*gameWin)["imgBlack"];
@@ -38,6 +41,28 @@ void AnimationWin::AciteGameWin() {
     shade.alpha = 1;
     (*complete)["imgBlack"].Hide();
     complete->ToFront();
+
+    auto& result = *gameWin->Get<GameWin>();
+    result.Rays->turn = Rays->turn;
+    Rays->Hide();
+    result.Keep(*character);
+    BecomeHeading(*result.title);
+    result.txtTitle->Show(txtLevelComplete->Shown());
+}
+
+// The ribbon stays, with the cloche on it.
+void AnimationWin::BecomeHeading(Object& title) {
+    Object& ribbon = *txtLevelComplete->object.Parent();
+    const Vec2 place = title.CanvasPosition();
+    const Vec2 size = title.scale;
+    const Vec2 aside = ribbon.CanvasPosition() - rectLevelComplete->CanvasPosition();
+    title.SetCanvasPosition(ribbon.CanvasPosition());
+    title.scale = {1, 1};
+    ribbon.Hide();
+    Tween::MoveOnCanvas(title, place, kSettles).Real();
+    Tween::Scale(title, size, kSettles).Real();
+    Tween::MoveOnCanvas(*rectLevelComplete, place - size * aside, kSettles).Real();
+    Tween::Scale(*rectLevelComplete, size, kSettles).Real();
 }
 
 Task AnimationWin::PlayBanner() {
@@ -45,7 +70,7 @@ Task AnimationWin::PlayBanner() {
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
-    co_await Seconds(3);
+    co_await Seconds(3.3f);
     GoOn();
 }
 
@@ -60,10 +85,11 @@ void AnimationWin::OnFrame() {
 Task AnimationWin::GoOn() {
     mayHurry_ = false;
     animationPantryParent->Hide();
-    LiftBanner();
-    co_await Seconds(0.3f);
+    for (const Ref<Object>& guest : crowd) Tween::MoveBy(*guest, {0, -kBelow}, 0.4f).As(Ease::InBack);
     AciteGameWin();
-    co_await Seconds(0.5f);
+    co_await RealSeconds(kSettles);
+    LiftCloche();
+    co_await RealSeconds(kLifts);
     complete->Hide();
 }
 
@@ -96,11 +122,8 @@ void AnimationWin::DropBanner() {
         Confetti->AddChild().Add<Particles>(effect).catchesTouch = false;
 }
 
-void AnimationWin::LiftBanner() {
-    Tween::Move(*rectLevelComplete, startPos, 0.7f).As(Ease::InBack).Real();
-    Tween::MoveY(*character, -800, 0.4f).As(Ease::InBack).Delay(0.2f);
-    for (const Ref<Object>& guest : crowd) Tween::MoveBy(*guest, {0, -kBelow}, 0.4f).As(Ease::InBack).Delay(0.1f);
-}
+// Below it are the stars.
+void AnimationWin::LiftCloche() { Tween::Move(*rectLevelComplete, startPos, kLifts).As(Ease::InCubic).Real(); }
 
 void AnimationWin::ShowCook() {
     After(0.8f, [this] { mayHurry_ = true; });

@@ -1,5 +1,5 @@
 // The last customer is served: a banner drops in, the cook cheers, and the coins fly into the savings jar. Then the
-// evening's result is shown.
+// evening's result opens below the banner, which becomes its heading.
 #pragma once
 
 #include <vector>
@@ -38,7 +38,8 @@ private:
     Task PlayBanner();
     Task PlayJar();
     void DropBanner();
-    void LiftBanner();
+    void BecomeHeading(Object& title);
+    void LiftCloche();
     void ShowCook();
     void ThrowCoin();
 

@@ -18,6 +18,8 @@
 
 namespace {
 constexpr float kBetweenShares = 160;
+constexpr Vec2 kCook{320, -430};
+constexpr float kClocheLifts = 0.3f;  // and uncovers the stars
 
 void Pulse(Object& thing) { Tween::Scales(thing, {{{1.25f, 1.25f}, 0.12f}, {{1, 1}, 0.2f}}, Clock::Game); }
 
@@ -39,8 +41,6 @@ void GameWin::OnEnable() {
     smallLuckyBox->Show(GameSetting.Num_Class == 3 && LuckyBox->ChildCount() > 0);
     btnGreat->Hide();
     _character->Hide();
-    Rays->scale = {};
-    Tween::Scale(*Rays, 1, GameSupportUI::timeStart).Real();
     KeepTurning(*Rays);
     After(0.3f, &GameWin::ShowCharacter);
     Present();
@@ -78,7 +78,7 @@ Task GameWin::Present() {
     co_await Beat(GameSupportUI::timeStart / 2);
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     PlaySoundOf(&SoundManager::Sound_cash);
-    co_await Beat(GameSupportUI::timeStart / 2);
+    co_await Beat(GameSupportUI::timeStart / 2 + kClocheLifts);
     if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
     if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the box brings its own
@@ -119,11 +119,19 @@ Task GameWin::ShowStars(Object& group) {
     Throw(*Confetti, Bursts::kConfetti);
 }
 
+void GameWin::Keep(Object& cook) {
+    Cancel(&GameWin::ShowCharacter);
+    cook.MoveTo(*_character->Parent(), true);
+    _character->Destroy();
+    _character = cook;
+    Tween::Move(cook, kCook, 0.4f).Real();
+}
+
 void GameWin::ShowCharacter() {
     _character->Show();
-    _character->position = {320, -800};
+    _character->position = {kCook.x, -800};
     Tween::MoveY(*_character, -462, 0.3f).Then([this] {
-        Tween::MoveY(*_character, -460, 0.2f).Then([this] { Tween::MoveY(*_character, -430, 0.1f); });
+        Tween::MoveY(*_character, -460, 0.2f).Then([this] { Tween::MoveY(*_character, kCook.y, 0.1f); });
     });
 }
 

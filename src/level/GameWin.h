@@ -35,8 +35,11 @@ public:
     Ref<Object> _character = object["Place/_character"];
     Ref<Object> Confetti = object["Confetti"];
     Ref<Object> Rays = object["Rays"];
+    Ref<Object> title = object["Title"];
+    Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
-    void Great();  // on to the map
+    void Keep(Object& cook);  // who is on stage already
+    void Great();             // on to the map
 
     void OnEnable() override;
     void OnFrame() override;
