@@ -27,7 +27,7 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{40, -200};
 
-constexpr float kNoRule = 154;  // so that the limit still stands in the middle
+constexpr float kNoRule = 176;  // so that the limit still stands in the middle
 
 void TwoAtLeast(const char* places) {
     if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
@@ -105,7 +105,7 @@ void LevelScreen::SetGoalData() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    missonText->Show(fmt::format("x{}", GameSetting.STAR1));
+    missonText->Show(GameSetting.STAR1);
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
                             : std::to_string(GameSetting.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
@@ -115,6 +115,7 @@ void LevelScreen::SetGoalData() {
     ShowRule(1, goal->secondRule);
     txtRule->object.Show(goal->firstRule && !goal->secondRule);
     if (goal->firstRule) Translate::SetTextItem(txtRule.Get(), goal->firstRule->text);
+    betweenLimits->Show(goal->firstRule);
     rowOfLimits->position.x = goal->firstRule ? 0.0f : kNoRule;
     OnSetPosHand(BestFor(*goal));
 }

@@ -44,6 +44,7 @@ public:
                                        Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
     Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // in words, if that is only one thing
     Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // all three
+    Ref<Object> betweenLimits = object["panelObject/Limits/Row/Between"];
 
     Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
     std::array<Ref<Text>, 2> infoLvText{Words(object["panelObject/InfoRule1/infoLvText1"]),
