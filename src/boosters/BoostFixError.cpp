@@ -10,7 +10,10 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "engine/picture/Figure.h"
 #include "level/GameManage.h"
+#include "level/Mishaps.h"
+#include "level/PlayerController.h"
 #include "level/TopBar.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
@@ -52,6 +55,7 @@ void BoostFixError::OnEnable() {
         txtTile->Show(words.substr(0, lineEnd));
         txtQuestion->Show(lineEnd == std::string::npos ? "" : words.substr(lineEnd + 1));
     }
+    ShowWhoLeft();
     if (const Ref<TopBar>& bar = TopBar::instance) {
         txtCoin->Show(bar->txtCoins->Shown());
         if (const Picture* icon = bar->iconCoins->Shown()) iconFinish->Show(icon->name);
@@ -60,6 +64,14 @@ void BoostFixError::OnEnable() {
     updateTextCoinGem();
 
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+}
+
+void BoostFixError::ShowWhoLeft() {
+    if (!Mishaps::whoLeft) return;
+    (*Left)["Who"].Destroy();
+    Object& guest = Left->AddChild("Who");
+    Mishaps::whoLeft->portray(guest);
+    guest.Add<Figure>("fume+angry").clock = Clock::Real;
 }
 
 void BoostFixError::OnFrame() { updateTextCoinGem(); }

@@ -33,6 +33,7 @@ public:
     void OnFrame() override;
 
 private:
+    void ShowWhoLeft();
     void WhenClosed() override;
 
     bool isPaid_ = false;

@@ -29,10 +29,6 @@
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
-namespace {
-constexpr float kWithoutAdvice = 38;  // the reason has that room, too
-}  // namespace
-
 GameLost::GameLost() {
     guests = {object["Guest"]};
     late = {panel["btnAgain"], object["Side"]};
@@ -57,7 +53,6 @@ void GameLost::OnEnable() {
     const bool isSpoilt = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     bubbleRecoment->Hide();
     if (open > (GameSetting.LevelTimer() ? 9 : 7) && !isSpoilt) After(0.3f, &GameLost::Recommend);
-    else txtReason->object.position.y -= kWithoutAdvice;
 }
 
 void GameLost::ShowProgress() {
@@ -69,11 +64,13 @@ void GameLost::ShowProgress() {
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     SayWhy(TopBar::FillUp(*LoadBar));
 
+    // One that is alone stands in the middle.
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
+    const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (int i = 0; i < LevelStars::kMost; ++i) {
         Image& star = *imgStar[static_cast<std::size_t>(i)];
-        star.Show(i < stars ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
-        star.object.Show(i == 0 || !LevelStars::OnlyFirst(GameSetting.Num_Levels));
+        star.Show((isAlone ? 0 : i) < stars ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
+        star.object.Show(i == 1 || !isAlone);
     }
 }
 
@@ -92,10 +89,6 @@ void GameLost::Recommend() {
     const bool isTimed = GameSetting.LevelTimer();
     iconBoost->Show(isTimed ? "interface/icons/happy-hour" : "interface/icons/lollipop");
     txtRecoment->Show(LocalizationText::GetText(isTimed ? "Tutorial88" : "Tutorial87"));
-    // The booster stands right before its words, however long they are.
-    constexpr float kBeforeWords = 46;
-    const Object& words = txtRecoment->object;
-    iconBoost->object.position.x = words.position.x + words.rect.Middle().x - txtRecoment->Size().x / 2 - kBeforeWords;
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }

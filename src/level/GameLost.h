@@ -27,9 +27,9 @@ public:
     Ref<Button> btnSkip;
     Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // its price flies off when it is paid
     Ref<Object> btnBoostShop = object["Side/btnBoostShop"];
-    Ref<Object> bubbleRecoment = panel["bubbleRecoment"];  // what would have helped
-    Ref<Text> txtRecoment = Words(panel["bubbleRecoment/txtRecoment"]);
-    Ref<Image> iconBoost = Drawn(panel["bubbleRecoment/iconBoost"]);
+    Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // what would have helped
+    Ref<Text> txtRecoment = Words(object["bubbleRecoment/txtRecoment"]);
+    Ref<Image> iconBoost = Drawn(object["bubbleRecoment/iconBoost"]);
 
     GameLost();
 

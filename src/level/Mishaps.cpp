@@ -3,6 +3,7 @@
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
+#include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 
@@ -34,6 +35,7 @@ void Mishaps::DishBinned() {
 }
 
 void Mishaps::GuestLeftHungry(PlayerController& guest) {
+    whoLeft = guest;
     Judge(LevelRun::NoCusLeave);
     ShiftNews::GuestLeftHungry(guest);
 }

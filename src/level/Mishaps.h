@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/state/LevelRun.h"
+#include "engine/stage/Ref.h"
 
 class Object;
 class PlayerController;
@@ -11,6 +12,7 @@ struct Mishaps {
     static void BurntFoodBinned(Object& pan, bool isPaidFor);  // by a second chance: the pan is needed back
     static void DishBinned();
     static void GuestLeftHungry(PlayerController& guest);
+    static inline Ref<PlayerController> whoLeft;  // the last of them
 
     // For a lesson that excused it while it was being explained.
     static void Judge(LevelRun::TypeError what);

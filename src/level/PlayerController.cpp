@@ -212,10 +212,13 @@ Object* PlayerController::OverHead(std::string_view thing) {
 
 // The order falls apart, a cloud goes along to the door, and the neighbours look.
 void PlayerController::Storm() {
+    constexpr float kFirstBolt = 0.7f;
     BrokenOrder::Show(*_OrderBanner, *object.Parent());
+    SoundManager::Play("order_cracks");
     cloud_ = OverHead("Prefab/Cloud");
     if (!cloud_) return;
     PopIn(*cloud_, 0.15f);
+    After(kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
     for (PlayerController* neighbour : GameManage::instance->GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <string_view>
 
 #include "engine/picture/Figure.h"
@@ -22,6 +23,7 @@ public:
 
     Ref<Object> body = object["Figure"];  // holds the figure
     Ref<Figure> animationSpine;
+    std::function<void(Object&)> portray;  // draws the same person elsewhere
     Ref<AudioSource> characterSound;
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble

@@ -138,7 +138,8 @@ void Lost(Object& screen) {
     lost.btnSkip = Press(lost.panel["btnSkip"], [&lost] { lost.ButtonSkip(); });
     Press(lost.panel["btnAgain"], [&lost] { lost.Replay(); });
     Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
-    Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
+    for (const Ref<Object>& way : {lost.btnBoostShop, lost.bubbleRecoment})
+        Press(*way, [&lost] { lost.ShowBoostShop(); });
 }
 
 void Offer(Object& screen, NeedBuyCus::Help help) {

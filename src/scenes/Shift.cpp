@@ -56,16 +56,20 @@ void GatherFace(Object& head) {
 }
 
 void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_view place) {
-    const std::string who(guest.figure);
+    const auto portray = [guest, place](Object& figure) {
+        Drawing::Build("figures/" + std::string(guest.figure), figure);
+        GatherFace(figure["body/head"]);
+        Dress(figure, place, guest.wears);
+    };
     Object& person = Template::Find("Prefab/Customer")->CopyHidden(floor);
-    Object& figure = Template("Figures/" + who, "figures/" + who).Copy(person["Figure"]);
-    GatherFace(figure["body/head"]);
-    Dress(figure, place, guest.wears);
+    Object& figure = person["Figure"].AddChild(std::string(guest.figure));
+    portray(figure);
     auto& customer = *person.Get<PlayerController>();
+    customer.portray = portray;
     customer.animationSpine = figure.Add<Figure>();
-    customer.characterSound->pitch = VoiceOf(who);
-    customer.isNoel = who == "festive";
-    customer.isVipEndless = who == "vip";
+    customer.characterSound->pitch = VoiceOf(guest.figure);
+    customer.isNoel = guest.figure == "festive";
+    customer.isVipEndless = guest.figure == "vip";
     level.Player.emplace_back(person);
 }
 

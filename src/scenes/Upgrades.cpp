@@ -33,7 +33,7 @@ constexpr float kRoomForCoin = 96;  // beside five digits
 constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
 // Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the
-// number, and the lock makes way for it.
+// number. The lock of what comes later stands where the coin would.
 void FitTag(DragProductUpgrade& tile, float room) {
     Rect& tag = tile.imgPrice->object.rect;
     const float less = tag.width - std::min(tag.width, room + 2);
@@ -41,12 +41,11 @@ void FitTag(DragProductUpgrade& tile, float room) {
     Object& coin = tile.coinIcon->object;
     Object& price = tile.txtPrice->object;
     coin.position.x += less / 2;
+    tile.iconLock->position = coin.position;
     price.rect = Rect::Around(price.rect.Middle(), {price.rect.width - less, price.rect.height});
     if (tag.width >= kRoomForCoin) return;
-    coin.position = {-27, 27};
+    coin.position = tile.iconLock->position = {-27, 27};
     coin.scale = {0.8f, 0.8f};
-    tile.iconLock->position.x = 23;
-    tile.objPriceGem->position.y += 34;  // above the lock
     price.position.x = 0;
     price.rect = Rect::Around({0, price.rect.Middle().y}, {tag.width - 12, price.rect.height});
 }

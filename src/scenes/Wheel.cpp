@@ -8,6 +8,7 @@
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelScene.h"
@@ -75,6 +76,16 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
     });
 }
 
+// A tap anywhere brings it to its end.
+void OfferHurry(Object& sign, SpinWheel& wheel) {
+    wheel.started.Listen(sign, [&sign] {
+        sign.Show();
+        sign.scale = {};
+        Tween::Scale(sign, 1, 0.3f).As(Ease::OutBack).Delay(SpinWheel::kSetsOff).Real();
+    });
+    wheel.stopped.Listen(sign, [&sign](const WheelSlot*) { sign.Hide(); });
+}
+
 SpinResult& Result(Object& popup, WheelScene& panel) {
     auto& result = popup.Add<SpinResult>();
     Press(*result.btnClaim, [&panel] { panel.Claim(); });
@@ -91,6 +102,7 @@ void Wheel(Object& popup) {
     wheel.wheelMusic = wheel.object.Add<AudioSource>("music/wheelMusic");
     all["Lights"].Add<Lights>(wheel);
     ChefJoinsIn(all["Chef"], wheel);
+    OfferHurry(all["Hurry"], wheel);
     KeepTurning(all["Rays"], 60);
     KeepTurning(popup["loadingAds/imgSpin"], 1.5f);
 

@@ -57,7 +57,7 @@ void DragProductUpgrade::updateGrade() {
     if (!offer) return;
 
     const bool isFree = offer->price == 0 && offer->priceGem == 0;
-    coinIcon->object.Show(!isFree);
+    coinIcon->object.Show(unlock && !isFree);
     txtPrice->Show(isFree ? LocalizationText::GetText("730") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
 }

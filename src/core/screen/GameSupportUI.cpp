@@ -25,11 +25,14 @@ void GameSupportUI::OpenPanel(Object& panel) {
 
 void GameSupportUI::Darken(Object& backdrop, float wait) {
     constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+    constexpr float kDusk = 0.6f;
     const float already = Dusk::Take();
     Tween::Stop(backdrop);
     backdrop.Show();
     backdrop.alpha = std::max(already, kUnseen);
-    Tween::FadeAll(backdrop, 1, timeFade).Delay(already > 0 ? 0 : wait).Real();
+    const auto toTheEnd = [&backdrop] { Tween::FadeAll(backdrop, 1, timeFade).Real(); };
+    if (already > 0 || wait == 0) return toTheEnd();
+    Tween::FadeAll(backdrop, kDusk, wait).Real().Then(toTheEnd);
 }
 
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {

@@ -20,8 +20,7 @@ namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // back, in the last second
-constexpr float kSetsOff = 0.5f;    // seconds after which a tap is meant to hurry it,
-constexpr float kHurried = 1;       // and those that are left then
+constexpr float kHurried = 1;       // seconds that are left after a tap
 
 // A hard push, and a long wait for the last few peas.
 float animationCurve(float time) { return 1 - std::pow(1 - time, 2.4f); }

@@ -16,6 +16,7 @@ class SpinWheel final : public Component, public WheelReader {
 public:
     static inline Ref<SpinWheel> Instance;
     static constexpr float spinTime = 17;
+    static constexpr float kSetsOff = 0.5f;  // seconds after which a tap is meant to hurry it
 
     float customAngle = 0;  // how far the next spin goes; 0: nothing can be won
     Ref<Object> Fork;

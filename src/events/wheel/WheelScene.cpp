@@ -47,9 +47,9 @@ void WheelScene::OnCreate() {
 // Reading the amounts also tells the wheel its weights.
 void WheelScene::onSetTextSpin() {
     for (const WheelSlot& slot : kWheelSlots) {
-        const bool isBare = slot.row == "Coins" || slot.row == "TryAgain";
+        const bool isHeap = slot.goods == &ModelReward::coin;
         spinWheel->object[slot.name]["txtSpinSlot"].GetOrAdd<Text>().Show(
-            fmt::format("{}{}", isBare ? "" : "x", slot.Amount()));
+            fmt::format("{}{}", isHeap ? "" : "x", slot.Amount()));
     }
 }
 

@@ -1,5 +1,6 @@
 #include "ui/effects/Fireworks.h"
 
+#include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -31,7 +32,9 @@ Effect Sparks(Colour light, Colour dark) {
 
 void Fireworks::OnEnable() { Every(0.2f, kBetween, &Fireworks::Burst, Clock::Real); }
 
+// One hears every other rocket: a feast, no battle.
 void Fireworks::Burst() {
+    if (next_ % 2 == 0) SoundManager::Play("firework");
     const auto& rocket = kRockets[next_++ % std::size(kRockets)];
     Object& place = object.AddChild("Rocket");
     place.position = field_ * rocket.at;

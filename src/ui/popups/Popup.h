@@ -20,7 +20,7 @@ public:
 
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
-    virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow first
+    virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
     virtual void WhenClosing() {}                     // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
