@@ -19,7 +19,7 @@ void SpinResult::ResultReward(const WheelSlot& slot) {
     Tween::FadeAll(object, 1, 0.2f).Real();
     Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "856" : "your-reward"));
     Icon->Show(fmt::format("interface/icons/{}", slot.icon));
-    txtSpinReward->Show(fmt::format("x{}", slot.Amount()));
+    txtSpinReward->Show(slot.HowMuch());
 
     float delay = 0;
     for (Object* part : {Prize.Get(), &Icon->object, Title.Get(), btnClaim.Get()}) {

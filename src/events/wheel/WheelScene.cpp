@@ -1,7 +1,5 @@
 #include "events/wheel/WheelScene.h"
 
-#include <fmt/format.h>
-
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
@@ -46,11 +44,8 @@ void WheelScene::OnCreate() {
 
 // Reading the amounts also tells the wheel its weights.
 void WheelScene::onSetTextSpin() {
-    for (const WheelSlot& slot : kWheelSlots) {
-        const bool isHeap = slot.goods == &ModelReward::coin;
-        spinWheel->object[slot.name]["txtSpinSlot"].GetOrAdd<Text>().Show(
-            fmt::format("{}{}", isHeap ? "" : "x", slot.Amount()));
-    }
+    for (const WheelSlot& slot : kWheelSlots)
+        spinWheel->object[slot.name]["txtSpinSlot"].GetOrAdd<Text>().Show(slot.HowMuch());
 }
 
 void WheelScene::OpenWheel() {

@@ -35,6 +35,11 @@ void Pay(const ModelReward& prize) {
 
 int WheelSlot::Amount() const { return WheelReader::OnGetRewardItem(row); }
 
+std::string WheelSlot::HowMuch() const {
+    const std::string amount = std::to_string(Amount());
+    return goods == &ModelReward::coin ? amount : "x" + amount;
+}
+
 void WheelSlot::Promise() const { DataSyncUtils::SetString(kPromised, name); }
 
 const WheelSlot* WheelSlot::At(float degrees) {

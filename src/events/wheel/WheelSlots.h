@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 
 #include "core/rules/ModelReward.h"
@@ -15,6 +16,7 @@ struct WheelSlot {
     std::string_view icon;
 
     int Amount() const;
+    std::string HowMuch() const;  // "x3", or "300" coins
     void Promise() const;
 
     static const WheelSlot* At(float degrees);  // after so many degrees clockwise; none: between the first and the last
