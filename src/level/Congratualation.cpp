@@ -17,7 +17,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr float kHouseComes = 0.35f;
+constexpr float kHouseComes = 0.2f;
 constexpr float kNextHouse = 0.16f;
 constexpr Vec2 kField{520, 130};  // of the fireworks
 

@@ -105,7 +105,7 @@ void LevelScreen::SetGoalData() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    missonText->Show(GameSetting.STAR1);
+    missonText->Show(fmt::format("x{}", GameSetting.STAR1));
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
                             : std::to_string(GameSetting.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
