@@ -27,7 +27,8 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{40, -200};
 
-constexpr float kNoRule = 176;  // so that the limit still stands in the middle
+constexpr float kNoRule = 176;                    // so that the limit still stands in the middle
+constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
 
 void TwoAtLeast(const char* places) {
     if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
@@ -113,6 +114,7 @@ void LevelScreen::SetGoalData() {
     Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "889" : "ui_72");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
+    iconType[0]->object.position.x = goal->secondRule ? kOfTwo : kBeforeWords;
     txtRule->object.Show(goal->firstRule && !goal->secondRule);
     if (goal->firstRule) Translate::SetTextItem(txtRule.Get(), goal->firstRule->text);
     betweenLimits->Show(goal->firstRule);
