@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "boot/CheckVersion.h"
 #include "boot/TermsAndPolicyController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
@@ -108,10 +107,4 @@ Task EasyDownloaderExample::loadingDay(int nextScene) {
 void EasyDownloaderExample::Show(float part) {
     part_ = part;
     ShowProgress(process, processtxt, part);
-}
-
-void EasyDownloaderExample::OnShowUpdateVersion() {
-    const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
-    CheckVersion::Open(notice ? notice->Text("Force") : "", notice ? notice->Text("Notice") : "");
-    GameConstan.isWhatNewShow = true;
 }

@@ -22,7 +22,6 @@ public:
 
     void OnInitData();       // what comes after the waiting
     void OnLoadNextScene();  // the scene is for the player's progress to choose
-    void OnShowUpdateVersion();
 
     void OnCreate() override;
     void OnEnable() override;

@@ -37,7 +37,7 @@ constexpr struct {
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
     {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
     {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
-    {MapStep::NextStreet, [] { return IsStrolling() && HasSecondRestaurant() && IsNew("TutorialStreets"); }},
+    {MapStep::NextStreet, [] { return !LoadData::fromUgrade && HasSecondRestaurant() && IsNew("TutorialStreets"); }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
      [] { return IsStrolling() && GameConstan::GetLevelOpen() > 14 && IsNew("TutorialLevel13") && Rating::MayAsk(); }},

@@ -132,7 +132,7 @@ bool GameManage::showRateStand() {
 void GameManage::showSbrOrAds(int indexGameOver) {
     if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
     if (indexGameOver % MenuController::AdsCounter == 0) {
-        if (!Preferences::HasKey("buyAnyThing")) AdsController::ShowInterTransferScene();
+        if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
         return;
     }
     if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())

@@ -9,6 +9,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
+#include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
@@ -20,7 +21,6 @@
 #include "map/LevelDoors.h"
 #include "map/PopupNotJob.h"
 #include "numbers/LevelReader.h"
-#include "numbers/SingleReads.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
@@ -36,10 +36,16 @@ constexpr struct {
 
 bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
+// Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
+int TimerCook(int id, int index) {
+    const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
+    return row ? row->Int("Value") : 0;
+}
+
 // No kitchen asks for them, but every copy of the progress carries them.
 void NoteFirstCookingTimes() {
     for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
-        if (Preferences::GetInt(key) == 0) DataSyncUtils::SetInt(key, SingleReads::TimerCook(product, 1));
+        if (Preferences::GetInt(key) == 0) DataSyncUtils::SetInt(key, TimerCook(product, 1));
         ++product;
     }
 }

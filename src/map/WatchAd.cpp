@@ -24,11 +24,6 @@ bool AreUsedUp() {
     return Preferences::GetInt(kCounted) >= GameSetting.NumberWatchAds || !OnceADay{"dayWatchAdsOnMapInDay"}.IsDue();
 }
 
-void GiveGem() {
-    GameConstan::AddGem(1, true);
-    QuenorAnalyticsManager::Whisk_earning(1);
-}
-
 }  // namespace
 
 // Whoever has seen them all, and wasn't told so yet, gets one more on coming back.
@@ -72,6 +67,11 @@ void WatchAd::RewardGemForVideo() {
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 
+void reward1Gem::GiveGem() {
+    GameConstan::AddGem(1, true);
+    QuenorAnalyticsManager::Whisk_earning(1);
+}
+
 void reward1Gem::RewardAdContinues() {
     GiveGem();
     CountWatchedVideo(true);
@@ -82,18 +82,5 @@ void reward1Gem::RewardAdContinues() {
 void reward1Gem::ClosedPopupRewardHeart() {
     if (IsClosing()) return;
     Close();
-    BuyHeart::GoOnWithLevel();
-}
-
-void watchVideoForEarn::OnStart() {
-    isHeart_ = std::exchange(::GameConstan.isHeartReward, false);
-    Show(isHeart_ ? "heart" : "gem", 1);
-}
-
-void watchVideoForEarn::ClosedPopup() {
-    if (IsClosing()) return;
-    Close();
-    if (isHeart_) GameConstan::AddHeart(1);
-    else GiveGem();
     BuyHeart::GoOnWithLevel();
 }

@@ -23,20 +23,10 @@ private:
 // Thanks for that video. Its gem is the player's already.
 class reward1Gem final : public SmallReward {
 public:
+    static void GiveGem();
     static void RewardAdContinues();  // pays, and counts the day's videos
 
     void ClosedPopupRewardHeart();
 
     void OnStart() override { Show("gem", 1); }
-};
-
-// Thanks for a video that pays a gem or a heart, whichever was promised, when it is closed. No scene places it.
-class watchVideoForEarn final : public SmallReward {
-public:
-    void ClosedPopup();
-
-    void OnStart() override;
-
-private:
-    bool isHeart_ = false;
 };

@@ -93,5 +93,5 @@ const Registration kRating([] {
     });
     TryOut::OverMap("popup/rating-gems", [] { CanvasPopupMap::intance->ShowPopupRating(); });
     TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
-    TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(5); });
+    TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(MapStep::Rate); });
 });

@@ -1,5 +1,4 @@
-// What the game may have to say before it begins: its terms, and that there is a newer version.
-#include "boot/CheckVersion.h"
+// What the game may have to say before it begins: its terms.
 #include "boot/TermsAndPolicyController.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
@@ -29,16 +28,8 @@ void TermsAndPolicy(Object& popup) {
     Press(panel["btnPrivacy"], [&terms] { terms.PrivacyPolicyButton(); });
     Press(panel["btnAccept"], [&terms] { terms.AcceptTermAndPolicyButton(); });
 }
-
-void UpdateVersion(Object& popup) {
-    auto& update = popup.Add<CheckVersion>();
-    update.imgBlack = popup["bgBlack"];
-    Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
-    Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
-}
 }  // namespace
 
 const Registration kStartPopups([] {
     Template::Register({"Prefab/TermsAndPolicy", "screens/popup-terms", TermsAndPolicy});
-    Template::Register({"Prefab/UpdateVersion", "screens/popup-update", UpdateVersion});
 });

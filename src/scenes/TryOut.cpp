@@ -79,7 +79,6 @@ const struct {
     {"popup/settings", [] { SceneHandle::Open("Prefab/Settings"); }},
     {"popup/loading", [] { SceneHandle::Open("Prefab/loading"); }},
     {"popup/terms", [] { SceneHandle::Open("Prefab/TermsAndPolicy"); }},
-    {"popup/update", [] { SceneHandle::Open("Prefab/UpdateVersion"); }},
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
     {"popup/no-hearts", [] { TopBarMap::instance->buyHeart->Show(); }},

@@ -97,8 +97,6 @@ const Registration kVideos([] {
     Template::Register({"Prefab/Reward", kThanks, SmallThanks<RewardPopUp, &RewardPopUp::ClosedPopup>});
     Template::Register(
         {"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
-    Template::Register(
-        {"Prefab/Map/WatchVideoForEarn", kThanks, SmallThanks<watchVideoForEarn, &watchVideoForEarn::ClosedPopup>});
     Template::Register({"Prefab/ComeBackPopup", "screens/popup-come-back", ComeBack});
     Template::Register({"Prefab/NoAdsPopup", "screens/popup-no-ads", NoAds});
     Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});

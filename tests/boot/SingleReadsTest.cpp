@@ -2,8 +2,8 @@
 #include "core/storage/KeysToDelete.h"
 #include "core/wallet/GameData.h"
 #include "numbers/EconomyReader.h"
-#include "numbers/SingleReads.h"
 #include "numbers/WheelReader.h"
+#include "reserve/SingleReads.h"
 #include "tests/WholeGame.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // What the start can stop for, although that of this build never does: a newer version, and a message to all players.
-#include "boot/CheckVersion.h"
 #include "boot/EasyDownloaderExample.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
@@ -7,6 +6,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "reserve/CheckVersion.h"
 #include "reserve/CustomPopup.h"
 #include "tests/WholeGame.h"
 #include "ui/popups/UIMessageBox.h"
@@ -34,7 +34,7 @@ protected:
 };
 
 TEST_F(StartNoticesTest, AnUpdateThatIsPutOffLetsTheGameBegin) {
-    EasyDownloaderExample::instance->OnShowUpdateVersion();
+    CheckVersion::OnShowUpdateVersion();
     const CheckVersion* update = Stage::FindComponent<CheckVersion>();
     ASSERT_TRUE(update);
     EXPECT_EQ(update->txtContent->Shown(), ConnectDB().Find("SELECT * FROM NewVersion")->Text(1));

@@ -1,8 +1,8 @@
 // Pools, the only ones of their kind, announcements, and the question for the internet.
 #include "core/support/NotificationCenter.h"
-#include "core/support/Singleton.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
+#include "reserve/Singletons.h"
 #include "reserve/SmartPool.h"
 #include "tests/engine/Scrapbook.h"
 

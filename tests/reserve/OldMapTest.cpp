@@ -5,10 +5,10 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
-#include "numbers/SingleReads.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
+#include "reserve/SingleReads.h"
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -214,11 +214,6 @@ TEST_F(OldMapTest, TheStripShowsWhatIsOpenAndScrollsToTheNewestRestaurant) {
     Run(1);
     EXPECT_LT(strip.GridMap->position.x, -5900);
     EXPECT_TRUE(Preferences::HasKey("NewRestaurant221") && !strip.btnNewRes->IsShown());
-}
-
-TEST_F(OldMapTest, APanHasACookingTimeForItsRanksOnly) {
-    EXPECT_GT(SingleReads::TimerCook(1, 1), 0);
-    EXPECT_EQ(SingleReads::TimerCook(1, 99), 0);
 }
 
 TEST_F(OldMapTest, TheCardsLessonOpensACardOnlyBelowTheFirstOne) {

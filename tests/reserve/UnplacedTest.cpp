@@ -8,12 +8,12 @@
 #include "events/gifts/FreeCoinGem.h"
 #include "map/MainMenu.h"
 #include "map/Promotion.h"
-#include "numbers/SingleReads.h"
 #include "numbers/Testers.h"
 #include "reserve/LocalizationUpdateComponentText.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
+#include "reserve/SingleReads.h"
 #include "reserve/UICurrencyConverter.h"
 #include "tests/map/World.h"
 

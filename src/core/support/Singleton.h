@@ -1,7 +1,6 @@
-// Three ways to be the only one of a kind, and to be found by everybody.
+// The only one of its kind, found by everybody.
 #pragma once
 
-#include <memory>
 #include <string>
 #include <string_view>
 
@@ -15,7 +14,7 @@ constexpr std::string_view TypeName() {
     return text.substr(from, text.find_first_of(";]", from) - from);
 }
 
-// What the three have in common: the first one stays, a later one takes its object away, and is dead at once.
+// The first one stays, a later one takes its object away, and is dead at once.
 template <class T>
 class OnlyOne : public Component {
 protected:
@@ -42,31 +41,5 @@ public:
 
     void OnCreate() override {
         if (this->Claim()) Stage::Keep(this->object);
-    }
-};
-
-// Lives with its scene. Instance may be none.
-template <class T>
-class SingletonOnce : public OnlyOne<T> {
-public:
-    static Ref<T> Instance() { return OnlyOne<T>::instance; }
-
-    void OnCreate() override { this->Claim(); }
-};
-
-// No component: made on first use, kept until Release.
-template <class T>
-class Singleton {
-public:
-    static T& Instance() {
-        if (!Only()) Only() = std::make_unique<T>();
-        return *Only();
-    }
-    static void Release() { Only().reset(); }
-
-private:
-    static std::unique_ptr<T>& Only() {
-        static std::unique_ptr<T> only;
-        return only;
     }
 };

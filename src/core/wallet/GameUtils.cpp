@@ -176,7 +176,9 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
     if (levelComplete == 7) SetDecorationLesson();
 
     if (Preferences::GetInt("LevelUnlock", 15) > 15)
-        for (const char* key : {"TutorialOpenRestaurant", "TutorialEnterStar1", "TutorialEnterStar2"}) Learnt(key);
+        for (const char* key :
+             {"TutorialOpenRestaurant", "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets"})
+            Learnt(key);
     if (Preferences::GetInt("Pan1") >= 3) Learnt("TutorialUpgrade1");
     if (Preferences::GetInt("Disk1") >= 3) Learnt("TutorialUpgrade");
     if (IsEndlessOpen(Restaurants.front())) Learnt("KEY_OPEN_ENDLESS");

@@ -21,7 +21,8 @@ void Receive(const EmailData& mail) {
     EmailController::UpdateEmailNote();
     if (mail.isForced) {
         GameUtils::ForceSetGiftData(mail.giftData);
-        return GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        return UIManager::Instance().ClearAllUIPopup();
     }
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
     Object* canvas = Stage::Find("Canvas");

@@ -1,18 +1,24 @@
-#include "boot/CheckVersion.h"
+#include "reserve/CheckVersion.h"
 
 #include "boot/EasyDownloaderExample.h"
 #include "core/sound/SoundManager.h"
+#include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Rows.h"
 
-void CheckVersion::Open(std::string_view forceUpdate, std::string_view content) {
+void CheckVersion::OnShowUpdateVersion() {
+    const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
+    GameConstan.isWhatNewShow = true;
     const Template* popup = Template::Find("Prefab/UpdateVersion");
     Object* canvas = Stage::Find("Canvas");
-    if (popup && canvas) popup->Copy(*canvas).Get<CheckVersion>()->SetInfor(forceUpdate, content);
+    if (popup && canvas)
+        popup->Copy(*canvas).Get<CheckVersion>()->SetInfor(notice ? notice->Text("Force") : "",
+                                                           notice ? notice->Text("Notice") : "");
 }
 
 void CheckVersion::SetInfor(std::string_view forceUpdate, std::string_view content) {

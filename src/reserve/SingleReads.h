@@ -11,12 +11,6 @@
 #include "engine/store/Preferences.h"
 
 struct SingleReads {
-    // Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
-    static int TimerCook(int id, int index) {
-        const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
-        return row ? row->Int("Value") : 0;
-    }
-
     // How often "coming soon" may be tapped; 0: nothing is said.
     static int loadValueClickSoon() {
         const auto row = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1);

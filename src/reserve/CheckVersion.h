@@ -14,7 +14,7 @@ public:
     Ref<Object> btnUpdate = object["panelObject/Buttons/btnUpdate"];
     Ref<Object> btnLate = object["panelObject/Buttons/btnLate"];
 
-    static void Open(std::string_view forceUpdate, std::string_view content);
+    static void OnShowUpdateVersion();  // with what the game database says of it
 
     void SetInfor(std::string_view forceUpdate, std::string_view content);  // "YES" forces it
 

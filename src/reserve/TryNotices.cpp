@@ -1,0 +1,31 @@
+// The news of a newer version, and the thanks for a video that pays a gem or a heart.
+#include "core/screen/SceneHandle.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
+#include "reserve/CheckVersion.h"
+#include "reserve/VideoForEither.h"
+#include "scenes/Press.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Motions.h"
+
+namespace {
+void UpdateVersion(Object& popup) {
+    auto& update = popup.Add<CheckVersion>();
+    update.imgBlack = popup["bgBlack"];
+    Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
+    Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
+}
+
+void VideoThanks(Object& popup) {
+    auto& thanks = popup.Add<watchVideoForEarn>();
+    Press(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    KeepTurning(popup["Rays"]);
+}
+}  // namespace
+
+const Registration kNotices([] {
+    Template::Register({"Prefab/UpdateVersion", "screens/popup-update", UpdateVersion});
+    Template::Register({"Prefab/Map/WatchVideoForEarn", "screens/reward-small", VideoThanks});
+    TryOut::OverMap("popup/update", CheckVersion::OnShowUpdateVersion);
+    TryOut::OverMap("popup/video-thanks", [] { SceneHandle::Open("Prefab/Map/WatchVideoForEarn"); });
+});

@@ -1,0 +1,20 @@
+#include "reserve/VideoForEither.h"
+
+#include <utility>
+
+#include "boosters/BuyHeart.h"
+#include "core/wallet/GameConstan.h"
+#include "map/WatchAd.h"
+
+void watchVideoForEarn::OnStart() {
+    isHeart_ = std::exchange(::GameConstan.isHeartReward, false);
+    Show(isHeart_ ? "heart" : "gem", 1);
+}
+
+void watchVideoForEarn::ClosedPopup() {
+    if (IsClosing()) return;
+    Close();
+    if (isHeart_) GameConstan::AddHeart(1);
+    else reward1Gem::GiveGem();
+    BuyHeart::GoOnWithLevel();
+}
