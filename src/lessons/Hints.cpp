@@ -79,8 +79,5 @@ void TutorialTrash::SetStep(int step) {
             {.words = "Tutorial1421", .lit = {Bin()}, .onward = [this] { FinishTutorial(); }, .hasHand = false});
 }
 
-// What was learnt is written down before the evening may be lost for it.
-void TutorialTrash::FinishTutorial() {
-    Learnt();
-    Mishaps::Judge(LevelRun::NoTrash);
-}
+// The first time costs nothing: it was explained instead.
+void TutorialTrash::FinishTutorial() { Learnt(); }

@@ -8,5 +8,8 @@ public:
     static constexpr const char* kKey = "TutorialBurn";
 
     void Explain(Object& pan);
-    bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoBurn; }
+    // Nor is anybody punished for doing as told.
+    bool Excuses(LevelRun::TypeError what) const override {
+        return what == LevelRun::NoBurn || what == LevelRun::NoTrash;
+    }
 };

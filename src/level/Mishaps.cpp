@@ -25,8 +25,8 @@ void Mishaps::FoodBurnt(Object& pan) {
 }
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
-    ShiftNews::BurntFoodBinned(pan);
     if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
+    ShiftNews::BurntFoodBinned(pan);                                       // and the lesson that excused it is over
 }
 
 void Mishaps::DishBinned() {

@@ -187,21 +187,26 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
-// The first time of all, the level waits until the player knows what to do with it.
+// The first time of all, the level waits until the player knows what to do with it. Nobody is punished for that, but
+// where nothing may burn the evening asks all the same.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
-    Preferences::DeleteKey("TutorialBurn");
-    Fry();
-    GameSetting.isFinish = 4;
-    Run(26 + kSoon);
-    ASSERT_TRUE(TutorialBurn::intance);
-    EXPECT_TRUE(Pause::IsOn());
-    EXPECT_FALSE(level->popupBuyError->IsShown());
+    constexpr int kNoBurning = 4;
+    constexpr int kNoBin = 5;
+    for (const int goal : {kNoBurning, kNoBin}) {
+        Preferences::DeleteKey("TutorialBurn");
+        Fry();
+        GameSetting.isFinish = goal;
+        Run(26 + kSoon);
+        ASSERT_TRUE(TutorialBurn::intance);
+        EXPECT_TRUE(Pause::IsOn());
+        EXPECT_FALSE(level->popupBuyError->IsShown());
 
-    Tap("Pan0");
-    EXPECT_FALSE(TutorialBurn::intance);
-    EXPECT_EQ(Meat(), Empty);
-    EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
-    EXPECT_TRUE(level->popupBuyError->IsShown()) << "it is forbidden all the same";
+        Tap("Pan0");
+        EXPECT_FALSE(TutorialBurn::intance);
+        EXPECT_EQ(Meat(), Empty);
+        EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
+        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning);
+    }
 }
 
 TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {

@@ -178,20 +178,21 @@ TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
     EXPECT_NE(guest.object.position.x, place);
 }
 
-// The bin lesson is written down before the evening is lost for it, and play goes on only until then.
-TEST_F(LessonsTest, TheBinLessonRecordsItselfFirst) {
+TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
     BeginLevel(6);
     GameSetting.isFinish = 7;  // nothing may be thrown away
     Mishaps::DishBinned();
     Run(1);
     EXPECT_TRUE(TutorialTrash::isTutorial);
-    Tap({});
-    Run(1);
-    EXPECT_EQ(TutorialTrash::CurrentStep, 1);
-    Tap({});
+    for (int words = 0; words < 2; ++words) {
+        Tap({});
+        Run(1);
+    }
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
+    EXPECT_TRUE(LevelState::IsInPlay());
+
+    Mishaps::DishBinned();
     EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
-    EXPECT_FALSE(LevelState::IsInPlay());
 }
 }  // namespace

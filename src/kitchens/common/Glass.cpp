@@ -61,4 +61,5 @@ void MachineCoke::OnPress(const Touch&) {
     PressFeedback(object);
     for (const Ref<Place>& glass : kitchen_.Places(row_.name))
         if (glass->Holds() != 0) return glass->ClickButton();
+    Refuse(object);
 }

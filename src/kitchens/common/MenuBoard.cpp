@@ -10,7 +10,7 @@
 #include "level/LevelState.h"
 
 namespace {
-constexpr int kAboveEverything = 9;
+constexpr int kAboveEverything = 11;  // the evening's goal, too
 constexpr float kDim = 0.39f;
 constexpr double kTap = 0.4;  // seconds: who stays longer only wants a look
 }  // namespace

@@ -5,7 +5,7 @@ class Place;
 class PlayerController;
 
 struct Serving {
-    // Of those who wait for it, the one who has waited longest. None: nobody wants it.
+    // Of those who wait for it, the one with the least patience left. None: nobody wants it.
     static PlayerController* WhoWants(int idFood);
 
     // What lies there was tapped. False: nobody wants it.

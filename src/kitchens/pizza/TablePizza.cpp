@@ -13,9 +13,9 @@ bool TablePizza::IsTopped() const { return (Holds() & ~FoodManager6::BunPizza) !
 std::vector<std::string> TablePizza::Layers() const { return kitchen.look.LayersOf(Holds(), "-raw"); }
 
 void TablePizza::Press() {
-    if (!IsTopped()) Refuse(Food());
+    if (!IsTopped()) return Refuse(Food());
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
-    if (!IsTopped() || kitchen.Lesson()) return;
+    if (kitchen.Lesson()) return;
     PlaySoundOf(&SoundManager::Sound_TapFood);
     kitchen.bin->TakeDish(*this);
 }
