@@ -47,6 +47,7 @@ protected:
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
         panel.isDark = step->isDark;
+        panel.isSad = step->isSad;
         panel.hasSkip = step->isDark && !step->IsExplanation();
         T& lesson = static_cast<T&>(*this);
         if (step->next != LessonStep::kNone) panel.onward = [&lesson, next = step->next] { lesson.SetStep(next); };

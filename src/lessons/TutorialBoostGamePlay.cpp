@@ -50,15 +50,15 @@ Things Offered() {
 }
 
 constexpr LessonStep kSteps[] = {
-    {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14},
+    {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
     {.number = TapLollipop, .lit = Offered<DragButtonCupcake>},
     {.number = Sweetened, .learnt = "TutorialUseCake", .isDark = false},
 
-    {.number = LongFaces, .lit = Guests, .next = TapHappyHour},
+    {.number = LongFaces, .lit = Guests, .next = TapHappyHour, .isSad = true},
     {.number = TapHappyHour, .lit = Offered<BoostStopTime>, .event = 15},
     {.number = AllSmile, .learnt = "TutorialBoostHappyHour", .isDark = false},
 
-    {.number = AllAngry, .lit = Guests, .next = TapGroceries},
+    {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
     {.number = TapGroceries, .lit = Offered<BoostServeFast>, .event = 19},
 };
 
