@@ -221,8 +221,9 @@ const Registration kStore([] {
 
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/dear-question", [] {
-        GameConstan::SetGem(SupportEndless::priceBuyX3);
-        AskIfDear(SupportEndless::priceBuyX3, LocalizationText::GetText("tickets") + " x3", [] {});
+        constexpr int kDear = 150;
+        GameConstan::SetGem(kDear);
+        AskIfDear(kDear, LocalizationText::GetText("tickets") + " x3", [] {});
     });
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));
     TryOut::OverMap("store/gift-earned", Visit(IAP_TAB::TAB_FREE, 1));

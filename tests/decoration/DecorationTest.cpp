@@ -97,7 +97,7 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
                 timers.insert(data.TimerKey(type, look));
             }
         EXPECT_EQ(Display().txtPercent->Shown(), "100%");
-        EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(21, 5) : std::pair(27, 7));
+        EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(12, 5) : std::pair(15, 7));
     }
     EXPECT_EQ(pictures.size(), 132u);
     EXPECT_EQ(timers.size(), 132u);
@@ -204,7 +204,7 @@ TEST_F(DecorationTest, WildTapsBuyOneThingOnce) {
     Shop().ClickBuyItem(1);
     const DecoratePrice price = Display().data.LoadPrices(Flower).value()[0];
     EXPECT_EQ(GameConstan::GetCoin(), kRich - price.PriceCoin);
-    EXPECT_EQ(GameConstan::GetGem(), kRich - price.PriceTime);
+    EXPECT_EQ(GameConstan::GetGem(), kRich - price.PriceGem - price.PriceTime);
     EXPECT_EQ(Display().data.GetLevelDecorate(), 1);
 }
 

@@ -114,6 +114,10 @@ const Damage kDamages[] = {
     {"an upgrade before its ingredient", "UPDATE UpgradeBurger SET UnlockLevel = 3 WHERE IdProduct = 10 AND Rank = 2",
      "UpgradeBurger, IdProduct 10 Rank 2: UnlockLevel is 3, at least 9"},
     {"a shop that nobody can afford", "UPDATE UpgradeCakeShop SET Coins = 9000", "UpgradeCakeShop, IdProduct"},
+    {"an ingredient that never pays", "UPDATE UpgradePizza SET Coins = 9000 WHERE IdProduct = 5 AND Rank = 3",
+     "UpgradePizza, IdProduct 5 Rank 3: peppers costs 9000 and has paid after "},
+    {"gems for what coins buy for less", "UPDATE DecorateSeafood SET Coins = 0, Gems = 400 WHERE IdItem = 4 AND Rank = 1",
+     "DecorateSeafood, IdItem 4 Rank 1: 400 gems are 40000 coins, but the finer one beside it costs "},
     {"a price in two currencies", "UPDATE DecorateSubway SET Gems = 5 WHERE IdItem = 3 AND Rank = 1",
      "DecorateSubway, IdItem 3 Rank 1: the price has to be coins or gems"},
     {"a decoration spot without its rows", "DELETE FROM DecorateCake WHERE IdItem = 4 AND Rank = 2",
@@ -121,8 +125,8 @@ const Damage kDamages[] = {
     {"a stage that is reached at once", "UPDATE EndlessGameplayCream SET Goal = 0 WHERE Level = 1",
      "EndlessGameplayCream, Level 1: Goal is 0, at least 1"},
 
-    {"a number the game counts on", "UPDATE SingleParams SET ExchangeRate = 30 WHERE Level = 1",
-     "SingleParams, Level 1: ExchangeRate is 30, but the game counts on 25"},
+    {"a number the game counts on", "UPDATE SingleParams SET VideoLimit = 5 WHERE Level = 1",
+     "SingleParams, Level 1: VideoLimit is 5, but the game counts on 3"},
     {"chances that do not add up", "UPDATE LuckyBoxNew SET LollipopsChance = 50 WHERE Level = 1",
      "LuckyBoxNew, Level 1: the chances add up to"},
     {"chances in the wrong order", "UPDATE DailyTaskReward SET HappyHour = 10 WHERE Level = 4",
@@ -160,7 +164,7 @@ const Slip kSlips[] = {
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},
     {"economy.txt", "HeartMinutes ", "HeartMinuts  ", "nobody reads a column HeartMinuts of [SingleParams]"},
     {"economy.txt", "HeartMinutes    30", "HeartMinutes    25", "SingleParams, Level 1: HeartMinutes is 25, but the"},
-    {"decoration.txt", "1     2.0       0     2 ", "1     2.0       0     0 ",
+    {"decoration.txt", "1     2.8       0     2 ", "1     2.8       0     0 ",
      "DecorateBurger, IdItem 1 Rank 1: SkipGems is 0"},
 };
 
@@ -240,7 +244,7 @@ TEST_F(GameDataTest, FailedBuildLeavesTheOldFile) {
     const fs::path target = folder / "kept.db";
     std::ofstream(target) << "yesterday's file";
     std::string economy = Bytes(sources / "economy.txt");
-    economy.replace(economy.find("ExchangeRate    25"), 18, "ExchangeRate    99");
+    economy.replace(economy.find("HeartMinutes    30"), 18, "HeartMinutes    99");
     std::ofstream(sources / "economy.txt") << economy;
 
     EXPECT_THROW(BuildGameData(sources, target), std::runtime_error);

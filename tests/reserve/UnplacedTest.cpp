@@ -8,6 +8,7 @@
 #include "events/gifts/FreeCoinGem.h"
 #include "map/MainMenu.h"
 #include "map/Promotion.h"
+#include "numbers/EconomyReader.h"
 #include "numbers/Testers.h"
 #include "reserve/LocalizationUpdateComponentText.h"
 #include "reserve/OldMap.h"
@@ -103,6 +104,7 @@ TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
 }
 
 TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
+    EconomyReader::LoadAll();
     EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan.exchangeRate);
     Testers::CheckTester();
     EXPECT_FALSE(GameSetting.isTester);

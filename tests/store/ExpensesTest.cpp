@@ -85,6 +85,7 @@ class DearThings : public World {};
 
 TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     OpenHouse();
+    SupportEndless::priceBuyX3 = 150;
     Scenes::Enter(Scenes::Find("store/boosters")->number);
     Run(3);
     GameConstan::SetGem(600);
@@ -135,7 +136,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Sale{"truck/hurry", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
                     Sale{"truck/upgrade", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
                     Sale{"upgrades/buy-food", {"btnUprgade", "btnConfirm"}, UPGRADE},
-                    Sale{"decorate/shop", {"btnPay", "btnConfirm"}, BUY_DECORATE},
+                    Sale{"decorate/shop", {"btnPay"}, BUY_DECORATE},
                     Sale{"decorate/skip", {"btnFinish"}, BUY_TIME_DECORATE}),
     [](const auto& each) {
         std::string name = each.param.scene + each.param.buttons.front();

@@ -8,6 +8,7 @@
 #include "CheckTables.h"
 #include "TextTables.h"
 #include "Variety.h"
+#include "Worth.h"
 
 namespace {
 
@@ -28,7 +29,9 @@ Faults Check(SQLite::Database& database) {
     CheckLevels(database, kitchens, faults);
     CheckShop(database, kitchens, faults);
     CheckTables(database, faults);
-    if (faults.empty()) CheckVariety(database, kitchens, faults);
+    if (!faults.empty()) return faults;
+    CheckVariety(database, kitchens, faults);
+    CheckWorth(database, kitchens, faults);
     return faults;
 }
 

@@ -30,12 +30,10 @@ struct Fixed {
     const char* values;
 };
 constexpr Fixed kFixed[] = {
-    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 50 ExchangeRate 25"},
-    {"GameConstant", 1, "EndlessGems 149 EndlessCoins 499"},
+    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 50"},
+    {"GameConstant", 1, "EndlessCoins 499"},
     {"IAP", 1, "Gems1 30 Gems2 180 Gems3 400 Gems4 1050 Gems5 2200 Gems6 4500 StarterCoins 10000 StarterGems 25"},
     {"IAP", 1, "JarCoins 5000 BigJarCoins 10000"},
-    {"PriceBoost", 1, "Ticket 199"},
-    {"PriceBoost", 2, "Ticket 549"},
     {"PriceNMT", 1, "Continue1 20 Continue2 50 Continue3 90 Continue4 140 Continue5 200"},
     {"PriceNMT", 1, "SecondChance1 20 SecondChance2 50 SecondChance3 90 SecondChance4 140 SecondChance5 200"},
     {"DailyRewardIAP", 2, "SalePercent 10"},

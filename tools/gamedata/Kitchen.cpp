@@ -44,9 +44,11 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
 
     SQLite::Statement prices = RowsOf(database, "KitchenPrices", restaurant);
     if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
+    thirdStepPays = prices.getColumn("Pays");
     pricesGrow = prices.getColumn("Grows");
     cheapestStep = prices.getColumn("Cheapest");
     dearestStep = prices.getColumn("Dearest");
+    decorationCosts = prices.getColumn("Decoration");
 
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),

@@ -45,6 +45,7 @@ struct Product {
     int advice = 0;
 
     bool IsSold() const { return evenings > 0; }
+    bool IsIngredient() const { return gives == "coins"; }
     // The level from which the second or third step is sold.
     int OpensStep(int step, const Kitchen& kitchen) const;
     int Value(int step) const { return values[step - 1]; }
@@ -63,8 +64,10 @@ struct Kitchen {
 
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0;
-    double pricesGrow = 1;                     // of second steps, from the first level to the last
-    double cheapestStep = 0, dearestStep = 0;  // of the third ones, in coins
+    double thirdStepPays = 0;                  // an ingredient's, after so many evenings
+    double pricesGrow = 1;                     // of the tools' second steps, from the first level to the last
+    double cheapestStep = 0, dearestStep = 0;  // of their third ones, in evenings
+    double decorationCosts = 1;                // times as much as elsewhere
     std::vector<Course> courses;
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"

@@ -17,7 +17,11 @@ int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 30
 }  // namespace
 
 Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
-    : first_(kitchen.first), last_(kitchen.last) {
+    : sales(kitchen), first_(kitchen.first), last_(kitchen.last) {
+    for (const Evening& evening : evenings) {
+        sales.Add(evening.level, evening.stars, evening.menu.quotas);
+        if (evening.stars == 2) later_ += static_cast<double>(evening.earns) / kitchen.Levels();
+    }
     for (int level = first_; level <= last_; ++level) {
         double sum = 0;
         int count = 0;
@@ -37,24 +41,33 @@ int Earnings::Coins(double evenings, int level) const {
     return RoundPrice(coins);
 }
 
-// The third steps are a ladder with even rungs: tools at the bottom, then the ingredients, each in the order of advice.
+int Earnings::CoinsLater(double evenings) const { return RoundPrice(evenings * later_); }
+
+// An ingredient costs what it brings in so many evenings, and has paid then. What tools are worth can't be counted:
+// their third steps are a ladder with even rungs, in the order of advice.
 std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
-    const auto rungOf = [&kitchen](const Product& product) {
-        const auto standing = [](const Product& one) { return std::pair(one.gives == "coins", one.advice); };
-        return static_cast<double>(std::ranges::count_if(kitchen.products, [&](const Product& other) {
-            return other.IsSold() && standing(other) < standing(product);
-        }));
+    const auto isTool = [](const Product& product) { return product.IsSold() && !product.IsIngredient(); };
+    const auto rungOf = [&](const Product& tool) {
+        return static_cast<double>(std::ranges::count_if(
+            kitchen.products, [&](const Product& other) { return isTool(other) && other.advice < tool.advice; }));
     };
-    const auto sold = static_cast<double>(std::ranges::count_if(kitchen.products, &Product::IsSold));
+    const double rungs = std::max<double>(std::ranges::count_if(kitchen.products, isTool) - 1, 1);
     const Curve second{1, kitchen.pricesGrow}, third{kitchen.cheapestStep, kitchen.dearestStep};
+    const auto priceOf = [&](const Product& product, int step) {
+        if (product.IsIngredient()) {
+            const double evenings = step == 2 ? product.evenings : kitchen.thirdStepPays;
+            return RoundPrice(evenings * earnings.sales.Brings(product, step));
+        }
+        if (step == kSteps) return earnings.CoinsLater(third.At(rungOf(product) / rungs));
+        return earnings.Coins(product.evenings * second.At(kitchen.WayTo(product.opens)), product.opens);
+    };
     std::vector<Shopper::Ware> wares;
     for (const Product& product : kitchen.products) {
-        if (!product.IsSold()) continue;
-        const double evenings = product.evenings * second.At(kitchen.WayTo(product.opens));
-        wares.push_back({product.id, 2, product.opens, earnings.Coins(evenings, product.opens), product.advice});
-        wares.push_back({product.id, 3, product.OpensStep(kSteps, kitchen),
-                         RoundPrice(third.At(rungOf(product) / std::max(sold - 1, 1.0))),
-                         product.advice + static_cast<int>(kitchen.products.size())});
+        for (int step = 2; product.IsSold() && step <= kSteps; ++step) {
+            const int later = (step - 2) * static_cast<int>(kitchen.products.size());
+            wares.push_back(
+                {product.id, step, product.OpensStep(step, kitchen), priceOf(product, step), product.advice + later});
+        }
     }
     return wares;
 }
@@ -85,13 +98,13 @@ void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const E
                    {"Name TEXT", "IdItem INTEGER", "Rank INTEGER", "Coins INTEGER", "Gems INTEGER", "SkipGems INTEGER",
                     "GemChance INTEGER", "FullCoinPercent INTEGER", isBurger ? "Hours REAL" : "Hours INTEGER",
                     "CoinPercent INTEGER"});
-    const int middle = (kitchen.first + kitchen.last) / 2;
     for (SQLite::Statement row(database, "SELECT * FROM DecorationPrices"); row.executeStep();) {
         const int item = row.getColumn("IdItem");
         const int rank = row.getColumn("Rank");
         if (kitchen.name == "donut" && item == kRightOfCounter) continue;
         const bool isFirstCar = isBurger && item == 1 && rank == 1;
-        table.Add(kitchen.title, item, rank, isFirstCar ? 0 : earnings.Coins(row.getColumn("Evenings"), middle),
+        table.Add(kitchen.title, item, rank,
+                  isFirstCar ? 0 : earnings.CoinsLater(row.getColumn("Evenings").getDouble() * kitchen.decorationCosts),
                   row.getColumn("Gems").getInt(), row.getColumn("SkipGems").getInt(),
                   row.getColumn("GemChance").getInt(), row.getColumn("FullCoins").getInt(),
                   row.getColumn(isBurger ? "BurgerHours" : "Hours").getDouble(), row.getColumn("Coins").getInt());

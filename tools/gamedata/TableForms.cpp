@@ -37,7 +37,7 @@ struct Written {
 constexpr Written kTables[] = {
     // A restaurant
     {"Restaurants", "Id Restaurant* Title* First Last Tables* Decoration* Endless* DecorationId"},
-    {"KitchenPrices", "Restaurant* Grows Cheapest Dearest"},
+    {"KitchenPrices", "Restaurant* Pays Grows Cheapest Dearest Decoration"},
     {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
     {"Wishes", "Restaurant* Level Mood* Goal Order Why*"},

@@ -4,6 +4,8 @@
 #include <fmt/ranges.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <array>
 #include <cstdio>
 #include <exception>
 #include <map>
@@ -14,6 +16,7 @@
 #include "GameData.h"
 #include "Show.h"
 #include "Variety.h"
+#include "Worth.h"
 
 namespace {
 
@@ -22,8 +25,11 @@ gamedata --check FILE                                    tell what is wrong with
 gamedata --level 12 [--class 2] [--db FILE]              show a level
 gamedata --levels burger [--class 2] [--db FILE]         list the levels of a restaurant
 gamedata --variety [--db FILE]                           tell how alike neighbouring evenings are
+gamedata --worth [--db FILE]                             what all that is sold costs and brings
 Without --db, the levels are those of the text files as they are now.
 )";
+
+constexpr std::array kShown = {"--level", "--levels", "--variety", "--worth"};
 
 using Options = std::map<std::string, std::string>;
 
@@ -35,6 +41,7 @@ int Check(const std::string& file) {
 
 void Show(const Options& options, const std::string& file) {
     if (options.contains("--variety")) return fmt::print("{}", TellVariety(file));
+    if (options.contains("--worth")) return fmt::print("{}", TellWorth(file));
     const int stars = options.contains("--class") ? std::stoi(options.at("--class")) : 1;
     fmt::print("{}", options.contains("--level") ? DescribeLevel(file, std::stoi(options.at("--level")), stars)
                                                  : ListLevels(file, options.at("--levels"), stars));
@@ -60,7 +67,7 @@ int Run(const Options& options) {
     if (options.contains("--check")) return Check(options.at("--check"));
     if (options.contains("--from") && options.contains("--to")) {
         Build(options.at("--from"), options.at("--to"));
-    } else if (options.contains("--level") || options.contains("--levels") || options.contains("--variety")) {
+    } else if (std::ranges::any_of(kShown, [&](const char* what) { return options.contains(what); })) {
         if (options.contains("--db")) {
             Show(options, options.at("--db"));
         } else {
@@ -79,7 +86,7 @@ int main(int count, char** arguments) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = arguments[i];
-        if (word == "--variety") options[word] = "yes";
+        if (word == "--variety" || word == "--worth") options[word] = "yes";
         else if (i + 1 < count) options[word] = arguments[++i];
     }
     try {

@@ -65,6 +65,15 @@ int Aims::LevelBesideShop(int next) {
     return next;
 }
 
+const Restaurant* Aims::OlderStreet(int next) {
+    const auto isKitchenComplete = [](const Restaurant& one) { return CheapestUpgrade(one) == 0; };
+    const Restaurant& here = RestaurantOfLevel(std::max(next, 1));
+    if (!isKitchenComplete(here) || !IsFullyDecorated(here)) return nullptr;
+    for (const Restaurant& one : Restaurants)
+        if (Street::IsOpen(one) && isKitchenComplete(one) && CanAffordDecoration(one)) return &one;
+    return nullptr;
+}
+
 PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
     const bool isFastCooking = Ask({25});
     if (!isFastCooking && !Ask({1, 10, 19})) return nullptr;

@@ -10,9 +10,13 @@ struct Aims {
     static bool HasPrizeToFetch();     // a goal is reached, and not paid yet
     static const Restaurant* Night();  // whose night shift, if there is a ticket. None: null
 
-    // Something is to be bought: the level whose screen leads to a shop that has it, if not the one that is next.
+    // Something is to be bought: the level whose screen leads to a shop that has
+    // it, if not the one that is next.
     static int LevelBesideShop(int next);
     static bool WantsDecoration();
+
+    // Nothing is left to buy where one plays, but there are coins for a look that was too dear elsewhere. None: null
+    static const Restaurant* OlderStreet(int next);
 
     static PreLevelBoost* Booster(const LevelScreen& screen);  // in stock, and asked for. None: null
     static const Object* BoosterInPlay();                      // its button, while guests wait. None: null

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "Decorator.h"
 #include "Finger.h"
 #include "Itinerary.h"
@@ -52,6 +54,13 @@ std::vector<DailyType> TodaysGoals() {
     std::vector<DailyType> goals = DailyData::Today();
     std::erase_if(goals, [](DailyType goal) { return DailyTaskControl::GetLevelDoneDaily(goal) != 0; });
     return goals;
+}
+
+Diary::Stock StockAtHand() {
+    Diary::Stock stock{};
+    std::ranges::transform(BoosterPack::All(), stock.begin(), [](const BoosterPack& pack) { return pack.stock(); });
+    stock.back() = SupportEndless::GetTicketEndless();
+    return stock;
 }
 }  // namespace
 
@@ -154,7 +163,8 @@ void Chronicler::NoteEvening(bool isWon) {
 
     const Restaurant& restaurant = RestaurantOfLevel(level);
     Diary::Page& page = diary_.Of(restaurant);
-    ++page.tries;
+    diary_.stock = StockAtHand();
+    if (page.tries++ == 0) page.stock = diary_.stock;
     page.days += std::exchange(page.lastDay, diary_.day) != diary_.day;
     diary_.deeds[Diary::Loss] += !isWon;
     diary_.deeds[Diary::BoosterUsed] += isHelped_;
@@ -174,6 +184,7 @@ void Chronicler::NoteEvening(bool isWon) {
     diary_.level = std::max(diary_.level, level);
     page.stars = LevelStars::Of(restaurant);
     NoteShop(restaurant);
+    if (page.soldOutAt == 0 && page.stepsMissing == 0 && IsFullyDecorated(restaurant)) page.soldOutAt = page.stars;
     diary_.drought = IsSomethingInReach(restaurant) || diary_.level < kShopsOpen ? 0 : diary_.drought + 1;
     page.drought.Note(diary_.drought, level);
 }

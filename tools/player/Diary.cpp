@@ -28,11 +28,25 @@ std::string Diary::Table() const {
     }
     for (int deed = 0; deed < kDeeds; ++deed)
         text += fmt::format("{}{} {}", deed % 6 == 0 ? "\n" : ", ", deeds[deed], NameOf(static_cast<Deed>(deed)));
-    return text +
+    return text + Stocks() +
            fmt::format(
                "\n{} of {} hard levels begun with a booster; at most {} days without a night shift, {} without the "
                "chest for seven days of goals\n",
                hardLevels - unhelped, hardLevels, daysWithoutNight.most, daysWithoutChest.most);
+}
+
+std::string Diary::Stocks() const {
+    std::string text = fmt::format("\n\n{:<26}{:>10}{:>10}{:>10}{:>10}{:>10}{:>10}{:>10}\n", "at hand when it opens",
+                                   "no burn", "coins x2", "fast", "happy h.", "lollipops", "groceries", "tickets");
+    const auto add = [&text](std::string_view when, const Stock& atHand) {
+        text += fmt::format("{:<26}", when);
+        for (const int units : atHand) text += fmt::format("{:>10}", units);
+        text += "\n";
+    };
+    for (const Restaurant& restaurant : Restaurants)
+        if (const Page& page = Of(restaurant); page.tries > 0) add(restaurant.place, page.stock);
+    add("now", stock);
+    return text;
 }
 
 std::string Diary::LastLine() const {

@@ -16,6 +16,9 @@ struct Diary {
         }
     };
 
+    // Boosters at hand, as they are sold, and tickets for the night.
+    using Stock = std::array<int, 7>;
+
     struct Page {
         int days = 0;  // on which it was played
         int lastDay = 0;
@@ -24,10 +27,12 @@ struct Diary {
         int coinsEarned = 0, coinsSpent = 0;
         int gemsEarned = 0, gemsSpent = 0;
         int stepsMissing = -1;  // in its kitchen; below 0: it wasn't seen yet
-        int completeAt = 0;     // the stars that it had when the last of them was bought
+        int completeAt = 0;     // the stars that it had when the last of them was bought,
+        int soldOutAt = 0;      // … and when the last look was, too
         Record triesNeeded;     // at a level on the way to the last one
         Record drought;         // wins in a row after which the purse was enough for nothing
         Record coins, gems;     // at hand
+        Stock stock{};          // when the street was first played
     };
 
     enum Deed {
@@ -57,6 +62,7 @@ struct Diary {
     const Page& Of(const Restaurant& restaurant) const { return pages[static_cast<std::size_t>(restaurant.id - 1)]; }
 
     std::string Table() const;
+    std::string Stocks() const;
     std::string LastLine() const;  // "750 stars, level 250, 70 days, 900 tries"
 
     std::array<Page, Restaurants.size()> pages{};
@@ -67,6 +73,7 @@ struct Diary {
     double seconds = 0;  // of play
     int level = 0;       // the highest that is won
     int drought = 0;
+    Stock stock{};       // by now
     int hardLevels = 0;  // begun since all boosters are known,
     int unhelped = 0;    // … and of those, without one
     int lastNight = 0;   // the day

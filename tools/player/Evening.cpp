@@ -5,8 +5,11 @@
 #include <numbers>
 
 #include "Cook.h"
+#include "Rescue.h"
 #include "ads/SupportTracking.h"
+#include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
@@ -52,12 +55,13 @@ void BecomePlayer(const Plan& plan) {
     EconomyReader::LoadAll();
 }
 
-void ChooseBooster(bool isHelped) {
-    const GoalType* goal = isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
+void ChooseBooster(const Plan& plan) {
+    const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
     const BOOST_RECOMENT best = goal ? LevelScreen::BestFor(*goal) : BOOST_RECOMENT::NONE;
-    GameConstan.doubleCoin = best == BOOST_RECOMENT::X2;
-    GameConstan.notFire = best == BOOST_RECOMENT::PAN;
-    GameConstan.fastCooking = best == BOOST_RECOMENT::TIME;
+    GameConstan.doubleCoin = best == BOOST_RECOMENT::X2 || plan.booster == KindBoost::Boost2;
+    GameConstan.notFire = best == BOOST_RECOMENT::PAN || plan.booster == KindBoost::Boost1;
+    GameConstan.fastCooking = best == BOOST_RECOMENT::TIME || plan.booster == KindBoost::Boost3;
+    if (plan.booster == KindBoost::BoostCake) GameConstan::AddNumberCupcake(1);  // of the others everybody has some
 }
 
 bool OpenKitchen(const Plan& plan) {
@@ -67,7 +71,7 @@ bool OpenKitchen(const Plan& plan) {
     GameSetting.Num_Levels = plan.level;
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
-    ChooseBooster(plan.isHelped);
+    ChooseBooster(plan);
     if (plan.patience > 0) {
         GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         GameSetting.STAR1 = 1;  // a goal that is out of reach would end the evening at once
@@ -139,9 +143,14 @@ Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness)
     if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
     const GameManage& level = *GameManage::instance;
     Cook cook(*plan.skill, FormOf(plan));
+    bool isAtHand = plan.booster != KindBoost::None;
     outcome.end = Outcome::Hung;
     while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
         cook.Work(kStep);
+        if (InPlayBoost* help = isAtHand ? TimeFor(plan.booster) : nullptr) {
+            help->ClickUsed();
+            isAtHand = false;
+        }
         Step();
         if (witness) witness(kStep);
         outcome.seconds += kStep;

@@ -7,6 +7,7 @@
 
 #include "Cook.h"
 #include "Purse.h"
+#include "core/rules/KindBoost.h"
 
 struct Plan {
     int level = 1;
@@ -14,8 +15,9 @@ struct Plan {
     const Skill* skill = &kSkills[1];
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;
-    bool isHelped = false;  // by the booster that the level's screen recommends
-    bool isNight = false;   // the night shift of that level's restaurant
+    bool isHelped = false;                // by the booster that the level's screen recommends
+    KindBoost booster = KindBoost::None;  // comes along, and is used once
+    bool isNight = false;                 // the night shift of that level's restaurant
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 

@@ -61,8 +61,8 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
         // Whoever comes back to the diner brings the takings of dearer places along.
         const int earliest = restaurant.firstLevel == 1 ? 3 * levels / 2 : 2 * levels;
-        if (page.stepsMissing == 0 && page.completeAt <= earliest)
-            faults.push_back(fmt::format("{}: the kitchen is complete at {} stars", restaurant.place, page.completeAt));
+        if (page.soldOutAt != 0 && page.soldOutAt <= earliest)
+            faults.push_back(fmt::format("{}: nothing is left to buy at {} stars", restaurant.place, page.soldOutAt));
         if (page.stars == 3 * levels && page.stepsMissing > kStepsMayMiss)
             faults.push_back(fmt::format("{}: all stars, but {} upgrades to go", restaurant.place, page.stepsMissing));
     }

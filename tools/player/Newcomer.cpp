@@ -11,9 +11,11 @@
 #include "Decorator.h"
 #include "Finger.h"
 #include "Purse.h"
+#include "Rescue.h"
 #include "Thrift.h"
 #include "boosters/BuyHeart.h"
 #include "boosters/CupcakeManage.h"
+#include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -67,6 +69,7 @@ void Newcomer::Play(float seconds) {
     if (kitchen_ != GameManage::instance) {
         kitchen_ = GameManage::instance;
         cook_.reset();
+        helped_.clear();
         if (kitchen_) cook_.emplace(isTired ? kSkills.back() : skill_, Chance::Range(0.0f, 1.0f));
     }
     wait_ -= seconds;
@@ -174,17 +177,27 @@ bool Newcomer::Prepare() {
     if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
     if (!shops || isTired) return false;
-    const bool isUphill = skill_.looks > 0 && GameSetting.Num_Class > 1;  // for who is slow
-    const bool isHard = GameSetting.hardLevel == 1 || losses > 0 || isUphill;
-    if (PreLevelBoost* wanted = isHard ? BoosterWithinMeans(*screen) : Aims::Booster(*screen)) booster_ = *wanted;
+    if (PreLevelBoost* wanted = NeedsHelp() ? BoosterWithinMeans(*screen) : Aims::Booster(*screen)) booster_ = *wanted;
     return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
 }
 
+bool Newcomer::NeedsHelp() const {
+    const bool isUphill = skill_.looks > 0 && GameSetting.Num_Class > 1;  // for who is slow
+    return GameSetting.hardLevel == 1 || losses > 0 || isUphill;
+}
+
+// Lollipops come back by themselves; of the others, one has to do for an evening.
 bool Newcomer::Treat() {
     if (!kitchen_ || !shops || isTired || GameSetting.isDecorate) return false;
     if (const Object* wanted = Aims::BoosterInPlay(); wanted && TapIfInReach(*wanted, "a booster")) return true;
-    const Object* lollipop = GameSetting.hardLevel == 1 || losses > 0 ? LollipopToGive() : nullptr;
-    return lollipop && TapIfInReach(*lollipop, "a lollipop");
+    if (GameSetting.isEndlessLv || !NeedsHelp()) return false;
+    for (const KindBoost kind : {KindBoost::BoostCake, KindBoost::BoostIce, KindBoost::BoostServeFast}) {
+        const InPlayBoost* help = helped_.contains(kind) ? nullptr : TimeFor(kind);
+        if (!help || !TapIfInReach(help->object, help->object.name)) continue;
+        if (kind != KindBoost::BoostCake) helped_.insert(kind);
+        return true;
+    }
+    return false;
 }
 
 bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {
@@ -231,13 +244,16 @@ bool Newcomer::Collect() {
 void Newcomer::ChooseEvening() {
     const Ref<GridMapControl>& street = GridMapControl::instance;
     if (!street || level == 0) return;
-    const Restaurant& wanted = night ? *night : RestaurantOfLevel(level);
+    const Restaurant& wanted = night ? *night : stroll ? *stroll : RestaurantOfLevel(level);
     if (wanted.id != street->restaurant.id) {
         const Object* arrow =
             Stage::Find(wanted.id < street->restaurant.id ? "Canvas/Switcher/btnBefore" : "Canvas/Switcher/btnAfter");
         if (arrow) TapIfInReach(*arrow, arrow->name);
     } else if (night) {
         Approach(*street->btnEnless, "the night shift");
+    } else if (stroll) {
+        for (const Object* button : ButtonsInReach())
+            if (button->name == "iconDecorate") return void(TapIfInReach(*button, button->name));
     } else {
         Approach(street->ButtonOf(level)->object, fmt::format("level {}", level));
     }

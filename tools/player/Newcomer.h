@@ -4,10 +4,12 @@
 
 #include <functional>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 
 #include "Cook.h"
+#include "core/rules/KindBoost.h"
 
 class GameManage;
 class PreLevelBoost;
@@ -22,7 +24,8 @@ public:
     float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
     int level = 1;        // wants to play it; 0: has seen enough
     int losses = 0;       // of that level, so far
-    const Restaurant* night = nullptr;  // wants its night shift first
+    const Restaurant* night = nullptr;   // wants its night shift first
+    const Restaurant* stroll = nullptr;  // … or to decorate it
     bool shops = true;  // for upgrades, decoration and boosters, before a level; else only where a lesson asks for it
     bool isEager = false;                                  // for decoration: doesn't save for the kitchen
     bool isTired = false;                                  // cooks slowly, and spends nothing on winning
@@ -38,6 +41,7 @@ private:
     bool Decorate();
     bool TapIfInReach(const Object& button, std::string_view what);
     bool Prepare();
+    bool NeedsHelp() const;
     bool Treat();
     bool GoOn();
     bool Wants(const Object& button) const;
@@ -51,6 +55,7 @@ private:
     std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
     Ref<PreLevelBoost> booster_;  // that is to come along
+    std::set<KindBoost> helped_;  // those used in this evening that are too dear for a second time
     std::optional<Vec2> finger_;  // where it is down
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's

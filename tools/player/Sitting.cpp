@@ -120,6 +120,7 @@ void Sitting::MakeUpMind() {
     const bool isNightDue = diary_.day >= diary_.lastNight + (CanSpareANight() ? 1 : kDaysBetweenNights);
     player_.night = trip_.shops && !isTired ? Aims::Night() : nullptr;
     if (!player_.night && trip_.shops && !isTired && isNightDue) player_.night = NightWithinMeans();
+    player_.stroll = trip_.shops && !isTired ? Aims::OlderStreet(player_.level) : nullptr;
 }
 
 // The game is left open, and looked at again when the bar has promised a heart.

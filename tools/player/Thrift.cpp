@@ -5,19 +5,16 @@
 
 #include "Finger.h"
 #include "boosters/BuyBoostIap.h"
-#include "boosters/InPlayBoost.h"
 #include "core/wallet/GameConstan.h"
 #include "endless/PopupGoalEndless.h"
 #include "level/GameManage.h"
-#include "level/PlayerController.h"
 #include "map/LevelScreen.h"
 #include "store/BoosterPacks.h"
 
 namespace {
 constexpr int kLossesBeforePaying = 3;
-constexpr int kForBoosters = 25;  // gems that are kept back
+constexpr int kForBoosters = 100;  // gems that are kept back
 constexpr int kPlenty = 230;
-constexpr float kAboutToLeave = 0.85f;  // of a guest's patience
 }  // namespace
 
 int PriceOn(const Object& button) {
@@ -51,13 +48,3 @@ bool IsWorthPaying(const Object& button, int losses) {
 }
 
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
-
-const Object* LollipopToGive() {
-    const Ref<DragButtonCupcake>& lollipop = DragButtonCupcake::instance;
-    if (!lollipop || !lollipop->IsActive() || GameConstan::GetNumberCupcake() == 0) return nullptr;
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-        if (guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting &&
-            guest->_timeLeft > kAboutToLeave * static_cast<float>(guest->TimeCus))
-            return &lollipop->object;
-    return nullptr;
-}

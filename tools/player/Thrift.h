@@ -14,5 +14,3 @@ PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen);
 
 bool IsWorthPaying(const Object& button, int losses);  // of the level that is being played
 bool HasGemsToSpare(int price);                        // for what is only nice to have
-
-const Object* LollipopToGive();  // its button, when a guest is about to leave and there is one. Else null

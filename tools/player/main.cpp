@@ -11,6 +11,7 @@
 #include <stdexcept>
 
 #include "Book.h"
+#include "Boosters.h"
 #include "Crowd.h"
 #include "Ear.h"
 #include "Journey.h"
@@ -26,6 +27,7 @@
 namespace {
 constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
+player --boosters                the share won without and with each booster, in all restaurants
 player --endless burger          its night shift: the rounds reached by each kind of player, or by --skill
 player --journey                 a new player's way from the first start on, over all screens, to level 15
   --until 15                     … or to this one; from 15 on with --class 3: and on, until all have three stars
@@ -57,7 +59,8 @@ Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey" || word == "--eager") {
+        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey" || word == "--eager" ||
+            word == "--boosters") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -67,8 +70,9 @@ Options Read(int count, char** words) {
         }
     }
     const auto isGiven = [&options](const char* task) { return options.contains(task); };
-    if (std::ranges::none_of(std::array{"--level", "--restaurant", "--endless", "--journey", "--monkey", "--listen"},
-                             isGiven))
+    if (std::ranges::none_of(
+            std::array{"--level", "--restaurant", "--boosters", "--endless", "--journey", "--monkey", "--listen"},
+            isGiven))
         throw std::invalid_argument("nothing");
     return options;
 }
@@ -201,6 +205,10 @@ int main(int count, char** words) {
         if (options.contains("--listen")) {
             const std::string folder = options.at("--listen");
             return ListenEverywhere(plan, folder == "-" ? "" : folder) ? 0 : 1;
+        }
+        if (options.contains("--boosters")) {
+            fmt::print("{}", TellBoosters(plan, seeds));
+            return 0;
         }
         if (options.contains("--monkey")) return Romp(plan.seed, seeds) ? 0 : 1;
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
