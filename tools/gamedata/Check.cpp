@@ -59,12 +59,13 @@ std::vector<Lead> LeadsFrom(const Fault& fault, const TextTables& sources) {
         const auto isOf = [&](const char* kind, const char* word) {
             return fault.table == kind + restaurant.at(word).text;
         };
-        if (isOf("Upgrade", "Tables")) return {{"Products", house + " Id " + number}, {"Products", house}};
+        if (isOf("Upgrade", "Tables"))
+            return {{"Products", fmt::format("{} Id {}", house, number)}, {"Products", house}};
         if (isOf("Decorate", "Decoration")) return {{"DecorationPrices", fault.row}};
         if (isOf("EndlessGameplay", "Endless")) return {{"EndlessStages", fault.row}};
         if (isOf("EndlessReward", "Endless")) return {{"EndlessPrizes", fault.row}};
         if (isOf("GamePlay", "Tables") || isOf("Menu", "Tables")) {
-            const std::string evening = house + " Level " + number;
+            const std::string evening = fmt::format("{} Level {}", house, number);
             return {{"Wishes", evening}, {"MenuSteps", evening}, {"Curves", house}};
         }
     }

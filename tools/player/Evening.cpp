@@ -81,7 +81,8 @@ bool OpenKitchen(const Plan& plan) {
 
 // However few evenings are played, good and bad days are evenly spread among them.
 float FormOf(const Plan& plan) {
-    return static_cast<float>(std::fmod(static_cast<double>(plan.seed + 7 * plan.level) * std::numbers::phi, 1));
+    return static_cast<float>(
+        std::fmod(static_cast<double>(plan.seed + 7 * static_cast<std::uint64_t>(plan.level)) * std::numbers::phi, 1));
 }
 
 void Step() {
