@@ -42,7 +42,7 @@ void BuyHeart::OnEnable() {
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(GameConstan::maxHeart() - GameConstan::GetHeart(), 1);
-    btnBuy->Show(missing > 1);  // the last one is cheaper with the refill
+    btnBuy->Show(missing > 1);  // who lacks only one has that with the refill
     // One video at each visit of the map, and none where nobody shows any.
     const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
     watchVideoForHeart->object.Show(hasVideo);

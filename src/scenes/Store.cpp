@@ -25,7 +25,6 @@
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/ShopManager.h"
-#include "store/UIDailyReward.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UISceneHandle.h"
@@ -180,15 +179,6 @@ void Info(Object& popup) {
     Press(panel["btnOK"], [&info] { info.ClosedInfo(); });
 }
 
-void GiftBox(Object& popup) {
-    auto& gift = popup.Add<UIDailyReward>();
-    popup.drawOrder = StoreOrder::Present;
-    Enliven(popup);
-    gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
-    popup.Add<Button>([&gift] { gift.ClosePopup(); });
-    Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
-}
-
 // It is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second one.
 ShopManager& OnInitShop(Object& canvas) {
     if (!ShopManager::intance) Template::Find("Prefab/gamePlay/IAPScreen")->Copy(canvas);
@@ -214,7 +204,6 @@ std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
 const Registration kStore([] {
     Template::Register({"Prefab/gamePlay/IAPScreen", "screens/store", Store});
     Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
-    Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
     UISceneHandle::shopIsWanted.Listen(OnShowShop);
     WalletNews.chestClaimed.Listen(BoosterPack::Recount);
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
@@ -247,10 +236,6 @@ const Registration kStore([] {
     TryOut::OverMap("store/booster-info", [] {
         Visit(IAP_TAB::TAB_BOOST)();
         BoostShopControler::instance->listItemBoostShop[2]->ShowInfo();
-    });
-    TryOut::OverMap("store/gift-box", [] {
-        Object& box = *SceneHandle::Open("Prefab/DailyReward");
-        Tween::Wait(box, 2).Real().Then([&box] { box.Get<UIDailyReward>()->ShowReward(); });
     });
 });
 }  // namespace

@@ -1,4 +1,4 @@
-// Videos that pay, and the small thanks for them and for a visit to the game's pages.
+// Videos that pay, and the small thanks for them.
 #include "ads/RewardedVideos.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
@@ -7,7 +7,6 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
-#include "events/gifts/FreeCoinGem.h"
 #include "lessons/TutorialWatchVideo.h"
 #include "level/AdGameWin.h"
 #include "level/GameManage.h"
@@ -44,22 +43,6 @@ void NoAds(Object& popup) {
     });
 }
 
-void FreeGifts(Object& popup) {
-    auto& free = popup.Add<FreeCoinGem>();
-    Object& panel = popup["panelObject"];
-    Object& rows = panel["Rows"];
-    Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
-    Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
-    Press(rows["Connect/btnGo"], [&free] { free.FBLogin(); });
-    Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
-    Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
-    Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
-    Press(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
-    panel["btnNoAds"].Show(IAPControler::IsReady());
-    Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
-    Press(panel["btnClose"], [&free] { free.ClosedPopup(); });
-}
-
 void VideoOnMap(Object& canvas, LoadData&) {
     if (!RewardedVideos::service) return;
     auto& videos = canvas.Add<WatchAd>();
@@ -85,21 +68,12 @@ void TryWinning(int level) {
     GameManage::instance->Win();
 }
 
-void TryFreeGifts() {
-    const auto real = FreeCoinGem::addresses;
-    FreeCoinGem::addresses.fill("https://tavolin.example/");
-    SceneHandle::Open("Prefab/FreeCoinGem");
-    FreeCoinGem::addresses = real;
-}
-
 const Registration kVideos([] {
     constexpr const char* kThanks = "screens/reward-small";
-    Template::Register({"Prefab/Reward", kThanks, SmallThanks<RewardPopUp, &RewardPopUp::ClosedPopup>});
     Template::Register(
         {"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
     Template::Register({"Prefab/ComeBackPopup", "screens/popup-come-back", ComeBack});
     Template::Register({"Prefab/NoAdsPopup", "screens/popup-no-ads", NoAds});
-    Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});
     Template::Register({"Prefab/Tutorial/TutorialWatchVideo", "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>().hasCounter = false;
                             drawn.Add<TutorialWatchVideo>();
@@ -117,18 +91,7 @@ const Registration kVideos([] {
     TryOut::Over("screens/map", MapWithServices, "video/film", [] {
         if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);
     });
-    TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
     TryOut::OverMap("video/no-ads", [] { GameSetting.NoAdsShow(); });
-    TryOut::OverMap("popup/free-gifts", TryFreeGifts);
-    TryOut::OverMap("popup/free-gifts-coins", [] {
-        Preferences::SetInt("LikeFB", 1);
-        TryFreeGifts();
-        FreeCoinGem::intance->After(0.1f, &FreeCoinGem::ChooseFreeCoin);
-    });
-    TryOut::OverMap("popup/free-gifts-no-page", [] {
-        TryFreeGifts();
-        FreeCoinGem::intance->PopUpMS->Show();
-    });
 });
 }  // namespace

@@ -1,4 +1,4 @@
-#include "store/UIDailyReward.h"
+#include "reserve/UIDailyReward.h"
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-#include "events/gifts/FreeCoinGem.h"
+#include "reserve/FreeCoinGem.h"
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/ShowRewardedVideoScript.h"

@@ -1,0 +1,77 @@
+// Thanks for a visit to the game's pages, and a gift box that opens by itself.
+#include "core/screen/SceneHandle.h"
+#include "core/support/Registration.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "events/gifts/RewardPopUp.h"
+#include "reserve/FreeCoinGem.h"
+#include "reserve/UIDailyReward.h"
+#include "scenes/Press.h"
+#include "scenes/StoreParts.h"
+#include "scenes/TryOut.h"
+#include "store/IAPControler.h"
+#include "store/StoreOrder.h"
+#include "ui/effects/Motions.h"
+
+namespace {
+void FreeGifts(Object& popup) {
+    auto& free = popup.Add<FreeCoinGem>();
+    Object& panel = popup["panelObject"];
+    Object& rows = panel["Rows"];
+    Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
+    Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
+    Press(rows["Connect/btnGo"], [&free] { free.FBLogin(); });
+    Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
+    Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
+    Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
+    Press(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
+    panel["btnNoAds"].Show(IAPControler::IsReady());
+    Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
+    Press(panel["btnClose"], [&free] { free.ClosedPopup(); });
+}
+
+void Thanks(Object& popup) {
+    auto& thanks = popup.Add<RewardPopUp>();
+    Press(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    KeepTurning(popup["Rays"]);
+}
+
+void GiftBox(Object& popup) {
+    auto& gift = popup.Add<UIDailyReward>();
+    popup.drawOrder = StoreOrder::Present;
+    Enliven(popup);
+    gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
+    popup.Add<Button>([&gift] { gift.ClosePopup(); });
+    Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
+}
+
+void TryFreeGifts() {
+    const auto real = FreeCoinGem::addresses;
+    FreeCoinGem::addresses.fill("https://tavolin.example/");
+    SceneHandle::Open("Prefab/FreeCoinGem");
+    FreeCoinGem::addresses = real;
+}
+}  // namespace
+
+const Registration kGifts([] {
+    Template::Register({"Prefab/Reward", "screens/reward-small", Thanks});
+    Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});
+    Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
+    TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
+    TryOut::OverMap("popup/free-gifts", TryFreeGifts);
+    TryOut::OverMap("popup/free-gifts-coins", [] {
+        Preferences::SetInt("LikeFB", 1);
+        TryFreeGifts();
+        FreeCoinGem::intance->After(0.1f, &FreeCoinGem::ChooseFreeCoin);
+    });
+    TryOut::OverMap("popup/free-gifts-no-page", [] {
+        TryFreeGifts();
+        FreeCoinGem::intance->PopUpMS->Show();
+    });
+    TryOut::OverMap("store/gift-box", [] {
+        Object& box = *SceneHandle::Open("Prefab/DailyReward");
+        Tween::Wait(box, 2).Real().Then([&box] { box.Get<UIDailyReward>()->ShowReward(); });
+    });
+});
