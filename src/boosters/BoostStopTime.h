@@ -2,6 +2,7 @@
 #pragma once
 
 #include "boosters/InPlayBoost.h"
+#include "ui/popups/Parts.h"
 
 class PlayerController;
 
@@ -9,9 +10,9 @@ class BoostStopTime final : public InPlayBoost {
 public:
     static inline Ref<BoostStopTime> instance;
 
-    Ref<Text> txtTimer;
-    Ref<Object> countdown;  // holds it
-    Ref<Object> frost;      // at the edges of the screen
+    Ref<Object> countdown = object["Countdown"];
+    Ref<Text> txtTimer = Words(object["Countdown/txtTimer"]);
+    Ref<Object> frost;  // at the edges of the screen
 
     float timeLeft = 0;
     bool isTaught = false;  // it lasts as long as its lesson does

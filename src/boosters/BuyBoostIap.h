@@ -7,14 +7,18 @@
 #include "core/rules/Reasons.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 struct BoosterPack;
 
 class BoosterOffer : public Popup {
 public:
-    Ref<Text> txtTitle, txtContent, txtPrice;
-    Ref<Image> icon;
+    Object& panel = object["panelObject"];
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtContent = Words(panel["txtContent"]);
+    Ref<Text> txtPrice = Words(panel["buttonBuy/txtPrice"]);
+    Ref<Image> icon = Drawn(panel["icon"]);
 
     void SetLayOut();
     void ClickBuy();  // it closes when the player has paid

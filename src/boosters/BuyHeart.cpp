@@ -28,6 +28,9 @@ constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
 constexpr float kThree = 0.63f;  // so large are three offers beside each other
 
+// They may have grown while the player was thinking.
+bool AreAllBack() { return GameConstan::GetHeart() >= GameConstan::maxHeart(); }
+
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("ui_119") + " " + std::to_string(gems));
     PriceTag::Put(price, gems);
@@ -57,16 +60,15 @@ void BuyHeart::OnEnable() {
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    // All may have grown back while the player was thinking.
-    const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     // Who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for that.
-    if (!isFull && !Pay()) ::GameConstan.whenNoheart = false;
+    if (!AreAllBack() && !Pay()) ::GameConstan.whenNoheart = false;
     Close();
 }
 
 void BuyHeart::Refill() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (AreAllBack()) return Close();
     if (Purse::Pay(ItemBoostShop::kHeartsPrice, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
     else ::GameConstan.whenNoheart = false;
     Close();

@@ -4,11 +4,12 @@
 
 #include "boosters/BuyBoostIap.h"
 #include "core/state/Economy.h"
+#include "ui/popups/Parts.h"
 
 class BuyInPlay : public BoosterOffer {
 public:
-    Ref<Text> txtQuantity;
-    Ref<Object> btnSubtract;
+    Ref<Text> txtQuantity = Words(panel["txtUnits"]);
+    Ref<Object> btnSubtract = panel["Choice/btnSubtract"];
 
     int quantity = 1;
 

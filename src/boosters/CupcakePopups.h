@@ -4,12 +4,14 @@
 #include <vector>
 
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 // Ends the wait for gems. It closes by itself when the batch is ready.
 class CupcakeBuy final : public Popup {
 public:
-    Ref<Text> txtTime, txtPrice;
+    Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
+    Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
 
     void ClickBuy();
     void OnFrame() override;
@@ -20,11 +22,15 @@ private:
 
 class CupcakeUpgrade final : public Popup {
 public:
-    Ref<Text> txtPrice;
+    Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     std::vector<Ref<Object>> ListImageCake;  // today's batch
-    Ref<Text> txtTimeNow;
-    Ref<Object> groupNumberUp, groupTimeUp;  // each only if it changes
-    Ref<Text> txtNumber1, txtNumber2, txtTime1, txtTime2;
+    Ref<Text> txtTimeNow = Words(object["panelObject/txtTimeNow"]);
+    Ref<Object> groupNumberUp = object["panelObject/groupNumberUp"];  // each only if it changes
+    Ref<Object> groupTimeUp = object["panelObject/groupTimeUp"];
+    Ref<Text> txtNumber1 = Words(object["panelObject/groupNumberUp/txtNow"]);
+    Ref<Text> txtNumber2 = Words(object["panelObject/groupNumberUp/txtThen"]);
+    Ref<Text> txtTime1 = Words(object["panelObject/groupTimeUp/txtNow"]);
+    Ref<Text> txtTime2 = Words(object["panelObject/groupTimeUp/txtThen"]);
 
     void ClickUpgrade();
     void OnEnable() override;
@@ -33,7 +39,8 @@ public:
 // The jar has room for a part of the batch only.
 class CupcakeWaring final : public Popup {
 public:
-    Ref<Text> txtNumberNow, txtNumberGet;
+    Ref<Text> txtNumberNow = Words(object["panelObject/txtNumberNow"]);
+    Ref<Text> txtNumberGet = Words(object["panelObject/btnGet/txtLabel"]);
 
     void ClickBtnGet();
     void OnEnable() override;

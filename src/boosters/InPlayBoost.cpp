@@ -89,7 +89,7 @@ bool DragButtonCupcake::Help() {
     }
     if (!hungriest) return false;
     Treat(*hungriest, MoveFoodCupCake::food_candy, object);
-    SoundManager::PlaySound(object, "boost_lollipop");
+    SoundManager::Ring("boost_lollipop");
     return true;
 }
 
@@ -104,6 +104,6 @@ bool BoostServeFast::Help() {
         if (guest->idFood == std::array<int, 3>{}) continue;
         Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }
-    if (fed > 0) SoundManager::PlaySound(object, "boost_groceries");
+    if (fed > 0) SoundManager::Ring("boost_groceries");
     return fed > 0;
 }

@@ -7,6 +7,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "events/goals/AchievementType.h"
+#include "ui/popups/Parts.h"
 
 struct BoosterPack;
 
@@ -16,8 +17,9 @@ public:
 
     const BoosterPack& pack;
 
-    Ref<Text> txtNumber;
-    Ref<Object> btnNumber, btnPlus;  // one of the two is seen
+    Ref<Object> btnNumber = object["btnNumber"];
+    Ref<Text> txtNumber = Words(object["btnNumber/txtNumber"]);
+    Ref<Object> btnPlus = object["btnPlus"];  // in its place when none is left
     Ref<Object> popupBuyBoost;
 
     void ClickUsed();
@@ -45,7 +47,7 @@ class DragButtonCupcake final : public InPlayBoost {
 public:
     static inline Ref<DragButtonCupcake> instance;
 
-    Ref<Object> TutorialBoost;  // shines behind it for the first angry guest
+    Ref<Object> TutorialBoost = object["Rays"];  // shines behind it for the first angry guest
 
     DragButtonCupcake();
 

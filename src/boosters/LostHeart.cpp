@@ -34,6 +34,7 @@ void LostHeart::OnEnable() {
 
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
+    if (GameConstan::GetHeart() >= GameConstan::maxHeart()) return Close();  // the last one has grown meanwhile
     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;

@@ -9,6 +9,7 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 
 // Which of them the level screen recommends.
 enum class BOOST_RECOMENT { X2, PAN, TIME, NONE };
@@ -31,11 +32,11 @@ public:
 
     const Kind& kind;
 
-    Ref<Image> bg;  // the tile
-    Ref<Object> iconBoostNormal;
-    Ref<Object> imageLock;
-    Ref<Image> UsedBoost;  // the badge with their number, or a plus when there are none
-    Ref<Text> numberText;
+    Ref<Image> bg = Drawn(object["Tile"]);  // the tile
+    Ref<Object> iconBoostNormal = object["Icon"];
+    Ref<Object> imageLock = object["imageLock"];
+    Ref<Image> UsedBoost = Drawn(object["Count"]);  // the badge with their number, or a plus when there are none
+    Ref<Text> numberText = Words(object["Count/txtCount"]);
     Ref<Object> popupBuy;  // opens when there are none left
 
     bool isUsed = false;

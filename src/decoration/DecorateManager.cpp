@@ -27,6 +27,20 @@ void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}
 void NoteWhyStoreOpens() { IAPControler::IAP_eventState = IAP_State::IAP_store_opened_customization_screen; }
 }  // namespace
 
+DecorateManager::Card::Card(Object& drawn)
+    : tile(Drawn(drawn["Tile"])),
+      imgItem(Drawn(drawn["Stand/imgItem"])),
+      nothing(drawn["Nothing"]),
+      btnPay(drawn["btnPay"]),
+      groupCoin(drawn["btnPay/groupCoin"]),
+      groupGem(drawn["btnPay/groupGem"]),
+      time(drawn["Time"]),
+      txtPriceCoin(Words(drawn["btnPay/groupCoin/txtPriceCoin"])),
+      txtPriceGem(Words(drawn["btnPay/groupGem/txtPriceGem"])),
+      txtTime(Words(drawn["Time/txtTime"])),
+      btnChoose(drawn["btnChoose"]),
+      check(drawn["check"]) {}
+
 void DecorateManager::Open(ClickDecorate& spot, const DecorateData::Prices& prices) {
     if (object.IsShown()) return;
     spot_ = spot;

@@ -13,6 +13,8 @@ class UIPopupNotEnough;
 class DecorateManager final : public Popup {
 public:
     struct Card {
+        explicit Card(Object& drawn);
+
         Ref<Image> tile, imgItem;
         Ref<Object> nothing;  // in place of a picture
         Ref<Object> btnPay, groupCoin, groupGem, time;
@@ -20,7 +22,7 @@ public:
         Ref<Object> btnChoose, check;
     };
 
-    std::array<Card, DecorateData::kLooks + 1> cards;  // by look
+    std::vector<Card> cards;  // by look
     Ref<Text> txtPercentCoin;
     Ref<Text> txtPercentGem;
     Ref<Text> txtPercentAll = Words(object["panelObject/BarAll/txtPercent"]);

@@ -26,6 +26,11 @@ constexpr float kSettles = 0.45f;
 constexpr float kLifts = 0.7f;
 }  // namespace
 
+AnimationWin::AnimationWin() {
+    for (const auto& [i, guest] : place["Crowd"].Numbered("Guest")) crowd.emplace_back(guest.get());
+    for (const auto& [i, mark] : jar["followPath"].Numbered("followPath")) followPath.emplace_back(mark.get());
+}
+
 void AnimationWin::OnStart() {
     txtPantryPrize->Show(WonLevel::jarBefore);
     txtCoin->Show(fmt::format("+{}", GameSetting.Current_Coins));
@@ -53,15 +58,15 @@ void AnimationWin::AciteGameWin() {
 // The ribbon stays, with the cloche on it.
 void AnimationWin::BecomeHeading(Object& title) {
     Object& ribbon = *txtLevelComplete->object.Parent();
-    const Vec2 place = title.CanvasPosition();
+    const Vec2 where = title.CanvasPosition();
     const Vec2 size = title.scale;
     const Vec2 aside = ribbon.CanvasPosition() - rectLevelComplete->CanvasPosition();
     title.SetCanvasPosition(ribbon.CanvasPosition());
     title.scale = {1, 1};
     ribbon.Hide();
-    Tween::MoveOnCanvas(title, place, kSettles).Real();
+    Tween::MoveOnCanvas(title, where, kSettles).Real();
     Tween::Scale(title, size, kSettles).Real();
-    Tween::MoveOnCanvas(*rectLevelComplete, place - size * aside, kSettles).Real();
+    Tween::MoveOnCanvas(*rectLevelComplete, where - size * aside, kSettles).Real();
     Tween::Scale(*rectLevelComplete, size, kSettles).Real();
 }
 

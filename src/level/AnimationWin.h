@@ -8,25 +8,32 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Parts.h"
 
 class AnimationWin final : public Component {
 public:
-    Ref<Object> gameWin;            // the result
-    Ref<Object> complete;           // everything that is seen until then
-    Ref<Object> rectLevelComplete;  // the banner
-    Ref<Text> txtLevelComplete;
-    Ref<Object> character;
+    Ref<Object> complete = object["Complete"];  // everything that is seen until then
+    Ref<Object> gameWin = object["GameWin"];    // the result
+    Object& place = object["Complete/Place"];
+    Ref<Object> rectLevelComplete = place["rectLevelComplete"];  // the banner
+    Ref<Text> txtLevelComplete = rectLevelComplete->GetBelow<Text>();
+    Ref<Object> Rays = place["rectLevelComplete/Rays"];
+    Ref<Object> character = place["Corner/character"];
     std::vector<Ref<Object>> crowd;  // guests who cheer with the cook
-    Ref<Object> Confetti;
-    Ref<Object> Rays;
+    Ref<Object> Confetti = object["Complete/Confetti"];
 
     // The jar, once a second restaurant is open.
-    Ref<Object> animationPantryParent;
-    Ref<Object> imgTopPantryPrize;
-    Ref<Object> imgCoin;
-    Ref<Text> txtPantryPrize, txtCoin;
-    Ref<Object> parentEffect, prefabEffect;
+    Ref<Object> animationPantryParent = place["animationPantryParent"];
+    Object& jar = place["animationPantryParent"];
+    Ref<Object> imgTopPantryPrize = jar["imgTopPantryPrize"];
+    Ref<Object> imgCoin = jar["imgCoin"];
+    Ref<Text> txtPantryPrize = Words(jar["txtPantryPrize"]);
+    Ref<Text> txtCoin = Words(jar["txtCoin"]);
+    Ref<Object> parentEffect = jar["parentEffect"];
+    Ref<Object> prefabEffect = jar["parentEffect/prefabEffect"];
     std::vector<Ref<Object>> followPath;
+
+    AnimationWin();
 
     void AciteGameWin();
 

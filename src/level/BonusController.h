@@ -4,10 +4,11 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/Parts.h"
 
 class BonusController final : public Component {
 public:
-    Ref<Text> textCoin;
+    Ref<Text> textCoin = Words(object["txtNUmber"]);
 
     void Finish() {
         After(0.1f, [this] { object.Destroy(); });

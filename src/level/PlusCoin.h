@@ -2,12 +2,13 @@
 #pragma once
 
 #include "engine/stage/Object.h"
+#include "ui/popups/Parts.h"
 
 class Text;
 
 class PlusCoin final : public Component {
 public:
-    Ref<Text> txtNUmber;
+    Ref<Text> txtNUmber = Words(object["txtNUmber"]);
 
     static void Rise(int coins, const Object& dish);
 

@@ -7,10 +7,5 @@ template <class Booster>
 Booster& BoosterTile(Object& place) {
     auto& booster = place.Add<Booster>();
     Booster::instance = booster;  // a lesson may ask for it before it is shown for the first time
-    booster.bg = place["Tile"].Get<Image>();
-    booster.iconBoostNormal = place["Icon"];
-    booster.imageLock = place["imageLock"];
-    booster.UsedBoost = place["Count"].Get<Image>();
-    booster.numberText = place["Count/txtCount"].Get<Text>();
     return booster;
 }

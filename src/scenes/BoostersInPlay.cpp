@@ -42,8 +42,6 @@ template <class Offer>
 void OneByOne(Object& popup) {
     auto& offer = BoosterPopup<Offer>(popup);
     Object& panel = popup["panelObject"];
-    offer.txtQuantity = TextAt(panel, "txtUnits");
-    offer.btnSubtract = panel["Choice/btnSubtract"];
     panel["Choice"].Show();
     Press(panel["Choice/btnAdd"], [&offer] { offer.onClickBtnAdd(); });
     Press(*offer.btnSubtract, [&offer] { offer.onClickBtnSubtract(); });
@@ -56,9 +54,6 @@ Booster& AboveKitchen(Object& place, GameManage& level) {
     auto& booster = place.Add<Booster>();
     Booster::instance = booster;
     place["Icon"].Get<Image>()->Show(booster.pack.icon);
-    booster.btnNumber = place["btnNumber"];
-    booster.txtNumber = TextAt(place, "btnNumber/txtNumber");
-    booster.btnPlus = place["btnPlus"];
     booster.popupBuyBoost =
         Template("BuyBoost", "screens/store-three-boosters", OneByOne<Offer>).CopyHidden(*level.canvasParent);
     place.Add<Button>([&booster] { booster.ClickUsed(); });
@@ -81,12 +76,9 @@ Object& Frost(Object& bar) {
 
 void ThreeAboveKitchen(Object& bar, GameManage& level) {
     auto& happyHour = AboveKitchen<BoostStopTime, BuyBoostStopTime>(bar["Boosters/Booster0"], level);
-    happyHour.countdown = happyHour.object["Countdown"];
-    happyHour.txtTimer = TextAt(*happyHour.countdown, "txtTimer");
     happyHour.frost = Frost(bar);
 
     auto& lollipop = AboveKitchen<DragButtonCupcake, BuyBoostCake>(bar["Boosters/Booster1"], level);
-    lollipop.TutorialBoost = lollipop.object["Rays"];
     Enliven(*lollipop.TutorialBoost);
 
     AboveKitchen<BoostServeFast, BuyBoostServeFast>(bar["Boosters/Booster2"], level);

@@ -68,30 +68,18 @@ Ref<Text> Bonus(Object& bar, const char* words) {
     return info.txtPercent;
 }
 
-DecorateManager::Card CardOf(Object& card, DecorateManager& shop, int look) {
+void Card(Object& card, DecorateManager& shop, int look) {
     Drawing::Build("screens/decorate-card", card);
     card.Add<Button>([&shop, look] { shop.ClickUseItem(look); });
     Press(card["btnChoose"], [&shop, look] { shop.ClickUseItem(look); });
     Press(card["btnPay"], [&shop, look] { shop.ClickBuyItem(look); });
-    return {.tile = card["Tile"].Get<Image>(),
-            .imgItem = card["Stand/imgItem"].Get<Image>(),
-            .nothing = card["Nothing"],
-            .btnPay = card["btnPay"],
-            .groupCoin = card["btnPay/groupCoin"],
-            .groupGem = card["btnPay/groupGem"],
-            .time = card["Time"],
-            .txtPriceCoin = card["btnPay/groupCoin/txtPriceCoin"].Get<Text>(),
-            .txtPriceGem = card["btnPay/groupGem/txtPriceGem"].Get<Text>(),
-            .txtTime = card["Time/txtTime"].Get<Text>(),
-            .btnChoose = card["btnChoose"],
-            .check = card["check"]};
+    shop.cards.emplace_back(card);
 }
 
 DecorateManager& Shop(Object& popup) {
     auto& shop = popup.Add<DecorateManager>();
     Object& panel = popup["panelObject"];
-    for (int look = 0; look <= DecorateData::kLooks; ++look)
-        shop.cards.at(look) = CardOf(panel["Card" + std::to_string(look)], shop, look);
+    for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
     shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
     shop.txtPercentGem = Bonus(panel["BarWhisk"], "decor-gems");
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();

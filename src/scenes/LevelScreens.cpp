@@ -106,31 +106,11 @@ void Won(Object& screen) {
 }
 
 void Cheers(Object& win) {
+    Hidden(win, "Complete", "level-complete").Show();
+    Won(Hidden(win, "GameWin", "level-won"));
     auto& cheers = win.Add<AnimationWin>();
-    Object& screen = Hidden(win, "Complete", "level-complete");
-    screen.Show();
-    Object& result = Hidden(win, "GameWin", "level-won");
-    Won(result);
-    cheers.complete = screen;
-    cheers.gameWin = result;
-    Object& place = screen["Place"];
-    cheers.rectLevelComplete = place["rectLevelComplete"];
-    cheers.txtLevelComplete = cheers.rectLevelComplete->GetBelow<Text>();
-    cheers.Rays = place["rectLevelComplete/Rays"];
-    place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
-    cheers.character = place["Corner/character"];
+    cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character->Hide();
-    for (const auto& [i, guest] : place["Crowd"].Numbered("Guest")) cheers.crowd.emplace_back(guest.get());
-    cheers.Confetti = screen["Confetti"];
-    Object& jar = place["animationPantryParent"];
-    cheers.animationPantryParent = jar;
-    cheers.imgTopPantryPrize = jar["imgTopPantryPrize"];
-    cheers.imgCoin = jar["imgCoin"];
-    cheers.txtPantryPrize = Words(jar["txtPantryPrize"]);
-    cheers.txtCoin = Words(jar["txtCoin"]);
-    cheers.parentEffect = jar["parentEffect"];
-    cheers.prefabEffect = jar["parentEffect/prefabEffect"];
-    for (const auto& [i, mark] : jar["followPath"].Numbered("followPath")) cheers.followPath.emplace_back(mark.get());
 }
 
 void Lost(Object& screen) {

@@ -7,8 +7,6 @@
 #include "level/PlusCoin.h"
 
 void RegisterServing() {
-    Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin",
-                        [](Object& label) { label.Add<PlusCoin>().txtNUmber = label["txtNUmber"].Get<Text>(); }});
-    Template::Register({"Prefab/Bonus", "screens/plus-coin",
-                        [](Object& label) { label.Add<BonusController>().textCoin = label["txtNUmber"].Get<Text>(); }});
+    Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin", [](Object& label) { label.Add<PlusCoin>(); }});
+    Template::Register({"Prefab/Bonus", "screens/plus-coin", [](Object& label) { label.Add<BonusController>(); }});
 }

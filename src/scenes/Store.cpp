@@ -61,20 +61,11 @@ void BoosterTab(Object& page, ShopManager& shop) {
         shelf.btnBuy = item->buttonBuy->object.Parent();
         shelf.numberHeart = TextAt(item->object, "Label/numberHeart");
     }
-    shop.btnRotationalSale = page["btnRotationalSale"];
-    shop.runningSale = page["Sale"];
-    shop.iconSale = page["Sale/iconSale"].Get<Image>();
-    shop.txtTimeSale = TextAt(page, "Sale/txtTimeSale");
     TextAt(page, "Sale/Percent/txtPercent")->Show(fmt::format("-{}%", GameSetting.percentSaleBoost));
     Press(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
 }
 
 void GiftTab(Object& page, ShopManager& shop) {
-    shop.txtGift = TextAt(page, "txtGift");
-    shop.btnDailyReward = page["btnClaim"];
-    shop.txtTimeGift = TextAt(page, "Wait/txtTimeGift");
-    shop.txtWins = TextAt(page, "Wins/txtWins");
-    shop.barWins = page["Wins/Fill"].Get<Image>();
     Press(*shop.btnDailyReward, [&shop] { shop.OnClickDailyRewardBtn(); });
     Tween::ScalesForever(
         page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
@@ -173,9 +164,6 @@ void Store(Object& popup) {
 void Info(Object& popup) {
     auto& info = StorePopup<InfoBoost>(popup);
     Object& panel = popup["panelObject"];
-    info.icon = panel["icon"].Get<Image>();
-    info.title = TextAt(panel, "Title/txtTitle");
-    info.textContent = TextAt(panel, "txtContent");
     Press(panel["btnOK"], [&info] { info.ClosedInfo(); });
 }
 

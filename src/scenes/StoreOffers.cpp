@@ -30,8 +30,6 @@ void StarterPack(Object& popup) {
     HostOfPurchases<UIStarterPack>(popup);
     Object& panel = popup["panelObject"];
     FillGoods(panel, Product::Of(Product::StarterPack).goods);
-    pack.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
-    pack.txtOldPrice = TextAt(panel, "OldPrice/txtOldPrice");
     panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
     Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
@@ -46,12 +44,6 @@ void GoOnToMap() {
 void Pantry(Object& popup) {
     auto& jar = StorePopup<UICoinIAP>(popup);
     HostOfPurchases<UIIAPHandle>(popup);
-    Object& panel = popup["panelObject"];
-    jar.txtCoin = TextAt(panel, "txtCoin");
-    jar.txtTime = TextAt(panel, "Time/txtTime");
-    jar.imgJar = panel["imgJar"].Get<Image>();
-    jar.btnBuy = panel["buttonBuy"];
-    jar.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     Press(*jar.btnBuy, [&jar] { jar.ClickBuy(); });
 }
 
@@ -72,7 +64,6 @@ void ClubTerms(Object& popup) {
     panel["txtInvitation"].Hide();
     panel["Terms"].Show();
     panel["buttonBuy/txtNext"].Hide();
-    terms.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     terms.txtPrice->object.Show();
     Press(panel["buttonBuy"], [&terms] { terms.ClickBuy(); });
 }

@@ -27,20 +27,13 @@ Kind& StorePopup(Object& popup) {
 template <class Offer>
 Offer& BoosterPopup(Object& popup) {
     auto& offer = StorePopup<Offer>(popup);
-    Object& panel = popup["panelObject"];
-    offer.txtTitle = TextAt(panel, "Title/txtTitle");
-    offer.txtContent = TextAt(panel, "txtContent");
-    offer.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
-    offer.icon = panel["icon"].Get<Image>();
-    Press(panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
+    Press(offer.panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
     return offer;
 }
 
 template <class Host>
 void HostOfPurchases(Object& popup) {
     Host& host = popup.Add<Host>();
-    host.imgTop = popup["imgBlack"];
-    host.imgBottom = popup["imgCover"];
     host.imgBottom->alpha = 0;
     host.imgBottom->Show();
 }

@@ -63,31 +63,19 @@ void TruckButton(Object&, LoadData&) {
 void Hurry(Object& popup) {
     auto& skip = StorePopup<CupcakeBuy>(popup);
     Object& panel = popup["panelObject"];
-    skip.txtTime = TextAt(panel, "txtTime");
-    skip.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     Press(panel["buttonBuy"], [&skip] { skip.ClickBuy(); });
 }
 
 void Upgrade(Object& popup) {
     auto& upgrade = StorePopup<CupcakeUpgrade>(popup);
     Object& panel = popup["panelObject"];
-    upgrade.txtPrice = TextAt(panel, "buttonBuy/txtPrice");
     for (const auto& [i, lollipop] : panel.Numbered("Lollipop")) upgrade.ListImageCake.emplace_back(lollipop.get());
-    upgrade.txtTimeNow = TextAt(panel, "txtTimeNow");
-    upgrade.groupNumberUp = panel["groupNumberUp"];
-    upgrade.txtNumber1 = TextAt(panel, "groupNumberUp/txtNow");
-    upgrade.txtNumber2 = TextAt(panel, "groupNumberUp/txtThen");
-    upgrade.groupTimeUp = panel["groupTimeUp"];
-    upgrade.txtTime1 = TextAt(panel, "groupTimeUp/txtNow");
-    upgrade.txtTime2 = TextAt(panel, "groupTimeUp/txtThen");
     Press(panel["buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
 }
 
 void TopUp(Object& popup) {
     auto& warning = StorePopup<CupcakeWaring>(popup);
     Object& panel = popup["panelObject"];
-    warning.txtNumberNow = TextAt(panel, "txtNumberNow");
-    warning.txtNumberGet = TextAt(panel, "btnGet/txtLabel");
     Press(panel["btnGet"], [&warning] { warning.ClickBtnGet(); });
 }
 

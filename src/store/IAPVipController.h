@@ -48,7 +48,7 @@ class BuyIAPVip final : public Popup {
 public:
     static inline int plan = 0;  // the one that was chosen last
 
-    Ref<Text> txtPrice;
+    Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
 
     void ClickBuy();
 

@@ -15,8 +15,9 @@ class InfoBoost final : public Popup {
 public:
     static inline Ref<InfoBoost> instance;
 
-    Ref<Image> icon;
-    Ref<Text> title, textContent;
+    Ref<Image> icon = Drawn(object["panelObject/icon"]);
+    Ref<Text> title = Words(object["panelObject/Title/txtTitle"]);
+    Ref<Text> textContent = Words(object["panelObject/txtContent"]);
 
     void ClosedInfo() { Close(); }
     void OnCreate() override {

@@ -115,8 +115,8 @@ void ShopManager::OnClickDailyRewardBtn() {
     if (IsClosing() || !DailyRewardManager::HasDailyReward()) return;
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel(0);
-    const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100)).reward;
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift, StoreOrder::Present);
+    const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100)).reward;
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, StoreOrder::Present);
     ShowGift();
 }
 

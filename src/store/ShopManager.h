@@ -10,6 +10,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Announcement.h"
 #include "store/DailyRewardManager.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class BoostShopControler;
@@ -38,16 +39,18 @@ public:
     Ref<IAPInfo> iapInfo;
     Ref<BoostShopControler> boostShopController;
 
-    Ref<Object> btnRotationalSale;
-    Ref<Object> runningSale;  // in its place
-    Ref<Image> iconSale;
-    Ref<Text> txtTimeSale;
+    Object& boosters = object["panelObject/Page1"];
+    Ref<Object> btnRotationalSale = boosters["btnRotationalSale"];
+    Ref<Object> runningSale = boosters["Sale"];  // in its place
+    Ref<Image> iconSale = Drawn(boosters["Sale/iconSale"]);
+    Ref<Text> txtTimeSale = Words(boosters["Sale/txtTimeSale"]);
 
-    Ref<Text> txtGift;  // what the gift waits for
-    Ref<Object> btnDailyReward;
-    Ref<Text> txtTimeGift;  // each of these two with its parent
-    Ref<Text> txtWins;
-    Ref<Image> barWins;
+    Object& gift = object["panelObject/Page2"];
+    Ref<Text> txtGift = Words(gift["txtGift"]);  // what it waits for
+    Ref<Object> btnDailyReward = gift["btnClaim"];
+    Ref<Text> txtTimeGift = Words(gift["Wait/txtTimeGift"]);  // each of these two with its parent
+    Ref<Text> txtWins = Words(gift["Wins/txtWins"]);
+    Ref<Image> barWins = Drawn(gift["Wins/Fill"]);
 
     void ActiveShop();
     void SetActiveLayout(IAP_TAB tab);

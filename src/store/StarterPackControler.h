@@ -6,6 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 // How long it is still cheaper, on the map's button and on the pack itself.
@@ -29,8 +30,9 @@ public:
     static inline bool& isScalePopup = GameSetting.isScalePopup;
     static inline Announcement<> closed;
 
-    Ref<Text> txtPrice;
-    Ref<Text> txtOldPrice;  // its parent is there while the offer is
+    Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
+    Ref<Text> txtOldPrice =
+        Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is there while the offer is
 
     static bool IsOffered();  // somebody sells it, and the player hasn't got it
     void ClickBuy();

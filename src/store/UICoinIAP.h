@@ -4,15 +4,18 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
 class UICoinIAP final : public Popup {
 public:
     static inline Announcement<> closed;
 
-    Ref<Text> txtCoin, txtTime, txtPrice;
-    Ref<Image> imgJar;
-    Ref<Object> btnBuy;
+    Ref<Text> txtCoin = Words(object["panelObject/txtCoin"]);
+    Ref<Text> txtTime = Words(object["panelObject/Time/txtTime"]);
+    Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
+    Ref<Image> imgJar = Drawn(object["panelObject/imgJar"]);
+    Ref<Object> btnBuy = object["panelObject/buttonBuy"];
 
     void ClickBuy();
 

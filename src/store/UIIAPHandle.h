@@ -6,8 +6,8 @@
 
 class PurchaseHost : public Component {
 public:
-    Ref<Object> imgBottom;  // darkens the popup
-    Ref<Object> imgTop;     // darkens what lies behind it
+    Ref<Object> imgBottom = object["imgCover"];  // darkens the popup
+    Ref<Object> imgTop = object["imgBlack"];     // darkens what lies behind it
 
     void Darken() { Tween::FadeAll(*imgBottom, 1, 0.3f).Real(); }
     void onSetAlphaPlay() {

@@ -108,12 +108,14 @@ TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
 }
 
 TEST_F(HeartsTest, WhatGrewBackMeanwhileCostsNothing) {
-    BuyHeart& shop = TapWithoutHeart(9, 100);
-    GameConstan::AddHeart(5);
-    shop.Buy1Heart();
-    Run(1);
-    EXPECT_EQ(GameConstan::GetGem(), 100);
-    EXPECT_TRUE(IsLevelOpen(9));
+    for (void (BuyHeart::*buy)() : {&BuyHeart::Buy1Heart, &BuyHeart::Refill}) {
+        BuyHeart& shop = TapWithoutHeart(9, 100);
+        GameConstan::AddHeart(5);
+        (shop.*buy)();
+        Run(1);
+        EXPECT_EQ(GameConstan::GetGem(), 100);
+        EXPECT_TRUE(IsLevelOpen(9));
+    }
 }
 
 TEST_F(HeartsTest, AVideoPaysOnceAndThenTheLevelGoesOn) {

@@ -120,7 +120,7 @@ int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
 void Kitchen::ShowNotFire(bool isUsedFromPause) {
     for (Place* place : AllPlaces())
         if (place->row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
-    if (!isUsedFromPause) SoundManager::PlaySound(object, "upgrade_star");
+    if (!isUsedFromPause) SoundManager::Ring("upgrade_star");
 }
 
 void Kitchen::ShowDoubleCoin() {
