@@ -72,7 +72,8 @@ public:
 
     Hearing Tell() const {
         std::map<std::string, int> times;
-        for (const Noted& noted : sounds_) ++times[noted.voice->name];
+        for (const Noted& noted : sounds_)
+            ++times[noted.voice->name.substr(0, noted.voice->name.find('-'))];  // any take
         const auto most = std::ranges::max_element(times, {}, &std::pair<const std::string, int>::second);
         const float minutes = std::max(time_, 1.0f) / 60;
         const auto sounds = static_cast<float>(std::max<std::size_t>(sounds_.size(), 1));
