@@ -23,6 +23,7 @@ bool IsTrained() { return LevelStars::Of(15) >= 1; }
 // Nothing leads on by itself: the player has just come into the game, or was elsewhere.
 bool IsStrolling() { return !LevelState::IsDecided() && !LoadData::fromUgrade; }
 bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel; }
+bool HasAllRestaurants() { return GameConstan::GetLevelUnlock() >= Restaurants.back().lastLevel; }
 // Whoever loses earlier is comforted in the shop of upgrades.
 bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
 
@@ -37,7 +38,8 @@ constexpr struct {
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
     {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
     {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
-    {MapStep::NextStreet, [] { return !LoadData::fromUgrade && HasSecondRestaurant() && IsNew("TutorialStreets"); }},
+    {MapStep::NextStreet,
+     [] { return !LoadData::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets"); }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
      [] { return IsStrolling() && GameConstan::GetLevelOpen() > 14 && IsNew("TutorialLevel13") && Rating::MayAsk(); }},
@@ -62,14 +64,12 @@ constexpr struct {
     {19, "TutorialLevel19", MapStep::TakeFastCooking},
 };
 
-// What was built in the meantime needs no lesson any more.
+// What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
 bool HasBuiltTheFirstDecoration() {
     if (IsNew("Dem1car1")) return false;
     const DecorateData& diner = DecorateData::Of(Restaurants.front());
     if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
-    for (const char* key : {"TutorialDecorate", "TutorialLevel7", "DecorateBurgerUsecar"})
-        DataSyncUtils::SetInt(key, 1);
-    DataSyncUtils::DeleteKey("Dem1car1");
+    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"}) DataSyncUtils::SetInt(lesson, 1);
     return true;
 }
 

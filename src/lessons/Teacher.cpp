@@ -291,11 +291,12 @@ void Teacher::Point(const Rect& around) {
 
     // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
     const Stand::Speech speech = Speech();
+    constexpr float kWordCounts = 4;  // rather a sleeve off the screen than one on a letter
     const Rect upright{0, -kLength, kReach, kLength};
     const Rect lying{around.width / 3, -50, kLength, 130};
     const auto hidden = [&](const Rect& hand, float from) {
         const Rect covers = Placed(hand, middle, from);
-        return stand_.Hides(covers, speech) + UnderHand(covers) +
+        return kWordCounts * stand_.Hides(covers, speech) + UnderHand(covers) +
                2 * (hand.width * hand.height - Overlap(covers, Screen()));
     };
     const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };

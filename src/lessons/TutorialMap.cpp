@@ -272,7 +272,7 @@ constexpr Step kSteps[] = {
      [](auto& lesson) { lesson.ClickStep44(), lesson.SetStep(MapStep::AllRestaurants); }},
     {.number = MapStep::AllRestaurants,
      .lit = AllRestaurants,
-     .onward = [](auto& lesson) { lesson.FinishTutorial("TutorialStreets"); },
+     .onward = [](auto& lesson) { lesson.FinishStreets(); },
      .hasHand = false,
      .where = AbovePopup},
 
@@ -365,10 +365,10 @@ void TutorialMap::FinishTutorial(std::string_view style) {
     Leave();
 }
 
-// Whoever wanted to try the level again goes on with that.
+// Whoever wanted to try the level again goes on with that, and whoever may open a restaurant with that.
 void TutorialMap::FinishAndGoOn(std::string_view style) {
     FinishTutorial(style);
-    if (LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+    if (LoadData::instance) LoadData::instance->CallLevelScreen();
 }
 
 void TutorialMap::FinishTutorialBoost(std::string_view style) {
@@ -405,6 +405,14 @@ void TutorialMap::FinishTutorialLost() {
     GameConstan::AddCoin(TutorialUpgrade::kConsolation, true);
     QuenorAnalyticsManager::Coin_earning(TutorialUpgrade::kConsolation);
     FinishAndGoOn("TutorialLost");
+}
+
+// Whatever else is due comes up when the panel has slid away.
+void TutorialMap::FinishStreets() {
+    FinishTutorial("TutorialStreets");
+    ScrollNavication::intance->ClickButton();
+    After(
+        kScroll, [] { MapReturn::arrivalGoesOn(); }, Clock::Real);
 }
 
 void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }

@@ -36,6 +36,7 @@ public:
     void FinishTutorialEnterStar2();
     void ClickStep22();
     void ClickStep23();
+    void FinishStreets();
     void ClickStep44();  // all restaurants slide in
     void onClickSpinButton();
     void ShowGiftBoxRate();

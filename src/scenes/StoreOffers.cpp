@@ -34,9 +34,9 @@ void StarterPack(Object& popup) {
     Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
 
-// In a kitchen it stands in the way back from a lost level.
+// In a kitchen it stands in the way back from a lost level, on the map in the way on.
 void GoOnToMap() {
-    if (!GameManage::instance) return;
+    if (!GameManage::instance) return MapReturn::wayOn();
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

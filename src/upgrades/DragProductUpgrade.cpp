@@ -76,7 +76,7 @@ void DragProductUpgrade::updateState() {
 
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
+    if (unlock && Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
     else SetStatusDeacive();
 }
 

@@ -164,7 +164,7 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     };
     Arrive(0);
     hear({31, 32, 33});
-    EXPECT_TRUE(ScrollNavication::intance->panelNavi->IsShown());
+    EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown()) << "it slides away again";
     EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
     Arrive(0);

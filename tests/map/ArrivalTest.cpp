@@ -2,6 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/AnotherTry.h"
 #include "core/wallet/TimerHeart.h"
+#include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/RestaurantId.h"
@@ -73,6 +74,21 @@ TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
     EXPECT_EQ(LoadData::levelScroll, 13);
     EXPECT_EQ(GameSetting.Num_Levels, 13);
     EXPECT_LT(DistanceFromMiddle(13), Canvas::width / 2);
+}
+
+TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameConstan::AddStar(45);
+    Preferences::DeleteKey("TutorialStreets");
+    Arrive(4);
+    for (int words = 0; words < 3; ++words) {
+        ASSERT_TRUE(TutorialMap::isTutorialMap);
+        EXPECT_FALSE(UnlockRestaurant::intance);
+        TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
+        Run(3);
+    }
+    EXPECT_TRUE(UnlockRestaurant::intance);
 }
 
 TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
