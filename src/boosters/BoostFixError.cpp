@@ -79,7 +79,7 @@ void BoostFixError::OnFrame() { updateTextCoinGem(); }
 void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
 
 void BoostFixError::ClickUsed() {
-    if (IsClosing()) return;
+    if (IsClosing() || IsNews()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!Purse::Pay(PriceGem, EVENT_NAME::BUY_NSC)) return Shake(*txtGem->object.Parent());
     const int level = GameSetting.Num_Levels;
@@ -90,7 +90,9 @@ void BoostFixError::ClickUsed() {
     Close();
 }
 
-void BoostFixError::Closed() { Close(); }
+void BoostFixError::Closed() {
+    if (!IsNews()) Close();
+}
 
 void BoostFixError::WhenClosed() {
     LevelPopup::WhenClosed();

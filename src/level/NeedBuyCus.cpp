@@ -74,7 +74,7 @@ void NeedBuyCus::onSetData() {
 void NeedBuyCus::updateTextCoinGem() { txtSpoon->Show(GameConstan::GetGem()); }
 
 void NeedBuyCus::Buy() {
-    if (IsClosing()) return;
+    if (IsClosing() || IsNews()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     const bool isTime = help_ == Help::Time;
     if (!Purse::Pay(PriceGem, isTime ? EVENT_NAME::BUY_NMT : EVENT_NAME::BUY_NMC)) {
@@ -91,7 +91,9 @@ void NeedBuyCus::Buy() {
 
 void NeedBuyCus::BuyGem() { GameSetting.ShopShow(); }
 
-void NeedBuyCus::Quit() { Close(); }
+void NeedBuyCus::Quit() {
+    if (!IsNews()) Close();
+}
 
 void NeedBuyCus::WhenClosed() {
     LevelPopup::WhenClosed();

@@ -21,11 +21,9 @@ const Field kNumbers[] = {
     {"LongestGap", &Game.ListTimeCusRandom[1]},
     {"Patience", &Game.TIME_CUS},
     {"OrderKinds", &Game.NUM_FOOD},
-    {"FoodID1", &Game.FoodID1},
-    {"FoodID2", &Game.FoodID2},
-    {"FoodID3", &Game.FoodID3},
     {"PatienceBar", &Game.PercentTimeBar},
 };
+const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
 }  // namespace
 
 // More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
@@ -53,6 +51,10 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
         return false;
     }
     Fill(kNumbers, *level);
+    // An evening from some days ago: what came to the kitchen since isn't boxed up again.
+    const bool isOlder = tonight.level < GameConstan::GetLevelOpen() && tonight.stars < Game.Num_Class;
+    const auto latest = isOlder ? ConnectDB().Find(levels, GameConstan::GetLevelOpen() - 1, 1) : std::nullopt;
+    Fill(kMenu, latest ? *latest : *level);
     if (const int target = level->Int(tonight.target); target > 0) Game.STAR1 = target;
     Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, std::max(deck.kinds, 1));
     if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
