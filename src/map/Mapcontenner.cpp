@@ -16,6 +16,7 @@
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
+#include "map/MapNews.h"
 #include "map/Veil.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
@@ -102,11 +103,14 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     }
     cover.Hide();
     isOnTheWay_ = false;
-    if (isNew) LoadData::instance->CheckTutorial();  // whatever else is due has waited for this
+    if (!isNew) co_return;
+    MapNews::restaurantOpens(false);
+    LoadData::instance->CheckTutorial();  // whatever else is due has waited for this
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     if (isOnTheWay_) co_await Until([this] { return !isOnTheWay_; });
+    MapNews::restaurantOpens(true);
     GridMapControl& shown = *GridMapControl::instance;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
@@ -118,6 +122,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         ShowFirstEvening();
         co_await RealSeconds(kRejoices);
         cover.Hide();
+        MapNews::restaurantOpens(false);
         LoadData::instance->CheckTutorial();
         co_return;
     }

@@ -6,10 +6,18 @@
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
 #include "level/WonLevel.h"
+#include "map/MapNews.h"
 #include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 #include "ui/localisation/TranslatedText.h"
+
+void StoreNudge::OnCreate() {
+    MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
+        wouldHideRestaurant_ = begins;
+        if (begins) DailyRewardAndRotationalSaleEffect();
+    });
+}
 
 void StoreNudge::OnStart() {
     drawnAt_ = imgSlideNote->position;
@@ -28,7 +36,7 @@ void StoreNudge::PlaceNote() {
 }
 
 void StoreNudge::DailyRewardAndRotationalSaleEffect() {
-    if (DailyRewardManager::CanDailyRewardAndRotationalSales())
+    if (!wouldHideRestaurant_ && DailyRewardManager::CanDailyRewardAndRotationalSales())
         return OnShowEffectSlideScrolling(DailyRewardManager::HasDailyReward());
     for (const Ref<Object>& sign : {imgSlideNote, imgGift}) {
         Tween::Stop(*sign);

@@ -14,6 +14,7 @@ public:
 
     void DailyRewardAndRotationalSaleEffect();
 
+    void OnCreate() override;
     void OnStart() override;
 
 private:
@@ -22,6 +23,7 @@ private:
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;
+    bool wouldHideRestaurant_ = false;  // one that is just being unveiled
     Vec2 drawnAt_;
     float noteAt_ = 0;
 };
