@@ -7,8 +7,8 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-constexpr Vec2 kOnShow{0, 40};
-constexpr float kLarge = 2.2f;
+constexpr Vec2 kOnShow{0, 140};
+constexpr float kLarge = 1.8f;
 constexpr float kIsOnShow = 0.8f;  // seconds
 constexpr float kWayHome = 0.4f;
 }  // namespace
