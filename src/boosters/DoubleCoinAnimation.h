@@ -5,7 +5,7 @@
 
 class DoubleCoinAnimation final : public Component {
 public:
-    Ref<Object> greeting;
+    Ref<Object> greeting = object["Greeting"];
 
     void OnStart() override;
 };

@@ -11,7 +11,7 @@ public:
     static inline bool& isHeartAnimation = TimerHeart::isHeartAnimation;
     static inline Announcement<> fliesOff;
 
-    Ref<Object> heartAnimation;
+    Ref<Object> heartAnimation = object["heartAnimation"];
 
     Task AddHeartFree();  // three as a present, in a moment
 

@@ -1,5 +1,7 @@
 #include "boosters/LostHeart.h"
 
+#include <fmt/format.h>
+
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
@@ -26,6 +28,7 @@ void LostHeart::OnEnable() {
     const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
     const bool isFree = TimerHeart::CanInfiniteHeart();
     btnBuyHeart->Show(!isFull && !isFree);
+    txtHearts->Show(fmt::format("+{}", GameConstan::maxHeart() - GameConstan::GetHeart()));
     PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), kPrice);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);

@@ -15,7 +15,8 @@ public:
     Ref<Text> txtMessage = Words(object["panelObject/txtMessage"]);
     Ref<Object> Heart = object["panelObject/Heart"];  // one of them looks over the panel
     Ref<Object> EndlessHeart = object["panelObject/EndlessHeart"];
-    Ref<Object> btnBuyHeart = object["panelObject/btnBuyHeart"];  // while some are missing
+    Ref<Object> btnBuyHeart = object["panelObject/btnBuyHeart"];               // while some are missing:
+    Ref<Text> txtHearts = Words(object["panelObject/btnBuyHeart/txtHearts"]);  // so many
 
     void OnEnable() override;
 

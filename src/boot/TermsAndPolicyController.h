@@ -7,6 +7,11 @@
 
 class TermsAndPolicyController final : public Popup {
 public:
+    TermsAndPolicyController() {
+        imgBlack = object["termsAndPolicyControllerPanel/imgBlack"];
+        panelObject = object["termsAndPolicyControllerPanel/panelObject"];
+    }
+
     static bool IsAccepted();
     static void Ask(std::function<void()> thenGoOn);
 

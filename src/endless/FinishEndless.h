@@ -26,6 +26,8 @@ public:
     Ref<Object> txtNoRound = panel["txtNoRound"];    // heads the row of moons while it is empty
     Ref<Object> btnGreat = panel["btnGreat"];
 
+    FinishEndless() { guests = {object["character"]}; }
+
     void ClickGreat();
 
     static std::string StageLine();  // "Night Shift - Round 3"

@@ -25,6 +25,7 @@
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
+#include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
@@ -411,6 +412,7 @@ void TutorialMap::FinishTutorialLost() {
 void TutorialMap::FinishStreets() {
     FinishTutorial("TutorialStreets");
     ScrollNavication::intance->ClickButton();
+    MapWindow::Cover(true);  // a quick finger shall open nothing on the panel that slides away
     After(
         kScroll, [] { MapReturn::arrivalGoesOn(); }, Clock::Real);
 }

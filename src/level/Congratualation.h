@@ -20,6 +20,10 @@ public:
     Ref<Object> Confetti = object["Confetti"];
     Ref<Object> Rays = object["Rays"];
 
+    Congratualation() {
+        for (const auto& [i, guest] : object.Numbered("Guest")) guests.emplace_back(guest.get());
+    }
+
     // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to the map.
     static bool Open(Object& screen);
 

@@ -15,7 +15,7 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Text> Level = Words(panel["Level"]);
-    std::array<Ref<Object>, 3> GroupStar;          // for one, two and three stars
+    std::array<Ref<Object>, 3> GroupStar{panel["GroupStar0"], panel["GroupStar1"], panel["GroupStar2"]};  // for as many
     Ref<Object> EmptyStars = panel["EmptyStars"];  // while no other can be won, none is missing
     Ref<Object> OnlyStar = panel["OnlyStar"];
     Ref<Text> txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
@@ -37,6 +37,8 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
+
+    GameWin() { guests = {object["Guest"]}; }
 
     void Keep(Object& cook);  // who is on stage already
     void Great();             // on to the map

@@ -10,6 +10,11 @@ public:
     Ref<Image> music, sound;    // signs of the two switches
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
+    PauseGameControll() {
+        guests = {object["Guest"]};
+        late = {object["Side"]};
+    }
+
     void ContinusGame();
     void ResetGame();
     void ClickBackMap();  // asks first: it costs a heart

@@ -122,7 +122,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
 void JoinShift(GameManage& level) {
     Object& bar = level.object["TopBar"];
     Object& banner = bar["DoubleCoins"];
-    banner.Add<DoubleCoinAnimation>().greeting = banner["Greeting"];
+    banner.Add<DoubleCoinAnimation>();
     banner.Show(GameConstan.doubleCoin);
 
     ThreeAboveKitchen(bar, level);

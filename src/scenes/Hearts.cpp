@@ -52,10 +52,7 @@ void HeartsForSale(TopBarMap& bar) {
     bar.buyHeart = shop;
 }
 
-void LostHeartFliesOff(Object& canvas, LoadData&) {
-    Object& hearts = canvas["TopBar/Hearts"];
-    hearts.Add<HeartAnimationControl>().heartAnimation = hearts["heartAnimation"];
-}
+void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<HeartAnimationControl>(); }
 }  // namespace
 
 const Registration kHearts([] {

@@ -97,9 +97,6 @@ void Goal(Object& screen, TopBar& bar) {
 
 void Won(Object& screen) {
     auto& won = screen.Add<GameWin>();
-    Object& panel = screen["panelObject"];
-    won.guests = {screen["Guest"]};
-    for (std::size_t i = 0; i < won.GroupStar.size(); ++i) won.GroupStar[i] = panel["GroupStar" + std::to_string(i)];
     Press(*won.btnGreat, [&won] { won.Great(); });
     auto& twice = screen.Add<AdGameWin>();
     Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });
@@ -139,8 +136,6 @@ void SecondChance(Object& screen) {
 void Paused(Object& screen) {
     auto& pause = screen.Add<PauseGameControll>();
     Object& panel = screen["panelObject"];
-    pause.guests = {screen["Guest"]};
-    pause.late = {screen["Side"]};
     pause.music = Sign(panel["ButtonSound/btnMusic"]);
     pause.sound = Sign(panel["ButtonSound/btnSound"]);
     Press(panel["ButtonSound/btnMusic"], [&pause] { pause.SwitchMusic(); });
@@ -165,7 +160,6 @@ void RestaurantDone(Object& popup) {
     auto& praise = popup.Add<Congratualation>();
     popup.drawOrder = kAboveLessons + 1;
     WakePeople(popup);
-    for (const auto& [i, guest] : popup.Numbered("Guest")) praise.guests.emplace_back(guest.get());
     praise.praise = popup["panelObject/txtPraise"].Add<TextEffect>();
     praise.praise->icon = popup["panelObject/Stars"];
     praise.praise->btnOK = popup["panelObject/btn_great"];

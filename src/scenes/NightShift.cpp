@@ -95,7 +95,6 @@ Object& Banner(Object& screen) {
 Object& Finish(Object& screen) {
     auto& finish = screen.Add<FinishEndless>();
     screen.drawOrder = kAboveLessons;
-    finish.guests = {screen["character"]};
     Press(*finish.btnGreat, [&finish] { finish.ClickGreat(); });
     return screen;
 }

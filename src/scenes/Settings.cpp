@@ -13,20 +13,14 @@
 namespace {
 void Sounds(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    Object& slider = volume["sliderSound"];
-    row.sliderSound = slider.Add<Slider>();
-    row.fillSlierSound = slider["fillSlierSound"].Picture();
-    row._icon = {volume["_icon0"], volume["_icon1"]};
+    row.sliderSound = volume["sliderSound"].Add<Slider>();
     Press(volume["_icon0"], [&row] { row.On_Off_Sound(1); });
     Press(volume["_icon1"], [&row] { row.On_Off_Sound(0); });
 }
 
 void Music(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    Object& slider = volume["sliderMusic"];
-    row.sliderMusic = slider.Add<Slider>();
-    row.fillSlierMusic = slider["fillSlierMusic"].Picture();
-    row._icon = {volume["_icon0"], volume["_icon1"]};
+    row.sliderMusic = volume["sliderMusic"].Add<Slider>();
     Press(volume["_icon0"], [&row] { row.On_Off_Music(1); });
     Press(volume["_icon1"], [&row] { row.On_Off_Music(0); });
 }

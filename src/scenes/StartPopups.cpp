@@ -19,10 +19,7 @@ void RiseBehind(Object& panel, Object& chef) {
 
 void TermsAndPolicy(Object& popup) {
     auto& terms = popup.Add<TermsAndPolicyController>();
-    Object& all = popup["termsAndPolicyControllerPanel"];
-    Object& panel = all["panelObject"];
-    terms.imgBlack = all["imgBlack"];
-    terms.panelObject = panel;
+    Object& panel = *terms.panelObject;
     RiseBehind(panel, panel["Chef"]);
     Press(panel["btnTerms"], [&terms] { terms.TermOfServiceButton(); });
     Press(panel["btnPrivacy"], [&terms] { terms.PrivacyPolicyButton(); });

@@ -11,9 +11,9 @@ class SettingSoundMusic final : public Component, public Loudness {
 public:
     Ref<Slider> sliderSound;  // its row has one of the two
     Ref<Slider> sliderMusic;
-    Ref<Graphic> fillSlierSound;
-    Ref<Graphic> fillSlierMusic;
-    std::array<Ref<Object>, 2> _icon;  // on and off
+    Ref<Graphic> fillSlierSound = FillOf("sliderSound/fillSlierSound");
+    Ref<Graphic> fillSlierMusic = FillOf("sliderMusic/fillSlierMusic");
+    std::array<Ref<Object>, 2> _icon{object["_icon0"], object["_icon1"]};  // on and off
 
     // The slider has a new value: the game is as loud at once.
     void SliderSound();
@@ -32,6 +32,10 @@ public:
     void OnStart() override;
 
 private:
+    Ref<Graphic> FillOf(std::string_view path) const {
+        const Object* fill = object.Child(path);
+        return fill ? fill->Picture() : nullptr;
+    }
     void Refresh();
     void SampleSound();
 
