@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "core/sound/SoundManager.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
@@ -13,26 +11,36 @@
 namespace {
 constexpr int kAboveCounter = 2;
 constexpr float kCounterEdge = -44;  // seen from a customer: clear of the tip, which lies above it
-constexpr float kLine = 46;
 }  // namespace
 
-// It hides neither what is still wanted nor a face. What the same customer pays in the same breath stands above it.
+// It hides neither what is still wanted nor a face. What the same customer pays in the same breath is added to it.
 void PlusCoin::Rise(int coins, const Object& dish) {
     const Template* drawn = Template::Find("Prefab/gamePlay/TextCoin");
     const auto* customer = dish.GetAbove<PlayerController>();
     if (!drawn || !customer) return;
     Object& floor = *customer->object.Parent();
-    Vec2 place = customer->object.position + Vec2{0, kCounterEdge};
+    const Vec2 place = customer->object.position + Vec2{0, kCounterEdge};
+    PlusCoin* label = nullptr;
     for (const auto& other : floor.Everything())
-        if (other->Get<PlusCoin>() && other->position.x == place.x)
-            place.y = std::max(place.y, other->position.y + kLine);
-    Object& label = drawn->Copy(floor, place);
-    label.drawOrder = kAboveCounter;
-    label.Get<PlusCoin>()->txtNUmber->Show(fmt::format("+{}", coins));
-    SoundManager::PlaySound(label, "sound_clickCoin");
+        if (auto* paid = other->Get<PlusCoin>(); paid && paid->place_ == place) label = paid;
+    if (!label) {
+        Object& tag = drawn->Copy(floor, place);
+        tag.drawOrder = kAboveCounter;
+        label = tag.Get<PlusCoin>();
+        label->place_ = place;
+        label->colour_ = label->txtNUmber->colour;
+    }
+    label->Add(coins);
+    SoundManager::PlaySound(label->object, "sound_clickCoin");
 }
 
-void PlusCoin::OnStart() {
+void PlusCoin::Add(int coins) {
+    coins_ += coins;
+    txtNUmber->Show(fmt::format("+{}", coins_));
+    for (Object* part : {&object, &txtNUmber->object}) Tween::Stop(*part);
+    txtNUmber->colour = colour_;
+    object.alpha = 1;
+    object.position = place_;
     object.scale = {0.9f, 0.9f};
     Tween::Scale(object, 1, 0.2f).As(Ease::OutQuart);
     Tween::MoveBy(object, {0, 30}, 0.8f).Delay(0.2f);

@@ -12,5 +12,10 @@ public:
 
     static void Rise(int coins, const Object& dish);
 
-    void OnStart() override;
+private:
+    void Add(int coins);
+
+    int coins_ = 0;
+    Vec2 place_;
+    Colour colour_;
 };
