@@ -23,7 +23,7 @@ namespace fs = std::filesystem;
 
 constexpr std::size_t kWave = 200;  // samples; a sound of a hundred waves is 0.4535 seconds long
 
-constexpr std::size_t kUntilMusicIsIn = 300 * kWave;  // it takes a breath, and begins softly
+constexpr std::size_t kUntilMusicIsIn = 370 * kWave;  // it takes a breath, and begins softly
 
 using Heard = std::vector<float>;
 
