@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int kAboveCounter = 2;
-constexpr float kCounterEdge = -44;  // seen from a customer: clear of the tip, which lies above it
+constexpr float kCounterEdge = -26;  // seen from a customer: clear of the tip, which lies above it
 }  // namespace
 
 // It hides neither what is still wanted nor a face. What the same customer pays in the same breath is added to it.
@@ -43,7 +43,7 @@ void PlusCoin::Add(int coins) {
     object.position = place_;
     object.scale = {0.9f, 0.9f};
     Tween::Scale(object, 1, 0.2f).As(Ease::OutQuart);
-    Tween::MoveBy(object, {0, 30}, 0.8f).Delay(0.2f);
+    Tween::MoveBy(object, {0, 12}, 0.8f).Delay(0.2f);
     Tween::Tint(txtNUmber->object, {255, 255, 0}, 0.2f).Delay(1);
     Tween::FadeAll(object, 0, 0.2f).Delay(1).Then([this] { object.Destroy(); });
 }

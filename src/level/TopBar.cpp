@@ -17,8 +17,8 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-constexpr int kAboveServing = 5;  // what flies, and what guests pay
-constexpr int kHurry = 10;        // seconds left from which on the clock beats
+constexpr int kOnCounter = 1;  // below what flies, and what guests pay
+constexpr int kHurry = 10;     // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
 
 void Beat(Object& thing, float size) {
@@ -92,7 +92,7 @@ void TopBar::Celebrate() {
 
     // On the counter's front it hides neither a tip nor a pan.
     const Vec2 drawn = std::exchange(ribbon->scale, {});
-    ribbon->drawOrder = kAboveServing;
+    ribbon->drawOrder = kOnCounter;
     ribbon->Show();
     Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real,
                   [this, drawn] {
