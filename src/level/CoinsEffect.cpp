@@ -59,10 +59,12 @@ void CoinsEffect::Take() {
 
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     constexpr Vec2 kCounterEdge{0, -26};
-    if (const Template* label = Template::Find("Prefab/Bonus"))
-        label->Copy(*object.Parent(), rest_ + kCounterEdge)
-            .Get<BonusController>()
-            ->textCoin->Show(fmt::format("+{}", bonus));
+    constexpr int kOnCounter = 2;  // as what is paid for a dish
+    if (const Template* drawn = Template::Find("Prefab/Bonus")) {
+        Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
+        label.drawOrder = kOnCounter;
+        label.Get<BonusController>()->textCoin->Show(fmt::format("+{}", bonus));
+    }
 
     object.Hide();
     level.ListOrders[id]->Get<ListOrder>()->checkCus = false;
