@@ -58,7 +58,7 @@ void CoinsEffect::Take() {
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
-    constexpr Vec2 kCounterEdge{0, -26};
+    constexpr Vec2 kCounterEdge{0, -8};
     constexpr int kOnCounter = 2;  // as what is paid for a dish
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
