@@ -29,7 +29,7 @@ constexpr int kForVideo = 2;
 constexpr float kThree = 0.63f;  // so large are three offers beside each other
 
 // They may have grown while the player was thinking.
-bool AreAllBack() { return GameConstan::GetHeart() >= GameConstan::maxHeart(); }
+bool AreAllBack() { return TimerHeart::Missing() <= 0; }
 
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("ui_119") + " " + std::to_string(gems));
@@ -44,7 +44,7 @@ void BuyHeart::OnEnable() {
     Translate::SetTextItem(txtTitle.Get(), hasSome ? "573" : "no-hearts");
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
-    const int missing = std::max(GameConstan::maxHeart() - GameConstan::GetHeart(), 1);
+    const int missing = std::max(TimerHeart::Missing(), 1);
     btnBuy->Show(missing > 1);  // who lacks only one has that with the refill
     // One video at each visit of the map, and none where nobody shows any.
     const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;

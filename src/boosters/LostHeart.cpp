@@ -25,10 +25,10 @@ constexpr int kHearts = 5;
 void LostHeart::OnEnable() {
     Popup::OnEnable();
     object.Add<Pause>(Pause::Time);
-    const bool isFull = GameConstan::GetHeart() >= GameConstan::maxHeart();
+    const int missing = TimerHeart::Missing();
     const bool isFree = TimerHeart::CanInfiniteHeart();
-    btnBuyHeart->Show(!isFull && !isFree);
-    txtHearts->Show(fmt::format("+{}", GameConstan::maxHeart() - GameConstan::GetHeart()));
+    btnBuyHeart->Show(missing > 0 && !isFree);
+    txtHearts->Show(fmt::format("+{}", missing));
     PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), kPrice);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);
@@ -37,7 +37,7 @@ void LostHeart::OnEnable() {
 
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
-    if (GameConstan::GetHeart() >= GameConstan::maxHeart()) return Close();  // the last one has grown meanwhile
+    if (TimerHeart::Missing() <= 0) return Close();  // the last one has grown meanwhile
     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;

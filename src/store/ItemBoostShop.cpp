@@ -11,6 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "store/AskIfDear.h"
@@ -23,7 +24,7 @@ namespace {
 constexpr float kAsleep = 0.35f;  // the icon behind the lock
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
-bool AreHeartsFull() { return GameConstan::GetHeart() >= GameConstan::maxHeart(); }
+bool AreHeartsFull() { return TimerHeart::Missing() <= 0; }
 }  // namespace
 
 bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {

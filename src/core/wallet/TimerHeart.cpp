@@ -12,8 +12,6 @@ namespace {
 constexpr int kDay = 24 * 60 * 60;
 constexpr double kLongestFrame = 2;  // seconds
 
-int Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
-
 // Everybody's hearts are endless from five to six.
 struct FreeHour {
     DateTime begins, ends;
@@ -30,6 +28,8 @@ Deadline Endless() {
     return {"TIME_INFINITE_HEART", now + kDay, now.PlusDays(kMostDays + 1)};
 }
 }  // namespace
+
+int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
 
 // How far the next heart has come, and when that was.
 void TimerHeart::Save() {

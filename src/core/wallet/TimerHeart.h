@@ -27,6 +27,7 @@ public:
     static inline HEART_INFINITE heartInfinite = HEART_INFINITE::FREE_HOUR;
     static void LevelBegins();
     static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
+    static int Missing();    // 0 or less: the player has all of them
     static bool HasHeart();  // enough of them to play
 
     // All that is promised is given: on top of what still runs, and after the free hour.
