@@ -20,9 +20,8 @@ namespace {
 constexpr float kOneByOne = 0.09f;  // four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
-    guest.CompleteOder(later);
+    MoveFoodCupCake::Send(treat, guest.CompleteOder(later), button, guest.object);
     TopBar::instance->updateProgressCoin();
-    MoveFoodCupCake::Send(treat, button, guest.object);
 }
 }  // namespace
 

@@ -2,6 +2,8 @@
 
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
+#include "level/FlyingCoins.h"
+#include "level/PlusCoin.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -30,7 +32,7 @@ void Scatter(Object& sky, Vec2 at, const Effect& effect) {
 }
 }  // namespace
 
-void MoveFoodCupCake::Send(Treat treat, Object& button, Object& guest) {
+void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest) {
     Object& sky = button.Parent()->AddChild("Parent");
     sky.drawOrder = kAboveLessons;
     Object& thing = sky.AddChild("Treat");
@@ -39,7 +41,8 @@ void MoveFoodCupCake::Send(Treat treat, Object& button, Object& guest) {
     thing.scale = {0.5f, 0.5f};
     const char* picture = treat == food_candy ? "interface/icons/lollipop" : "interface/icons/groceries";
     thing.Add<Image>(picture).catchesTouch = false;
-    thing.Add<MoveFoodCupCake>(treat)._target = guest;
+    thing.Add<MoveFoodCupCake>(treat, price)._target = guest;
+    thing.Add<FlyingCoins>(price);
 }
 
 void MoveFoodCupCake::OnStart() {
@@ -57,6 +60,8 @@ void MoveFoodCupCake::LeaveSparkle() { Scatter(*object.Parent(), object.position
 
 void MoveFoodCupCake::Arrive() {
     Cancel(&MoveFoodCupCake::LeaveSparkle);
+    object.Remove(*object.Get<FlyingCoins>());
+    if (_target) PlusCoin::Rise(price_, *_target);
     Scatter(*object.Parent(), object.position, treat_ == food_candy ? kSweets : Bursts::kStars);
     Tween::Scales(object, {{{1.6f, 1.6f}, 0.08f}, {{}, 0.22f, Ease::InBack}}, Clock::Real);
     After(

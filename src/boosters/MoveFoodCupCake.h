@@ -1,4 +1,5 @@
-// A treat on its way from a booster's button to a guest. It leaves a trail of sparkles, and bursts when it is there.
+// A treat on its way from a booster's button to a guest. It leaves a trail of sparkles, and bursts when it is there:
+// only then is seen what the guest pays.
 #pragma once
 
 #include "engine/stage/Object.h"
@@ -9,9 +10,9 @@ public:
 
     Ref<Object> _target;
 
-    explicit MoveFoodCupCake(Treat treat) : treat_(treat) {}
+    MoveFoodCupCake(Treat treat, int price) : treat_(treat), price_(price) {}
 
-    static void Send(Treat treat, Object& button, Object& guest);
+    static void Send(Treat treat, int price, Object& button, Object& guest);
 
     void OnStart() override;
 
@@ -20,4 +21,5 @@ private:
     void Arrive();
 
     Treat treat_;
+    int price_;
 };

@@ -6,11 +6,16 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/time/Tween.h"
+#include "level/FlyingCoins.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+
+void TopBarEndless::OnCreate() {
+    FlyingCoins::Landed.Listen(*this, [this] { ShowCoins(); });
+}
 
 void TopBarEndless::SetStageEndlessStart() {
     constexpr float kThirdBadge = 24;  // the room that it takes from the combo
@@ -24,9 +29,10 @@ void TopBarEndless::SetStageEndlessStart() {
 
 void TopBarEndless::ShowCoins() {
     TopBar& bar = *TopBar::instance;
-    bar.txtCoins->Show(GameSetting.Current_Coins);
+    const int coins = FlyingCoins::Seen();
+    bar.txtCoins->Show(coins);
     const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless, 1));
-    Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(GameSetting.Current_Coins) / goal, 1.0f), 0.3f);
+    Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(coins) / goal, 1.0f), 0.3f);
     // Where no round follows, the best night is what is left to beat.
     const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless > 0;
     Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "ui_218" : "night-best");

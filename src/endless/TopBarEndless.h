@@ -23,6 +23,7 @@ public:
     void PlayEffectRoundUpEndless();
     void PlayEffectError(LevelRun::TypeError why);
 
+    void OnCreate() override;
     void OnStart() override { SetStageEndlessStart(); }
 
 private:

@@ -55,9 +55,9 @@ void CoinsEffect::Take() {
     Cancel(&CoinsEffect::DestroyCoins);
     GameSetting.numTip += bonus;
     GameSetting.Current_Coins += bonus;
+    StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 
-    StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     constexpr Vec2 kCounterEdge{0, -8};
     constexpr int kOnCounter = 2;  // as what is paid for a dish
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {

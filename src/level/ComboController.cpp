@@ -72,6 +72,6 @@ void ComboController::Pay() {
     if (numberCoins == 0) return;
     GameSetting.Current_Coins += numberCoins;
     GameSetting.numCombo += numberCoins;
-    if (TopBar::instance) TopBar::instance->updateProgressCoin();
     StarEffect::FlyCoins(object.CanvasPosition(), std::exchange(numberCoins, 0));
+    if (TopBar::instance) TopBar::instance->updateProgressCoin();
 }

@@ -295,15 +295,17 @@ Task PlayerController::ThankYou() {
     OverHead("Prefab/gamePlay/Expression");
 }
 
-void PlayerController::CompleteOder(float later) {
-    if (WantsNothing()) return;
+int PlayerController::CompleteOder(float later) {
+    if (WantsNothing()) return 0;
     timeCout = std::exchange(_timeLeft, 0.0f);
     auto* const order = objInitFood->Get<class MenuOrder>();
     for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
-    GameSetting.Current_Coins += ShiftKitchen::running->PriceOder(idFood, isNoel);
+    const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
+    GameSetting.Current_Coins += price;
     idFood = {};
     OrderDone(later);
     After(later, &PlayerController::Cheer);
+    return price;
 }
 
 void PlayerController::PayNow() {

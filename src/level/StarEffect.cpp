@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
+#include "level/FlyingCoins.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -15,12 +16,15 @@ constexpr Rect kCoin = Rect::Around({}, {46, 46});
 
 void StarEffect::FlyCoins(Vec2 from, int number) {
     if (!TopBar::instance) return;
-    for (int i = 0; i < std::min(number, kMost); ++i)
+    const int flying = std::min(number, kMost);
+    for (int i = 0; i < flying; ++i)
         Send(TopBar::instance->object, "parts/coin", kCoin, from, TopBar::instance->iconCoins->object,
-             kNext * static_cast<float>(i));
+             kNext * static_cast<float>(i))
+            .Add<FlyingCoins>(number * (i + 1) / flying - number * i / flying);
 }
 
-void StarEffect::Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target, float delay) {
+Object& StarEffect::Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
+                         float delay) {
     Object& path = sky.AddChild("StarEffect");
     path.SetCanvasPosition(from);
     Object& thing = path.AddChild("Thing");
@@ -29,6 +33,7 @@ void StarEffect::Send(Object& sky, std::string_view picture, const Rect& size, V
     auto& flight = thing.Add<StarEffect>();
     flight._target = target;
     flight.delay = delay;
+    return thing;
 }
 
 void StarEffect::OnStart() {

@@ -14,7 +14,8 @@ public:
     // So many, one after the other, from a point on the canvas to the bar of coins.
     static void FlyCoins(Vec2 from, int number);
     // One of anything else. It flies above all that the sky holds.
-    static void Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target, float delay);
+    static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
+                        float delay);
 
     void OnStart() override;
 

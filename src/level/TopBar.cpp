@@ -10,6 +10,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
+#include "level/FlyingCoins.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
@@ -25,6 +26,10 @@ void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
 }  // namespace
+
+void TopBar::OnCreate() {
+    FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
+}
 
 void TopBar::OnStart() {
     txtCoins->Show(fmt::format("0/{}", GameSetting.STAR1));
@@ -60,10 +65,16 @@ void TopBar::OnFrame() {
 
 void TopBar::updateProgressCoin() {
     if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
-    if (GameSetting.isEndlessLv) return ShiftNews::Earned();  // its goals are the night shift's own
-    ShowProgress(GameManage::Reached());
     ShiftNews::Earned();
-    if (GameManage::IsPassLevel() && !std::exchange(isReached_, true)) Celebrate();
+    ShowEarned();
+}
+
+void TopBar::ShowEarned() {
+    if (GameSetting.isEndlessLv) return;  // its goals are the night shift's own
+    const int earned = GameSetting.LevelCoin() ? FlyingCoins::Seen() : GameSetting.Current_Cus;
+    if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
+    ShowProgress(earned);
+    if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true)) Celebrate();
 }
 
 void TopBar::updateProgressGem() {

@@ -55,11 +55,13 @@ public:
 
     static void ShowShopPopup();  // never a second one
 
+    void OnCreate() override;
     void OnEnable() override { instance = *this; }
     void OnStart() override;
     void OnFrame() override;
 
 private:
+    void ShowEarned();
     void ShowProgress(int earned);
     void ShowRules();
     void ActiveImageCombo();
@@ -67,6 +69,7 @@ private:
     void WatchLeaving();
     void Celebrate();
 
+    int earnedShown_ = 0;
     int arrowsShown_ = -1;
     int secondsShown_ = 0;
     int leavingShown_ = -1;

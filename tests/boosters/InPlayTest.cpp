@@ -56,9 +56,10 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         Use(groceries);  // all are served already
         EXPECT_GT(worth, 0);
         EXPECT_EQ(GameSetting.Current_Coins, worth);
-        EXPECT_EQ(TopBar::instance->txtCoins->Shown(), std::to_string(worth) + "/1000000");
         EXPECT_EQ(groceries.pack.stock(), 1);
-        Run(1);
+        Run(0.6f);
+        EXPECT_EQ(TopBar::instance->txtCoins->Shown(), std::to_string(worth) + "/1000000") << "the baskets are there";
+        Run(0.4f);
         EXPECT_EQ(GameSetting.Current_Cus, std::ssize(waiting));
     }
 }

@@ -7,6 +7,7 @@
 #include "level/BonusController.h"
 #include "level/CountTimeOrder.h"
 #include "level/PlusCoin.h"
+#include "level/TopBar.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
@@ -176,6 +177,25 @@ TEST_F(ServingTest, ADishLandsEvenWhileTheGameIsPaused) {
     Time::scale = 0;
     Run(0.5f);
     EXPECT_FALSE(Stage::FindComponent<MoveOrder>());
+}
+
+TEST_F(ServingTest, WhatIsEarnedCountsAtOnceAndIsSeenWhenTheDishHasLanded) {
+    Open(9);
+    const auto seen = [] { return TopBar::instance->txtCoins->Shown(); };
+    const auto earned = [] { return fmt::format("{}/1000000", Earned()); };
+    GuestWho({1, 1, 1});
+    Put(1);
+    Tap("Dish0");
+    EXPECT_GT(Earned(), 0);
+    EXPECT_EQ(seen(), "0/1000000");
+    Run(0.5f);
+    EXPECT_EQ(seen(), earned());
+
+    Put(1);
+    Tap("Dish0");
+    EXPECT_NE(seen(), earned());
+    GameManage::Offer(*level->_CusBuy);
+    EXPECT_EQ(seen(), earned()) << "whoever is asked to pay for more sees what there is";
 }
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {

@@ -8,6 +8,7 @@
 #include "kitchens/common/Landing.h"
 #include "kitchens/common/Place.h"
 #include "level/DishLook.h"
+#include "level/FlyingCoins.h"
 #include "level/PlusCoin.h"
 
 namespace {
@@ -38,6 +39,7 @@ void MoveOrder::Send(const Dish& dish, int price, const Place& from, Object& tar
     auto& flight = copy.Add<MoveOrder>();
     flight.price = price;
     flight._target = target;
+    copy.Add<FlyingCoins>(price);
 }
 
 // Aside first, while it is low, and then steeply up.

@@ -1,0 +1,19 @@
+#include "level/FlyingCoins.h"
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+#include "level/ShiftNews.h"
+
+int FlyingCoins::Seen() { return std::max(GameSetting.Current_Coins - flying_, 0); }
+
+void FlyingCoins::OnCreate() {
+    flying_ += coins_;
+    ShiftNews::Ending.Listen(*this, [this] { Land(); });
+}
+
+void FlyingCoins::Land() {
+    if (coins_ == 0) return;
+    flying_ -= std::exchange(coins_, 0);
+    Landed();
+}
