@@ -27,7 +27,7 @@ struct LessonStep {
     int next = kNone;
     std::string_view learnt{};
     int event = 0;       // told to the statistics
-    bool isDark = true;  // no: the kitchen is there to be watched
+    bool isDark = true;  // no: the guests are there to be watched
     bool isSad = false;  // the cook's face
 
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }

@@ -32,7 +32,6 @@ constexpr struct {
     int step;
     bool (*isDue)();
 } kOnArrival[] = {
-    {MapStep::NextLevel, [] { return IsStrolling() && GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1"); }},
     {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() == 14 && IsNew("TutorialLevel13"); }},
     {MapStep::Truck, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
@@ -44,6 +43,11 @@ constexpr struct {
     {MapStep::RateLater,
      [] { return IsStrolling() && GameConstan::GetLevelOpen() > 14 && IsNew("TutorialLevel13") && Rating::MayAsk(); }},
 };
+
+// On the first visit the map has only this to say.
+bool ShowFirstSteps(TutorialMap& teacher) {
+    return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
+}
 
 bool ShowLesson(TutorialMap& teacher) {
     for (const auto& lesson : kOnArrival)
@@ -97,6 +101,7 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 }  // namespace
 
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
+    arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {

@@ -36,6 +36,7 @@ constexpr float kLying = 72;        // degrees by which it turns where there is 
 constexpr float kRing = 100;        // radius, as drawn
 constexpr float kPaperRim = 8;      // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
+constexpr float kCounter = 5;                      // its edge towards the guests
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
 // The words below a button.
@@ -101,7 +102,7 @@ void Teacher::Show(const Panel& panel) {
     since_ = Time::real;
     finger_ = Rect::Around(Touches::LastPress(), kFinger);
     onward_ = panel.onward;
-    Darken(panel.isDark);
+    Darken(panel.isDark ? Everywhere : InKitchen);
     cover_->Show(onward_ || !panel.isDark);
     ok_->Show(onward_ && panel.hasOk);
     if (answers_) answers_->Hide();
@@ -124,12 +125,20 @@ void Teacher::Show(const Panel& panel) {
     Speak(panel.isSad);
 }
 
-void Teacher::Darken(bool on) {
-    if (on && !dark_->IsShown()) {
-        const float deep = std::exchange(dark_->alpha, 0.0f);
-        Tween::FadeAll(*dark_, deep, 0.25f).Real();
+// A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
+void Teacher::Darken(Shade shade) {
+    constexpr float kFalls = 0.25f;
+    const float top = shade == Everywhere ? Canvas::kHeight / 2 : kCounter;
+    const auto reachUpTo = [this](float height) { dark_->rect.height = height - dark_->rect.bottom; };
+    if (dark_->IsShown()) {
+        rising_.Stop();
+        rising_ = Tween::Value(*this, dark_->rect.Top(), top, kFalls, reachUpTo).Real();
+        return;
     }
-    dark_->Show(on);
+    reachUpTo(top);
+    const float deep = std::exchange(dark_->alpha, 0.0f);
+    Tween::FadeAll(*dark_, deep, kFalls).Real();
+    dark_->Show();
 }
 
 void Teacher::Light(const Panel& panel) {
@@ -158,7 +167,7 @@ void Teacher::Wait() {
 
 void Teacher::WaitInTheDark() {
     Wait();
-    Darken(true);
+    Darken(Everywhere);
 }
 
 void Teacher::FallSilent() {

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 #include "lessons/Stand.h"
 
 class CircleTutorial;
@@ -19,7 +20,7 @@ public:
         std::vector<Ref<Object>> lit = {};  // the hand points at the first, if that is something
         std::function<void()> onward = {};  // on a tap anywhere; none: only what is lit can be tapped
         bool hasHand = true;                // to be tapped, or soon to be
-        bool isDark = true;
+        bool isDark = true;                 // no: the guests are there to be watched, and only the kitchen is dark
         bool hasSkip = false;
         bool hasOk = true;                       // if a tap leads onward
         Ref<Object> answers = {};                // a part of the bubble, in the place of its button
@@ -57,7 +58,9 @@ private:
         bool isGuest = false;
     };
 
-    void Darken(bool on);
+    enum Shade { InKitchen, Everywhere };
+
+    void Darken(Shade shade);
     void Light(const Panel& panel);
     void Raise(Object& thing);
     void Enter();
@@ -72,6 +75,7 @@ private:
     void GoOn();
     void TapNear(Vec2 at);
 
+    Tween rising_;
     Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
     Ref<CircleTutorial> ring_, longRing_;
     std::vector<Raised> raised_;

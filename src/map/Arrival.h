@@ -4,6 +4,7 @@
 enum class Arrival : unsigned char {
     AllLevelsWon,
     Migration,
+    FirstVisit,
     ParkedGoods,
     Promotion,
     NightShiftAgain,

@@ -1,5 +1,6 @@
 #include "map/Migration.h"
 
+#include <algorithm>
 #include <array>
 
 #include "core/screen/GameSupportUI.h"
@@ -22,7 +23,7 @@ constexpr int kBlock = 30;  // one restaurant's
 constexpr int kLast = 160;
 
 // By the last level that was open: the first day that is taught again if the player now stands before it.
-constexpr struct {
+constexpr struct UnderWay {
     int cap;
     const char* firstDay;
 } kUnderWay[] = {{70, "TutorialRes2Day1"}, {100, "TutorialDay1Res3"}, {130, "TutorialSubwayDay1"}, {160, nullptr}};
@@ -52,19 +53,20 @@ void GiveUpSushi(int cap, const char* firstDay) {
 
 bool Migration::IsDue() { return Preferences::GetInt("rewardChangeRestaurant") == 0; }
 
-void Migration::CheckLevelSushi() {
+bool Migration::CheckLevelSushi() {
     DataSyncUtils::SetInt("rewardChangeRestaurant", 1);
     const int cap = GameConstan::GetLevelUnlock();
     if (cap > kLast + 1) {
         TurnAllFour();
         Scenes::Enter(GameSupportUI::kMapScene);
+        return true;
     }
-    for (const auto& one : kUnderWay) {
-        if (one.cap != cap) continue;
-        GiveUpSushi(cap, one.firstDay);
-        const Template* popup = Template::Find("Prefab/Map/ChangeRestaurant");
-        if (Object* canvas = Stage::Find("Canvas"); canvas && popup) popup->Copy(*canvas);
-    }
+    const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
+    if (underWay == std::end(kUnderWay)) return false;
+    GiveUpSushi(cap, underWay->firstDay);
+    const Template* popup = Template::Find("Prefab/Map/ChangeRestaurant");
+    if (Object* canvas = Stage::Find("Canvas"); canvas && popup) popup->Copy(*canvas);
+    return true;
 }
 
 void UIRewardSushi::LoadRewardConvertSushi() {

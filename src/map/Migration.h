@@ -9,7 +9,7 @@ class Text;
 
 struct Migration {
     static bool IsDue();
-    static void CheckLevelSushi();
+    static bool CheckLevelSushi();  // false: nothing had to move, and nothing is told
 };
 
 // Makes up for the sushi bar that has closed again. It pays as it opens.

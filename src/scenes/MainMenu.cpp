@@ -67,11 +67,7 @@ void JoinMap(Object& canvas, LoadData& arrival) {
     auto& menu = canvas.Add<MainMenu>();
     menu.audio = MapController::instance->audioMap;
     Press(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
-    arrival.Add(Arrival::Migration, [] {
-        const bool isDue = Migration::IsDue();
-        if (isDue) Migration::CheckLevelSushi();
-        return isDue;
-    });
+    arrival.Add(Arrival::Migration, [] { return Migration::IsDue() && Migration::CheckLevelSushi(); });
     arrival.Add(Arrival::Promotion, [] { return Promotion::LoadValueForPromoFromDB(DataLoginUtils::GetDeviceID()); });
 }
 

@@ -195,8 +195,8 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 }
 
-TEST_F(MapLessonsTest, WhoeverComesBackIsShownTheNextLevelAndLaterTheStreets) {
-    Preferences::DeleteKey("TutorialMap1");
+TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
+    for (const char* key : {"TutorialMap1", "rewardChangeRestaurant"}) Preferences::DeleteKey(key);
     for (int level = 2; level <= 15; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
     HasWon(1);
     Arrive(1);

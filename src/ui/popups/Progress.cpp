@@ -1,9 +1,40 @@
 #include "ui/popups/Progress.h"
 
+#include <algorithm>
+
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
+
+namespace {
+constexpr int kFirst = 2, kLast = 30;
+
+// Of what a player hasn't met yet no tip speaks. The others are for everybody.
+constexpr struct Met {
+    int tip, levelOpen;
+} kMetLater[] = {
+    {2, 2},   {23, 2},  {24, 2},   // tips, large orders, the soda machine
+    {7, 3},   {8, 3},   {9, 3},    // patience, the bin, what burns
+    {3, 4},                        // combos
+    {18, 5},  {19, 5},  {20, 5},   // hearts, the wheel, the weekend
+    {5, 6},   {6, 6},   {25, 6},   // upgrades, the happy team
+    {10, 8},  {11, 8},             // decoration
+    {14, 9},  {17, 9},             // lollipops and their van
+    {16, 11}, {21, 15}, {15, 16},  // happy hour, hot levels, the picnic basket
+    {12, 16}, {13, 16}, {22, 17},  // more stars, more restaurants, the night shift
+};
+
+std::vector<int> TipsFor(int levelOpen) {
+    std::vector<int> tips;
+    for (int tip = kFirst; tip <= kLast; ++tip) {
+        const auto* met = std::ranges::find(kMetLater, tip, &Met::tip);
+        if (met == std::end(kMetLater) || met->levelOpen <= levelOpen) tips.push_back(tip);
+    }
+    return tips;
+}
+}  // namespace
 
 void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) {
     if (Graphic* fill = bar ? bar->Picture() : nullptr) fill->fill = part;
@@ -11,7 +42,8 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
 }
 
 void ShowTip(const Ref<Text>& text) {
-    constexpr int kFirst = 2;
-    constexpr int kLast = 30;
-    if (text) text->Show(LocalizationText::GetText("TipText" + std::to_string(Chance::Range(kFirst, kLast + 1))));
+    if (!text) return;
+    const std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());
+    const int tip = tips[static_cast<std::size_t>(Chance::Range(0, static_cast<int>(tips.size())))];
+    text->Show(LocalizationText::GetText("TipText" + std::to_string(tip)));
 }
