@@ -52,14 +52,3 @@ KindBoost BuyBoostIap::Kind() const {
 int BuyBoostIap::Price(const BoosterPack& pack) const { return pack.Price(); }
 
 bool BuyBoostIap::Sell(const BoosterPack& pack) { return pack.Sell(pack.Price(), location); }
-
-bool BuyBoostShop::IsForSale(const BoosterPack& pack) const {
-    return pack.kind == KindBoost::Boost1 || pack.kind == KindBoost::Boost2 || pack.kind == KindBoost::Boost3;
-}
-
-bool BuyBoostShop::Sell(const BoosterPack& pack) {
-    Close();
-    return IsForSale(pack) && pack.Sell(cost, BUY_LOCATION::IAP_POPUP);
-}
-
-bool BuyBoost::IsForSale(const BoosterPack& pack) const { return pack.stock() == 0 && BuyBoostShop::IsForSale(pack); }

@@ -50,27 +50,3 @@ private:
     int Price(const BoosterPack& pack) const override;
     bool Sell(const BoosterPack& pack) override;
 };
-
-// One of the three for a whole evening, at a price of its own. Any answer closes it.
-class BuyBoostShop : public BoosterOffer {
-public:
-    KindBoost kindBoost = KindBoost::None;
-    int cost = 0;
-
-protected:
-    virtual bool IsForSale(const BoosterPack& pack) const;
-
-private:
-    KindBoost Kind() const override { return kindBoost; }
-    int Price(const BoosterPack&) const override { return cost; }
-    bool Sell(const BoosterPack& pack) override;
-};
-
-// For five gems, but only to somebody who has none left.
-class BuyBoost final : public BuyBoostShop {
-public:
-    BuyBoost() { cost = 5; }
-
-private:
-    bool IsForSale(const BoosterPack& pack) const override;
-};

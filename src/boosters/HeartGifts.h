@@ -16,13 +16,11 @@ public:
     void OnEnable() override;
 
 protected:
-    explicit HeartGift(int number) : number_(number) {}
+    explicit HeartGift(int hearts) : number(hearts) {}
 
-    void Give() const;
+    const int number;
+
     void WhenClosing() override;  // the level that waited for a heart goes on
-
-private:
-    const int number_;
 };
 
 // The thanks for a video: it was paid already.
@@ -32,23 +30,4 @@ public:
 
 protected:
     void WhenClosed() override { object.Hide(); }
-};
-
-// One heart, at each showing.
-class UIRewardHeart final : public HeartGift {
-public:
-    UIRewardHeart() : HeartGift(1) {}
-    void OnEnable() override;
-
-protected:
-    void WhenClosed() override { object.Hide(); }
-};
-
-// Three hearts, just so.
-class PopupHeartFree final : public HeartGift {
-public:
-    PopupHeartFree() : HeartGift(3) {}
-
-protected:
-    void WhenClosing() override;
 };

@@ -1,12 +1,17 @@
-// Thanks for a visit to the game's pages, and a gift box that opens by itself.
+// Presents: thanks for a visit to the game's pages or for a rating, hearts, a gift box that opens by itself. And offers
+// of boosters.
 #include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
+#include "events/gifts/Rating.h"
 #include "events/gifts/RewardPopUp.h"
+#include "reserve/BuyBoost.h"
 #include "reserve/FreeCoinGem.h"
+#include "reserve/HeartPresents.h"
+#include "reserve/RewardRateControl.h"
 #include "reserve/UIDailyReward.h"
 #include "scenes/Press.h"
 #include "scenes/StoreParts.h"
@@ -38,6 +43,13 @@ void Thanks(Object& popup) {
     KeepTurning(popup["Rays"]);
 }
 
+template <class Gift>
+void Present(Object& popup) {
+    auto& gift = popup.Add<Gift>();
+    Press(popup["panelObject/btnOK"], [&gift] { gift.Close(); });
+    KeepTurning(popup["Rays"]);
+}
+
 void GiftBox(Object& popup) {
     auto& gift = popup.Add<UIDailyReward>();
     popup.drawOrder = StoreOrder::Present;
@@ -59,6 +71,13 @@ const Registration kGifts([] {
     Template::Register({"Prefab/Reward", "screens/reward-small", Thanks});
     Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});
     Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
+    Template::Register({"Prefab/Map/UIRewardHeart", "screens/hearts-gift", Present<UIRewardHeart>});
+    Template::Register({"Prefab/PopupHeartFree", "screens/hearts-gift", Present<PopupHeartFree>});
+    Template::Register({"Prefab/RewardRate", "screens/rating-thanks", Present<RewardRateControl>});
+    Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", BoosterPopup<BuyBoost>});
+    Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", BoosterPopup<BuyBoostShop>});
+    TryOut::OverMap("popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); });
+    TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
     TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("popup/free-gifts", TryFreeGifts);
     TryOut::OverMap("popup/free-gifts-coins", [] {

@@ -18,11 +18,9 @@
 #include "ui/effects/Motions.h"
 
 namespace {
-template <class Gift>
 void HeartsAsGift(Object& popup) {
-    auto& gift = popup.Add<Gift>();
-    Object& panel = popup["panelObject"];
-    Press(panel["btnOK"], [&gift] { gift.ClosedPopUp(); });
+    auto& gift = popup.Add<RewardHeart>();
+    Press(popup["panelObject/btnOK"], [&gift] { gift.ClosedPopUp(); });
     KeepTurning(popup["Rays"]);
 }
 
@@ -61,9 +59,7 @@ const Registration kHearts([] {
     ShiftNews::Began.Listen([](GameManage&) { TimerHeart::LevelBegins(); });
     MapIsBuilt.Listen(LostHeartFliesOff);
     Template::Register({"Prefab/gamePlay/BuyHeart", "screens/hearts-empty", NoHearts});
-    Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift<RewardHeart>});
-    Template::Register({"Prefab/Map/UIRewardHeart", "screens/hearts-gift", HeartsAsGift<UIRewardHeart>});
-    Template::Register({"Prefab/PopupHeartFree", "screens/hearts-gift", HeartsAsGift<PopupHeartFree>});
+    Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift});
     Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless", EndlessHearts});
 
     TryOutWithStore("popup/no-hearts-video", [] {

@@ -43,12 +43,10 @@ void Request(Object& popup) {
     }
 }
 
-template <class Gift>
-void Thanks(Object& popup, std::string_view icon, int amount) {
-    auto& gift = popup.Add<Gift>();
+void Thanks(Object& popup) {
+    auto& gift = popup.Add<RatingPopup>();
     Object& panel = popup["panelObject"];
-    panel["Icon"].GetOrAdd<Image>().Show(fmt::format("interface/icons/{}", icon));
-    panel["txtAmount"].GetOrAdd<Text>().Show(fmt::format("+{}", amount));
+    panel["txtAmount"].GetOrAdd<Text>().Show(fmt::format("+{}", RatingPopup::kGems));
     Press(panel["btnOK"], [&gift] { gift.Close(); });
     KeepTurning(popup["Rays"]);
     Scatter(popup["Confetti"], Bursts::kConfetti);
@@ -74,10 +72,7 @@ void LeaveWonLevel() {
 
 const Registration kRating([] {
     Template::Register({"Prefab/Rating", "screens/rating", Request});
-    Template::Register({"Prefab/Map/PopupRating", "screens/rating-thanks",
-                        [](Object& popup) { Thanks<RatingPopup>(popup, "gem", RatingPopup::kGems); }});
-    Template::Register({"Prefab/RewardRate", "screens/rating-thanks",
-                        [](Object& popup) { Thanks<RewardRateControl>(popup, "coin", RewardRateControl::kCoins); }});
+    Template::Register({"Prefab/Map/PopupRating", "screens/rating-thanks", Thanks});
     MapIsBuilt.Listen(ButtonOnMap);
     Rating::isOver.Listen(LeaveWonLevel);
 
@@ -92,6 +87,5 @@ const Registration kRating([] {
         });
     });
     TryOut::OverMap("popup/rating-gems", [] { CanvasPopupMap::intance->ShowPopupRating(); });
-    TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
     TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(MapStep::Rate); });
 });

@@ -127,8 +127,6 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
 
 const Registration kStoreOnMap([] {
     Template::Register({"Prefab/BuyBoostIap", "screens/store-three-boosters", BoosterPopup<BuyBoostIap>});
-    Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", BoosterPopup<BuyBoost>});
-    Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", BoosterPopup<BuyBoostShop>});
     Template::Register({"Prefab/Tutorial/TutorialIAP", "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>().hasCounter = false;
                             drawn.Add<TutorialIAP>();

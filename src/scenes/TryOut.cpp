@@ -82,7 +82,6 @@ const struct {
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
     {"popup/no-hearts", [] { TopBarMap::instance->buyHeart->Show(); }},
-    {"popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); }},
     {"popup/endless-hearts",
      [] {
          TimerHeart::OnAddSeconds(5400);

@@ -68,7 +68,6 @@ TEST_F(RatingTest, ThanksArePaidOnce) {
     Rating::pretendedPage = "https://store.example/";
     Arrive();
     GameConstan::SetGem(0);
-    GameConstan::SetCoin(0);
     for (int time = 0; time < 2; ++time) {
         CanvasPopupMap::intance->ShowPopupRating();
         Run(1);
@@ -77,9 +76,6 @@ TEST_F(RatingTest, ThanksArePaidOnce) {
         EXPECT_TRUE(Shown<ButtonRate>()->IsActive());
         EXPECT_EQ(GameConstan::GetGem(), 5);
     }
-    RatingManager::showRewardDelay();
-    for (int tap = 0; tap < 2; ++tap) Shown<RewardRateControl>()->ButtonOk();
-    EXPECT_EQ(GameConstan::GetCoin(), 1000);
 }
 
 struct Network : World {

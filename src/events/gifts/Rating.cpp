@@ -72,9 +72,3 @@ void ButtonRate::SendRate() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     object.Hide();
 }
-
-void RewardRateControl::WhenClosing() {
-    GameData::OnRewardByModelReward({.coin = kCoins});
-    SoundManager::PlaySound(*object.Parent(), "sound_clickCoin");
-    Rating::isOver();
-}

@@ -24,7 +24,7 @@ public:
 
     void SendRate();
     void closeRate() { Close(); }
-    static void showRewardDelay();
+    static void showRewardDelay();  // opens a thank-you that waits in reserve
 
 private:
     void WhenClosing() override { Rating::isOver(); }
@@ -55,14 +55,3 @@ public:
 struct NativeReviewRequest {
     static void RequestReview() {}  // none of our platforms has such a dialog
 };
-
-class RewardRateControl final : public Popup {
-public:
-    static constexpr int kCoins = 1000;
-
-    void ButtonOk() { Close(); }
-
-private:
-    void WhenClosing() override;
-};
-using RewardRating = RewardRateControl;

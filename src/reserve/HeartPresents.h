@@ -1,0 +1,23 @@
+// Hearts that are given just so. The map's HeartAnimationControl can bring the three.
+#pragma once
+
+#include "boosters/HeartGifts.h"
+
+// One heart, at each showing.
+class UIRewardHeart final : public HeartGift {
+public:
+    UIRewardHeart() : HeartGift(1) {}
+    void OnEnable() override;
+
+protected:
+    void WhenClosed() override { object.Hide(); }
+};
+
+// Three, when the player has seen them.
+class PopupHeartFree final : public HeartGift {
+public:
+    PopupHeartFree() : HeartGift(3) {}
+
+protected:
+    void WhenClosing() override;
+};

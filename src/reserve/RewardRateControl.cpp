@@ -1,0 +1,20 @@
+#include "reserve/RewardRateControl.h"
+
+#include <fmt/format.h>
+
+#include "core/sound/SoundManager.h"
+#include "core/wallet/GameData.h"
+#include "events/gifts/Rating.h"
+#include "ui/popups/Parts.h"
+
+void RewardRateControl::OnCreate() {
+    Popup::OnCreate();
+    Drawn((*panelObject)["Icon"])->Show("interface/icons/coin");
+    Words((*panelObject)["txtAmount"])->Show(fmt::format("+{}", kCoins));
+}
+
+void RewardRateControl::WhenClosing() {
+    GameData::OnRewardByModelReward({.coin = kCoins});
+    SoundManager::PlaySound(*object.Parent(), "sound_clickCoin");
+    Rating::isOver();
+}

@@ -1,0 +1,17 @@
+// Coins as a thank-you for a rating.
+#pragma once
+
+#include "ui/popups/Popup.h"
+
+class RewardRateControl final : public Popup {
+public:
+    static constexpr int kCoins = 1000;
+
+    void ButtonOk() { Close(); }
+
+    void OnCreate() override;
+
+private:
+    void WhenClosing() override;
+};
+using RewardRating = RewardRateControl;

@@ -1,0 +1,63 @@
+// Presents and offers that no screen of this build has a place for.
+#include "boosters/HeartAnimationControl.h"
+#include "events/gifts/Rating.h"
+#include "reserve/BuyBoost.h"
+#include "reserve/RewardRateControl.h"
+#include "store/BoosterPacks.h"
+#include "tests/store/Shopping.h"
+
+namespace {
+using SparePresentsTest = Shopping;
+
+TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
+    const struct {
+        std::string popup;
+        KindBoost kind;
+        int stock, gems, stockThen, gemsThen;
+    } cases[] = {{"BuyBoost", KindBoost::Boost1, 0, 5, 3, 0},
+                 {"BuyBoost", KindBoost::Boost1, 1, 5, 1, 5},
+                 {"BuyBoost", KindBoost::Boost1, 0, 4, 0, 4},
+                 {"BuyBoostShop", KindBoost::Boost3, 1, 20, 4, 11},
+                 {"BuyBoostShop", KindBoost::BoostIce, 1, 9, 1, 9}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(&one - cases);
+        Arrive();
+        const BoosterPack& pack = *BoosterPack::Of(one.kind);
+        pack.add(one.stock - pack.stock());
+        GameConstan::SetGem(one.gems);
+        auto& offer = *Template::Find("Prefab/" + one.popup)->CopyHidden(*Stage::Find("Canvas")).Get<BuyBoostShop>();
+        offer.kindBoost = one.kind;
+        if (offer.cost == 0) offer.cost = 9;
+        offer.object.Show();
+        Run(1);
+        Tap(offer.object.name + "/panelObject/buttonBuy", 2);
+        EXPECT_EQ(pack.stock(), one.stockThen);
+        EXPECT_EQ(Gems(), one.gemsThen);
+        EXPECT_FALSE(offer.object.IsShown());
+        EXPECT_EQ(static_cast<bool>(ConfirmPopupIAP::instance), one.gems < offer.cost);
+    }
+}
+
+TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
+    Arrive();
+    GameConstan::AddHeart(-5);
+    Object& canvas = *Stage::Find("Canvas");
+    Template::Find("Prefab/Map/UIRewardHeart")->Copy(canvas);
+    Run(1);
+    Tap("UIRewardHeart(Clone)/panelObject/btnOK", 2);
+    EXPECT_EQ(GameConstan::GetHeart(), 1);
+    canvas.GetBelow<HeartAnimationControl>()->AddHeartFree();
+    Run(2);
+    Tap("PopupHeartFree(Clone)/panelObject/btnOK", 2);
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
+}
+
+TEST_F(SparePresentsTest, ThanksForARatingArePaidOnce) {
+    Arrive();
+    const int before = GameConstan::GetCoin();
+    RatingManager::showRewardDelay();
+    Run(1);
+    Tap("RewardRate(Clone)/panelObject/btnOK", 2);
+    EXPECT_EQ(GameConstan::GetCoin(), before + RewardRateControl::kCoins);
+}
+}  // namespace
