@@ -23,8 +23,8 @@ public:
     };
 
     std::vector<Card> cards;  // by look
-    Ref<Text> txtPercentCoin;
-    Ref<Text> txtPercentGem;
+    Ref<Text> txtPercentCoin = Words(object["panelObject/BarCoin/txtPercent"]);
+    Ref<Text> txtPercentGem = Words(object["panelObject/BarWhisk/txtPercent"]);
     Ref<Text> txtPercentAll = Words(object["panelObject/BarAll/txtPercent"]);
     Ref<UIPopupNotEnough> PopupConvert;
 

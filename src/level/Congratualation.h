@@ -14,7 +14,7 @@ public:
     Ref<Image> House = Drawn(object["House"]);
     Ref<Text> txtRestaurant = Words(object["panelObject/Title/txtRestaurant"]);
     Ref<Text> txtStars = Words(object["panelObject/Stars/txtStars"]);  // collected here, of all there are
-    Ref<TextEffect> praise;
+    Ref<TextEffect> praise = object["panelObject/txtPraise"].GetOrAdd<TextEffect>();
     Ref<Object> Town = object["Town"];  // all nine houses
     Ref<Object> Sky = object["Sky"];    // for the fireworks
     Ref<Object> Confetti = object["Confetti"];
@@ -22,6 +22,8 @@ public:
 
     Congratualation() {
         for (const auto& [i, guest] : object.Numbered("Guest")) guests.emplace_back(guest.get());
+        praise->icon = object["panelObject/Stars"];
+        praise->btnOK = object["panelObject/btn_great"];
     }
 
     // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to the map.

@@ -1,13 +1,15 @@
 // The level waits. However this popup closes, the level doesn't stay frozen behind it.
 #pragma once
 
-#include "engine/picture/Image.h"
 #include "engine/stage/Announcement.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
 
 class PauseGameControll final : public LevelPopup {
 public:
-    Ref<Image> music, sound;    // signs of the two switches
+    // Signs of the two switches.
+    Ref<Image> music = Drawn(object["panelObject/ButtonSound/btnMusic/Sign"]);
+    Ref<Image> sound = Drawn(object["panelObject/ButtonSound/btnSound/Sign"]);
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
     PauseGameControll() {

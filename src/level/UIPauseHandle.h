@@ -5,6 +5,8 @@
 
 class UIPauseHandle final : public Popup {
 public:
+    UIPauseHandle() { panelObject = object["Place/panelObject"]; }
+
     void OnClickBtnYes();
     void OnClickBtnNo() { Close(); }
 

@@ -14,10 +14,11 @@ public:
 
     const Restaurant& restaurant;
     std::vector<Ref<DragSelectLevel>> dragLevel;  // from the restaurant's first level on
-    Ref<Object> house;
-    Ref<Object> iconUnlockRes;  // the sign to the next restaurant
-    Ref<Object> gate;           // … and the gate, which opens with it
-    Ref<Object> btnEnless;      // the way into its night shift
+    Ref<Object> house = object["Street/House"];
+    Ref<Object> btnEnless = object["Street/btnEnless"];  // the way into its night shift
+    // The sign to the next restaurant, and the gate that opens with it; the last street has none.
+    Ref<Object> iconUnlockRes = object.Child("Street/iconUnlockRes");
+    Ref<Object> gate = object.Child("Street/Gate");
 
     struct ItemUnlockHandle {  // something new for the kitchen, to look forward to
         int unlockAtLevel;

@@ -8,8 +8,8 @@ class MapWindow : public Component {
 public:
     static inline Ref<MapWindow> live;
 
-    Ref<Object> buleBg;  // keeps fingers off the map while it is busy
-    Ref<Object> grid;    // the street that is scrolled
+    Ref<Object> buleBg = object["buleBg"];  // keeps fingers off the map while it is busy
+    Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
     void SetStreet(Object& street);                         // another one is shown

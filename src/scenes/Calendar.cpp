@@ -16,8 +16,7 @@ namespace {
 
 void Calendar(Object& popup) {
     auto& calendar = popup.Add<DailyBonus>();
-    Object& panel = popup["Fit/panelObject"];
-    calendar.panelObject = panel;
+    Object& panel = *calendar.panelObject;
     for (const auto& [i, cell] : panel["Days"].Numbered("Day")) {
         cell.get().Add<Button>([&calendar, day = i + 1] { calendar.ClaimButton(day); });
         KeepTurning(cell.get()["imgToday"], 30);

@@ -80,8 +80,8 @@ DecorateManager& Shop(Object& popup) {
     auto& shop = popup.Add<DecorateManager>();
     Object& panel = popup["panelObject"];
     for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
-    shop.txtPercentCoin = Bonus(panel["BarCoin"], "ui_81");
-    shop.txtPercentGem = Bonus(panel["BarWhisk"], "decor-gems");
+    Bonus(panel["BarCoin"], "ui_81");
+    Bonus(panel["BarWhisk"], "decor-gems");
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
     Press(panel["btnClose"], [&shop] { shop.Close(); });
     return shop;

@@ -58,12 +58,6 @@ Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
     return screen;
 }
 
-// The last picture that a button wears is its sign.
-Ref<Image> Sign(const Object& button) {
-    const auto all = button.Everything();
-    return all.empty() ? nullptr : all.back()->Get<Image>();
-}
-
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins->tail = 0.68f;
@@ -136,8 +130,6 @@ void SecondChance(Object& screen) {
 void Paused(Object& screen) {
     auto& pause = screen.Add<PauseGameControll>();
     Object& panel = screen["panelObject"];
-    pause.music = Sign(panel["ButtonSound/btnMusic"]);
-    pause.sound = Sign(panel["ButtonSound/btnSound"]);
     Press(panel["ButtonSound/btnMusic"], [&pause] { pause.SwitchMusic(); });
     Press(panel["ButtonSound/btnSound"], [&pause] { pause.SwitchSound(); });
     Press(panel["btnResume"], [&pause] { pause.ContinusGame(); });
@@ -149,8 +141,7 @@ void QuitGame(Object& popup) {
     auto& quit = popup.Add<UIPauseHandle>();
     popup.drawOrder = kAboveAll;
     WakePeople(popup);
-    Object& panel = popup["Place/panelObject"];
-    quit.panelObject = panel;
+    Object& panel = *quit.panelObject;
     Press(panel["btnYes"], [&quit] { quit.OnClickBtnYes(); });
     for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
         no->Add<Button>([&quit] { quit.OnClickBtnNo(); });
@@ -160,9 +151,6 @@ void RestaurantDone(Object& popup) {
     auto& praise = popup.Add<Congratualation>();
     popup.drawOrder = kAboveLessons + 1;
     WakePeople(popup);
-    praise.praise = popup["panelObject/txtPraise"].Add<TextEffect>();
-    praise.praise->icon = popup["panelObject/Stars"];
-    praise.praise->btnOK = popup["panelObject/btn_great"];
     Press(popup["panelObject/btn_great"], [&praise] { praise.btn_great(); });
 }
 

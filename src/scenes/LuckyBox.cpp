@@ -18,7 +18,7 @@ LuckyBox& Box(Object& place) {
     place.Hide();
     Drawing::Build("screens/lucky-box", place);
     auto& box = place.Add<LuckyBox>();
-    box.btnClaim = Press(place["btnClaim"], [&box] { box.ClosePopup(); }).object;
+    Press(*box.btnClaim, [&box] { box.ClosePopup(); });
     box.iconLuckyBox->Add<Button>([&box] { box.Tap(); });
     place.Add<Button>([&box] { box.ClosePopup(); });
 

@@ -89,12 +89,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
 
     auto& grid = road.Add<GridMapControl>(restaurant);
     for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
-    grid.house = street["House"];
     if (!Street::IsOpen(restaurant)) LeadTo(*grid.house, restaurant.id);
-    grid.btnEnless = street["btnEnless"];
     Press(*grid.btnEnless, [&grid] { grid.ClickEndlesBtn(); });
-    grid.gate = street.Child("Gate");
-    grid.iconUnlockRes = street.Child("iconUnlockRes");
     for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
         if (way) LeadTo(*way, restaurant.id + 1);
     if (Object* site = street.Child("btnCommingSoon"))
@@ -158,7 +154,6 @@ void Map(Object& canvas) {
     MapController::instance = map;  // the others bring their popups to it
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
     auto& arrival = canvas.Add<LoadData>();
-    arrival.buleBg = canvas["buleBg"];
     Switcher(canvas["Switcher"], window);
     arrival.scrollrectMap = window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);
     Picker(canvas.AddChild("Restaurants"));

@@ -32,9 +32,8 @@ void NoInternet(Object& popup) {
 }
 
 void LoadIndicator(Object& popup) {
-    Object& ring = popup["Plate/imgSpin"];
-    if (Image* image = ring.Get<Image>()) image->fillFrom = Image::FillFrom::Clock;
-    popup.Add<UILoadingIndicator>().imgSpin = ring;
+    popup.Add<UILoadingIndicator>();
+    popup["Plate/imgSpin"].GetOrAdd<Image>().fillFrom = Image::FillFrom::Clock;
 }
 
 void RewardChest(Object& popup) {

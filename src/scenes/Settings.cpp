@@ -13,14 +13,12 @@
 namespace {
 void Sounds(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    row.sliderSound = volume["sliderSound"].Add<Slider>();
     Press(volume["_icon0"], [&row] { row.On_Off_Sound(1); });
     Press(volume["_icon1"], [&row] { row.On_Off_Sound(0); });
 }
 
 void Music(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    row.sliderMusic = volume["sliderMusic"].Add<Slider>();
     Press(volume["_icon0"], [&row] { row.On_Off_Music(1); });
     Press(volume["_icon1"], [&row] { row.On_Off_Music(0); });
 }

@@ -80,13 +80,12 @@ void ClubPlans(Object& popup) {
     }
 }
 
-Object& Burst(Object& place, std::initializer_list<Effect> effects) {
+void Burst(Object& place, std::initializer_list<Effect> effects) {
     for (const Effect& effect : effects) {
         Object& shower = place.AddChild();
         shower.Add<Particles>(effect).catchesTouch = false;
         shower.Add<UIIgnoreTimeScale>();
     }
-    return place;
 }
 
 template <class Kind>
@@ -97,9 +96,9 @@ void Purchase(Object& drawn) {
     Effect trail = Bursts::kSparkles;
     trail.area = {130, 100};
     show.purse = StorePurse(drawn["Purse"]);
-    show.volcanoParticle = Burst(drawn["volcanoParticle"], {Bursts::kConfetti, Bursts::kStars, Bursts::kSparkles});
-    show.volcanoParticle2 = Burst(drawn["Gems/Trail"], {trail});
-    show.volcanoParticle3 = Burst(drawn["Coins/Trail"], {trail});
+    Burst(*show.volcanoParticle, {Bursts::kConfetti, Bursts::kStars, Bursts::kSparkles});
+    Burst(*show.volcanoParticle2, {trail});
+    Burst(*show.volcanoParticle3, {trail});
     if (MapController::instance) show.music = MapController::instance->audioMap;
     else if (BackgroudMusic::Intance) show.music = BackgroudMusic::Intance->audioSouce;
 }

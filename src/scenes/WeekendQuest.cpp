@@ -30,9 +30,8 @@ using Quest = QuestWeekendManager;
 Object& Skewer(Object& place) {
     Drawing::Build("screens/quest-skewer", place);
     auto& quest = place.Add<UIQuestWeekend>();
-    Object& skewer = place["Skewer"];
-    quest.btnGift = Press(skewer["btnFeastGift"], [&quest] { quest.OnClickBtnGift(); }).object;
-    quest.btnGift2 = Press(skewer["btnFeastGift2"], [&quest] { quest.OnClickBtnGift2(); }).object;
+    Press(*quest.btnGift, [&quest] { quest.OnClickBtnGift(); });
+    Press(*quest.btnGift2, [&quest] { quest.OnClickBtnGift2(); });
     return place;
 }
 

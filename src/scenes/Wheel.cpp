@@ -110,9 +110,9 @@ void Wheel(Object& popup) {
     WheelScene::instance = panel;
     panel.spinWheel = wheel;
     panel.congratsPopUp = Result(popup["congratsPopUp"], panel);
-    panel.spinButton = Press(all["spinButton"], [&wheel] { wheel.Spin(); }).object;
-    panel.spineMore = Press(all["spineMore"], [&panel] { panel.SpinMore(); }).object;
-    panel.closeButton = Press(all["closeButton"], [&panel] { panel.CloseWheel(); }).object;
+    Press(*panel.spinButton, [&wheel] { wheel.Spin(); });
+    Press(*panel.spineMore, [&panel] { panel.SpinMore(); });
+    Press(*panel.closeButton, [&panel] { panel.CloseWheel(); });
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 

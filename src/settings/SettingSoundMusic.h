@@ -9,8 +9,8 @@
 
 class SettingSoundMusic final : public Component, public Loudness {
 public:
-    Ref<Slider> sliderSound;  // its row has one of the two
-    Ref<Slider> sliderMusic;
+    Ref<Slider> sliderSound = SliderAt("sliderSound");  // its row has one of the two
+    Ref<Slider> sliderMusic = SliderAt("sliderMusic");
     Ref<Graphic> fillSlierSound = FillOf("sliderSound/fillSlierSound");
     Ref<Graphic> fillSlierMusic = FillOf("sliderMusic/fillSlierMusic");
     std::array<Ref<Object>, 2> _icon{object["_icon0"], object["_icon1"]};  // on and off
@@ -32,6 +32,10 @@ public:
     void OnStart() override;
 
 private:
+    Ref<Slider> SliderAt(std::string_view name) const {
+        Object* slider = object.Child(name);
+        return slider ? &slider->GetOrAdd<Slider>() : nullptr;
+    }
     Ref<Graphic> FillOf(std::string_view path) const {
         const Object* fill = object.Child(path);
         return fill ? fill->Picture() : nullptr;

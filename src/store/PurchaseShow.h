@@ -19,10 +19,11 @@ public:
     Ref<Object> imgBlack = object["imgBlack"];  // where no popup darkens for it
     Ref<Object> Box = object["Box"];            // with its rays and the amounts
     Ref<Image> animationBox = Drawn(object["Box/animationBox"]);
-    Ref<Object> volcanoParticle;  // when it opens
+    Ref<Object> volcanoParticle = object["volcanoParticle"];  // when it opens
     Ref<Object> gemEffectParent = object["Gems"];
     Ref<Object> coinEffectParent = object["Coins"];
-    Ref<Object> volcanoParticle2, volcanoParticle3;  // their trails
+    Ref<Object> volcanoParticle2 = object["Gems/Trail"];
+    Ref<Object> volcanoParticle3 = object["Coins/Trail"];
     Ref<Text> txtGemQuantity = Words(object["Gems/txtQuantity"]);
     Ref<Text> txtCoinQuantity = Words(object["Coins/txtQuantity"]);
     Ref<ShownPurse> purse;

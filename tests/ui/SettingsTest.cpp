@@ -105,13 +105,13 @@ protected:
     SettingSoundMusic& Row(const char* name) {
         Object& volume = Stage::Scene().AddChild(name).AddChild("Volume");
         volume.Hide();
-        Object& bar = volume.AddChild("slider");
+        const bool isSound = name == std::string_view("SliderSound");
+        Object& bar = volume.AddChild(isSound ? "sliderSound" : "sliderMusic");
         bar.AddChild("Way").rect = Rect::Around({}, {200, 80});
         bar["Way"].Add<Area>();
         bar.AddChild("Knob");
+        for (const char* icon : {"_icon0", "_icon1"}) volume.AddChild(icon);
         auto& row = volume.Add<SettingSoundMusic>();
-        row._icon = {volume.AddChild("on"), volume.AddChild("off")};
-        (name == std::string_view("SliderSound") ? row.sliderSound : row.sliderMusic) = bar.Add<Slider>();
         volume.Show();
         Stage::Step(0.1f);
         return row;

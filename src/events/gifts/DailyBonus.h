@@ -15,6 +15,8 @@ public:
     std::array<int, kDays> numberReward{};
     bool isClickClaim = false;
 
+    DailyBonus() { panelObject = object["Fit/panelObject"]; }
+
     static bool IsOpen();  // to this player at all
     static int DueDay();   // 0: none
 

@@ -30,7 +30,7 @@ public:
     Ref<Image> Icon = Drawn(object["iconReward/Icon"]);
     Ref<Text> numberClaim = Words(object["iconReward/numberClaim"]);
     Ref<Object> Tutorial = object["Tutorial"];  // a hand, until a box was opened once
-    Ref<Object> btnClaim;
+    Ref<Object> btnClaim = object["btnClaim"];
 
     void randomLuckyBox();  // draws and pays, once
     void ShowReward();

@@ -14,7 +14,8 @@ public:
     Ref<Object> bystander;                  // unless somebody makes way for it
     Ref<Image> imgFill = Drawn(object["Skewer/imgFill"]);
     Ref<Text> txtProgress = Words(object["Skewer/Count/txtProgress"]);
-    Ref<Object> btnGift, btnGift2;
+    Ref<Object> btnGift = object["Skewer/btnFeastGift"];
+    Ref<Object> btnGift2 = object["Skewer/btnFeastGift2"];
 
     void OnInitData();
     void OnClickBtnGift() { OnShowReward(QuestWeekendManager::first); }

@@ -16,8 +16,9 @@ public:
     Ref<SpinResult> congratsPopUp;
     Ref<Object> imgBlack = object["imgBlack"];
     Ref<Object> wheelObjects = object["wheelObjects"];
-    Ref<Object> spinButton, closeButton;
-    Ref<Object> spineMore;  // the button for another spin, and its two faces
+    Ref<Object> spinButton = object["wheelObjects/spinButton"];
+    Ref<Object> closeButton = object["wheelObjects/closeButton"];
+    Ref<Object> spineMore = object["wheelObjects/spineMore"];  // the button for another spin, and its two faces
     Ref<Object> Video = object["wheelObjects/spineMore/Video"];
     Ref<Object> Price = object["wheelObjects/spineMore/Price"];
     Ref<Object> Rests = object["wheelObjects/Rests"];  // in its place, when all are used

@@ -7,7 +7,7 @@
 
 class UILoadingIndicator : public Component {
 public:
-    Ref<Object> imgSpin;  // fills, again and again
+    Ref<Object> imgSpin = object.Child("Plate/imgSpin");  // fills, again and again; not every cover has it
     float patience = 15;
     std::function<void()> callBack;  // when it gives up
 
