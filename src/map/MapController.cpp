@@ -26,7 +26,9 @@
 
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
-constexpr Vec2 kOnTheGround{0, 40};
+constexpr Vec2 kBeforeGate{0, 12};
+constexpr Vec2 kBehindGate{0, 62};  // up the path that is seen through it
+constexpr float kThrough = 0.55f;   // seconds
 constexpr float kHigh = 44;
 constexpr float kHop = 0.5f;  // seconds, as the figure does it
 constexpr int kHops = 2;
@@ -111,6 +113,7 @@ Figure& MapController::Player() {
 void MapController::StandAt(DragSelectLevel& level) {
     avatar->MoveTo(level.object);
     avatar->position = FeetOn(level);
+    avatar->scale = {1, 1};
     avatar->alpha = 1;
 }
 
@@ -160,9 +163,10 @@ void MapController::StopWalking() {
 
 Task MapController::GoThrough(Object& gate) {
     if (!avatar->IsActive()) co_return;
-    co_await HopTo(gate, kOnTheGround);
-    Tween::FadeAll(*avatar, 0, 0.25f).Real();
-    Tween::MoveBy(*avatar, {0, 18}, 0.25f).Real();
-    co_await RealSeconds(0.25f);
+    co_await HopTo(gate, kBeforeGate);
+    Tween::Move(*avatar, kBehindGate, kThrough).As(Ease::OutQuad).Real();
+    Tween::Scale(*avatar, 0.45f, kThrough).As(Ease::OutQuad).Real();
+    Tween::FadeAll(*avatar, 0, 0.15f).Delay(kThrough - 0.15f).Real();
+    co_await RealSeconds(kThrough);
     Player().Play("stand");
 }

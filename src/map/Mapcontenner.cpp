@@ -12,6 +12,7 @@
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "events/goals/AchievementControl.h"
+#include "map/Billows.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -91,6 +92,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     const Ref<Veil> veil = isNew ? &Veil::Over(*GridMapControl::instance->house) : nullptr;
     Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
     Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
+    Billows::GoBy(*GridMap, side / 2, kWay);
     co_await RealSeconds(kWay + 0.05f);
 
     MapController::instance->avatarPosition();
