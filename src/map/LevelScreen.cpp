@@ -53,6 +53,7 @@ void LevelScreen::OnEnable() {
     ShowTitle();
     ShowBadges();
     MapNews::levelScreenOpens();
+    ShowMood();
     SetGoalData();
     ShowRecomentDecorate();
 
@@ -100,6 +101,12 @@ void LevelScreen::ShowRecomentDecorate() {
     const bool knowsIt = reached > kDecorateFrom || (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
     recomentDecorate->Show(knowsIt && (RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels) ||
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
+}
+
+// The street talks about an evening of its own kind. Of a plain one there is nothing to tell.
+void LevelScreen::ShowMood() {
+    const std::string news = fmt::format("mood-{}", GameSetting.mood);
+    Translate::SetTextItem(txtTonight.Get(), LocalizationText::GetContent().contains(news) ? news : "goal");
 }
 
 void LevelScreen::SetGoalData() {

@@ -36,6 +36,7 @@ public:
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
+    Ref<Text> txtTonight = Words(object["panelObject/imgGoal/txtTonight"]);       // what kind of evening it is
     Ref<Image> iconIsFinish = Drawn(object["panelObject/imgGoal/iconIsFinish"]);  // the goal, and what ends the evening
     Ref<Text> missonText = Words(object["panelObject/imgGoal/missonText"]);
     Ref<Image> imgLevelType = Drawn(object["panelObject/Limits/Row/imgLevelType"]);
@@ -81,6 +82,7 @@ private:
     void ShowTitle();
     void ShowBadges();
     void ShowRecomentDecorate();
+    void ShowMood();
     void SetGoalData();
     void ShowRule(std::size_t place, const LevelRule* rule);
     PreLevelBoost& Booster(BOOST_RECOMENT name) const;

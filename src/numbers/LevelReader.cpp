@@ -51,6 +51,7 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
         return false;
     }
     Fill(kNumbers, *level);
+    Game.mood = level->Text("Mood");
     // An evening from some days ago: what came to the kitchen since isn't boxed up again.
     const bool isOlder = tonight.level < GameConstan::GetLevelOpen() && tonight.stars < Game.Num_Class;
     const auto latest = isOlder ? ConnectDB().Find(levels, GameConstan::GetLevelOpen() - 1, 1) : std::nullopt;

@@ -55,12 +55,12 @@ void Tap(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->ClickButton();
 }
 
-// Levels with each kind of goal, limit and rule.
+// Levels with each kind of goal, limit and rule, and one of a mood that is talked about.
 constexpr struct {
     const char* name;
     int level;
-} kGoals[] = {{"level-guests", 9},  {"level-no-leaving", 8}, {"level-no-burning", 20},
-              {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 59}};
+} kGoals[] = {{"level-guests", 9},     {"level-no-leaving", 8},        {"level-no-burning", 20}, {"level-no-bin", 27},
+              {"level-two-rules", 33}, {"level-guests-two-rules", 59}, {"level-mood", 29}};
 
 const Registration kMapTryOuts([] {
     for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);

@@ -75,6 +75,21 @@ TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
     for (const int stars : {2, 3}) EXPECT_EQ(menuAt(donuts.firstLevel, stars), whole);
 }
 
+TEST_F(LevelReaderTest, TheMoodIsThatOfTheEveningThatIsPlayed) {
+    Change("UPDATE GamePlayDonut SET Mood = Class");
+    const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
+    const auto moodAtTwoStars = [&](int lastWon) {
+        GameConstan::SetLevelOpen(lastWon + 1);
+        GameSetting.Num_Class = 2;
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(donuts.firstLevel));
+        return GameSetting.mood;
+    };
+    EXPECT_EQ(moodAtTwoStars(donuts.firstLevel + 7), "1");
+    EXPECT_EQ(moodAtTwoStars(donuts.lastLevel), "2");
+    Change("ALTER TABLE GamePlayDonut DROP COLUMN Mood");
+    EXPECT_EQ(moodAtTwoStars(donuts.lastLevel), "") << "older numbers know of no moods";
+}
+
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
     GameSetting.Num_Class = 1;
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(20));

@@ -1,7 +1,13 @@
 // The screen before a level: what it says, what it recommends, and what it takes along into the kitchen.
+#include <fmt/format.h>
+
+#include <set>
+
+#include "core/storage/GameDatabase.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
 #include "tests/map/World.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class LevelScreenTest : public World {
@@ -44,6 +50,27 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_EQ(screen.iconType[0]->object.IsShown() + screen.iconType[1]->object.IsShown(), one.rules);
         EXPECT_EQ(LevelScreen::boost_recoment, one.help);
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
+    }
+}
+
+TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
+    const auto heardOf = [](const char* mood) {
+        GameSetting.mood = mood;
+        return Open(29).txtTonight->Shown();
+    };
+    EXPECT_EQ(heardOf("families"), LocalizationText::GetText("mood-families"));
+    for (const char* plain : {"steady", ""}) EXPECT_EQ(heardOf(plain), LocalizationText::GetText("goal")) << plain;
+}
+
+TEST_F(LevelScreenTest, ThereIsAnEveningForEachMoodThatHasWords) {
+    std::set<std::string> moods;
+    for (const Restaurant& restaurant : Restaurants)
+        for (const Row& row : ConnectDB().All(fmt::format("SELECT DISTINCT Mood FROM GamePlay{}", restaurant.levels)))
+            moods.insert("mood-" + row.Text("Mood"));
+    for (const auto& [key, words] : LocalizationText::GetContent()) {
+        if (key.starts_with("mood-")) {
+            EXPECT_TRUE(moods.contains(key)) << words;
+        }
     }
 }
 

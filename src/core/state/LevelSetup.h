@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 
 struct LevelSetup {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
@@ -13,6 +14,7 @@ struct LevelSetup {
     int CUS_NUM = 0;            // customers who come, where they are the limit
     int hardLevel = 0;          // 1 on the levels that the level screen warns of
     bool isBonusLevel = false;  // it has no number
+    std::string mood;           // what kind of evening it is: "rush", "families"
 
     int TIME_CUS = 0;                          // seconds that a customer waits
     int PercentTimeBar = 100;                  // how much of that is left when a customer arrives
