@@ -106,7 +106,9 @@ void LevelScreen::ShowRecomentDecorate() {
 // The street talks about an evening of its own kind. Of a plain one there is nothing to tell.
 void LevelScreen::ShowMood() {
     const std::string news = fmt::format("mood-{}", GameSetting.mood);
-    Translate::SetTextItem(txtTonight.Get(), LocalizationText::GetContent().contains(news) ? news : "goal");
+    const bool isTold = LocalizationText::GetContent().contains(news);
+    Translate::SetTextItem(txtTonight.Get(), isTold ? news : "goal");
+    imgMood->Show(fmt::format("interface/moods/{}", isTold ? GameSetting.mood : "plain"));
 }
 
 void LevelScreen::SetGoalData() {

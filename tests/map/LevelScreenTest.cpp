@@ -4,10 +4,13 @@
 #include <set>
 
 #include "core/storage/GameDatabase.h"
+#include "engine/picture/Pictures.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
+
+using namespace std::string_literals;
 
 namespace {
 class LevelScreenTest : public World {
@@ -56,21 +59,25 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
 TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     const auto heardOf = [](const char* mood) {
         GameSetting.mood = mood;
-        return Open(29).txtTonight->Shown();
+        const LevelScreen& screen = Open(29);
+        return std::pair(screen.txtTonight->Shown(), screen.imgMood->Shown()->name);
     };
-    EXPECT_EQ(heardOf("families"), LocalizationText::GetText("mood-families"));
-    for (const char* plain : {"steady", ""}) EXPECT_EQ(heardOf(plain), LocalizationText::GetText("goal")) << plain;
+    EXPECT_EQ(heardOf("families"), std::pair(LocalizationText::GetText("mood-families"), "interface/moods/families"s));
+    for (const char* plain : {"steady", ""})
+        EXPECT_EQ(heardOf(plain), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s)) << plain;
 }
 
-TEST_F(LevelScreenTest, ThereIsAnEveningForEachMoodThatHasWords) {
+TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
     std::set<std::string> moods;
     for (const Restaurant& restaurant : Restaurants)
         for (const Row& row : ConnectDB().All(fmt::format("SELECT DISTINCT Mood FROM GamePlay{}", restaurant.levels)))
-            moods.insert("mood-" + row.Text("Mood"));
+            moods.insert(row.Text("Mood"));
+    constexpr std::string_view kPrefix = "mood-";
     for (const auto& [key, words] : LocalizationText::GetContent()) {
-        if (key.starts_with("mood-")) {
-            EXPECT_TRUE(moods.contains(key)) << words;
-        }
+        if (!key.starts_with(kPrefix)) continue;
+        const std::string mood = key.substr(kPrefix.size());
+        EXPECT_TRUE(moods.contains(mood)) << mood;
+        EXPECT_TRUE(Pictures::Has("interface/moods/" + mood)) << mood;
     }
 }
 
