@@ -11,6 +11,7 @@
 #include "kitchens/common/Kitchens.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Shift.h"
+#include "scenes/Wardrobe.h"
 
 namespace {
 std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& place) {
@@ -35,6 +36,12 @@ std::vector<std::string> PicturesOfTheWin() {
     pictures.push_back(&restaurant == &Restaurants.back() ? "map/parts/house-" : Street::Of(restaurant).House());
     return pictures;
 }
+
+std::vector<std::string> PicturesOfTonight() {
+    std::vector<std::string> pictures = PicturesOfTheWin();
+    if (const std::string worn = WornTonight(); !worn.empty()) pictures.push_back("moods/" + worn);
+    return pictures;
+}
 }  // namespace
 
 void KitchenScene(Object& canvas, const KitchenPlan& plan) {
@@ -51,6 +58,6 @@ const Registration kKitchens([] {
         const std::string place(restaurant.place);
         Scenes::Register({restaurant.KitchenScene(), "kitchen/" + place, "screens/kitchen-" + place,
                           [plan](Object& canvas) { KitchenScene(canvas, *plan); }, PicturesOf(*plan, place),
-                          PicturesOfTheWin});
+                          PicturesOfTonight});
     }
 });

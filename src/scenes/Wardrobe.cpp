@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
+#include "engine/picture/Pictures.h"
 #include "engine/stage/Object.h"
 
 namespace {
@@ -15,6 +17,12 @@ void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     if (drawn) thing.rect = {-drawn->size.x / 2, -drawn->size.y, drawn->size.x, drawn->size.y};
 }
 
+bool IsOnHair(std::string_view thing) { return thing.starts_with("hat") || thing.starts_with("band"); }
+
+bool SharePlace(std::string_view one, std::string_view other) {
+    return (IsOnHair(one) && IsOnHair(other)) || (one.starts_with("neckwear") && other.starts_with("neckwear"));
+}
+
 void TakeOffOwnHat(const Object& head) {
     for (const char* hat : {"top", "face/top"})
         if (Object* own = head.Child(hat)) own->Hide();
@@ -23,9 +31,8 @@ void TakeOffOwnHat(const Object& head) {
 void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     Object& body = figure["body"];
     Object& head = body["head"];
-    const bool isHat = thing.starts_with("hat");
-    if (isHat) TakeOffOwnHat(head);
-    if (isHat || thing.starts_with("band")) return HangFrom(kCrown, head["face"].AddChild(), picture);
+    if (thing.starts_with("hat")) TakeOffOwnHat(head);
+    if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
     HangFrom(kCollar, body.AddChild(), picture);
     head.ToFront();
@@ -34,7 +41,18 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
 }
 }  // namespace
 
+std::string WornTonight() {
+    if (GameSetting.isEndlessLv) return {};
+    for (const char* kind : {"hat", "nose", "neckwear"}) {
+        std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
+        if (Pictures::Has("moods/" + thing)) return thing;
+    }
+    return {};
+}
+
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things) {
+    const std::string tonight = WornTonight();
     for (const std::string_view thing : things)
-        if (!thing.empty()) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
+        if (!thing.empty() && !SharePlace(thing, tonight)) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
+    if (!tonight.empty()) PutOn(figure, tonight, "moods/" + tonight);
 }

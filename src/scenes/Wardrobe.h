@@ -1,11 +1,16 @@
-// Guests dress for the place: a sombrero in the evening sun, a cape in the rain.
+// Guests dress for the place, a sombrero in the evening sun, a cape in the rain, and for an evening of its own kind:
+// the fire brigade comes in helmets.
 #pragma once
 
 #include <span>
+#include <string>
 #include <string_view>
 
 class Object;
 
-// The beginning of a name says where a thing is worn: "hat", "band", "neckwear", "coat" under the arms, "cape" over
-// them. The pictures are in the place's folder; a name may be empty.
+// What everybody wears in this level, by its name in the folder "moods". Most evenings have nothing.
+std::string WornTonight();
+
+// The beginning of a name says where a thing is worn: "hat", "band", "nose", "neckwear", "coat" under the arms, "cape"
+// over them. The pictures are in the place's folder; a name may be empty. What is worn tonight goes before.
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things);

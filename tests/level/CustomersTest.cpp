@@ -4,6 +4,7 @@
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
+#include "scenes/Wardrobe.h"
 #include "tests/level/Evening.h"
 
 namespace {
@@ -20,6 +21,21 @@ protected:
         });
     }
 };
+
+// Some of the diner's guests have a hat of their own.
+TEST_F(CustomersTest, WhenTheFireBrigadeComesEverybodyWearsAHelmetAndNoOtherHat) {
+    Begin(6, [] { GameSetting.mood = "careful"; });
+    for (const Ref<Object>& guest : level->Player) {
+        const Object& face = guest->Get<PlayerController>()->animationSpine->object["body/head/face"];
+        std::vector<std::string> hats;
+        for (const auto& thing : face.Everything())
+            if (const Image* image = thing->Get<Image>(); image && image->Shown()) hats.push_back(image->Shown()->name);
+        std::erase_if(hats, [](const std::string& name) { return name.find("/hat-") == std::string::npos; });
+        EXPECT_EQ(hats, std::vector<std::string>{"moods/hat-careful"}) << guest->name;
+    }
+    GameSetting.isEndlessLv = true;
+    EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
+}
 
 TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     BeginPatiently();
