@@ -48,11 +48,20 @@ void GameLost::OnEnable() {
     heartLost->Show(GameSetting.costHeart);
     btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
 
-    // On the first evenings nobody has boosters yet, and none of them unburns a steak.
-    const int open = GameConstan::GetLevelOpen();
-    const bool isSpoilt = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     bubbleRecoment->Hide();
-    if (open > (GameSetting.LevelTimer() ? 9 : 7) && !isSpoilt) After(0.3f, &GameLost::Recommend);
+    After(0.3f, &GameLost::Recommend);
+}
+
+// Only what the player has heard of by now. Nothing brings a dish back out of the bin.
+const GameLost::Advice* GameLost::WhatHelps() {
+    static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
+    static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
+    static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
+    const int open = GameConstan::GetLevelOpen();
+    if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
+    if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
+    if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
+    return open > 7 ? &kLollipop : nullptr;
 }
 
 void GameLost::ShowProgress() {
@@ -86,9 +95,10 @@ void GameLost::SayWhy(float part) {
 }
 
 void GameLost::Recommend() {
-    const bool isTimed = GameSetting.LevelTimer();
-    iconBoost->Show(isTimed ? "interface/icons/happy-hour" : "interface/icons/lollipop");
-    txtRecoment->Show(LocalizationText::GetText(isTimed ? "Tutorial88" : "Tutorial87"));
+    const Advice* advice = WhatHelps();
+    if (!advice) return;
+    iconBoost->Show(advice->icon);
+    txtRecoment->Show(LocalizationText::GetText(advice->words));
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }

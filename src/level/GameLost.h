@@ -41,6 +41,12 @@ public:
     void OnEnable() override;
 
 private:
+    struct Advice {
+        const char* icon;
+        const char* words;
+    };
+    static const Advice* WhatHelps();
+
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowProgress();
     void SayWhy(float part);

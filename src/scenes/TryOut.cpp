@@ -193,6 +193,14 @@ const struct {
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoEnoughGoal);
      }},
+    {"level/lost-burnt",
+     [] {
+         Preferences::SetInt("TutorialLevel12", 1);  // knows what would have helped
+         GameSetting.Num_Levels = 20;
+         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+         Evening().Lose(LevelRun::NoBurn);
+     }},
     {"level/more-guests", [] { GameManage::Offer(*Evening()._CusBuy); }},
     {"level/more-time", [] { GameManage::Offer(*Evening()._CusBuyTime); }},
     {"level/second-chance", [] { Evening().BreakRule(LevelRun::NoTrash); }},

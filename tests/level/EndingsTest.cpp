@@ -186,19 +186,26 @@ TEST_F(EndingsTest, AComboThatIsStillCheeredAtTheEndReachesTheWallet) {
 
 TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
     const struct {
-        int coins;
+        int goal, coins;
         LevelRun::TypeError error;
-        const char *title, *reason;
-    } losses[] = {{0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time"},
-                  {90, LevelRun::NoBurn, "so-close", "ui_216"}};
+        const char *title, *reason, *advice;
+    } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial88"},
+                  {4, 90, LevelRun::NoBurn, "so-close", "ui_216", "needed-wonder-pan"},
+                  {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr}};
+    GameConstan::SetLevelOpen(20);
+    Preferences::SetInt("TutorialLevel12", 1);
     for (const auto& loss : losses) {
-        Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
+        Begin(6, [&loss] { OnTimedCoinLevel(), GameSetting.isFinish = loss.goal; });
         Guest(0);
         GameSetting.Current_Coins = loss.coins;
         level->Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
         EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText(loss.reason));
+        EXPECT_EQ(GameLost::intance->bubbleRecoment->IsShown(), loss.advice != nullptr);
+        if (loss.advice) {
+            EXPECT_EQ(GameLost::intance->txtRecoment->Shown(), LocalizationText::GetText(loss.advice));
+        }
         EXPECT_TRUE(level->GetPlayer().empty());
 
         Preferences::SetInt("is_buy_starter_pack", 1);  // due, but there is none to show
