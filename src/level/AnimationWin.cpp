@@ -52,7 +52,7 @@ void AnimationWin::AciteGameWin() {
     Rays->Hide();
     result.Keep(*character);
     BecomeHeading(*result.title);
-    result.txtTitle->Show(txtLevelComplete->Shown());
+    Translate::SetTextItem(result.txtTitle.Get(), txtLevelComplete->object.Get<AutoTranslate>()->keyTranslate);
 }
 
 // The ribbon stays, with the cloche on it.
