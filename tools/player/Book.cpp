@@ -11,7 +11,8 @@
 
 namespace {
 constexpr int kLevelMayMiss = 20, kClassMayMiss = 10;  // percent
-constexpr int kMany = 100, kSomeMore = 5;              // evenings
+constexpr int kOpenAtLeast = 60;           // percent of the time: else the rest of the evening is a formality
+constexpr int kMany = 100, kSomeMore = 5;  // evenings
 }  // namespace
 
 Book::Book(const Restaurant& restaurant, const Plan& like, const std::vector<int>& classes) : classes_(classes) {
@@ -71,11 +72,11 @@ int Book::Page::Reached(int percent) const {
 }
 
 // Without the evenings that only the unlucky levels were given.
-int Book::PercentOf(int stars) const {
+Score Book::ScoreOf(int stars) const {
     std::vector<Outcome> all;
     for (const Page& page : pages_)
         if (page.plan.stars == stars) all.insert(all.end(), page.evenings.begin(), page.evenings.begin() + times_);
-    return Score(all).Percent();
+    return Score(all);
 }
 
 int Book::PercentOfSlow(int stars) const {
@@ -94,19 +95,21 @@ std::string Book::Overview() const {
     for (const auto& [level, line] : lines) text += fmt::format("{:>5}{}\n", level, line);
     text += "  all";
     for (const int stars : classes_)
-        text += fmt::format("{:>7} |{:>4} ", PercentOf(stars),
+        text += fmt::format("{:>7} |{:>4} ", ScoreOf(stars).Percent(),
                             pages_.front().slow.empty() ? "" : std::to_string(PercentOfSlow(stars)));
     return text + "\n";
 }
 
 std::string Book::Details() const {
-    std::string text = fmt::format("{:>5}{:>14} {:>5} {:>22} {:>6} {:>5} {:>6} {:>6} {:>5}\n", "level", "won | slow",
-                                   "goal", "reached by 95 80 65 %", "combos", "tips", "served", "hungry", "idle");
+    std::string text =
+        fmt::format("{:>5}{:>14} {:>5} {:>22} {:>6} {:>5} {:>6} {:>6} {:>5} {:>6}\n", "level", "won | slow", "goal",
+                    "reached by 95 80 65 %", "combos", "tips", "served", "hungry", "idle", "open");
     for (const Page& page : pages_) {
         const Outcome one = Score(page.evenings).average;
-        text += fmt::format("{:>5}{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} %\n", page.plan.level,
-                            page.Won(), one.goal, page.Reached(95), page.Reached(80), page.Reached(65), one.combos,
-                            one.tips, one.served, one.lost, 100 * one.idle / one.seconds);
+        text += fmt::format("{:>5}{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} % {:>4} %\n",
+                            page.plan.level, page.Won(), one.goal, page.Reached(95), page.Reached(80), page.Reached(65),
+                            one.combos, one.tips, one.served, one.lost, 100 * one.idle / one.seconds,
+                            Score(page.evenings).Open());
     }
     return text;
 }
@@ -119,8 +122,12 @@ std::vector<std::string> Book::Faults(bool alsoOfBalance) const {
             faults.push_back(fmt::format("Level {} - {} is won {} times of 100", page.plan.level, page.plan.stars,
                                          Score(page.evenings).Percent()));
     const int mayMiss = times_ >= 12 ? kClassMayMiss : kClassMayMiss + 5;  // few evenings scatter more
-    for (const int stars : classes_)
-        if (std::abs(PercentOf(stars) - MeantToBeWon(stars)) > mayMiss)
-            faults.push_back(fmt::format("Star class {} is won {} times of 100", stars, PercentOf(stars)));
+    for (const int stars : classes_) {
+        const Score score = ScoreOf(stars);
+        if (std::abs(score.Percent() - MeantToBeWon(stars)) > mayMiss)
+            faults.push_back(fmt::format("Star class {} is won {} times of 100", stars, score.Percent()));
+        if (score.Open() < kOpenAtLeast)
+            faults.push_back(fmt::format("Star class {} is decided after {} % of the time", stars, score.Open()));
+    }
     return faults;
 }

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "Evening.h"
+#include "Report.h"
 
 class Book {
 public:
@@ -30,7 +30,7 @@ private:
 
     void Play(const std::vector<Page*>& pages, int times, bool isSlow);
     std::vector<Page*> All();
-    int PercentOf(int stars) const;
+    Score ScoreOf(int stars) const;
     int PercentOfSlow(int stars) const;
 
     std::vector<Page> pages_;

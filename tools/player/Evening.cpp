@@ -155,6 +155,7 @@ Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness)
         Step();
         if (witness) witness(kStep);
         outcome.seconds += kStep;
+        if (!GameManage::IsPassLevel()) outcome.open = outcome.seconds;
         outcome.end = HowItEnded(level);
     }
     Count(outcome);

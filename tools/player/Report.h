@@ -14,6 +14,7 @@ struct Score {
     int won = 0;
     Outcome average;  // of all numbers
     int Percent() const { return played == 0 ? 0 : (100 * won + played / 2) / played; }
+    int Open() const;  // percent of the time, until the goal was reached
 };
 
 std::string TellEvening(const Plan& plan, const Outcome& outcome);
