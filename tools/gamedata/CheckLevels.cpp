@@ -5,6 +5,7 @@
 #include <set>
 
 #include "Goals.h"
+#include "Room.h"
 
 namespace {
 
@@ -82,11 +83,12 @@ private:
     void CheckGoal(const Sheet::Row& row, const Goal& goal) {
         if (goal.countsCoins) {
             levels_.Expect(row, "PatienceBar", 100, 100);
-            levels_.Expect(row, "Target", 1, row["Earns"]);
+            levels_.Expect(row, "Target", 1, goal.isTimed ? row["Earns"] : LeavingRoom(row["Earns"], row["Class"]));
         } else {
             // A customer who arrives with half a bar is already cross.
             levels_.Expect(row, "PatienceBar", 60, 100);
-            levels_.Expect(row, "Target", 1, row["Customers"]);
+            levels_.Expect(row, "Target", 1,
+                           goal.isTimed ? row["Customers"] : LeavingRoom(row["Customers"], row["Class"]));
         }
         if (goal.Rules() == 2 && row["Hard"] == 0) {
             levels_.Report(row, "goal {} has two rules but is not called hard", row["Goal"]);

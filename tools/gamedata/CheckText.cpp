@@ -24,6 +24,7 @@ public:
         for (const Row& row : tables_.Rows("KitchenPrices")) Find(row, "Restaurant", "Restaurants", "Restaurant");
         for (const Row& row : tables_.Rows("Wave")) Find(row, "Mood", "Moods", "Mood");
         for (const Row& mood : tables_.Rows("Moods")) CheckMood(mood);
+        for (const Row& row : tables_.Rows("StarClasses")) CheckLimits(row);
         for (const Row& row : tables_.Rows("Played")) Find(row, "Restaurant", "Restaurants", "Restaurant");
         for (const Row& restaurant : tables_.Rows("Restaurants")) CheckHouse(restaurant.at("Restaurant"));
         return std::move(faults_);
@@ -39,6 +40,14 @@ private:
         std::istringstream goals(mood.at("Goals").text);
         for (std::string goal; std::getline(goals >> std::ws, goal, ',');) {
             if (!Has("GoalTypes", "Goal", goal)) Report(mood.at("Goals"), "{} is no goal of [GoalTypes]", goal);
+        }
+    }
+
+    void CheckLimits(const Row& stars) {
+        for (const char* counted : {"Coins", "Customers"}) {
+            const Cell& limit = stars.at(counted);
+            if (limit.text.empty() || limit.text == "time" || limit.text == "customers") continue;
+            Report(limit, "{} end with {}; it has to be time, customers or -", counted, limit.text);
         }
     }
 

@@ -8,6 +8,7 @@
 #include <tuple>
 
 #include "Prices.h"
+#include "Room.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ constexpr int kLevelOfReplays = 15;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
 constexpr int kMostCustomers = 60;
 constexpr int kFirstSteps = 4;  // evenings
+constexpr int kLooksAtKitchen = 12;
 constexpr int kShortestEvening = 30;
 constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
 constexpr double kShortestPatience = 15;               // even in the busiest hour
@@ -27,6 +29,13 @@ int Round(double value) { return static_cast<int>(std::lround(value)); }
 int RoundCoins(double coins) {
     const int step = coins < 200 ? 5 : coins < 2000 ? 10 : 50;
     return std::max(step, static_cast<int>(coins / step) * step);
+}
+
+// To ask for every guest would be a rule that the level doesn't show.
+int HighestGoal(const Evening& evening, const Goal& goal, int stars) {
+    const int everything = goal.countsCoins ? evening.earns : evening.customers;
+    const int most = goal.isTimed ? everything - 1 : LeavingRoom(everything, stars);
+    return goal.countsCoins ? most / 10 * 10 : most;
 }
 
 }  // namespace
@@ -56,9 +65,11 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.isHard = common_.moods.at(evening.mood).isHard;
             wasHard_ = evening.isHard;
             const HousePlans::Wish* wish = house.WishFor(level);
-            evening.goal = wish && stars == 1 ? wish->goal : GoalOf(evening);
+            const bool isWished = wish && stars == 1;
+            evening.goal = isWished ? wish->goal : GoalOf(evening);
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
+            if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
             shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
@@ -114,6 +125,20 @@ int Calendar::GoalOf(const Evening& evening) {
     return std::get<4>(*std::min_element(waiting.begin(), waiting.end()));
 }
 
+// Against the clock, a goal that slow hands reach is met by all others at half time, and the rest of the evening is a
+// formality: so what everybody must be able to win ends with the last guest. Where coins are worth a practised hand it
+// is the other way round, since with the last guest everybody has earned the same; unless a rule makes the evening
+// hard.
+int Calendar::EndingAsUsual(const Evening& evening) const {
+    const Goal& goal = common_.goals.at(evening.goal);
+    const bool isNew = evening.stars == 1 && goal.from == evening.level;
+    if (isNew || common_.moods.at(evening.mood).needsClock) return goal.number;
+    const StarClass& stars = common_.classes.at(evening.stars);
+    const std::string& usual = goal.countsCoins ? stars.coinsEnd : stars.guestsEnd;
+    const bool isUnusual = goal.isTimed ? usual == "customers" : usual == "time" && goal.Rules() == 0;
+    return isUnusual ? common_.Twin(goal.number) : goal.number;
+}
+
 void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus) {
     const Mood& mood = common_.moods.at(evening.mood);
     const StarClass& stars = common_.classes.at(evening.stars);
@@ -130,10 +155,17 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
                                      .isLesson = isFirst && step.level == evening.level && step.isNews,
                                      .order = wish ? wish->order : 0,
                                      .guests = mood.guests};
-    const std::map<int, double> kinds = menus.Choose(wanted);
+    std::map<int, double> kinds = menus.Choose(wanted);
 
     const Player player{.tap = stars.tap.At(career), .shopper = &shopper_};
-    const Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+    Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+    // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
+    const bool isSettled = house.settled.contains({evening.level, evening.stars});
+    const int looks = isFirst && !isSettled ? kLooksAtKitchen : 0;
+    for (int look = 0; look < looks && rehearsal.stove > rehearsal.work; ++look) {
+        menus.PreferOthers(kinds, rehearsal.busiest);
+        rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+    }
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
     const double seconds = house.seconds.At(std::lerp(stars.lasts, 1.0, way)) * mood.seconds;
     evening.seconds = Round(seconds / 5) * 5;
@@ -150,15 +182,16 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
     evening.plannedPatience = evening.patience;
-    const int most = common_.goals.at(evening.goal).countsCoins ? evening.earns : evening.customers - 1;
+    const Goal& goal = common_.goals.at(evening.goal);
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
-        evening.target = std::min(played->second.target, most);
+        evening.target = played->second.target;
         evening.patience = played->second.patience;
-        evening.twoStars = played->second.twoStars;
-        evening.threeStars = played->second.threeStars;
+        evening.twoStars = std::min(played->second.twoStars, HighestGoal(evening, goal, 2));
+        evening.threeStars = std::min(played->second.threeStars, HighestGoal(evening, goal, 3));
     }
     if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
-        evening.target = std::min(settled->second, most);
+        evening.target = settled->second;
+    evening.target = std::min(evening.target, HighestGoal(evening, goal, evening.stars));
 }
 
 void Calendar::SetTarget(Evening& evening, const Customer& customer, double patience) {
@@ -185,6 +218,5 @@ void Calendar::SetTarget(Evening& evening, const Customer& customer, double pati
     evening.earns = static_cast<int>(served * (customer.coins + extra));
 
     const double asks = std::min(mood.asks * stars.asks, 1.0);
-    evening.target =
-        goal.countsCoins ? RoundCoins(evening.earns * asks) : std::min(Round(served * asks), evening.customers - 1);
+    evening.target = goal.countsCoins ? RoundCoins(evening.earns * asks) : Round(served * asks);
 }

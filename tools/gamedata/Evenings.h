@@ -40,6 +40,7 @@ private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
     int GoalOf(const Evening& evening);
+    int EndingAsUsual(const Evening& evening) const;
     void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
     void SetTarget(Evening& evening, const Customer& customer, double patience);
 

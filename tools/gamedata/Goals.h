@@ -4,6 +4,7 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 
 #include <map>
+#include <tuple>
 
 struct Goal {
     int number = 0;
@@ -14,6 +15,10 @@ struct Goal {
     bool nobodyLeaves = false;
     int from = 0;  // the level that asks for it first
 
+    bool AsksLike(const Goal& other) const {
+        return std::tie(countsCoins, isTimed, noBurn, noBin, nobodyLeaves) ==
+               std::tie(other.countsCoins, other.isTimed, other.noBurn, other.noBin, other.nobodyLeaves);
+    }
     int Rules() const { return (noBurn ? 1 : 0) + (noBin ? 1 : 0) + (nobodyLeaves ? 1 : 0); }
 };
 

@@ -94,6 +94,12 @@ std::map<int, double> MenuWriter::Choose(const Evening& evening) {
     return shares;
 }
 
+// Every eighth of those who wanted such a course takes another order.
+void MenuWriter::PreferOthers(std::map<int, double>& shares, char course) const {
+    for (auto& [kind, share] : shares)
+        if (kitchen_.kinds.at(kind).find(course) != std::string::npos) share *= 7.0 / 8;
+}
+
 // Gourmets want everything on it that there is.
 double MenuWriter::Liking(const Dish& dish, bool isFavourite, const std::string& guests) const {
     const auto parts = static_cast<double>(dish.madeOf.size());

@@ -30,6 +30,7 @@ public:
     };
     // The kinds that this evening is made of, with their shares of the customers.
     std::map<int, double> Choose(const Evening& evening);
+    void PreferOthers(std::map<int, double>& shares, char course) const;
     Menu Write(const Evening& evening, const std::map<int, double>& shares, int customers);
 
 private:

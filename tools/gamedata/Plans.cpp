@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <sstream>
 
 namespace {
@@ -27,7 +28,8 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
                                         .rules = row.getColumn("Rules"),
                                         .asks = row.getColumn("Asks"),
                                         .bar = row.getColumn("Bar"),
-                                        .isHard = row.getColumn("Hard").getInt() == 1};
+                                        .isHard = row.getColumn("Hard").getInt() == 1,
+                                        .needsClock = row.getColumn("Clock").getInt() == 1};
     }
     for (SQLite::Statement row(database, "SELECT Since, Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
         waves[row.getColumn("Since")].push_back(row.getColumn("Mood"));
@@ -38,7 +40,9 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
                                            row.getColumn("Lasts"),
                                            row.getColumn("Pressure"),
                                            row.getColumn("Patience"),
-                                           row.getColumn("Asks")};
+                                           row.getColumn("Asks"),
+                                           row.getColumn("Coins"),
+                                           row.getColumn("Customers")};
     }
 }
 
@@ -47,6 +51,13 @@ const Goal* CommonPlans::NewGoalAt(int level) const {
         if (goal.from == level) return &goal;
     }
     return nullptr;
+}
+
+int CommonPlans::Twin(int goal) const {
+    Goal twin = goals.at(goal);
+    twin.isTimed = !twin.isTimed;
+    const auto found = std::ranges::find_if(goals, [&twin](const auto& one) { return one.second.AsksLike(twin); });
+    return found == goals.end() ? goal : found->first;
 }
 
 // Whoever comes for another star has been everywhere in the restaurant, and knows all moods.

@@ -16,6 +16,7 @@ struct Mood {
     double asks = 1;
     int bar = 100;
     bool isHard = false;
+    bool needsClock = false;  // whoever comes
 };
 
 struct Curve {
@@ -26,6 +27,7 @@ struct Curve {
 struct StarClass {
     Curve tap;
     double begins = 0, lasts = 0, pressure = 1, patience = 1, asks = 1;
+    std::string coinsEnd, guestsEnd;  // evenings that count them: with time, customers, or either
 };
 
 // The same for all restaurants.
@@ -33,6 +35,7 @@ struct CommonPlans {
     explicit CommonPlans(SQLite::Database& database);
 
     const Goal* NewGoalAt(int level) const;
+    int Twin(int goal) const;  // which asks for the same, but ends the other way: by the clock, or with the last guest
     const std::vector<std::string>& WaveOf(int level, int stars) const;
 
     std::map<int, Goal> goals;

@@ -44,7 +44,10 @@ Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player)
         const int step = player.StepOf(station);
         const double batch = station.Value(step) + kSecondsToRefill;
         one.cooking = std::max(one.cooking, batch);
-        one.stove = std::max(one.stove, wanted / customers * batch / station.Places(step));
+        const double busy = wanted / customers * batch / station.Places(step);
+        if (busy <= one.stove) continue;
+        one.stove = busy;
+        one.busiest = letter;
     }
     return one;
 }

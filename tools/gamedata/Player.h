@@ -19,6 +19,7 @@ struct Customer {
     double work = 0;     // seconds of tapping
     double counter = 0;  // seconds of the whole counter's time
     double stove = 0;    // seconds of the busiest station's time
+    char busiest = 0;    // the course that is made there
     double cooking = 0;  // seconds until the slowest dish is done
     double coins = 0;    // price and tip
 

@@ -53,9 +53,9 @@ constexpr Written kTables[] = {
 
     // An evening
     {"GoalTypes", "Goal Target* Limit* NoBurn NoBin NobodyLeaves From"},
-    {"Moods", "Mood* Pressure Patience Seconds Dishes Guests* Goals* Rules Asks Bar Hard"},
+    {"Moods", "Mood* Pressure Patience Seconds Dishes Guests* Goals* Rules Asks Bar Hard Clock"},
     {"Wave", "Since Mood*"},
-    {"StarClasses", "Class TapFirst TapLast Begins Lasts Pressure Patience Asks"},
+    {"StarClasses", "Class TapFirst TapLast Begins Lasts Pressure Patience Asks Coins* Customers*"},
     {"DecorationPrices", "IdItem Rank Evenings Gems SkipGems GemChance FullCoins BurgerHours Hours Coins"},
     {"GiftBoxDecorate", "IdRestaurant Coins Gems HappyHour Lollipop Groceries NoBurning DoubleCoins FastCooking HeartHours"},
     {"EndlessStages", "Level Pressure Seconds Patience Burn Vips"},

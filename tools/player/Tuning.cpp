@@ -7,6 +7,8 @@
 #include <optional>
 
 #include "Crowd.h"
+#include "Room.h"
+#include "core/rules/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/LevelStars.h"
 
@@ -20,7 +22,7 @@ constexpr int kNoLimit = 1000000;
 constexpr int kRounds = 5;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
-constexpr int kLongestPatience = 90;
+constexpr int kShortestPatience = 15, kLongestPatience = 90;
 constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;  // percent
 constexpr int kFirstSteps = 5;                       // levels that serving everybody wins, without any combo
 constexpr int kMayGiveUp = 15;                       // percent of the guests
@@ -38,12 +40,15 @@ struct Level {
     int level;
     int stars;
     int patience;
-    int earns;
-    int customers;
+    int everything;  // that can be earned, or all guests
+    bool isTimed;
     bool isGentle;  // something is met for the first time
     bool isBeforeCombos;
     std::uint64_t seed = kSeed;
     std::vector<Crowd> crowds{};
+
+    // To ask for every guest would be a rule that the level doesn't show.
+    int HighestGoal(int forStars) const { return isTimed ? everything - 1 : LeavingRoom(everything, forStars); }
 };
 
 void Play(const std::vector<Level*>& levels, int times) {
@@ -96,6 +101,18 @@ bool IsTooHasty(const Level& level) {
            });
 }
 
+// A goal that leaves room is met by all who serve nearly everybody. Then guests have to be what is hard.
+bool IsTooCalm(const Level& level) {
+    return level.stars > 1 && !level.isTimed && level.patience > kShortestPatience &&
+           std::ranges::all_of(AimsOf(level.stars), [&level](const Aim& aim) {
+               const Crowd& crowd = *CrowdFor(level, aim);
+               const auto won = std::ranges::count_if(crowd.played, [&level](const Outcome& evening) {
+                   return evening.end == Outcome::Won && evening.reached >= level.HighestGoal(level.stars);
+               });
+               return 100 * won > (aim.wins + kMayBeHarder) * std::ssize(crowd.played);
+           });
+}
+
 // The best first. What a broken rule has cut short says nothing of the goal, unless nobody gets any further.
 std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     std::vector<int> reached;
@@ -107,7 +124,7 @@ std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     return reached;
 }
 
-int GoalFor(const Level& level, const Crowd& crowd, int wins, bool isGentle) {
+int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, bool isGentle) {
     const bool countsCoins = crowd.played.front().countsCoins;
     const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isBeforeCombos);
     const auto evenings = std::ssize(crowd.played);
@@ -116,8 +133,6 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, bool isGentle) {
     const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
     const int goal = isGentle ? last * 85 / 100 : last;
-    // To ask for every guest would be a rule that the level doesn't show.
-    const int most = countsCoins ? level.earns : level.customers - 1;
     // Nobody wants to earn 1,237 coins.
     const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
     const int round = std::max(std::min(goal, most) / step * step, step);
@@ -136,8 +151,41 @@ int GoalFor(const Level& level, int stars) {
     std::optional<int> goal;
     for (const Aim& aim : AimsOf(stars))
         if (const Crowd* crowd = CrowdFor(level, aim))
-            goal = std::min(goal.value_or(kNoLimit), GoalFor(level, *crowd, aim.wins, level.isGentle && stars == 1));
+            goal = std::min(goal.value_or(kNoLimit),
+                            GoalFor(level, *crowd, aim.wins, level.HighestGoal(stars), level.isGentle && stars == 1));
     return goal.value_or(0);
+}
+
+void SetPatience(Level& level, int patience) {
+    level.patience = std::clamp(patience, kShortestPatience, kLongestPatience);
+    for (Crowd& crowd : level.crowds) crowd.played.clear();
+}
+
+void CalmDown(std::vector<Level*> levels) {
+    for (int round = 1; round < kRounds; ++round) {
+        std::erase_if(levels, [](const Level* level) { return !IsTooHasty(*level); });
+        for (Level* level : levels) SetPatience(*level, level->patience * 125 / 100 + 1);
+        Play(levels, kRehearsal);
+    }
+}
+
+// Until somebody would leave too soon.
+void Hurry(std::vector<Level*> levels) {
+    for (int round = 1; round <= kRounds; ++round) {
+        std::erase_if(levels, [](const Level* level) { return !IsTooCalm(*level); });
+        std::vector<Level> before;
+        for (Level* level : levels) {
+            before.push_back(*level);
+            SetPatience(*level, level->patience * 85 / 100);
+        }
+        Play(levels, kRehearsal);
+        std::vector<Level*> hurried;
+        for (std::size_t i = 0; i < levels.size(); ++i) {
+            if (IsTooHasty(*levels[i])) *levels[i] = before[i];
+            else hurried.push_back(levels[i]);
+        }
+        levels = hurried;
+    }
 }
 
 // What the evenings were played with, so that a later change is noticed.
@@ -161,17 +209,18 @@ std::span<const Aim> AimsOf(int stars) {
 std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
-        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood FROM GamePlay{} ORDER BY Class, Level",
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal FROM GamePlay{} ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
         const std::string mood = row.Text(5);
         const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
+        const GoalType& goal = *GoalTypes::Of(row.Int(6));
         Level& level = levels.emplace_back(Level{.level = row.Int(0),
                                                  .stars = row.Int(1),
                                                  .patience = row.Int(2),
-                                                 .earns = row.Int(3),
-                                                 .customers = row.Int(4),
+                                                 .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
+                                                 .isTimed = goal.limit == GameSupport::TIME_LIMIT,
                                                  .isGentle = isBeforeCombos || mood == "opening" || mood == "lesson",
                                                  .isBeforeCombos = isBeforeCombos});
         for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped});
@@ -181,17 +230,11 @@ std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
         if (isPlayedAgain) level.crowds.push_back({kTwoStars.front().skill, false});
     }
 
-    std::vector<Level*> everyone;
-    for (Level& level : levels) everyone.push_back(&level);
-    std::vector<Level*> doubtful = everyone;
-    for (int round = 1; !doubtful.empty(); ++round) {
-        Play(doubtful, kRehearsal);
-        std::erase_if(doubtful, [round](const Level* level) { return round == kRounds || !IsTooHasty(*level); });
-        for (Level* level : doubtful) {
-            level->patience = std::min(level->patience * 125 / 100 + 1, kLongestPatience);
-            for (Crowd& crowd : level->crowds) crowd.played.clear();
-        }
-    }
+    std::vector<Level*> everyone(levels.size());
+    std::ranges::transform(levels, everyone.begin(), [](Level& level) { return &level; });
+    Play(everyone, kRehearsal);
+    CalmDown(everyone);
+    Hurry(everyone);
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
 
     std::string lines;

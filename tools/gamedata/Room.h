@@ -1,0 +1,6 @@
+// An evening that ends with its last guest earns so much and no more. A goal leaves room there: one lost tip or a slow
+// dish must not decide after everybody was served. Uses nothing else of the workshop: the game's own tools ask as well.
+#pragma once
+
+// The highest goal of an evening that would bring so much if all went well.
+constexpr int LeavingRoom(int everything, int stars) { return everything * (stars < 3 ? 90 : 95) / 100; }
