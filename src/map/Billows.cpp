@@ -16,16 +16,24 @@ constexpr Billow kBillows[] = {
     {{-26, -195}, {1.2f, 1.2f}},  {{18, -290}, {-1.1f, 1.1f}},  {{-8, -385}, {1.3f, 1.3f}}};
 }  // namespace
 
-void Billows::GoBy(Object& window, float from, float seconds) {
+Object& Billows::Gather(Object& window, float edge) {
     Object& bank = window.AddChild("Billows");
-    bank.position.x = from;
-    Tween::MoveX(bank, -from, seconds).As(Ease::InOutCubic).Real().Then([&bank] { bank.Destroy(); });
+    bank.position.x = edge;
     for (const Billow& one : kBillows) {
         Object& billow = bank.AddChild();
         billow.position = one.at;
         billow.scale = {};
         billow.Add<Image>().ShowNative("map/parts/puff");
-        Tween::Scales(billow, {{one.size, kSwells}, {one.size, seconds - 2 * kSwells}, {{}, kSwells, Ease::InQuad}},
-                      Clock::Real);
+        Tween::Scale(billow, one.size, kSwells).Real();
     }
+    return bank;
+}
+
+void Billows::GoBy(Object& bank, float seconds) {
+    bank.ToFront();
+    Tween::MoveX(bank, -bank.position.x, seconds).As(Ease::InOutCubic).Real().Then([&bank] { bank.Destroy(); });
+    for (const auto& billow : bank.Everything())
+        Tween::Wait(*billow, seconds - kSwells).Real().Then([&billow = *billow] {
+            Tween::Scale(billow, 0, kSwells).As(Ease::InQuad).Real();
+        });
 }

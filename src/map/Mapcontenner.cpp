@@ -75,12 +75,14 @@ void Mapcontenner::ScrollToRestaurant(int id) {
     if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) Go(to);
 }
 
-// Its pictures are fetched first, a few in each frame; then one street pushes the other out of the screen.
+// While clouds gather, its pictures are fetched, a few in each frame; then one street pushes the other out of the
+// screen.
 Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     isOnTheWay_ = true;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
     const float side = to.id > GridMapControl::instance->restaurant.id ? Canvas::width : -Canvas::width;
+    Object& clouds = Billows::Gather(*GridMap, side / 2);
     for (const int sheet : Pictures::SheetsOf(Drawing::PicturesOf(Street::Of(to).Screen()))) {
         Pictures::Load(sheet);
         co_await NextFrame();
@@ -92,7 +94,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     const Ref<Veil> veil = isNew ? &Veil::Over(*GridMapControl::instance->house) : nullptr;
     Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
     Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
-    Billows::GoBy(*GridMap, side / 2, kWay);
+    Billows::GoBy(clouds, kWay);
     co_await RealSeconds(kWay + 0.05f);
 
     MapController::instance->avatarPosition();
