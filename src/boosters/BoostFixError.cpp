@@ -19,7 +19,7 @@
 #include "ui/popups/PriceTag.h"
 
 BoostFixError::BoostFixError() {
-    guests = {object["Guest"]};
+    guests = {object["Cook"]};
     late = {object["barGem"]};
 }
 

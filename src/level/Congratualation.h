@@ -22,6 +22,7 @@ public:
 
     Congratualation() {
         for (const auto& [i, guest] : object.Numbered("Guest")) guests.emplace_back(guest.get());
+        guests.emplace_back(object["Cook"]);
         praise->icon = object["panelObject/Stars"];
         praise->btnOK = object["panelObject/btn_great"];
     }

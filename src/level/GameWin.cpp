@@ -21,7 +21,7 @@ constexpr float kBetweenShares = 160;
 constexpr Vec2 kCook{320, -430};
 constexpr float kClocheLifts = 0.3f;  // and uncovers the stars
 
-void Pulse(Object& thing) { Tween::Scales(thing, {{{1.25f, 1.25f}, 0.12f}, {{1, 1}, 0.2f}}, Clock::Game); }
+void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game); }
 
 void Throw(Object& from, const Effect& effect) {
     Object& place = from.AddChild();

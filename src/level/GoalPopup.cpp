@@ -74,7 +74,10 @@ Task GoalPopup::Come() {
     co_await Until([] { return ShiftLesson::Running().empty(); });
     SoundManager::Play("shutters");
     Tween::Turn(*panel, 0, 1);
-    Tween::Move(*panel, {}, 1).As(Ease::OutBack).Then([this] { After(0.5f, &GoalPopup::startPOP); });
+    Tween::Move(*panel, {}, 1).As(Ease::InBack).Then([this] {
+        Tween::Scales(*panel, {{{1.05f, 0.94f}, 0.08f}, {{0.98f, 1.03f}, 0.1f}, {{1, 1}, 0.12f}}, Clock::Game);
+        After(0.5f, &GoalPopup::startPOP);
+    });
     After(0.6f, &GoalPopup::SoundGoalPlay);
     After(5, &GoalPopup::MovePopup);
 }

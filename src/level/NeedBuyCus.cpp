@@ -32,7 +32,7 @@ bool NeedBuyCus::IsWorthIt() {
 }
 
 NeedBuyCus::NeedBuyCus(Help help) : help_(help) {
-    guests = {object["Guest"]};
+    guests = {object["Cook"]};
     late = {object["barGem"]};
     const bool isTime = help == Help::Time;
     panel["MoreGuests"].Show(!isTime);

@@ -13,7 +13,7 @@ public:
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
     PauseGameControll() {
-        guests = {object["Guest"]};
+        guests = {object["Cook"]};
         late = {object["Side"]};
     }
 

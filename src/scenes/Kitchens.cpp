@@ -21,7 +21,6 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
     const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
     for (const Regular& guest : plan.regulars) comes(guest.figure);
     for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
-    for (const char* celebrant : {"amara", "gus", "milo"}) comes(celebrant);  // whoever was served, on every win
     return pictures;
 }
 

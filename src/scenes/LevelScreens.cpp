@@ -26,6 +26,7 @@
 #include "level/UIGamePlayHandle.h"
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
+#include "scenes/Regulars.h"
 #include "store/IAPControler.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Parts.h"
@@ -54,6 +55,7 @@ Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
     screen.Hide();
     screen.drawOrder = kAboveLessons;
     Drawing::Build("screens/" + drawing, screen);
+    InviteRegulars(screen);
     WakePeople(screen);
     return screen;
 }
@@ -150,6 +152,7 @@ void QuitGame(Object& popup) {
 void RestaurantDone(Object& popup) {
     auto& praise = popup.Add<Congratualation>();
     popup.drawOrder = kAboveLessons + 1;
+    InviteRegulars(popup);
     WakePeople(popup);
     Press(popup["panelObject/btn_great"], [&praise] { praise.btn_great(); });
 }
@@ -213,6 +216,7 @@ void RegisterLevelPopups() {
     Template::Register({"Prefab/Congratualation", "screens/level-restaurant-done", RestaurantDone});
     Template::Register({"Prefab/gamePlay/GameLose", "screens/level-lost", [](Object& popup) {
                             popup.drawOrder = kAboveLessons;
+                            InviteRegulars(popup);
                             WakePeople(popup);
                             Lost(popup);
                             if (LevelState::Turn(LevelState::Lost)) LostLevel::Settle();

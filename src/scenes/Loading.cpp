@@ -1,7 +1,9 @@
 // The screen between two scenes.
+#include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "scenes/Regulars.h"
 #include "ui/popups/LoadingAnimation.h"
 
 namespace {
@@ -11,6 +13,8 @@ void Loading(Object& screen) {
         loading.ListFood.at(i) = food.get();
         loading.listSpineFood.at(i) = food.get().Add<Figure>();
     }
+
+    InviteLocals(screen, GameSetting.Num_Levels);
 
     // The player may have come from a pause.
     for (const char* guest : {"Guest0", "Guest1"})

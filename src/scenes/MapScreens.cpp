@@ -11,12 +11,14 @@
 #include "map/CanvasPopupMap.h"
 #include "map/LevelScreen.h"
 #include "map/MapController.h"
+#include "map/MapNews.h"
 #include "map/UIComingSoon.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
 #include "scenes/BoosterTile.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/Regulars.h"
 
 namespace {
 void Desk(Object& canvas) {
@@ -48,6 +50,8 @@ void Level(Object& popup) {
     Drawing::Build("screens/level-start", popup);
     auto& screen = popup.Add<LevelScreen>();
     Object& panel = popup["panelObject"];
+
+    MapNews::levelScreenOpens.Listen(screen, [&screen] { InviteLocals(*screen.charRecoment, GameSetting.Num_Levels); });
 
     Object& goal = panel["imgGoal"];
     Object& limits = panel["Limits/Row"];

@@ -16,7 +16,7 @@
 #include "level/Murmur.h"
 #include "level/PlayerController.h"
 #include "level/Voices.h"
-#include "scenes/Wardrobe.h"
+#include "scenes/Regulars.h"
 
 namespace {
 void Customer(Object& customer) {
@@ -42,25 +42,8 @@ void Counter(Object& canvas, GameManage& level) {
     }
 }
 
-// All from the eyes on becomes one joint, which slides aside when the head turns.
-void GatherFace(Object& head) {
-    std::vector<Object*> features;
-    for (const auto& part : head.Everything()) {
-        if (part->name == "steam-l") break;
-        if (part->name == "eyes-open" || !features.empty()) features.push_back(part.get());
-    }
-    Object& face = head.AddChild("face");
-    for (Object* feature : features) feature->MoveTo(face);
-    for (const char* above : {"steam-l", "steam-r", "tear"})
-        if (Object* part = head.Child(above)) part->ToFront();
-}
-
 void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_view place) {
-    const auto portray = [guest, place](Object& figure) {
-        Drawing::Build("figures/" + std::string(guest.figure), figure);
-        GatherFace(figure["body/head"]);
-        Dress(figure, place, guest.wears);
-    };
+    const auto portray = [guest, place](Object& figure) { Portray(guest, place, figure); };
     Object& person = Template::Find("Prefab/Customer")->CopyHidden(floor);
     Object& figure = person["Figure"].AddChild(std::string(guest.figure));
     portray(figure);

@@ -20,15 +20,13 @@
 #include "ui/popups/Goods.h"
 
 namespace {
-constexpr const char* kAjar = "interface/parts/chest-opening";
 constexpr const char* open3 = "interface/parts/chest-open";
 
 constexpr int kInARow = 7;
 constexpr Vec2 kCell{146, 186};
 constexpr float kRise = 200;  // from inside the chest to where the goods are shown
-constexpr Vec2 kMouth{0, 150};
-constexpr float kHighest = 300;  // nothing flies out of the picture
-constexpr float kBetweenGoods = 0.11f;
+constexpr float kBetweenGoods = 0.04f;
+constexpr float kSeen = 0.55f;  // no hasty second tap takes them away before
 constexpr float kHesitates = 1.8f;
 
 bool IsInKitchen() {
@@ -92,7 +90,6 @@ void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
     good["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
     good["txtNum"].GetOrAdd<Text>().Show(amount);
     good.rect = Rect::Around({}, kCell);
-    good.scale = {};
 }
 
 // A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
@@ -124,50 +121,40 @@ void UIEffectHandle::ShowReward() {
     Burst();
 }
 
+// The lid flies open, and the goods rise out of the chest together.
 Task UIEffectHandle::Burst() {
-    // It ducks and trembles, and light shines through the slit …
-    Object& box = iconLuckyBox->object;
-    iconLuckyBox->Show(kAjar);
-    Sounds::Play("chest_shake", Loudness::volumSound);
-    Tween::Scale(box, {1.12f, 0.84f}, 0.34f).Real();
-    Tween::ShakeTurn(box, 5, 7, 0.36f).Real();
-    co_await RealSeconds(0.36f);
-
-    // … until the lid flies open.
-    iconLuckyBox->Show(open3);
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
-    Tween::Scales(box, {{{0.86f, 1.24f}, 0.09f}, {{1.1f, 0.92f}, 0.13f}, {{0.97f, 1.04f}, 0.13f}, {{1, 1}, 0.13f}},
-                  Clock::Real);
     (IsInKitchen() ? particleGameplay : particleOpen)->Show();
+    iconLuckyBox->Show(open3);
+    Tween::Scales(iconLuckyBox->object,
+                  {{{1.18f, 0.8f}, 0.06f}, {{0.86f, 1.24f}, 0.09f}, {{1.1f, 0.92f}, 0.13f}, {{1, 1}, 0.2f}},
+                  Clock::Real);
     PopIn(*Flash, 0.15f);
     Tween::FadeAll(*Flash, 0, 0.5f).Real();
     Tween::Scale(*Rays, 1.25f, 0.5f).As(Ease::OutBack).Real();
     const bool needsRoom = gridGroupReward->scale.x < 1;
-    if (needsRoom) Tween::MoveBy(*Title, {0, kRise}, 0.25f).As(Ease::InBack).Real();
+    if (needsRoom) Tween::MoveBy(*Title, {0, kRise}, 0.2f).As(Ease::InQuad).Real();
 
-    groupReward->position.y += kRise;
-    groupReward->alpha = 0;
+    groupReward->scale = {0, 1};
     groupReward->Show();
-    Tween::FadeAll(*groupReward, 1, 0.2f).Real();
-    for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) {
-        ThrowOut(*good, i);
-        co_await RealSeconds(kBetweenGoods);
-    }
+    Tween::MoveBy(*groupReward, {0, kRise}, 0.3f).Real();
+    Tween::Scales(*groupReward, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+    for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) Wake(*good, i);
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+
     co_await RealSeconds(0.2f);
-    step_ = Step::Open;
     ScaleButtonClaim();
+    co_await RealSeconds(kSeen);
+    step_ = Step::Open;
 }
 
-// In an arc from the chest to its place, with a plop that is higher than the one before.
-void UIEffectHandle::ThrowOut(Object& good, int number) {
-    const Vec2 from = iconLuckyBox->object.PlaceOnCanvas() * kMouth;
-    const Vec2 to = good.CanvasPosition();
-    good.SetCanvasPosition(from);
-    Tween::Path(good, {from, {(from.x + to.x) / 2, std::min(to.y + 70, kHighest)}, to}, 0.45f).Real().Then([&good] {
-        Sway(good, {0, 7}, 1.1f);
-    });
-    Tween::Scales(good, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.12f}, {{1, 1}, 0.12f}}, Clock::Real);
-    Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f);
+// One after the other, each with a plop that is higher than the one before.
+void UIEffectHandle::Wake(Object& good, int number) {
+    const float wait = kBetweenGoods * static_cast<float>(number);
+    good.scale = {};
+    Tween::Scale(good, 1, 0.28f).As(Ease::OutBack).Delay(wait).Real().Then([&good] { Sway(good, {0, 7}, 1.1f); });
+    After(
+        wait, [number] { Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f); },
+        Clock::Real);
 }
 
 void UIEffectHandle::ScaleButtonClaim() { PopIn(btnClaim->object, 0.15f); }

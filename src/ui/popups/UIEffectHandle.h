@@ -53,7 +53,7 @@ private:
     void ScaleRuong();
     void PointAtChest();
     Task Burst();
-    void ThrowOut(Object& good, int number);
+    void Wake(Object& good, int number);
     void ScaleButtonClaim();
     Task Leave();
 

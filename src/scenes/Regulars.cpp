@@ -1,0 +1,80 @@
+#include "scenes/Regulars.h"
+
+#include <algorithm>
+#include <iterator>
+#include <vector>
+
+#include "core/rules/Restaurants.h"
+#include "engine/picture/Figure.h"
+#include "engine/stage/Drawing.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Kitchens.h"
+#include "scenes/Wardrobe.h"
+
+namespace {
+constexpr float kTall = 250;  // from the hips to the top
+
+// All from the eyes on becomes one joint, which slides aside when the head turns.
+void GatherFace(Object& head) {
+    std::vector<Object*> features;
+    for (const auto& part : head.Everything()) {
+        if (part->name == "steam-l") break;
+        if (part->name == "eyes-open" || !features.empty()) features.push_back(part.get());
+    }
+    Object& face = head.AddChild("face");
+    for (Object* feature : features) feature->MoveTo(face);
+    for (const char* above : {"steam-l", "steam-r", "tear"})
+        if (Object* part = head.Child(above)) part->ToFront();
+}
+
+std::vector<Object*> GuestsIn(const Object& screen) {
+    std::vector<Object*> guests;
+    for (const auto& child : screen.Everything()) {
+        if (child->name.starts_with("Guest") && child->Get<Figure>()) guests.push_back(child.get());
+        else std::ranges::copy(GuestsIn(*child), std::back_inserter(guests));
+    }
+    return guests;
+}
+
+// It does what the one before did, and comes up as high: a child stands on tiptoe, and whoever is tall bends down.
+void TakePlace(const Regular& guest, std::string_view place, Object& where) {
+    Figure& before = *where.Get<Figure>();
+    const std::string does = before.Playing();
+    const Clock clock = before.clock;
+    const float height = where["body"].scale.y;
+    where.Remove(before);
+    while (where.ChildCount() > 0) where.Everything().front()->Destroy();
+    Portray(guest, place, where);
+    where.position.y += kTall * where.scale.y * (height - where["body"].scale.y);
+    where.Add<Figure>(does).clock = clock;
+}
+}  // namespace
+
+void Portray(const Regular& guest, std::string_view place, Object& figure) {
+    Drawing::Build("figures/" + std::string(guest.figure), figure);
+    GatherFace(figure["body/head"]);
+    Dress(figure, place, guest.wears);
+}
+
+// Of those who need none of the kitchen's clothes, as its pictures aren't at hand.
+void InviteLocals(Object& screen, int level) {
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    const auto plan = std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
+    if (plan == KitchenPlans().end()) return;
+    std::vector<Regular> locals;
+    std::ranges::copy_if((*plan)->regulars, std::back_inserter(locals),
+                         [](const Regular& guest) { return guest.wears.front().empty(); });
+    if (locals.empty()) return;
+    auto next = static_cast<std::size_t>(level);
+    for (Object* guest : GuestsIn(screen)) TakePlace(locals[next++ % locals.size()], restaurant.place, *guest);
+}
+
+// They take turns, from one panel and one evening to the next.
+void InviteRegulars(Object& screen) {
+    const auto* kitchen = screen.GetAbove<Kitchen>();
+    if (!kitchen || kitchen->plan.regulars.empty()) return;
+    const KitchenPlan& plan = kitchen->plan;
+    const std::string_view place = RestaurantOf(plan.restaurant).place;
+    static std::size_t next = 0;
+    for (Object* guest : GuestsIn(screen)) TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
+}

@@ -1,0 +1,14 @@
+// Who frequents a restaurant: they sit at its counter, and stand beside its panels.
+#pragma once
+
+#include <string_view>
+
+class Object;
+struct Regular;
+
+// The place is its folder of pictures, with what some of the guests wear there.
+void Portray(const Regular& guest, std::string_view place, Object& figure);
+
+// Wherever the drawing of a screen has just some "Guest", one of those who frequent this kitchen takes the place.
+void InviteRegulars(Object& screen);
+void InviteLocals(Object& screen, int level);  // the same on the map, and on the way
