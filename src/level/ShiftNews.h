@@ -11,14 +11,12 @@ class PlayerController;
 namespace ShiftNews {
 inline Announcement<GameManage&> Began;  // everything stands, and nobody has come yet
 inline Announcement<> Earned;            // coins or served guests have changed
-inline Announcement<> GoalReached;
 
 // A visit, in this order.
 inline Announcement<PlayerController&> GuestCame;  // at the door
 inline Announcement<PlayerController&> GuestOrdered;
 inline Announcement<PlayerController&> GuestAngry;
-inline Announcement<PlayerController&, int> DishServed;  // by its code
-inline Announcement<PlayerController&> GuestServed;      // has had everything, and leaves a tip
+inline Announcement<PlayerController&> GuestServed;  // has had everything, and leaves a tip
 inline Announcement<PlayerController&> GuestLeftHungry;
 inline Announcement<int> TipTaken;  // from this place at the counter
 

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "engine/store/Preferences.h"
 
@@ -25,9 +24,6 @@ void SettingSoundMusic::OnStart() {
 
 void SettingSoundMusic::SetSounds(float volume) {
     volumSound = volume;
-    if (BackgroudMusic::Intance)
-        for (const Ref<AudioSource>& audio : BackgroudMusic::Intance->audios)
-            if (audio) audio->SetVolume(volumSound);
     Preferences::SetFloat("SoundSetting", volumSound);
 }
 

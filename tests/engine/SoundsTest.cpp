@@ -317,7 +317,6 @@ TEST_F(SoundsTest, NothingStopsOrGoesOnWithAClick) {
     };
     const Way ways[] = {
         {"pause", [](AudioSource& source) { source.Pause(); }, [](AudioSource& source) { source.Resume(); }},
-        {"mute", [](AudioSource& source) { source.Mute(); }, [](AudioSource& source) { source.Mute(false); }},
         {"pause all", [](AudioSource&) { Sounds::Pause(true); }, [](AudioSource&) { Sounds::Pause(false); }},
         {"stop", [](AudioSource& source) { source.Stop(); }, nullptr},
         {"destroy", [](AudioSource& source) { source.object.Destroy(); }, nullptr},

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string_view>
-#include <vector>
 
 #include "core/sound/Loudness.h"
 #include "engine/sound/AudioSource.h"
@@ -14,7 +13,6 @@ public:
     static inline Ref<BackgroudMusic> Intance;
 
     Ref<AudioSource> audioSouce;
-    std::vector<Ref<AudioSource>> audios;  // what else the scene plays, as loud as its effects
 
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}

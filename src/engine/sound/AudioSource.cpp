@@ -27,7 +27,7 @@ void AudioSource::Play() {
     if (length <= 0) return;
     state_ = State::Playing;
     end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + length;
-    voice_ = Loudspeaker::Begin(clip, isMuted_ ? 0 : Volume(), times == Loop, pitch);
+    voice_ = Loudspeaker::Begin(clip, Volume(), times == Loop, pitch);
     Steer();
 }
 
@@ -65,11 +65,6 @@ float AudioSource::Volume() const {
     return std::lerp(fadeFrom_, fadeTo_, static_cast<float>((Time::real - fadeBegin_) / (fadeEnd_ - fadeBegin_)));
 }
 
-void AudioSource::Mute(bool on) {
-    isMuted_ = on;
-    Steer();
-}
-
 void AudioSource::Bend(float newPitch) {
     pitch = newPitch;
     if (voice_) voice_->Bend(pitch);
@@ -95,5 +90,5 @@ void AudioSource::End(float seconds) {
 void AudioSource::Steer() {
     if (!voice_) return;
     if (state_ == State::Paused) return voice_->Fade(0, 0, Voice::InSilence::Waits);
-    voice_->Fade(isMuted_ ? 0 : fadeTo_, static_cast<float>(fadeEnd_ - Time::real));
+    voice_->Fade(fadeTo_, static_cast<float>(fadeEnd_ - Time::real));
 }

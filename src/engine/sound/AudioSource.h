@@ -35,7 +35,6 @@ public:
     void SetVolume(float volume) { FadeTo(volume, 0); }
     void FadeTo(float volume, float seconds);
     float Volume() const;
-    void Mute(bool on = true);  // it goes on, unheard
     void Bend(float newPitch);  // also what is being heard: for loops
 
     void OnEnable() override;
@@ -51,9 +50,8 @@ private:
     State state_ = State::Stopped;
     bool wasShown_ = false;
     bool isAwaited_ = false;  // asked to play before its first showing
-    bool isMuted_ = false;
-    double end_ = 0;   // of what plays, in real time
-    double left_ = 0;  // of it, while it is paused
+    double end_ = 0;          // of what plays, in real time
+    double left_ = 0;         // of it, while it is paused
 
     float fadeFrom_ = 1;
     float fadeTo_ = 1;
