@@ -11,8 +11,8 @@ class BuyHeart final : public Popup {
 public:
     static inline Ref<BuyHeart> intance;  // the one that was opened last
 
-    Ref<Button> watchVideoForHeart;
     Object& panel = object["panelObject"];
+    Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
     Ref<Object> btnBuy = panel["Offers/btnBuy"];
     Ref<Object> btnRefill = panel["Offers/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);

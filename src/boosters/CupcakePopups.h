@@ -32,6 +32,11 @@ public:
     Ref<Text> txtTime1 = Words(object["panelObject/groupTimeUp/txtNow"]);
     Ref<Text> txtTime2 = Words(object["panelObject/groupTimeUp/txtThen"]);
 
+    CupcakeUpgrade() {
+        for (const auto& [i, lollipop] : object["panelObject"].Numbered("Lollipop"))
+            ListImageCake.emplace_back(lollipop.get());
+    }
+
     void ClickUpgrade();
     void OnEnable() override;
 };

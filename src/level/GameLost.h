@@ -24,7 +24,7 @@ public:
     Ref<Text> txtTarget = Words(panel["Progress/txtTarget"]);
     Ref<Image> LoadBar = Drawn(panel["Progress/LoadBar"]);
     Ref<Image> iconTypeLv = Drawn(panel["Progress/iconTypeLv"]);
-    Ref<Button> btnSkip;
+    Ref<Button> btnSkip = panel["btnSkip"].GetOrAdd<Button>();
     Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // its price flies off when it is paid
     Ref<Object> btnBoostShop = object["Side/btnBoostShop"];
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // what would have helped

@@ -228,7 +228,6 @@ void PlayerController::OrderSussuce(int place, int code) {
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
     if (GameSetting.LevelCoin() && !isVipEndless) _timeLeft = 0;
     CheckSussuce(place);
-    ShiftNews::DishServed(*this, code);
 }
 
 // The dish is on its way.

@@ -94,7 +94,6 @@ void TopBar::ShowProgress(int earned) {
 void TopBar::Celebrate() {
     imgCoin->Show("interface/parts/bar-fill-green");
     reached->Show();
-    ShiftNews::GoalReached();
     Beat(iconCoins->object, 1.5f);
     Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})

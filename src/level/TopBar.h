@@ -36,7 +36,8 @@ public:
     Ref<Object> iconError2 = object["bg_iconFinish2/iconError2"];
 
     Ref<Object> barCombo = object["barCombo"];
-    std::array<Ref<Object>, 5> combo;  // its arrows
+    std::array<Ref<Object>, 5> combo{object["barCombo/combo1"], object["barCombo/combo2"], object["barCombo/combo3"],
+                                     object["barCombo/combo4"], object["barCombo/combo5"]};  // its arrows
     Ref<Text> txtCombo = Words(object["barCombo/Burst/txtCombo"]);
     Ref<Image> imgTimeCombo = Drawn(object["barCombo/imgTimeCombo"]);  // time left for the next dish
     Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to it

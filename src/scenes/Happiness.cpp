@@ -19,7 +19,7 @@ UICountDown& CountDown(Object& popup) {
     Drawing::Build("screens/popup-countdown", popup);
     auto& count = popup.Add<UICountDown>();
     Object& panel = popup["panelObject"];
-    count.btnClose = Press(panel["btnClose"]);
+    Press(count.btnClose->object);
     KeepTurning(panel["Rays"], 30);
     Tween::ScalesForever(
         panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);

@@ -26,12 +26,10 @@ void HeartsAsGift(Object& popup) {
 
 void NoHearts(Object& popup) {
     auto& shop = popup.Add<BuyHeart>();
-    Object& panel = popup["panelObject"];
-    Object& offers = panel["Offers"];
-    shop.watchVideoForHeart = Press(offers["watchVideoForHeart"], [&shop] { shop.watchAndPlay(); });
+    Press(shop.watchVideoForHeart->object, [&shop] { shop.watchAndPlay(); });
     Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
     Press(*shop.btnRefill, [&shop] { shop.Refill(); });
-    Press(panel["btnClose"], [&shop] { shop.ClosedPopup(); });
+    Press(shop.panel["btnClose"], [&shop] { shop.ClosedPopup(); });
     KeepTurning(popup["loadAdBlue/imgSpin"], 1.5f);
 }
 

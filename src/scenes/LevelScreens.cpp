@@ -63,7 +63,6 @@ Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins->tail = 0.68f;
-    for (std::size_t i = 0; i < top.combo.size(); ++i) top.combo[i] = bar["barCombo/combo" + std::to_string(i + 1)];
     ExplainOnTap(bar["barGoal"], GameSetting.LevelCoin() ? "889" : "ui_72");
     ExplainOnTap(*top.IconCus, "guests-to-come");
     ExplainOnTap(*top.IconTimer, "seconds-to-go");
@@ -108,7 +107,7 @@ void Cheers(Object& win) {
 
 void Lost(Object& screen) {
     auto& lost = screen.Add<GameLost>();
-    lost.btnSkip = Press(lost.panel["btnSkip"], [&lost] { lost.ButtonSkip(); });
+    Press(lost.btnSkip->object, [&lost] { lost.ButtonSkip(); });
     Press(lost.panel["btnAgain"], [&lost] { lost.Replay(); });
     Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
     for (const Ref<Object>& way : {lost.btnBoostShop, lost.bubbleRecoment})

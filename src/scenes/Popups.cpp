@@ -15,13 +15,8 @@
 namespace {
 void MessageBox(Object& popup) {
     auto& box = popup.Add<UIMessageBox>();
-    Object& panel = popup["panelObject"];
-    Object& yes = panel["Buttons/btnYes"];
-    Object& no = panel["Buttons/btnNo"];
-    box.btnYes = Press(yes);
-    box.btnNo = Press(no);
-    box.btnClose = Press(panel["btnClose"]);
-    Tween::ShakeTurn(panel["Bell"], 9, 5, 0.9f).Delay(0.3f).Real();
+    for (const Ref<Button>& button : {box.btnYes, box.btnNo, box.btnClose}) Press(button->object);
+    Tween::ShakeTurn(popup["panelObject/Bell"], 9, 5, 0.9f).Delay(0.3f).Real();
 }
 
 void NoInternet(Object& popup) {
@@ -38,10 +33,7 @@ void LoadIndicator(Object& popup) {
 
 void RewardChest(Object& popup) {
     auto& chest = popup.Add<UIEffectHandle>();
-    chest.btnClaim = Press(popup["btnClaim"]);
-    chest.triggerOverlay = popup.Add<EventTrigger>();
-    chest.triggerIconLuckyBox = popup["iconLuckyBox"].Add<EventTrigger>();
-
+    Press(chest.btnClaim->object);
     Scatter(popup["particleFx"], Bursts::kSparkles);
     for (const Effect& effect : {Bursts::kCoins, Bursts::kConfetti, Bursts::kStars})
         Scatter(*chest.particleOpen, effect);

@@ -6,5 +6,7 @@
 
 Button& Press(Object& button, std::function<void()> action) {
     button.Add<AnimationButton>();
-    return button.Add<Button>(std::move(action));
+    Button& pressed = button.GetOrAdd<Button>();
+    if (action) pressed.onClick.push_back(std::move(action));
+    return pressed;
 }

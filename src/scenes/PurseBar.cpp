@@ -13,10 +13,8 @@ TopBarMap& PurseBar(Object& place) {
     coins["addCoins"].Hide();
     gems["addGems"].Hide();
 
-    Object& hearts = place["Hearts"];
-    for (const auto& [i, heart] : hearts["Row"].Numbered("Heart")) bar.Heart.emplace_back(heart.get().Get<Image>());
     Press(*bar.addHeart, [&bar] { bar.ShowBuyHeart(); });
-    hearts["Row"].Add<Button>([&bar] { bar.ShowBuyHeart(); });
+    bar.rowOfHearts->Add<Button>([&bar] { bar.ShowBuyHeart(); });
     PurseBarIsBuilt(bar);
     return bar;
 }

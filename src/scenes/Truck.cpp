@@ -68,9 +68,7 @@ void Hurry(Object& popup) {
 
 void Upgrade(Object& popup) {
     auto& upgrade = StorePopup<CupcakeUpgrade>(popup);
-    Object& panel = popup["panelObject"];
-    for (const auto& [i, lollipop] : panel.Numbered("Lollipop")) upgrade.ListImageCake.emplace_back(lollipop.get());
-    Press(panel["buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
+    Press(popup["panelObject/buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
 }
 
 void TopUp(Object& popup) {

@@ -1,3 +1,4 @@
+#include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
@@ -9,6 +10,11 @@ class HappinessTest : public EveryDay {
 protected:
     static UIDailyHappiness& Panel() { return *UIDailyHappiness::Instance; }
     static void Begin(int id) { Click(*Panel().listItemHappiness[id - 1], "btnClaim"); }
+    static void TapBesideIt() {
+        constexpr Vec2 kBeside{-600, 0};
+        Touches::Press(1, kBeside);
+        Touches::Release(1, kBeside);
+    }
     static int HappyDays() { return AchievementControl::GetScoreAchiment(AchievementType::Type19); }
 
     void Open() {
@@ -33,11 +39,14 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_EQ(title.alpha, 1);
     EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
 
-    Begin(1);
-    Wait(1);
-    Click(*Panel().uiCountDown, "panelObject/btnClose");
-    Wait(4);
-    EXPECT_EQ(GameConstan::GetCoin(), 0) << "it was broken off";
+    for (const bool isCrossTapped : {true, false}) {
+        Begin(1);
+        Wait(1);
+        if (isCrossTapped) Click(*Panel().uiCountDown, "panelObject/btnClose");
+        else TapBesideIt();
+        Wait(4);
+        EXPECT_EQ(GameConstan::GetCoin(), 0) << "it was broken off";
+    }
 
     for (const int id : {1, 1, 2, 3, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 20 + 30 + 40);

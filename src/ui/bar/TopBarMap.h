@@ -33,6 +33,10 @@ public:
     Ref<Object> imgInfinite = object["Hearts/imgInfinite"];
     Ref<Text> txtTimeInfinite = Words(object["Hearts/countDownInfinite/txtTimeInfinite"]);
 
+    TopBarMap() {
+        for (const auto& [i, heart] : rowOfHearts->Numbered("Heart")) Heart.emplace_back(Drawn(heart));
+    }
+
     void updateCoinGem();
     void onUpdateCoinGem(int coin, int gem);  // shows the purse as it was before these came in
     void updateHeart();

@@ -9,11 +9,15 @@
 void UICountDown::OnEnable() {
     isComplete_ = false;
     Popup::OnEnable();
+    // The second tap of a double one was meant for the task, and doesn't break it off.
+    triggerOverlay->Enable(false);
+    After(
+        kOnceOpen, [this] { triggerOverlay->Enable(true); }, Clock::Real);
 }
 
 void UICountDown::OnStart() {
-    if (triggerOverlay) GameSupportUI::OnInitButton(*triggerOverlay, [this] { OnClose(); });
-    if (btnClose) btnClose->onClick.emplace_back([this] { OnClose(); });
+    GameSupportUI::OnInitButton(*triggerOverlay, [this] { OnClose(); });
+    btnClose->onClick.emplace_back([this] { OnClose(); });
 }
 
 void UICountDown::OnInit(double secoundCount) {

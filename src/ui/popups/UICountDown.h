@@ -15,8 +15,8 @@ class Text;
 class UICountDown final : public Popup {
 public:
     Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
-    Ref<Button> btnClose;
-    Ref<EventTrigger> triggerOverlay;
+    Ref<Button> btnClose = object["panelObject/btnClose"].GetOrAdd<Button>();
+    Ref<EventTrigger> triggerOverlay = object["triggerOverlay"].GetOrAdd<EventTrigger>();  // around the panel
     std::function<void()> onComplete;  // the time is up: the task that opened it is done
 
     void OnInit(double secoundCount);

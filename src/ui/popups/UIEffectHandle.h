@@ -25,12 +25,12 @@ public:
     Ref<Object> iconReward = object["iconReward"];  // the twinkle around it
     Ref<Object> groupReward = object["groupReward"];
     Ref<Object> gridGroupReward = object["groupReward/gridGroupReward"];
-    Ref<Button> btnClaim;
+    Ref<Button> btnClaim = object["btnClaim"].GetOrAdd<Button>();
     Ref<Text> txtClaim = Words(object["btnClaim/txtClaim"]);
     Ref<Object> particleOpen = object["particleOpen"];
-    Ref<Object> particleGameplay = object["particleGameplay"];  // instead of it in a kitchen
-    Ref<EventTrigger> triggerOverlay;                           // the whole screen
-    Ref<EventTrigger> triggerIconLuckyBox;                      // only the chest
+    Ref<Object> particleGameplay = object["particleGameplay"];           // instead of it in a kitchen
+    Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
+    Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
 
     std::function<void()> callBackClaim;  // the player has taken it all
 

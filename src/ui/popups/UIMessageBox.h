@@ -23,9 +23,9 @@ public:
         std::function<void()> chooseClose;
     };
 
-    Ref<Button> btnYes;
-    Ref<Button> btnNo;
-    Ref<Button> btnClose;
+    Ref<Button> btnYes = object["panelObject/Buttons/btnYes"].GetOrAdd<Button>();
+    Ref<Button> btnNo = object["panelObject/Buttons/btnNo"].GetOrAdd<Button>();
+    Ref<Button> btnClose = object["panelObject/btnClose"].GetOrAdd<Button>();
     Ref<Text> txtMessage = Words(object["panelObject/txtMessage"]);
     Ref<Text> txtYes = Words(object["panelObject/Buttons/btnYes/txtYes"]);
     Ref<Text> txtNo = Words(object["panelObject/Buttons/btnNo/txtNo"]);
