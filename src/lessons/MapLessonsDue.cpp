@@ -14,6 +14,7 @@
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "level/LevelState.h"
+#include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
 
@@ -47,6 +48,15 @@ constexpr struct {
 // On the first visit the map has only this to say.
 bool ShowFirstSteps(TutorialMap& teacher) {
     return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
+}
+
+// The shop of upgrades and the decoration are enough for one visit: nothing else comes up on the way there.
+bool LeadToANewRoom() {
+    const int next = LoadData::fromUgrade ? LoadData::levelScroll : 0;
+    const bool isNewRoom = (next == UpgradeLesson::kLevel && IsNew("TutorialUpgrade")) ||
+                           (next == LevelScreen::kDecorateFrom && IsNew("TutorialLevel7"));
+    if (isNewRoom) LoadData::instance->CallLevelScreen();
+    return isNewRoom;
 }
 
 bool ShowLesson(TutorialMap& teacher) {
@@ -102,6 +112,7 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
+    arrival.Add(Arrival::NewRoom, LeadToANewRoom);
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {

@@ -12,6 +12,7 @@ enum class Arrival : unsigned char {
     Calendar,
     EndlessLesson,
     InterruptedRun,
+    NewRoom,
     WeekendQuest,
     LoginOffer,
     Lesson,

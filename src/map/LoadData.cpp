@@ -45,6 +45,7 @@ bool ShowWhatIsComing() {
 void LoadData::OnCreate() {
     instance = *this;
     live = *this;
+    hasShownSomething_ = fromUgrade && CameFrom::fromMapScene;  // a shop, on the way to a level
     CameFrom::fromMapScene = true;
     // Whoever won level 220 while it was the game's last one was not led on from it.
     if (LevelStars::Of(220) >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);

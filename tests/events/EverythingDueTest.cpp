@@ -1,4 +1,5 @@
 // A winner comes back to the map, and all of it wants to be seen. The finger taps only what it can reach.
+#include "core/state/CameFrom.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/wheel/WheelScene.h"
@@ -17,13 +18,14 @@ protected:
         Arrive(0.2f);
         ReachTodaysGoals();
         AchievementControl::SetScoreAchiment(AchievementType::Type22, 100);
-        Preferences::SetInt("ShowDaily", 1);
+        for (const char* key : {"ShowDaily", "TutorialUpgrade"}) Preferences::SetInt(key, 1);
         for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL"}) Preferences::DeleteKey(key);
     }
 
     // What came up before the level's screen, in its order.
     Names ComeBack() {
         LevelState::Turn(LevelState::Won);
+        CameFrom::fromMapScene = false;
         MapReturn::fromUgrade = true;
         MapReturn::levelScroll = 5;
         Arrive(0);

@@ -1,6 +1,7 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
 #include "core/screen/GameSupportUI.h"
 #include "core/state/AnotherTry.h"
+#include "core/state/CameFrom.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
@@ -40,6 +41,25 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, OnTheWayToTheFirstUpgradesAndBackNothingElseComesUp) {
+    Preferences::DeleteKey("TIME_SPIN_WHEEL");
+    HasWon(3);
+    CameFrom::fromMapScene = false;
+    Win(4);
+    Arrive();
+    EXPECT_EQ(opened_, "level screen");
+
+    Preferences::SetInt("TutorialUpgrade", 1);
+    LoadData::ToScreenOf(5);
+    Arrive();
+    EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
+
+    CameFrom::fromMapScene = false;
+    Win(5);
+    Arrive();
+    EXPECT_EQ(opened_, "") << "now it is the wheel's turn";
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
