@@ -1,3 +1,4 @@
+#include "core/state/CameFrom.h"
 #include "core/state/KitchenItems.h"
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"
@@ -29,6 +30,8 @@ protected:
     }
     void ComeBackForALevel() {
         HasWon(4);
+        Preferences::SetInt("TutorialUpgrade", 1);
+        CameFrom::fromMapScene = false;
         LoadData::levelScroll = 5;
         LoadData::fromUgrade = true;
         Arrive(2);

@@ -72,6 +72,9 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
+            // As many guests, and what they bring stays the same; only nobody waits for them.
+            if (const auto settled = house.settledGaps.find({level, stars}); settled != house.settledGaps.end())
+                evening.gap = settled->second;
             shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
             evenings.push_back(std::move(evening));
         }

@@ -92,6 +92,9 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     for (auto row = rows("SettledGoals"); row.executeStep();) {
         settled[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Target");
     }
+    for (auto row = rows("SettledArrivals"); row.executeStep();) {
+        settledGaps[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Gap");
+    }
     for (auto row = rows("Habits"); row.executeStep();) {
         habits[row.getColumn("Order")] = row.getColumn("Often");
     }

@@ -69,8 +69,9 @@ struct HousePlans {
     Curve pressure, seconds, patience, dishes, spread;
     std::map<int, Step> steps;
     std::map<int, Wish> wishes;
-    std::map<int, double> habits;                  // order kind: how much more often than others it is asked for
-    std::map<int, int> insteadOf;                  // by the goal that the kitchen doesn't suit
-    std::map<std::pair<int, int>, Played> played;  // by level and star class; it holds over what the curves say
-    std::map<std::pair<int, int>, int> settled;    // goals set by hand, which hold over those found by playing
+    std::map<int, double> habits;                       // order kind: how much more often than others it is asked for
+    std::map<int, int> insteadOf;                       // by the goal that the kitchen doesn't suit
+    std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
+    std::map<std::pair<int, int>, int> settled;         // goals set by hand, which hold over those found by playing
+    std::map<std::pair<int, int>, double> settledGaps;  // … and the seconds from one guest to the next
 };

@@ -42,6 +42,7 @@ constexpr Written kTables[] = {
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
     {"Wishes", "Restaurant* Level Mood* Goal Order Why*"},
     {"SettledGoals", "Restaurant* Level Class Target Why*"},
+    {"SettledArrivals", "Restaurant* Level Class Gap Why*"},
     {"Habits", "Restaurant* Order Often Why*"},
     {"UnsuitedGoals", "Restaurant* Goal Instead"},
     {"Courses", "Restaurant* Course* Name* Taps Station*"},
