@@ -9,6 +9,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
+#include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
 #include "numbers/LevelReader.h"
@@ -23,8 +24,11 @@ void PauseGameControll::OnCreate() {
     object.Add<Pause>(Pause::Time);
 }
 
+// Whoever pauses is in a hurry: the panel stands there at once.
 void PauseGameControll::OnEnable() {
     LevelPopup::OnEnable();
+    Tween::Stop(*panelObject, Tween::Size);
+    panelObject->scale = {1, 1};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
     if (GameSetting.ShowAdIntertitial(LocationAds::Pause)) AdsController::ShowInterTransferScene();

@@ -149,10 +149,10 @@ void LuckyBox::ClosePopup() {
 Task LuckyBox::Leave() {
     btnClaim->Hide();
     Tween::MoveY(*iconReward, 330, 0.2f).Real();
-    Tween::Scales(*iconLuckyBox, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
     co_await RealSeconds(0.2f);
     iconReward->Hide();
-    Tween::FadeAll(object, 0, 0.2f).Real();
-    co_await RealSeconds(0.2f);
+    Tween::Scales(*iconLuckyBox, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
+    Tween::FadeAll(object, 0, 0.2f).Delay(0.2f).Real();
+    co_await RealSeconds(0.4f);
     object.Hide();
 }
