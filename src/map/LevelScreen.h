@@ -36,7 +36,7 @@ public:
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
-    Ref<Text> txtTonight = Words(object["panelObject/imgGoal/txtTonight"]);  // what kind of evening it is
+    Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is
     Ref<Image> imgMood = Drawn(object["panelObject/imgGoal/imgMood"]);
     Ref<Image> iconIsFinish = Drawn(object["panelObject/imgGoal/iconIsFinish"]);  // the goal, and what ends the evening
     Ref<Text> missonText = Words(object["panelObject/imgGoal/missonText"]);
