@@ -12,6 +12,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "level/LevelState.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -45,7 +46,8 @@ bool ShowWhatIsComing() {
 void LoadData::OnCreate() {
     instance = *this;
     live = *this;
-    hasShownSomething_ = fromUgrade && CameFrom::fromMapScene;  // a shop, on the way to a level
+    // Whoever was in a shop on the way to a level, or has decorated, goes on there.
+    hasShownSomething_ = fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
     CameFrom::fromMapScene = true;
     // Whoever won level 220 while it was the game's last one was not led on from it.
     if (LevelStars::Of(220) >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);

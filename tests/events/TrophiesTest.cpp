@@ -8,6 +8,7 @@
 #include "events/gifts/DailyBonus.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/LevelResult.h"
+#include "level/LevelState.h"
 #include "tests/events/EveryDay.h"
 
 namespace {
@@ -32,6 +33,7 @@ protected:
         HasWon(4);
         Preferences::SetInt("TutorialUpgrade", 1);
         CameFrom::fromMapScene = false;
+        LevelState::Turn(LevelState::Won);
         LoadData::levelScroll = 5;
         LoadData::fromUgrade = true;
         Arrive(2);

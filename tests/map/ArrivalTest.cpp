@@ -57,6 +57,12 @@ TEST_F(ArrivalTest, OnTheWayToTheFirstUpgradesAndBackNothingElseComesUp) {
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
 
     CameFrom::fromMapScene = false;
+    LevelState::Begin();
+    LoadData::ToScreenOf(5);
+    Arrive();
+    EXPECT_EQ(opened_, "level screen") << "… or decorating";
+
+    CameFrom::fromMapScene = false;
     Win(5);
     Arrive();
     EXPECT_EQ(opened_, "") << "now it is the wheel's turn";
