@@ -101,7 +101,7 @@ Task EasyDownloaderExample::loadingDay(int nextScene) {
     if (!Scenes::Load(nextScene)) co_return;
     Show(std::max(part_, Chance::Range(0.1f, 0.2f)));  // something happens at once
     co_await Until([] { return Scenes::Progress() >= Scenes::kBeforeEntry; });
-    Tween::Value(*this, part_, 0.99f, 0.5f, [this](float part) { Show(part); }).Then(Scenes::AllowEntry);
+    Tween::Value(*this, part_, 0.99f, 0.5f, [this](float part) { Show(part); }).Then([] { Scenes::AllowEntry(); });
 }
 
 void EasyDownloaderExample::Show(float part) {

@@ -152,6 +152,8 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
     EXPECT_EQ(Time::scale, 1);
     EXPECT_FALSE(LoadingAnimation::loadingScene);
+    Run(0.5f);
+    EXPECT_FALSE(Stage::FindComponent<LoadingAnimation>()) << "it has faded from the new scene";
 
     GameSupportUI::OnLoadNextScene(kMap);
     Run(0.5f);

@@ -22,6 +22,7 @@ struct Journey {
     std::vector<int> sheets;
     std::size_t loaded = 0;
     bool mayEnter = false;
+    std::vector<int> lingering = {};
 } journey;
 
 std::vector<int> SheetsOf(const Scene& scene) {
@@ -33,6 +34,7 @@ std::vector<int> SheetsOf(const Scene& scene) {
 
 void EnterNow(const Scene& scene) {
     Touches::LetGo();
+    std::ranges::copy(journey.lingering, std::back_inserter(journey.sheets));
     Pictures::KeepOnly(journey.sheets);
     GlyphSheet::GrowAhead();
     journey = {};
@@ -87,7 +89,10 @@ bool Scenes::Load(int number) {
     return true;
 }
 
-void Scenes::AllowEntry() { journey.mayEnter = true; }
+void Scenes::AllowEntry(std::string_view lingers) {
+    std::ranges::copy(Pictures::SheetsOf(Drawing::PicturesOf(lingers)), std::back_inserter(journey.lingering));
+    journey.mayEnter = true;
+}
 bool Scenes::IsLoading() { return journey.to != nullptr; }
 
 float Scenes::Progress() {

@@ -33,7 +33,7 @@ public:
     // until the entry is allowed. In the new scene time runs, even if the player left the old one in a pause.
     static constexpr float kBeforeEntry = 0.9f;
     static bool Load(int number);
-    static void AllowEntry();
+    static void AllowEntry(std::string_view lingers = {});  // a drawing that is seen for a moment more
     static bool IsLoading();
     static float Progress();
 

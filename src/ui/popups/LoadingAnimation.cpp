@@ -5,6 +5,7 @@
 #include "core/screen/SceneHandle.h"
 #include "engine/picture/Animations.h"
 #include "engine/stage/Scenes.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
@@ -15,6 +16,8 @@
 
 namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
+
+constexpr float kFades = 0.25f;
 
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
 }  // namespace
@@ -65,8 +68,17 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
     bar_ = Tween::Value(*this, 0, 0.99f, seconds, show).Real().Then([this] {
         Cancel(&LoadingAnimation::Cook);
-        Scenes::AllowEntry();
+        Leave();
     });
+}
+
+// It is still there when the next scene enters, and fades from it.
+Task LoadingAnimation::Leave() {
+    Stage::Keep(object);
+    Scenes::AllowEntry("screens/loading");
+    co_await Until([] { return !Scenes::IsLoading(); });
+    loadingScene = false;
+    Tween::FadeAll(object, 0, kFades).Real().Then([this] { object.Destroy(); });
 }
 
 void LoadingAnimation::OnPress(const Touch&) {

@@ -37,6 +37,7 @@ public:
 
 private:
     void Cook();
+    Task Leave();
 
     std::size_t rand_ = 0;
     Tween bar_;
