@@ -36,7 +36,7 @@ constexpr float kLying = 72;        // degrees by which it turns where there is 
 constexpr float kRing = 100;        // radius, as drawn
 constexpr float kPaperRim = 8;      // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
-constexpr float kCounter = 5;                      // its edge towards the guests
+constexpr float kKitchen = -27;                    // its upper edge, below the counter's top
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
 // The words below a button.
@@ -128,7 +128,7 @@ void Teacher::Show(const Panel& panel) {
 // A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
 void Teacher::Darken(Shade shade) {
     constexpr float kFalls = 0.25f;
-    const float top = shade == Everywhere ? Canvas::kHeight / 2 : kCounter;
+    const float top = shade == Everywhere ? Canvas::kHeight / 2 : kKitchen;
     const auto reachUpTo = [this](float height) { dark_->rect.height = height - dark_->rect.bottom; };
     if (dark_->IsShown()) {
         rising_.Stop();
