@@ -1,5 +1,4 @@
-// Popups that open and close by themselves: a countdown to a reward, the panel that asks whether to quit, and any
-// other.
+// Shows how long a task still takes. When the time is up it closes, and the task is done.
 #pragma once
 
 #include <optional>
@@ -11,7 +10,6 @@
 
 class Text;
 
-// Shows how long a task still takes. When the time is up it closes, and the task is done.
 class UICountDown final : public Popup {
 public:
     Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
