@@ -164,6 +164,16 @@ TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
     for (const char* pending : {"TutorialTimer", "TutorialTomato"}) EXPECT_FALSE(Preferences::HasKey(pending));
 }
 
+TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {
+    constexpr int kTomatoes = 9;
+    BeginLevel(kTomatoes - 1);
+    BeginLevel(kTomatoes);
+    const Object& crate = *Stage::Find("Canvas/Covers/BtnTomato");
+    EXPECT_TRUE(crate.IsShown());
+    ASSERT_TRUE(RunUntil([] { return (*Lesson())["Bubble"].IsActive(); }, 2));
+    EXPECT_FALSE(crate.IsShown());
+}
+
 TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
     BeginLevel(6);
     Run(8);

@@ -51,21 +51,24 @@ void Kitchen::Furnish(const PlaceRow& row) {
 // The lessons know by themselves what is still to be taught.
 void Kitchen::OnStart() {
     if (GameSetting.isDecorate || GameSetting.isEndlessLv) return;
-    Unveil();
+    unveiling_ = Unveil();
     if (!plan.lessons) return;
     Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";
 }
 
-// What opens for the first time is uncovered before the player's eyes.
-void Kitchen::Unveil() {
-    constexpr float kWhenTheGoalHangsStill = 1.1f;
+// What opens for the first time is uncovered before the player's eyes: beside the goal, or before the cook says more.
+Task Kitchen::Unveil() {
+    constexpr float kDoorsAreOpen = 0.3f, kGoalHangsStill = 0.8f, kSeen = 0.9f;
     const std::string key = fmt::format("KitchenHad{}", RestaurantOf(plan.restaurant).word);
     const Foods tonight = menu.UsedTonight();
     const Foods known = Preferences::HasKey(key) ? static_cast<Foods>(Preferences::GetInt(key)) : tonight;
     Preferences::SetInt(key, static_cast<int>(known | tonight));
-    if ((tonight & ~known) == 0) return;
+    if ((tonight & ~known) == 0) co_return;
     look.Cover(tonight & known);
-    After(kWhenTheGoalHangsStill, [this, tonight] { look.Cover(tonight); });
+    co_await Seconds(kDoorsAreOpen);
+    if (!Lesson()) co_await Seconds(kGoalHangsStill);
+    look.Cover(tonight);
+    co_await Seconds(kSeen);
 }
 
 std::vector<Place*> Kitchen::AllPlaces() const {

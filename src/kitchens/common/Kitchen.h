@@ -3,8 +3,10 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <vector>
 
+#include "engine/time/Task.h"
 #include "kitchens/common/KitchenLook.h"
 #include "kitchens/common/KitchenNumbers.h"
 #include "level/ShiftKitchen.h"
@@ -43,6 +45,8 @@ public:
     void Teach(int step) const;
     void SetLesson(Component& lesson) { lesson_ = lesson; }
 
+    bool IsUnveiling() const { return unveiling_ && unveiling_->IsRunning(); }
+
     int RandomKind() override;
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) override;
     int PriceOder(const std::array<int, 3>& idFood, bool isNoel) override;
@@ -55,8 +59,9 @@ public:
 
 private:
     void Furnish(const PlaceRow& row);
-    void Unveil();
+    Task Unveil();
 
     std::map<RowName, std::vector<Ref<Place>>> places_;
     Ref<Component> lesson_;
+    std::optional<Task> unveiling_;
 };

@@ -30,11 +30,10 @@ public:
 
     void SetStep(int step) final {
         CurrentStep = step;
-        if (step == opening_->step && NeedsGuest() && !LessonStep::GuestWhoOrdered()) {
-            AwaitGuest();
-            return;
-        }
-        Enter(step);
+        const bool isFirst = step == opening_->step;
+        if (isFirst && Kitchen::instance->IsUnveiling()) AwaitUnveiling();
+        else if (isFirst && NeedsGuest() && !LessonStep::GuestWhoOrdered()) AwaitGuest();
+        else Enter(step);
     }
 
     void Skip() final { this->FinishTutorial(opening_->style); }
@@ -78,6 +77,13 @@ protected:
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 
 private:
+    // The cook speaks of what can be seen.
+    Task AwaitUnveiling() {
+        this->Cook().Wait();
+        co_await Until([] { return !Kitchen::instance->IsUnveiling(); });
+        if (IsTeaching()) SetStep(CurrentStep);
+    }
+
     Task AwaitGuest() {
         this->Cook().WaitInTheDark();
         co_await Until([] { return LessonStep::GuestWhoOrdered() != nullptr; });
