@@ -97,6 +97,12 @@ TEST_F(ScrollViewTest, GivesALittleBeyondItsEndsAndComesBack) {
     EXPECT_FALSE(view.IsMoving());
 }
 
+TEST_F(ScrollViewTest, NeverShowsWhatNobodyHasPainted) {
+    constexpr float kPaintedBeyond = 240;
+    Pull({0, -900, -1800, -2700});
+    EXPECT_GE(Top(), 150 - kPaintedBeyond);
+}
+
 TEST_F(ScrollViewTest, TurnsWithTheWheelUpToItsEnds) {
     view.Wheel({0, -2});
     Run(1, 0.02f);

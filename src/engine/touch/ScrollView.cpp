@@ -10,6 +10,7 @@ namespace {
 constexpr float kFriction = 2;  // part of the speed that is lost in a second, as a power of e
 constexpr float kPull = 13;     // how hard an end pulls back what went beyond it
 constexpr float kGive = 0.55f;  // how far it follows a finger beyond the end
+constexpr float kEdge = 230;    // no further: drawings go on for so much beyond their ends
 constexpr float kNotch = 110;   // canvas units for a notch of the wheel
 constexpr float kWheelSpeed = 14;
 constexpr float kStandstill = 8;  // canvas units a second
@@ -93,9 +94,8 @@ void ScrollView::OnDrag(const Touch& touch) {
     const Placement place = object.PlaceOnCanvas();
     const Vec2 moved = place.Inverse(touch.at) - place.Inverse(touch.at - touch.moved);
     const Vec2 corner = CornerOf(*content);
-    const Vec2 window{object.rect.width, object.rect.height};
     ForEachWay([&](Axis axis) {
-        const float beyond = std::abs(ReachOf(*content, axis).Beyond(corner.*axis)) / window.*axis;
+        const float beyond = std::abs(ReachOf(*content, axis).Beyond(corner.*axis)) / kEdge;
         const float give = beyond > 0 ? kGive * std::pow(std::max(1 - beyond, 0.0f), 2.0f) : 1;
         content->position.*axis += moved.*axis * give;
         dragged_.*axis += moved.*axis * give;
@@ -122,6 +122,10 @@ void ScrollView::OnFrame() {
     } else {
         ForEachWay([&](Axis axis) { Glide(*content, axis, seconds); });
     }
+    ForEachWay([&](Axis axis) {
+        const float beyond = ReachOf(*content, axis).Beyond(CornerOf(*content).*axis);
+        content->position.*axis += std::clamp(beyond, -kEdge, kEdge) - beyond;
+    });
     const Vec2 corner = CornerOf(*content);
     if (corner != std::exchange(lastCorner_, corner) && onMove) onMove();
 }
