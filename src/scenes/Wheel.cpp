@@ -116,15 +116,15 @@ void Wheel(Object& popup) {
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 
-// Whoever has found the wheel alone needs no lesson.
+// It comes up by itself only to give something: whoever has found it alone needs no lesson, and is asked for no gems.
 bool ShowWheelIfDue() {
     if (TutorialMap::isTutorialMap) return true;
     const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;
-    if (!hasWon || !MapController::OnCheckTimeOpen()) return false;
+    if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!Preferences::HasKey("TutorialSpinWheel")) {
         DataSyncUtils::SetInt("TutorialSpinWheel", 1);
-        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(MapStep::Wheel);
+        TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;
 }

@@ -80,7 +80,7 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     EXPECT_EQ(ComeBack(), Names{});
 
     HasWon(15);
-    WallClock::Advance(kDay / 2);  // past midnight
+    WallClock::Advance(kDay);
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 

@@ -4,6 +4,7 @@
 #include "core/state/CameFrom.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Button.h"
+#include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/RestaurantId.h"
@@ -66,6 +67,19 @@ TEST_F(ArrivalTest, OnTheWayToTheFirstUpgradesAndBackNothingElseComesUp) {
     Win(5);
     Arrive();
     EXPECT_EQ(opened_, "") << "now it is the wheel's turn";
+}
+
+TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
+    HasWon(9);
+    for (const bool hasSpun : {true, false}) {
+        CameFrom::fromMapScene = false;
+        Preferences::DeleteKey("TIME_SPIN_WHEEL");
+        if (hasSpun) WheelDay::saveTime();
+        else Preferences::DeleteKey("WheelDate");
+        Win(5);
+        Arrive();
+        EXPECT_EQ(Preferences::HasKey("TIME_SPIN_WHEEL"), !hasSpun);
+    }
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {

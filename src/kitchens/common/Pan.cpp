@@ -189,11 +189,12 @@ void Pan::Sizzle(float degrees) {
     Tween::Turn(Food(), degrees, 0.13f).As(Ease::InOutSine).Forever(true);
 }
 
-// It jumps, and shows its brown side.
+// It jumps, and shows its brown side. Seen from its edge it is still as thick as food is.
 void Pan::Flip() {
     constexpr float kUp = 0.16f;
+    constexpr float kThick = 0.3f;
     Tween::MoveY(Food(), at_.y + 40, kUp).Then([this] { Tween::MoveY(Food(), at_.y, kUp).As(Ease::InQuad); });
-    Tween::Scale(Food(), size_ * Vec2{1, 0.05f}, kUp).Then([this] {
+    Tween::Scale(Food(), size_ * Vec2{1, kThick}, kUp).Then([this] {
         ShowFood();
         Tween::Scales(Food(), {{size_, kUp}, {size_ * Vec2{1.12f, 0.86f}, 0.06f}, {size_, 0.12f}}, Clock::Game);
     });
