@@ -71,7 +71,8 @@ void DragProductUpgrade::updateState() {
     recoment->Show(offer->indexRecoment == 1);
     if (!unlock || !Payment::For(*offer).isCovered) SetStatusDeacive();
     else if (recoment->IsShown()) SetStatusRecoment();
-    else SetStatusActive();
+    else if (Payment::For(*offer).IsOutright()) SetStatusActive();
+    else SetStatusWithGems();
 }
 
 void DragProductUpgrade::SetStatusRecoment() {

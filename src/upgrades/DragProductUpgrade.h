@@ -46,6 +46,7 @@ public:
 
 private:
     void SetStatusActive() { Paint("interface/upgrades/tag", true); }
+    void SetStatusWithGems() { Paint("interface/upgrades/tag-gems", false); }  // coins alone don't pay for it
     void SetStatusDeacive() { Paint("interface/upgrades/tag-off", false); }
     void Paint(std::string_view tag, bool isBright);
 
