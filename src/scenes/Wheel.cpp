@@ -70,6 +70,7 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
     auto& figure = chef.GetOrAdd<Figure>();
     figure.clock = Clock::Real;
     wheel.started.Listen(figure, [&figure] { figure.Play("hail"); });
+    wheel.slows.Listen(figure, [&figure] { figure.Play("hold-breath"); });
     wheel.stopped.Listen(figure, [&figure](const WheelSlot*) {
         figure.Play("cheer+happy", Figure::Once);
         figure.Then("idle+happy");

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numeric>
+#include <utility>
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/Loudness.h"
@@ -21,9 +22,13 @@ constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // back, in the last second
 constexpr float kHurried = 1;       // seconds that are left after a tap
+constexpr float kSuspense = 3.5f;   // seconds before the end
 
-// A hard push, and a long wait for the last few peas.
-float animationCurve(float time) { return 1 - std::pow(1 - time, 2.4f); }
+// A hard push, of which little is left soon; but it rolls on, and even in the last second a pea goes by.
+float animationCurve(float time) {
+    constexpr float kPush = 0.3f;
+    return 1 - std::lerp(std::pow(1 - time, 1.6f), std::pow(1 - time, 4.0f), kPush);
+}
 }  // namespace
 
 void SpinWheel::SetAngle() {
@@ -69,8 +74,10 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
 
     float from = std::fmod(-object.turn, 360.0f);
     if (angle - from < kRounds) from -= 360;
+    bool isSlow = false;
     for (float turned = 0, pace = 1; turned < spinTime; turned += pace * Time::realDelta) {
         TurnTo(std::lerp(from, angle, animationCurve(turned / spinTime)));
+        if (turned > spinTime - kSuspense && !std::exchange(isSlow, true)) slows();
         co_await NextFrame();
         const bool isHurried = turned > kSetsOff && Touches::WentDown();
         if (isHurried) pace = std::max(pace, (spinTime - turned) / kHurried);

@@ -22,6 +22,7 @@ public:
     Ref<Object> Fork;
     Ref<AudioSource> wheelMusic;
     Announcement<> started;
+    Announcement<> slows;                    // the last peas go by
     Announcement<const WheelSlot*> stopped;  // at this one
 
     void SetAngle();  // back to rest, with a new draw
