@@ -1,3 +1,4 @@
+#include "core/state/NotificationsAreStale.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/TimerHeart.h"
@@ -54,6 +55,19 @@ TEST_F(TimerHeartTest, SleepWithTheWindowOpenCountsAsTimeAway) {
     clock.OnAway(true);  // a save comes before the next frame
     EXPECT_EQ(GameConstan::GetHeart(), 3);
     EXPECT_NEAR(TimerHeart::timeLeft, 1700, 2);
+    Stage::Clear();
+}
+
+TEST_F(TimerHeartTest, WhoeverIsBackNeedsNoReminder) {
+    TimerHeart& clock = Stage::Scene().AddChild().Add<TimerHeart>();
+    Leave(2, 0);
+    int heartsWhenCancelled = 0;
+    NotificationsAreStale.Listen(clock, [&] { heartsWhenCancelled = GameConstan::GetHeart(); });
+    clock.OnAway(true);
+    WallClock::Advance(1900);
+    EXPECT_EQ(heartsWhenCancelled, 0);
+    clock.OnAway(false);
+    EXPECT_EQ(heartsWhenCancelled, 3);
     Stage::Clear();
 }
 

@@ -1,4 +1,5 @@
-// The game has started: every reminder that still waits is to be cancelled. A NotificationService listens here.
+// The player has come, or come back: every reminder that still waits is to be cancelled. A NotificationService listens
+// here.
 #pragma once
 
 #include "engine/stage/Announcement.h"

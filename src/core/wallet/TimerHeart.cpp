@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/state/NotificationsAreStale.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
@@ -155,6 +156,7 @@ void TimerHeart::OnFrame() {
 }
 
 void TimerHeart::OnAway(bool away) {
-    if (away) SaveTime();
-    else updateState();
+    if (away) return SaveTime();
+    updateState();
+    NotificationsAreStale();
 }
