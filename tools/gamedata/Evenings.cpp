@@ -130,15 +130,14 @@ int Calendar::GoalOf(const Evening& evening) {
 
 // Against the clock, a goal that slow hands reach is met by all others at half time, and the rest of the evening is a
 // formality: so what everybody must be able to win ends with the last guest. Where coins are worth a practised hand it
-// is the other way round, since with the last guest everybody has earned the same; unless a rule makes the evening
-// hard.
+// is the other way round, since with the last guest everybody has earned the same. But who hurries needs the bin.
 int Calendar::EndingAsUsual(const Evening& evening) const {
     const Goal& goal = common_.goals.at(evening.goal);
     const bool isNew = evening.stars == 1 && goal.from == evening.level;
     if (isNew || common_.moods.at(evening.mood).needsClock) return goal.number;
     const StarClass& stars = common_.classes.at(evening.stars);
     const std::string& usual = goal.countsCoins ? stars.coinsEnd : stars.guestsEnd;
-    const bool isUnusual = goal.isTimed ? usual == "customers" : usual == "time" && goal.Rules() == 0;
+    const bool isUnusual = goal.isTimed ? usual == "customers" : usual == "time" && !goal.noBin;
     return isUnusual ? common_.Twin(goal.number) : goal.number;
 }
 
