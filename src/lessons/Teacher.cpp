@@ -170,6 +170,12 @@ void Teacher::WaitInTheDark() {
     Darken(Everywhere);
 }
 
+void Teacher::WatchGuests() {
+    Wait();
+    FallSilent();
+    Darken(InKitchen);
+}
+
 void Teacher::FallSilent() {
     shown_ = nullptr;
     for (Object* part : {bubble_.Get(), hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) part->Hide();

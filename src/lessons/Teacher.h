@@ -42,6 +42,7 @@ public:
     void Show(const Panel& panel);
     void Wait();           // nothing to see yet, and nothing to tap
     void WaitInTheDark();  // … in a room that doesn't look as if there were
+    void WatchGuests();    // … but how pleased they are
     void FallSilent();     // what he said and showed last is over
     void PutBack();        // everything is where it was
 

@@ -132,9 +132,9 @@ Task TutorialController::AwaitNext() {
     if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }
 
-// It drops on the counter first.
+// The first guest who was ever served cheers in the light, and leaves it on the counter.
 Task TutorialController::AwaitTip() {
-    Cook().Wait();
+    Cook().WatchGuests();
     co_await Until([] { return !Tip().empty(); });
     co_await Seconds(0.5f);
     if (isTutorial && CurrentStep == TakeTip) Enter(TakeTip);
