@@ -162,6 +162,14 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     Run(0.3f);
     EXPECT_EQ(Scenes::Current(), kMap) << "who taps doesn't wait for the bar";
 
+    GameSupportUI::OnLoadNextScene(kFirstKitchen);
+    Run(0.5f);
+    loading = SceneHandle::live->canvasParent->GetBelow<LoadingAnimation>();
+    for (const bool away : {true, false}) loading->OnAway(away);
+    Run(0.1f);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever comes back has waited long enough";
+    EXPECT_FALSE(LoadingAnimation::loadingScene);
+
     GameSupportUI::OnLoadNextScene(99);
     Run(0.3f);
     EXPECT_FALSE(LoadingAnimation::loadingScene) << "a scene that doesn't exist leaves the player where they are";
