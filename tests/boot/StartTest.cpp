@@ -166,9 +166,10 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     Run(0.5f);
     loading = SceneHandle::live->canvasParent->GetBelow<LoadingAnimation>();
     for (const bool away : {true, false}) loading->OnAway(away);
-    Run(0.1f);
+    Run(0.2f);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever comes back has waited long enough";
-    EXPECT_FALSE(LoadingAnimation::loadingScene);
+    EXPECT_TRUE(Stage::FindComponent<LoadingAnimation>()) << "and sees it fade, too";
+    Run(0.5f);
 
     GameSupportUI::OnLoadNextScene(99);
     Run(0.3f);

@@ -81,11 +81,11 @@ Task LoadingAnimation::Leave() {
     Tween::FadeAll(object, 0, kFades).Real().Then([this] { object.Destroy(); });
 }
 
-void LoadingAnimation::OnPress(const Touch&) {
+void LoadingAnimation::Hurry() {
     isHurried_ = true;
     bar_.Finish();
 }
 
 void LoadingAnimation::OnAway(bool isAway) {
-    if (!isAway && IsReady()) Scenes::AllowEntry();  // whoever comes back has waited long enough
+    if (!isAway && IsReady()) Hurry();  // whoever comes back has waited long enough
 }

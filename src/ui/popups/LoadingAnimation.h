@@ -31,12 +31,13 @@ public:
     Task LoadNextScene(int sceneId, float wait = 0);
 
     void OnEnable() override;
-    void OnPress(const Touch&) override;
+    void OnPress(const Touch&) override { Hurry(); }
     void OnAway(bool isAway) override;
     void OnDestroy() override { loadingScene = false; }
 
 private:
     void Cook();
+    void Hurry();
     Task Leave();
 
     std::size_t rand_ = 0;
