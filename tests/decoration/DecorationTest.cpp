@@ -106,6 +106,15 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
     EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);
 }
 
+TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMore) {
+    Visit(kDiner);
+    for (int look = 1; const int percent : {2, 2, 3}) {
+        Buy(Table, look++);
+        Skip(Table);
+        EXPECT_EQ(Bonus(), std::pair(percent, 1));
+    }
+}
+
 TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     Visit(kDiner);
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
