@@ -1,5 +1,8 @@
 #include "lessons/Outline.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Graphic.h"
@@ -28,7 +31,9 @@ Rect Body(const Object& thing) {
             paint.height * unit.y};
 }
 
-// Food that is still on its way there doesn't count, nor do rays that shine behind it.
+constexpr std::array kOthers{"Rays", "avatar"};  // what shines behind a thing, and who stands on it
+
+// Food that is still on its way there doesn't count.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();
@@ -39,7 +44,7 @@ void Measure(const Object& thing, Vec2& low, Vec2& high) {
         }
     }
     for (const auto& part : thing.Everything())
-        if (part->IsShown() && part->name != "Rays" && !Tween::IsRunning(*part, Tween::Position))
+        if (part->IsShown() && !std::ranges::count(kOthers, part->name) && !Tween::IsRunning(*part, Tween::Position))
             Measure(*part, low, high);
 }
 }  // namespace

@@ -6,10 +6,22 @@
 
 #include "core/screen/Dusk.h"
 #include "core/screen/SceneHandle.h"
+#include "engine/picture/Image.h"
+#include "engine/stage/Canvas.h"
 #include "engine/stage/Graphic.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+
+namespace {
+// A panel that is nearly as wide as the screen would swing out of it.
+Ease Opening(const Object& panel) {
+    constexpr float kSwing = 1.12f;
+    const auto* paper = panel.GetBelow<Image>();
+    const bool hasRoom = !paper || paper->object.rect.width * kSwing < Canvas::width;
+    return hasRoom ? Ease::OutBack : Ease::OutCubic;
+}
+}  // namespace
 
 void GameSupportUI::OnLoadNextScene(int sceneID) {
     if (SceneHandle::live) SceneHandle::live->OnLoadSceneAsync(sceneID);
@@ -18,7 +30,7 @@ void GameSupportUI::OnLoadNextScene(int sceneID) {
 
 void GameSupportUI::OpenPanel(Object& panel) {
     panel.scale = {};
-    Tween::Scale(panel, startScale, timeStart).As(Ease::OutBack).Real().Then([&panel] {
+    Tween::Scale(panel, startScale, timeStart).As(Opening(panel)).Real().Then([&panel] {
         Tween::Scale(panel, realScale, timeStart2).Real();
     });
 }

@@ -54,8 +54,7 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
         for (const Glyph& glyph : setting.Glyphs().subspan(line.from, line.to - line.from)) {
             const bool isTail = glyph.letter >= slash;
             if (!IsSpace(markup.letters[glyph.letter]))
-                layout.letters.push_back({glyph.number, pen + glyph.offset * layout.size,
-                                          isTail ? style.tailColour : markup.colours[glyph.letter],
+                layout.letters.push_back({glyph.number, pen + glyph.offset * layout.size, markup.colours[glyph.letter],
                                           isTail ? style.tail : 1});
             pen.x += glyph.advance * layout.size;
         }

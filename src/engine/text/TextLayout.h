@@ -24,8 +24,7 @@ struct TextStyle {
     float lineSpacing = 1.15f;  // from line to line, in sizes
     bool bestFit = true;        // gets smaller until it fits into the rectangle
     float tail = 1;             // how large what follows a slash is, in sizes: the goal behind what is reached
-    Colour tailColour{0xff, 0xe2, 0x7a};
-    bool isParagraph = false;  // breaks at full size, as all texts of three and more lines do; a label shrinks first
+    bool isParagraph = false;   // breaks at full size, as all texts of three and more lines do; a label shrinks first
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
