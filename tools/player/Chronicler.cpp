@@ -38,7 +38,7 @@ bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) |
 
 // What other restaurants sell counts only when this one has nothing left.
 bool IsSomethingInReach(const Restaurant& here) {
-    if (CheapestUpgrade(here) != 0 || !IsFullyDecorated(here)) return CanAfford(here);
+    if (CheapestUpgrade(here) != 0 || SellsLooks(here)) return CanAfford(here);
     return std::ranges::any_of(Restaurants,
                                [](const Restaurant& other) { return Street::IsOpen(other) && CanAfford(other); });
 }

@@ -32,12 +32,17 @@ int LookWanted(const DecorateData& data, Decorate_Type spot, bool isEager) {
         return IsAffordable(price) && (savedFor == 0 || 4 * price.PriceCoin <= savedFor);
     });
 }
+
+bool SellsLookThat(const Restaurant& restaurant, const std::function<bool(const DecoratePrice&)>& suits) {
+    const DecorateData& data = DecorateData::Of(restaurant);
+    return std::ranges::any_of(data.Spots(), [&](Decorate_Type spot) { return LookThat(data, spot, suits) != 0; });
+}
 }  // namespace
 
-bool CanAffordDecoration(const Restaurant& restaurant) {
-    const DecorateData& data = DecorateData::Of(restaurant);
-    return std::ranges::any_of(data.Spots(),
-                               [&data](Decorate_Type spot) { return LookThat(data, spot, IsAffordable) != 0; });
+bool CanAffordDecoration(const Restaurant& restaurant) { return SellsLookThat(restaurant, IsAffordable); }
+
+bool SellsLooks(const Restaurant& restaurant) {
+    return SellsLookThat(restaurant, [](const DecoratePrice&) { return true; });
 }
 
 bool IsFullyDecorated(const Restaurant& restaurant) { return DecorateData::Of(restaurant).IsFull(); }

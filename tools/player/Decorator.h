@@ -7,6 +7,7 @@ struct Restaurant;
 
 bool CanAffordDecoration(const Restaurant& restaurant);
 bool IsFullyDecorated(const Restaurant& restaurant);
+bool SellsLooks(const Restaurant& restaurant);  // no: the last ones are being built, too
 
 // The eager buy every look as soon as they can, and save for nothing.
 bool WantsToDecorate(const Restaurant& restaurant, bool isEager);  // to buy, or to unwrap
