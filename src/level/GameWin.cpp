@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -140,5 +141,13 @@ void GameWin::Great() {
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     if (Congratualation::Open(object)) return;
     if (GameManage::instance && GameManage::instance->showRateStand()) return;
+    OfferNextRepeat();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+}
+
+// After a first star the player walks on to the next level. Whoever collects second and third ones finds it open, too.
+void GameWin::OfferNextRepeat() {
+    if (GameSetting.Num_Class == 1) return;
+    if (const int next = LevelStars::NextWithout(GameSetting.Num_Class, GameSetting.Num_Levels))
+        MapReturn::ToScreenOf(next);
 }

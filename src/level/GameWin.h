@@ -51,6 +51,7 @@ private:
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);
     void ShowCharacter();
+    static void OfferNextRepeat();
 
     bool isHurried_ = false;  // a tap shows all there is
 };

@@ -36,7 +36,8 @@ bool Reach::AreTooFewLeft() { return MayLeave().value_or(0) < 0 && GameManage::n
 
 bool Reach::IsClose() {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    return PartReached() >= std::max(kClose, 1 - AtMostFrom(Help()));
+    const float atOwnPace = PartReached() * AtMostFrom(Help());
+    return PartReached() >= std::max(kClose, 1 - atOwnPace);
 }
 
 bool Reach::IsHopeless() { return !MayLeave() && PartReached() + AtMostFrom(Left() + Help()) < 1; }

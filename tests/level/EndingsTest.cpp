@@ -539,6 +539,26 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
     }
 }
 
+TEST_F(EndingsTest, AfterASecondStarTheNextLevelThatLacksItIsOffered) {
+    const struct {
+        int won, other, offered;
+    } cases[] = {{6, 9, 9}, {14, 3, 3}, {6, 16, 0}};  // the last one is in another street
+    GameConstan::SetLevelOpen(17);
+    for (const auto& one : cases) {
+        for (int any = 1; any <= 16; ++any) LevelStars::Set(any, any == one.other || any == one.won ? 1 : 2);
+        LoadData::fromUgrade = false;
+        Begin(one.won, [] {
+            OnTimedCoinLevel();
+            GameSetting.Num_Class = 2;
+        });
+        EndWith(333);
+        ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+        Tap(GameWin::intance->object, "panelObject/btnGreat");
+        RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
+        EXPECT_EQ(LoadData::fromUgrade ? LoadData::levelScroll : 0, one.offered);
+    }
+}
+
 // The level's stars and the highest open level before; the same afterwards. A new star can be spent, too.
 TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
     const struct {

@@ -30,6 +30,16 @@ bool LevelStars::OnlyFirst(int level) {
     return level <= first.lastLevel && Of(first.lastLevel) == 0;
 }
 
+int LevelStars::NextWithout(int stars, int after) {
+    const Restaurant& here = RestaurantOfLevel(after);
+    const int levels = here.lastLevel - here.firstLevel + 1;
+    for (int way = 1; way < levels; ++way) {
+        const int level = here.firstLevel + (after - here.firstLevel + way) % levels;
+        if (Of(level) == stars - 1) return level;
+    }
+    return 0;
+}
+
 void LevelStars::Earn(int level, int stars) {
     if (std::min(stars, kMost) <= Of(level)) return;
     Set(level, stars);

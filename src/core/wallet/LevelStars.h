@@ -12,6 +12,9 @@ struct LevelStars {
 
     static bool OnlyFirst(int level);  // in the first restaurant the others wait until it is done
 
+    // In the same restaurant, from this level on and round again: the next that lacks such a star. None: 0
+    static int NextWithout(int stars, int after);
+
     // Won, or left behind for gems. The same star isn't earned twice.
     static void Earn(int level, int stars);
 
