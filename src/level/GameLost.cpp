@@ -84,9 +84,10 @@ void GameLost::ShowProgress() {
 }
 
 void GameLost::SayWhy(float part) {
-    std::string_view reason = GameSetting.LevelTimer() ? "out-of-time"
-                              : Reach::AreTooFewLeft() ? "too-many-hungry"
-                                                       : "out-of-guests";
+    const bool hasServedFew = 4 * GameSetting.Current_Cus < 3 * GameSetting.CUS_NUM;
+    std::string_view reason = GameSetting.LevelTimer()                 ? "out-of-time"
+                              : Reach::AreTooFewLeft() || hasServedFew ? "too-many-hungry"
+                                                                       : "out-of-guests";
     if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
         for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
             if (rule && rule->broken == GameSetting.typeError) reason = rule->failure;

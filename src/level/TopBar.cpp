@@ -22,6 +22,8 @@ constexpr int kOnCounter = 1;  // below what flies, and what guests pay
 constexpr int kHurry = 10;     // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
 
+const char* GoalIcon() { return GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer"; }
+
 void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
@@ -48,7 +50,7 @@ void TopBar::ShowRules() {
     if (!goal) return;
     IconCus->Show(goal->limit == GameSupport::CUSTOMER_LIMIT);
     IconTimer->Show(goal->limit == GameSupport::TIME_LIMIT);
-    iconCoins->Show(goal->target == GameSupport::COIN ? "interface/icons/coin" : "interface/icons/customer");
+    iconCoins->Show(GoalIcon());
     const auto show = [](Object& badge, Image& icon, const LevelRule* rule) {
         badge.Show(rule);
         if (rule) icon.Show(fmt::format("interface/icons/{}", rule->picture));
@@ -61,6 +63,16 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
     if (barLeaving->IsShown()) WatchLeaving();
+    else if (!GameSetting.isEndlessLv) WatchHope();
+}
+
+// Whatever still comes isn't enough: better to know it now than to find out at the end.
+void TopBar::WatchHope() {
+    const bool isHopeless = Reach::IsHopeless();
+    if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
+    iconCoins->Show(isHopeless ? "parts/guest-hungry" : GoalIcon());
+    txtCoins->colour = isHopeless ? kHurried : Colour{};
+    Beat(iconCoins->object, 1.5f);
 }
 
 void TopBar::updateProgressCoin() {

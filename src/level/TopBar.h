@@ -68,6 +68,7 @@ private:
     void ActiveImageCombo();
     void WatchClock();
     void WatchLeaving();
+    void WatchHope();
     void Celebrate();
 
     int earnedShown_ = 0;
@@ -75,4 +76,5 @@ private:
     int secondsShown_ = 0;
     int leavingShown_ = -1;
     bool isReached_ = false;
+    bool isHopeless_ = false;
 };

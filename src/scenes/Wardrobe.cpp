@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -18,10 +20,6 @@ void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
 }
 
 bool IsOnHair(std::string_view thing) { return thing.starts_with("hat") || thing.starts_with("band"); }
-
-bool SharePlace(std::string_view one, std::string_view other) {
-    return (IsOnHair(one) && IsOnHair(other)) || (one.starts_with("neckwear") && other.starts_with("neckwear"));
-}
 
 void TakeOffOwnHat(const Object& head) {
     for (const char* hat : {"top", "face/top"})
@@ -51,8 +49,9 @@ std::string WornTonight() {
 }
 
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things) {
-    const std::string tonight = WornTonight();
     for (const std::string_view thing : things)
-        if (!thing.empty() && !SharePlace(thing, tonight)) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
-    if (!tonight.empty()) PutOn(figure, tonight, "moods/" + tonight);
+        if (!thing.empty()) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
+    const bool isInOwnClothes = std::ranges::all_of(things, &std::string_view::empty);
+    if (const std::string tonight = WornTonight(); isInOwnClothes && !tonight.empty())
+        PutOn(figure, tonight, "moods/" + tonight);
 }

@@ -8,7 +8,8 @@
 
 class Object;
 
-// What everybody wears in this level, by its name in the folder "moods". Most evenings have nothing.
+// What guests in their everyday clothes wear in this level, by its name in the folder "moods". Most evenings have
+// nothing.
 std::string WornTonight();
 
 // The beginning of a name says where a thing is worn: "hat", "band", "nose", "neckwear", "coat" under the arms, "cape"
