@@ -36,7 +36,7 @@ protected:
         LevelState::Turn(LevelState::Won);
         LoadData::levelScroll = 5;
         LoadData::fromUgrade = true;
-        Arrive(2);
+        Arrive();
     }
 };
 

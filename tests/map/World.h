@@ -38,7 +38,7 @@ protected:
         GameConstan::SetLevelOpen(levels + 1);
     }
 
-    void Arrive(float seconds = 2) {
+    void Arrive(float seconds = 3) {
         if (!hearsOfTrophies_) KnowsOfAllTrophies();
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
