@@ -98,7 +98,7 @@ void BoostFixError::WhenClosed() {
     LevelPopup::WhenClosed();
     const Ref<GameManage>& level = GameManage::instance;
     if (!level) return;
+    if (!isPaid_) return level->Lose(GameSetting.typeError);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
-    if (isPaid_) level->GoOn();
-    else level->Lose(GameSetting.typeError);
+    level->GoOn();
 }

@@ -128,10 +128,10 @@ void GameManage::LoseWithoutHelp() {
     GameSetting.typeError = LevelRun::NoEnoughGoal;
 }
 
-// The clock takes a breath, too: nobody pays for a second or two.
+// Nobody pays for the last seconds of a goal that is still far.
 void GameManage::GoOn() {
-    if (GameSetting.LevelTimer())
-        GameSetting.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, static_cast<int>(ShiftNews::kBreather));
+    if (GameSetting.LevelTimer() && !IsPassLevel())
+        GameSetting.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
     Touches::multiTouch = true;
     LevelState::Turn(LevelState::Playing);
 }

@@ -58,7 +58,7 @@ float Step() {
 }  // namespace
 
 void PlayerController::OnCreate() {
-    ShiftNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
+    ShiftNews::GoesOn.Listen(*this, [this] { WaitAnew(); });
 }
 
 void PlayerController::OnEnable() {
@@ -93,10 +93,9 @@ float PlayerController::PatienceAtFirst() {
     return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
 }
 
-// Whoever would leave while the player looks around after an offer waits a little longer.
-void PlayerController::TakeBreath() {
-    if (!isOrder || hideOrderBanner) return;
-    _timeLeft = std::min(_timeLeft, std::max(static_cast<float>(TimeCus) - ShiftNews::kBreather, 0.0f));
+// Whoever pays to play on gets a real chance, not the next guest's last seconds: all wait as if they had just come.
+void PlayerController::WaitAnew() {
+    if (isOrder && !hideOrderBanner) SetPatience(std::max(Patience(), PatienceAtFirst()));
 }
 
 void PlayerController::OnFrame() {

@@ -80,7 +80,7 @@ private:
     void SpreadAnger() const;
     void Tremble();
     void LeaveHungry();
-    void TakeBreath();
+    void WaitAnew();
 
     Task CheckSussuce(int place);
     void Cheer();

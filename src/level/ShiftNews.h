@@ -31,9 +31,7 @@ inline Announcement<> RunIsLeft;  // the player wants to go from a night shift t
 
 inline Announcement<> Counting;  // it is about to be decided how the level ends: what is still owed is paid now
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
-inline Announcement<> GoesOn;    // the player has paid to play on, and what was about to go wrong waits for kBreather
+inline Announcement<> GoesOn;    // the player has paid to play on: guests are patient again, no pan is about to burn
 inline Announcement<> Won;       // and written down
 inline Announcement<> Lost;
-
-constexpr float kBreather = 10;  // seconds: time to look around, and to serve somebody or to empty three pans
 }  // namespace ShiftNews

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "core/screen/Dusk.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
@@ -19,7 +21,8 @@
 
 namespace {
 constexpr int kOnCounter = 1;  // below what flies, and what guests pay
-constexpr int kHurry = 10;     // seconds left from which on the clock beats
+constexpr int kAboveAll = 10;
+constexpr int kHurry = 10;  // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
 
 const char* GoalIcon() { return GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer"; }
@@ -183,12 +186,17 @@ void TopBar::RemoveTutorialCombo() {
     round_tutorial->Hide();
 }
 
-// Whatever else moves the badge, the way on doesn't wait for it.
+// The evening is over: nothing is seen or heard any more but what has ended it. Whatever else moves the badge, the way
+// on doesn't wait for it.
 void TopBar::ShowBrokenRule(std::function<void()> then) {
     constexpr float kShakes = 1, kGrows = 0.35f;
     const bool isSecond = TypeErrorFinish() == 2;
     Object& badge = isSecond ? *bg_iconFinish2 : *bg_iconFinish;
     Object& mark = isSecond ? *iconError2 : *iconError;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    imgBlack->drawOrder = kAboveAll;
+    badge.drawOrder = kAboveAll + 1;
+    GameSupportUI::Darken(*imgBlack);
     SoundManager::PlaySound(badge, "playError");
     Tween::ShakeTurn(badge, 15, 6, kShakes);
     After(kShakes, [&badge] { Tween::Scale(badge, 1.3f, kGrows); });
@@ -196,7 +204,11 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
         mark.Show();
         Tween::Scale(badge, 1, kGrows);
     });
-    After(kShakes + 2 * kGrows, std::move(then));
+    After(kShakes + 2 * kGrows, [this, &badge, goOn = std::move(then)] {
+        Dusk::Fall(*imgBlack);
+        badge.drawOrder.reset();
+        goOn();
+    });
 }
 
 int TopBar::TypeErrorFinish() {

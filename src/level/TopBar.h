@@ -34,6 +34,7 @@ public:
     Ref<Image> iconFinish2 = Drawn(object["bg_iconFinish2/iconFinish2"]);
     Ref<Object> iconError = object["bg_iconFinish/iconError"];
     Ref<Object> iconError2 = object["bg_iconFinish2/iconError2"];
+    Ref<Object> imgBlack = object["imgBlack"];  // falls when one of them has ended the evening
 
     Ref<Object> barCombo = object["barCombo"];
     std::array<Ref<Object>, 5> combo{object["barCombo/combo1"], object["barCombo/combo2"], object["barCombo/combo3"],
@@ -51,7 +52,7 @@ public:
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();
 
-    void ShowBrokenRule(std::function<void()> then);  // its badge shakes, and is crossed out
+    void ShowBrokenRule(std::function<void()> then);  // in the dark its badge shakes, and is crossed out
     static int TypeErrorFinish();                     // which of the two it was
 
     static void ShowShopPopup();  // never a second one

@@ -5,6 +5,7 @@
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
 #include "level/GameLost.h"
+#include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
@@ -239,13 +240,28 @@ TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
 
     Tap("Pan0");
     EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Empty);
-    Run(ShiftNews::kBreather - 1);
+    Run(Pan::kBreather - 1);
     EXPECT_EQ(OnScreen(), "") << "what was burnt is paid for";
     EXPECT_EQ(PanAt("Pan1").Is(), Pan::State::Done);
     EXPECT_FALSE(guest.hideOrderBanner);
 
     Run(1);
     EXPECT_EQ(OnScreen(), "second chance?") << "that was a lapse of its own";
+}
+
+TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
+    Begin(kNobodyLeaves, 100);
+    PlayerController& lost = Guest(0);
+    PlayerController& next = Guest(1);
+    lost.SetPatience(0);
+    next.SetPatience(0.05f);
+    GameSetting.TIME_LEVEL = 8;
+    Run(0.1f);
+    ASSERT_EQ(OnScreen(), "second chance?");
+    PlayOn();
+    Run(Reach::kMoreSeconds - 5);
+    EXPECT_EQ(OnScreen(), "");
+    EXPECT_FALSE(next.hideOrderBanner);
 }
 
 TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {

@@ -169,9 +169,9 @@ void Pan::Burn() {
 // Whoever plays on after an offer has paid for what is burnt, and finds nothing else about to burn.
 void Pan::TakeBreath() {
     isPaidFor_ = true;
-    if (BurnsIn() >= ShiftNews::kBreather) return;
+    if (BurnsIn() >= kBreather) return;
     CoolDown();
-    clock_->BurnIn(ShiftNews::kBreather);
+    clock_->BurnIn(kBreather);
 }
 
 // It turns darker, until it burns.

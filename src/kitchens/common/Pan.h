@@ -10,6 +10,8 @@ class Pan : public Place {
 public:
     enum class State : unsigned char { Empty, Raw, Done, Burnt };
 
+    static constexpr float kBreather = 10;  // seconds without a fire after a second chance: time to empty three
+
     using Place::Place;
 
     State Is() const { return state_; }
