@@ -335,20 +335,24 @@ bool Teacher::MayGoOn() const {
     return shown >= (isOnButton ? kDoubleTap : kReadsAtLeast);
 }
 
+// Where he asks for a tap on what he shows, another one is no answer.
 void Teacher::GoOn() {
     if (!onward_ || !MayGoOn()) return;
+    if (shown_ && !ok_->IsShown() && !IsInRing(Touches::LastPress())) return;
     std::exchange(onward_, nullptr)();
+}
+
+bool Teacher::IsInRing(Vec2 at) const {
+    const Rect thing = Covers(*shown_);
+    return (spot_->IsShown() ? RingAround(thing, 1) : FrameAround(thing, 1)).Holds(at);
 }
 
 // Whoever taps inside the ring means what it shows, even if the finger comes down beside it.
 void Teacher::TapNear(Vec2 at) {
     constexpr int kCooksFinger = -1;
     constexpr Vec2 kRim{-8, -8};
-    if (!shown_ || !hand_->IsShown()) return;
-    const Rect thing = Covers(*shown_);
-    const Rect ring = spot_->IsShown() ? RingAround(thing, 1) : FrameAround(thing, 1);
-    if (!ring.Holds(at)) return;
-    const Rect inner = Grown(thing, kRim);
+    if (!shown_ || !hand_->IsShown() || !IsInRing(at)) return;
+    const Rect inner = Grown(Covers(*shown_), kRim);
     const Vec2 meant{std::clamp(at.x, inner.left, inner.Right()), std::clamp(at.y, inner.bottom, inner.Top())};
     Touches::Press(kCooksFinger, meant);
     Touches::Release(kCooksFinger, meant);

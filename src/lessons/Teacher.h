@@ -18,7 +18,7 @@ public:
     struct Panel {
         std::string words;                  // the key of a text
         std::vector<Ref<Object>> lit = {};  // the hand points at the first, if that is something
-        std::function<void()> onward = {};  // on a tap anywhere; none: only what is lit can be tapped
+        std::function<void()> onward = {};  // on a tap, anywhere if there is an OK; none: what is lit answers itself
         bool hasHand = true;                // to be tapped, or soon to be
         bool isDark = true;                 // no: the guests are there to be watched, and only the kitchen is dark
         bool hasSkip = false;
@@ -73,6 +73,7 @@ private:
     float InTheWay(const Stand& stand, bool ofGuestsToo) const;
     void StandAt(const Stand& stand);
     bool MayGoOn() const;
+    bool IsInRing(Vec2 at) const;
     void GoOn();
     void TapNear(Vec2 at);
 

@@ -12,12 +12,15 @@ class TruckTest : public Shopping {
 protected:
     static CupcakeManage& Truck() { return *CupcakeManage::intance; }
     static int Lollipops() { return GameConstan::GetNumberCupcake(); }
-    // The map's button brings the truck into view.
-    static void TapAtTruck(const Object& part) {
-        Tap("Right/btnCupcake");
+    static void TapThere(const Object& part) {
         Touches::Press(1, part.CanvasPosition());
         Touches::Release(1, part.CanvasPosition());
         Run(1);
+    }
+    // The map's button brings the truck into view.
+    static void TapAtTruck(const Object& part) {
+        Tap("Right/btnCupcake");
+        TapThere(part);
     }
     static void TapTruck() { TapAtTruck(*(Truck().btnTime->IsShown() ? Truck().btnTime : Truck().btnCupcake)); }
 };
@@ -107,7 +110,7 @@ TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
     for (const int step : {6, 7}) {
         Run(2);
         EXPECT_EQ(TutorialMap::currentStep, step);
-        Tap("Switcher");
+        TapThere(Truck().object);
     }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel8"));

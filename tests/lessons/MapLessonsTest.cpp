@@ -16,11 +16,9 @@ protected:
         for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2", "TutorialOpenRestaurant"})
             Preferences::DeleteKey(lesson);
     }
-    // A tap anywhere, once the cook has said his words.
     static void GoOn() {
-        Run(1.5f);
-        TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
-        Run(1.5f);
+        Run(1.5f);  // until the cook has said his words
+        FollowCook();
     }
     static void Play() {
         GoOn();
@@ -80,6 +78,9 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
         Preferences::DeleteKey(lesson);
     openSeventh();
     EXPECT_EQ(TutorialMap::currentStep, 14);
+    Run(1.5f);
+    TapOn(Find("btnPlay"));
+    EXPECT_TRUE(TutorialMap::isTutorialMap) << "a tap elsewhere is no answer";
     Play();
     EXPECT_TRUE(GameSetting.isDecorate);
     EXPECT_EQ(Scenes::Current(), Restaurants[0].KitchenScene());

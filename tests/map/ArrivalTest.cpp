@@ -125,8 +125,7 @@ TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
     for (int words = 0; words < 3; ++words) {
         ASSERT_TRUE(TutorialMap::isTutorialMap);
         EXPECT_FALSE(UnlockRestaurant::intance);
-        TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
-        Run(3);
+        FollowCook(3);
     }
     EXPECT_TRUE(UnlockRestaurant::intance);
 }

@@ -28,9 +28,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     ASSERT_TRUE(TutorialMap::isTutorialMap);
     for (const int step : {20, 3, 21}) {
         ASSERT_EQ(TutorialMap::currentStep, step);
-        Touches::Press(1, {});
-        Touches::Release(1, {});
-        Run(2);
+        FollowCook(2);
     }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());

@@ -4,6 +4,8 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementData.h"
+#include "lessons/Teacher.h"
+#include "lessons/TutorialMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -64,6 +66,13 @@ protected:
         Touches::Press(1, button->CanvasPosition());
         Touches::Release(1, button->CanvasPosition());
         Run(wait);
+    }
+
+    // Does what the cook asks for on the map, or says OK.
+    static void FollowCook(float wait = 1.5f) {
+        const Object& lesson = TutorialMap::instance->object;
+        const Object* ok = lesson.Child("Bubble/btnOk");
+        TapOn(ok->IsShown() ? ok : lesson.Get<Teacher>()->Shown(), wait);
     }
 
     static auto HeartsShown() {
