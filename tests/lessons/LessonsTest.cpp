@@ -63,7 +63,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
     } evenings[] = {
         {1, "TutorialDay1", {10, 0, 1, 2, 3, 6, 7, 5, 8, 9, 25, 4}},
         {2, "TutorialTimeBar", {28}},
-        {3, "TutorialCombo", {11, 12, 13, 20, 21}},
+        {3, "TutorialCombo", {11, 12, 13, 20, 21, 15}},
         {4, "TutorialRushHour", {26}},
         {5, "TutorialBaconCheese", {27}},
         {7, "TutorialTimer", {14}},

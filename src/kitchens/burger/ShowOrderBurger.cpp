@@ -12,6 +12,10 @@ bool IsFirstGuest() { return GameManage::instance && GameManage::instance->Count
 bool IsComboGuest() {
     return TutorialController::isTutorial && GameSetting.Num_Levels == 3 && GameSetting.FoodID1 == 2 && IsFirstGuest();
 }
+
+// The first burger after the cook has spoken of it.
+constexpr int kWithLettuce = 3;
+bool IsLettuceAwaited() { return GameConstan::GetLevelOpen() == 3 && IndexFood.ShareOf(kWithLettuce).ordered == 0; }
 }  // namespace
 
 // Whoever is about to learn what the happy hour is good for gets three easy guests first.
@@ -28,8 +32,8 @@ int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
     switch (GameSetting.FoodID1) {
         case 1: return TutorialController::isTutorial && GameSetting.Num_Levels == 1 ? 2 : drawn;
         case 2:
-            if (!IsComboGuest()) return drawn;
-            return place == 0 ? 1 : 2;
+            if (IsComboGuest()) return place == 0 ? 1 : 2;
+            return IsLettuceAwaited() ? kWithLettuce : drawn;
         case 3:
             if (!IsFirstGuest()) return drawn;
             if (GameConstan::GetLevelOpen() == 5) return 4;

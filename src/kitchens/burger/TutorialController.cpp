@@ -65,7 +65,8 @@ constexpr LessonStep kSteps[] = {
     {.number = FirstOfThree, .station = "Dish0"},
     {.number = SecondOfThree, .station = "Dish1"},
     {.number = ThirdOfThree, .station = "Drinks"},
-    {.number = AllThree, .lit = Combo, .hasHand = false, .learnt = "TutorialCombo", .event = 5},
+    {.number = AllThree, .lit = Combo, .hasHand = false, .next = AboutLettuce, .event = 5},
+    {.number = AboutLettuce, .station = "BtnLettuce", .learnt = "TutorialCombo"},
 
     {.number = AboutGuestGoals, .lit = Goal, .hasHand = false, .learnt = "TutorialRushHour"},
     {.number = AboutBacon, .station = "BtnBacon", .learnt = "TutorialBaconCheese"},
@@ -85,9 +86,11 @@ void ServeUp(std::size_t plate, Foods burger) {
 TutorialController::TutorialController() : KitchenLesson(kWords, kEvenings, kSteps) {}
 
 void TutorialController::OnCreate() {
-    // The bacon is seen on an order, however quickly its explanation was tapped away.
+    // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away.
     ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
-        if (GameManage::instance->CountCus == 1 && GameConstan::GetLevelOpen() == kBacon) guest.Food_ID = kOneBurger;
+        const int guests = GameManage::instance->CountCus;
+        const int level = GameConstan::GetLevelOpen();
+        if ((level == kCombo && guests == 2) || (level == kBacon && guests == 1)) guest.Food_ID = kOneBurger;
     });
     ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }

@@ -26,6 +26,7 @@ public:
         SecondOfThree = 13,
         ThirdOfThree = 20,
         AllThree = 21,
+        AboutLettuce = 15,
 
         AboutTheClock = 14,
         AboutTomatoes = 22,
