@@ -29,7 +29,7 @@ const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {
 // More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
 // doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
-    constexpr int kLately = 6;
+    constexpr int kLately = 12;  // each of them has a mood of its own
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const int lastWon = GameConstan::GetLevelOpen() - 1;
     const bool isGrowing = restaurant.firstLevel <= lastWon && lastWon < restaurant.lastLevel;

@@ -60,16 +60,16 @@ TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
     GameConstan::SetLevelOpen(lastWon + 1);
     const auto known = menuAt(lastWon, 1);
     ASSERT_NE(known, whole);
-    std::set<int> goals;
+    std::set<int> evenings;
     for (int level = donuts.firstLevel; level <= lastWon; ++level) {
         const auto menu = menuAt(level, 2);
         for (std::size_t i = 0; i < menu.size(); ++i) EXPECT_LE(menu[i], known[i]) << level;
-        goals.insert(GameSetting.STAR1);
+        evenings.insert(LevelReader::EveningFor(level, 2).level);
         const int asked = GameSetting.STAR1;
         menuAt(level, 3);
         EXPECT_GE(GameSetting.STAR1, asked) << level;
     }
-    EXPECT_GT(goals.size(), 3U) << "the same evening again and again";
+    EXPECT_EQ(evenings.size(), 8U) << "the same evening again and again";
 
     GameConstan::SetLevelOpen(donuts.lastLevel + 1);
     for (const int stars : {2, 3}) EXPECT_EQ(menuAt(donuts.firstLevel, stars), whole);

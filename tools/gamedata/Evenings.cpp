@@ -19,6 +19,7 @@ constexpr double kShortestGap = 2.4, kLongestGap = 11;
 constexpr int kMostCustomers = 60;
 constexpr int kFirstSteps = 4;  // evenings
 constexpr int kLooksAtKitchen = 12;
+constexpr double kInARush = 0.6;  // nobody has time for the only pan
 constexpr int kShortestEvening = 30;
 constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
 constexpr double kShortestPatience = 15;               // even in the busiest hour
@@ -72,9 +73,7 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
-            // As many guests, and what they bring stays the same; only nobody waits for them.
-            if (const auto settled = house.settledGaps.find({level, stars}); settled != house.settledGaps.end())
-                evening.gap = settled->second;
+            evening.gap = GapAsPlayed(evening, kitchen, house);
             shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
             evenings.push_back(std::move(evening));
         }
@@ -164,7 +163,8 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
     const int looks = isFirst && !isSettled ? kLooksAtKitchen : 0;
-    for (int look = 0; look < looks && rehearsal.stove > rehearsal.work; ++look) {
+    const double mayTake = rehearsal.work * (mood.needsClock ? kInARush : 1);
+    for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
         menus.PreferOthers(kinds, rehearsal.busiest);
         rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     }
@@ -194,6 +194,16 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
         evening.target = settled->second;
     evening.target = std::min(evening.target, HighestGoal(evening, goal, evening.stars));
+}
+
+// As many guests come as planned, and what they bring stays the same; only nobody waits for them. Where nothing may
+// burn, full hands would be a trap.
+double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const {
+    const auto settled = house.settledGaps.find({evening.level, evening.stars});
+    if (settled != house.settledGaps.end()) return settled->second;
+    const Goal& goal = common_.goals.at(evening.goal);
+    if (evening.stars > 1 || goal.isTimed || goal.noBurn) return evening.gap;
+    return std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
 }
 
 void Calendar::SetTarget(Evening& evening, const Customer& customer, double patience) {

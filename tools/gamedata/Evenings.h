@@ -42,6 +42,7 @@ private:
     int GoalOf(const Evening& evening);
     int EndingAsUsual(const Evening& evening) const;
     void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
+    double GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const;
     void SetTarget(Evening& evening, const Customer& customer, double patience);
 
     SQLite::Database& database_;

@@ -78,6 +78,7 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
         patience.*end = row.getColumn("Patience");
         dishes.*end = row.getColumn("Dishes");
         spread.*end = row.getColumn("Spread");
+        gaps.*end = row.getColumn("Gaps");
     }
     for (auto row = rows("MenuSteps"); row.executeStep();) {
         const int level = row.getColumn("Level");

@@ -66,7 +66,7 @@ struct HousePlans {
     const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
 
-    Curve pressure, seconds, patience, dishes, spread;
+    Curve pressure, seconds, patience, dishes, spread, gaps;
     std::map<int, Step> steps;
     std::map<int, Wish> wishes;
     std::map<int, double> habits;                       // order kind: how much more often than others it is asked for

@@ -38,7 +38,7 @@ constexpr Written kTables[] = {
     // A restaurant
     {"Restaurants", "Id Restaurant* Title* First Last Tables* Decoration* Endless* DecorationId"},
     {"KitchenPrices", "Restaurant* Pays Grows Cheapest Dearest Decoration"},
-    {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread"},
+    {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread Gaps"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
     {"Wishes", "Restaurant* Level Mood* Goal Order Why*"},
     {"SettledGoals", "Restaurant* Level Class Target Why*"},

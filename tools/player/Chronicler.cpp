@@ -145,6 +145,7 @@ void Chronicler::WatchKitchen() {
     const bool isMorning = kitchen && FinishEndless::instance && FinishEndless::instance->IsActive();
     const bool isOver = isWon || isMorning || (kitchen && kitchen->_gameLose->IsShown());
     isHelped_ = kitchen && (isHelped_ || GameConstan.notFire || GameConstan.doubleCoin || GameConstan.fastCooking);
+    isDoubled_ = kitchen && (isDoubled_ || GameConstan.doubleCoin);
     if (isOver == std::exchange(isOver_, isOver) || !isOver) return;
     if (isMorning) NoteNight();
     else NoteEvening(isWon);
@@ -169,6 +170,7 @@ void Chronicler::NoteEvening(bool isWon) {
     diary_.deeds[Diary::Loss] += !isWon;
     diary_.deeds[Diary::BoosterUsed] += isHelped_;
     int& losses = diary_.losses[static_cast<std::size_t>(level)];
+    diary_.lastPlayed = level;
     if (!isForFun) {
         if (diary_.level < Restaurants.back().lastLevel) page.triesNeeded.Note(losses + 1, level);
         if (GameSetting.hardLevel == 1 && level >= kAllBoostersKnown) {
@@ -176,6 +178,11 @@ void Chronicler::NoteEvening(bool isWon) {
             diary_.unhelped += !isHelped_;
         }
         ++losses;
+        diary_.experience.Note(GameSetting.Num_Class,
+                               !isCoins     ? Experience::Guests
+                               : isDoubled_ ? Experience::DoubledCoins
+                                            : Experience::Coins,
+                               isWon);
     }
     if (diary_.lastNight != 0) diary_.daysWithoutNight.Note(diary_.day - diary_.lastNight, level);
     if (!isWon) return;

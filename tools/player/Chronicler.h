@@ -33,4 +33,5 @@ private:
     int daysOfGoals_;
     bool isOver_ = false;
     bool isHelped_ = false;
+    bool isDoubled_ = false;  // the evening's coins
 };

@@ -4,6 +4,7 @@
 #include <array>
 #include <string>
 
+#include "Experience.h"
 #include "core/rules/Restaurants.h"
 
 struct Diary {
@@ -68,6 +69,8 @@ struct Diary {
     std::array<Page, Restaurants.size()> pages{};
     std::array<int, kDeeds> deeds{};
     std::array<int, Restaurants.back().lastLevel + 1> losses{};  // by level, since it was last won
+    int lastPlayed = 0;                                          // the level
+    Experience experience;
 
     int day = 1;
     double seconds = 0;  // of play

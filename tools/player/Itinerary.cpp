@@ -2,9 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
 #include <optional>
 #include <tuple>
 
+#include "Diary.h"
 #include "Thrift.h"
 #include "core/rules/GoalTypes.h"
 #include "core/state/Streets.h"
@@ -25,39 +27,55 @@ int Neediest(const Restaurant& restaurant, int until, int stars) {
     return 0;
 }
 
-// With a Golden Till one goes where coins count, and elsewhere without one.
-bool SuitsWhatIsAtHand(int level) {
+bool CountsCoins(int level) {
     const std::string goals =
         fmt::format("SELECT Goal FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", RestaurantOfLevel(level).levels);
     const std::optional<Row> evening = ConnectDB().Find(goals, level, LevelStars::Of(level) + 1);
     const GoalType* goal = evening ? GoalTypes::Of(evening->Int("Goal")) : nullptr;
-    const BoosterPack& till = *BoosterPack::Of(KindBoost::Boost2);
-    const bool hasTill = till.stock() > 0 || till.Price() <= GameConstan::GetGem();
-    return goal && goal->Has(GameSupport::COIN) == hasTill;
+    return goal && goal->Has(GameSupport::COIN);
 }
 
-// In the restaurant that is best remembered. Any star will do, so one that is lost again and again is left for later;
-// but a level's third star looks harder than another one's second, even if that was lost several times.
-int EasiestStarBefore(const Restaurant& closed, std::span<const int> losses) {
-    const auto effort = [losses](int level) {
-        const int setbacks = losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother;
-        return std::tuple(2 * LevelStars::Of(level) + setbacks + (SuitsWhatIsAtHand(level) ? 0 : 1),
-                          -RestaurantOfLevel(level).id, level);
+bool HasGoldenTill() {
+    const BoosterPack& till = *BoosterPack::Of(KindBoost::Boost2);
+    return till.stock() > 0 || till.Price() <= GameConstan::GetGem();
+}
+
+// By how such evenings went before, and this one: what is lost again and again is left for later.
+double Hope(int level, const Diary& diary) {
+    const int stars = LevelStars::Of(level) + 1;
+    const auto kind = !CountsCoins(level) ? Experience::Guests
+                      : HasGoldenTill()   ? Experience::DoubledCoins
+                                          : Experience::Coins;
+    const int setbacks = diary.losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother;
+    return std::ldexp(diary.experience.Chance(stars, kind), -setbacks);
+}
+
+// Any star will do. Of those that look alike, one in the restaurant that is best remembered.
+int EasiestStarBefore(const Restaurant& closed, const Diary& diary) {
+    const auto ease = [&diary](int level) {
+        return std::tuple(Hope(level, diary), RestaurantOfLevel(level).id, -level);
     };
     int easiest = 0;
     for (int level = 1; level < closed.firstLevel; ++level)
-        if (LevelStars::Of(level) < 3 && (easiest == 0 || effort(level) < effort(easiest))) easiest = level;
+        if (LevelStars::Of(level) < LevelStars::kMost && (easiest == 0 || ease(level) > ease(easiest))) easiest = level;
     return easiest != 0 ? easiest : closed.firstLevel;
+}
+
+// Whoever has just lost a first star for the third time plays something else, which brings coins for the kitchen.
+bool NeedsAChange(int level, const Diary& diary) {
+    const int losses = diary.losses[static_cast<std::size_t>(level)];
+    return level > Restaurants.front().lastLevel && level == diary.lastPlayed && LevelStars::Of(level) == 0 &&
+           losses > 0 && losses % kLossesBeforeAnother == 0;
 }
 }  // namespace
 
-int NextLevel(int until, int stars, std::span<const int> losses) {
+int NextLevel(int until, int stars, const Diary& diary) {
     for (const int wanted : {1, stars})
         for (const Restaurant& restaurant : Restaurants) {
             const int level = Neediest(restaurant, until, wanted);
             if (level == 0) continue;
             const bool mayEnter = Street::IsOpen(restaurant) || GameConstan::GetStar() >= Street::Of(restaurant).stars;
-            return mayEnter ? level : EasiestStarBefore(restaurant, losses);
+            return mayEnter && !NeedsAChange(level, diary) ? level : EasiestStarBefore(restaurant, diary);
         }
     return 0;
 }
@@ -70,13 +88,14 @@ int LevelForFun(int nth) {
 
 const Restaurant* NightWithinMeans() {
     const bool hasTicket = SupportEndless::GetTicketEndless() > 0 || HasGemsToSpare(SupportEndless::priceBuyX1);
-    for (auto one = Restaurants.rbegin(); one != Restaurants.rend(); ++one) {
-        if (!SupportEndless::GetLevelRestaurant(one->Endless())) continue;
-        if (SupportEndless::CheckUnlockEndless(one->Endless()) ? hasTicket
-                                                               : HasGemsToSpare(SupportEndless::PriceUnlock))
-            return &*one;
+    const Restaurant* latest = nullptr;
+    for (const Restaurant& one : Restaurants) {
+        const bool isOpen = SupportEndless::CheckUnlockEndless(one.Endless());
+        if (SupportEndless::GetLevelRestaurant(one.Endless()) &&
+            (isOpen ? hasTicket : HasGemsToSpare(SupportEndless::PriceUnlock)))
+            latest = &one;
     }
-    return nullptr;
+    return latest;
 }
 
 bool CanSpareANight() { return SupportEndless::GetTicketEndless() > 1 || HasGemsToSpare(SupportEndless::priceBuyX1); }

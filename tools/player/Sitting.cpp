@@ -45,7 +45,7 @@ bool IsHome() {
 
 Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
     : trip_(trip), mood_(mood), diary_(diary), player_(*trip.skill) {
-    player_.level = std::max(NextLevel(trip.until, trip.stars, diary.losses), 1);
+    player_.level = std::max(NextLevel(trip.until, trip.stars, diary), 1);
     player_.curiosity = trip.curiosity;
     player_.shops = trip.shops;
     player_.isEager = trip.isEager;
@@ -110,7 +110,7 @@ void Sitting::Step() {
 }
 
 void Sitting::MakeUpMind() {
-    player_.level = NextLevel(trip_.until, trip_.stars, diary_.losses);
+    player_.level = NextLevel(trip_.until, trip_.stars, diary_);
     if (trip_.shops) player_.level = Aims::LevelBesideShop(player_.level);
     const bool isTired = mood_.isTired && player_.level != 0 && !TimerHeart::CanInfiniteHeart();
     const int forFun = isTired ? LevelForFun(forFun_++) : 0;

@@ -15,6 +15,12 @@ namespace {
 constexpr int kLossesBeforePaying = 3;
 constexpr int kForBoosters = 100;  // gems that are kept back
 constexpr int kPlenty = 230;
+
+// Double coins win an evening, and the Wonder Pan one on which nothing may burn. For the rest one pays out of plenty.
+bool IsWithinMeans(const BoosterPack& pack) {
+    const bool isWorthIt = pack.kind != KindBoost::Boost3;
+    return pack.stock() > 0 || (isWorthIt ? pack.Price() <= GameConstan::GetGem() : HasGemsToSpare(pack.Price()));
+}
 }  // namespace
 
 int PriceOn(const Object& button) {
@@ -32,8 +38,7 @@ PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen) {
     for (const Ref<PreLevelBoost>& booster : screen.boosters) {
         if (booster->kind.name != LevelScreen::boost_recoment || booster->imageLock->IsActive()) continue;
         for (const BoosterPack& pack : BoosterPack::All())
-            if (pack.event == booster->kind.event && (pack.stock() > 0 || pack.Price() <= GameConstan::GetGem()))
-                return booster.Get();
+            if (pack.event == booster->kind.event && IsWithinMeans(pack)) return booster.Get();
     }
     return nullptr;
 }
