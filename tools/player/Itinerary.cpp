@@ -40,14 +40,15 @@ bool HasGoldenTill() {
     return till.stock() > 0 || till.Price() <= GameConstan::GetGem();
 }
 
-// By how such evenings went before, and this one: what is lost again and again is left for later.
+// By how such evenings went before, and this one: what was lost three times is left for later, and what was lost six
+// times for as long as there is anything else.
 double Hope(int level, const Diary& diary) {
     const int stars = LevelStars::Of(level) + 1;
     const auto kind = !CountsCoins(level) ? Experience::Guests
                       : HasGoldenTill()   ? Experience::DoubledCoins
                                           : Experience::Coins;
     const int setbacks = diary.losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother;
-    return std::ldexp(diary.experience.Chance(stars, kind), -setbacks);
+    return std::ldexp(diary.experience.Chance(stars, kind), -3 * setbacks);
 }
 
 // Any star will do. Of those that look alike, one in the restaurant that is best remembered.

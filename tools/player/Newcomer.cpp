@@ -177,13 +177,15 @@ bool Newcomer::Prepare() {
     if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
     if (!shops || isTired) return false;
-    if (PreLevelBoost* wanted = NeedsHelp() ? BoosterWithinMeans(*screen) : Aims::Booster(*screen)) booster_ = *wanted;
+    if (PreLevelBoost* wanted = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : Aims::Booster(*screen))
+        booster_ = *wanted;
     return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
 }
 
 bool Newcomer::NeedsHelp() const {
-    const bool isUphill = skill_.looks > 0 && GameSetting.Num_Class > 1;  // for who is slow
-    return GameSetting.hardLevel == 1 || losses > 0 || isUphill;
+    if (losses > 0) return true;
+    const bool isSlow = skill_.looks > 0;  // … and saves boosters for the stars that can't be won without
+    return isSlow ? GameSetting.Num_Class > 1 : GameSetting.hardLevel == 1;
 }
 
 // Lollipops come back by themselves; of the others, one has to do for an evening.

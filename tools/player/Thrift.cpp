@@ -16,9 +16,9 @@ constexpr int kLossesBeforePaying = 3;
 constexpr int kForBoosters = 100;  // gems that are kept back
 constexpr int kPlenty = 230;
 
-// Double coins win an evening, and the Wonder Pan one on which nothing may burn. For the rest one pays out of plenty.
-bool IsWithinMeans(const BoosterPack& pack) {
-    const bool isWorthIt = pack.kind != KindBoost::Boost3;
+// Double coins are what wins an evening. For other help one pays after several losses, or with plenty.
+bool IsWithinMeans(const BoosterPack& pack, int losses) {
+    const bool isWorthIt = pack.kind == KindBoost::Boost2 || losses >= kLossesBeforePaying;
     return pack.stock() > 0 || (isWorthIt ? pack.Price() <= GameConstan::GetGem() : HasGemsToSpare(pack.Price()));
 }
 }  // namespace
@@ -34,11 +34,11 @@ int PriceOn(const Object& button) {
     return price;
 }
 
-PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen) {
+PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses) {
     for (const Ref<PreLevelBoost>& booster : screen.boosters) {
         if (booster->kind.name != LevelScreen::boost_recoment || booster->imageLock->IsActive()) continue;
         for (const BoosterPack& pack : BoosterPack::All())
-            if (pack.event == booster->kind.event && IsWithinMeans(pack)) return booster.Get();
+            if (pack.event == booster->kind.event && IsWithinMeans(pack, losses)) return booster.Get();
     }
     return nullptr;
 }

@@ -9,8 +9,8 @@ class PreLevelBoost;
 // The price that a button shows. 0: none, or "Free".
 int PriceOn(const Object& button);
 
-// The one that the screen recommends, if it is in stock or the gems are enough for some. None: null.
-PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen);
+// The one that the screen recommends, if it is in stock or worth its gems after so many losses. None: null.
+PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses);
 
 bool IsWorthPaying(const Object& button, int losses);  // of the level that is being played
 bool HasGemsToSpare(int price);                        // for what is only nice to have
