@@ -18,6 +18,7 @@
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
+#include "map/Mapcontenner.h"
 
 namespace {
 DragSelectLevel* ButtonOf(int level) {
@@ -55,9 +56,7 @@ void LoadData::OnCreate() {
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
     wayOn.Listen(*this, [this] { CallLevelScreen(); });
-    levelIsWanted.Listen(*this, [](int level) {
-        if (DragSelectLevel* button = ButtonOf(level)) button->ClickButton();
-    });
+    levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
 }
 
 void LoadData::Add(Arrival turn, std::function<bool()> show) {
@@ -85,6 +84,19 @@ Task LoadData::Arrive() {
     }
     if (!MapNews::isTutorialMap) CheckTutorial();
     else Cover(false);
+}
+
+// First to its street, if the map shows another one.
+Task LoadData::LeadTo(int level) {
+    constexpr float kScroll = 0.6f;
+    if (!ButtonOf(level)) {
+        Mapcontenner::intane->ScrollToRestaurant(RestaurantOfLevel(level).id);
+        co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
+    }
+    DragSelectLevel* button = ButtonOf(level);
+    if (!button) co_return;
+    ScrollTo(button->object, kScroll);
+    button->ClickButton();
 }
 
 void LoadData::CheckTutorial() {

@@ -35,6 +35,7 @@ public:
 
 private:
     Task Arrive();
+    Task LeadTo(int level);
 
     std::map<Arrival, std::function<bool()>> arrival_;
     bool hasShownSomething_ = false;

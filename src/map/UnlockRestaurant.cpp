@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
@@ -12,6 +13,16 @@
 
 namespace {
 int LevelsWon() { return GameConstan::GetLevelOpen() - 1; }
+
+// The next star is won there: the player's next level, or else the second and third stars, in the newest street first.
+int LevelWithNextStar() {
+    const int next = GridMapControl::NextLevel();
+    if (LevelStars::Of(next) == 0) return next;
+    for (const int stars : {2, 3})
+        for (auto one = Restaurants.rbegin(); one != Restaurants.rend(); ++one)
+            if (const int level = LevelStars::NextWithout(stars, one->lastLevel)) return level;
+    return 0;
+}
 
 void ShowPart(Text& text, Image& bar, int have, int need) {
     text.Show(fmt::format("{}/{}", have, need));
@@ -50,6 +61,8 @@ void UnlockRestaurant::ClickButton() {
         if (LoadData::instance->buleBg) LoadData::instance->buleBg->Show();
         GameConstan::AddStar(-Street::Of(*restaurant_).stars);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
+    } else {
+        wantedLevel_ = LevelWithNextStar();
     }
     Close();
 }
@@ -58,5 +71,6 @@ void UnlockRestaurant::ClickButton() {
 void UnlockRestaurant::WhenClosed() {
     if (GridMapControl::instance) GameSetting.idRestaurant = GridMapControl::instance->restaurant.id;
     if (isOpened_ && Mapcontenner::intane) Mapcontenner::intane->OpenRestaurant(*restaurant_);
+    if (wantedLevel_) MapReturn::levelIsWanted(wantedLevel_);
     Popup::WhenClosed();
 }

@@ -22,7 +22,7 @@ public:
     Ref<Image> processLevel = Drawn(panel["Levels/processLevel"]);
 
     void SetData();      // for the restaurant in GameSetting.idRestaurant
-    void ClickButton();  // pays the stars, and opens it
+    void ClickButton();  // pays the stars, and opens it, or leads to a level that brings the next one
     void ClosedPopup() { Close(); }
 
     void OnEnable() override;
@@ -33,4 +33,5 @@ private:
 
     const Restaurant* restaurant_ = nullptr;
     bool isOpened_ = false;
+    int wantedLevel_ = 0;
 };

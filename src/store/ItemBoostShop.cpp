@@ -61,7 +61,7 @@ void ItemBoostShop::OnInitData() {
     txtCost->object.Parent()->Show(isSold);
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
-    txtShut->Show(pack ? LocalizationText::Format("551", pack->level) : Words(isHearts ? "684" : "ui_156"));
+    txtShut->Show(pack ? LocalizationText::Format("551", pack->level) : Words(isHearts ? "684" : "not-yet"));
 }
 
 void ItemBoostShop::imageTextBoost() {

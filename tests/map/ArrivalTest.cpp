@@ -7,6 +7,7 @@
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
+#include "map/CanvasPopupMap.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
@@ -157,6 +158,25 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     EXPECT_FALSE(LoadData::instance->buleBg->IsShown()) << "and the map may be used";
     EXPECT_TRUE(Level(41).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 41);
+}
+
+TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
+    HasWon(40);
+    HasWon(20, 2);
+    GameConstan::SetlevelUnlock(40);
+    // To the second star, where all levels are won; before that to the next level.
+    const struct { int open, leadsTo; } cases[] = {{41, 21}, {30, 30}};
+    for (const auto& [open, leadsTo] : cases) {
+        GameConstan::SetLevelOpen(open);
+        for (int level = open; level <= 40; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
+        GameSetting.idRestaurant = GameSupport::BURGER;
+        Arrive();
+        CanvasPopupMap::intance->ShowUnlockRes(GameSupport::MEXICAN);
+        UnlockRestaurant::intance->ClickButton();
+        Run(3);
+        EXPECT_EQ(opened_, "level screen");
+        EXPECT_EQ(GameSetting.Num_Levels, leadsTo);
+    }
 }
 
 TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {

@@ -33,7 +33,7 @@ bool LevelStars::OnlyFirst(int level) {
 int LevelStars::NextWithout(int stars, int after) {
     const Restaurant& here = RestaurantOfLevel(after);
     const int levels = here.lastLevel - here.firstLevel + 1;
-    for (int way = 1; way < levels; ++way) {
+    for (int way = 1; way <= levels; ++way) {
         const int level = here.firstLevel + (after - here.firstLevel + way) % levels;
         if (Of(level) == stars - 1) return level;
     }
