@@ -18,10 +18,13 @@ int LevelsWon() { return GameConstan::GetLevelOpen() - 1; }
 int LevelWithNextStar() {
     const int next = GridMapControl::NextLevel();
     if (LevelStars::Of(next) == 0) return next;
-    for (const int stars : {2, 3})
-        for (auto one = Restaurants.rbegin(); one != Restaurants.rend(); ++one)
-            if (const int level = LevelStars::NextWithout(stars, one->lastLevel)) return level;
-    return 0;
+    int found = 0;
+    for (const int stars : {2, 3}) {
+        for (const Restaurant& one : Restaurants)
+            if (const int level = LevelStars::NextWithout(stars, one.lastLevel)) found = level;
+        if (found) break;
+    }
+    return found;
 }
 
 void ShowPart(Text& text, Image& bar, int have, int need) {
