@@ -28,7 +28,7 @@ public:
     // Only while decorating.
     Ref<Text> txtTitle, txtPercent, txtPercentCoin, txtPercentGem;
     Ref<Image> imgProcess;
-    Ref<Object> boxTopBar, boxIsReady, btnMap;
+    Ref<Object> boxTopBar, boxIsReady, btnMap, btnUpgrade;
     Ref<DecorateManager> popupDecorate;
     Ref<BuyTimeDecorate> popupBuyTime;
     Ref<OpenDecorateDone> _effect_decorate;

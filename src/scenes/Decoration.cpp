@@ -119,8 +119,9 @@ void Display(Object& screen, UIDecorateControl& display) {
     Press(*display.boxTopBar, [&display] { display.ClickBoxTopBar(); });
     display.btnMap = screen["btnMap"];
     Press(*display.btnMap, [&display] { display.ClickBackMap(); });
-    Press(screen["btnUpgrade"], [&display] { display.ClickBtnUpgrade(); });
-    screen["btnUpgrade"].Show(display.data.restaurant);
+    display.btnUpgrade = screen["btnUpgrade"];
+    Press(*display.btnUpgrade, [&display] { display.ClickBtnUpgrade(); });
+    display.btnUpgrade->Show(display.data.restaurant);
 }
 
 void Decorating(Object& canvas, UIDecorateControl& display) {

@@ -66,11 +66,10 @@ int Aims::LevelBesideShop(int next) {
 }
 
 const Restaurant* Aims::OlderStreet(int next) {
-    const auto isKitchenComplete = [](const Restaurant& one) { return CheapestUpgrade(one) == 0; };
     const Restaurant& here = RestaurantOfLevel(std::max(next, 1));
-    if (!isKitchenComplete(here) || SellsLooks(here)) return nullptr;
+    if (CheapestUpgrade(here) != 0 || SellsLooks(here)) return nullptr;
     for (const Restaurant& one : Restaurants)
-        if (Street::IsOpen(one) && isKitchenComplete(one) && CanAffordDecoration(one)) return &one;
+        if (Street::IsOpen(one) && (NextPurchase(one) || WantsToDecorate(one, false))) return &one;
     return nullptr;
 }
 

@@ -15,7 +15,7 @@ struct Aims {
     static int LevelBesideShop(int next);
     static bool WantsDecoration();
 
-    // Nothing is left to buy where one plays, but there are coins for a look that was too dear elsewhere. None: null
+    // Nothing is left to buy where one plays, but there are coins for what was too dear elsewhere. None: null
     static const Restaurant* OlderStreet(int next);
 
     static PreLevelBoost* Booster(const LevelScreen& screen);  // in stock, and asked for. None: null

@@ -6,6 +6,7 @@
 #include "Purse.h"
 #include "Thrift.h"
 #include "core/wallet/GameConstan.h"
+#include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
@@ -54,7 +55,18 @@ bool WantsToDecorate(const Restaurant& restaurant, bool isEager) {
     return data.HasFinishedBuilding();
 }
 
-const Object& NextInDecorating(UIDecorateControl& display, bool buys, bool isEager) {
+const Object* WaitToSkip(const UIDecorateControl& display) {
+    for (const Ref<ClickDecorate>& spot : display.spots) {
+        if (spot->lookInWork == 0) continue;
+        const auto prices = display.data.LoadPrices(spot->_type);
+        if (!prices || !HasGemsToSpare((*prices)[spot->lookInWork - 1].PriceTime)) continue;
+        const BuyTimeDecorate& offer = *display.popupBuyTime;
+        return offer.object.IsShown() ? offer.btnSkip.Get() : spot->button.Get();
+    }
+    return nullptr;
+}
+
+const Object& NextInDecorating(const UIDecorateControl& display, bool buys, bool isEager) {
     for (const Ref<ClickDecorate>& spot : display.spots)
         if (spot->isWrapped) return *spot->iconTime->imgBox;
     if (display.boxIsReady->IsActive()) return *display.boxTopBar;
@@ -63,5 +75,5 @@ const Object& NextInDecorating(UIDecorateControl& display, bool buys, bool isEag
         const int look = buys ? LookWanted(display.data, spot->_type, isEager) : 0;
         if (look != 0) return shop.object.IsShown() ? *shop.cards[look].btnPay : *spot->button;
     }
-    return *display.btnMap;
+    return buys && NextPurchase(*display.data.restaurant) ? *display.btnUpgrade : *display.btnMap;
 }

@@ -1,4 +1,4 @@
-// How the newcomer decorates: with coins and gems that the kitchen can spare, and without ever paying for a wait.
+// How the newcomer decorates: with coins and gems that the kitchen can spare. Only the eager ever pay for a wait.
 #pragma once
 
 class Object;
@@ -12,5 +12,8 @@ bool SellsLooks(const Restaurant& restaurant);  // no: the last ones are being b
 // The eager buy every look as soon as they can, and save for nothing.
 bool WantsToDecorate(const Restaurant& restaurant, bool isEager);  // to buy, or to unwrap
 
-// What to tap; in the end, the way to the map.
-const Object& NextInDecorating(UIDecorateControl& display, bool buys, bool isEager);
+// The eager want to see it now, while gems are plenty: what to tap for that. None: null.
+const Object* WaitToSkip(const UIDecorateControl& display);
+
+// What to tap; in the end, the way to the map, or first to the upgrades.
+const Object& NextInDecorating(const UIDecorateControl& display, bool buys, bool isEager);

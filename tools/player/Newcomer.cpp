@@ -157,7 +157,10 @@ bool Newcomer::Shop() {
 
 bool Newcomer::Decorate() {
     if (kitchen_ && GameSetting.isDecorate) {
-        const Object& button = NextInDecorating(*UIDecorateControl::instace, shops, isEager || Aims::WantsDecoration());
+        const UIDecorateControl& display = *UIDecorateControl::instace;
+        const Object* wait = isEager ? WaitToSkip(display) : nullptr;
+        if (wait && TapIfInReach(*wait, "can't wait")) return true;
+        const Object& button = NextInDecorating(display, shops, isEager || Aims::WantsDecoration());
         return TapIfInReach(button, button.name);
     }
     const Ref<LevelScreen>& screen = LevelScreen::instance;
@@ -174,7 +177,7 @@ bool Newcomer::Prepare() {
         booster_ = nullptr;
         return false;
     }
-    if (level != 0 && (night || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
+    if (level != 0 && (night || stroll || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
     if (!shops || isTired) return false;
     if (PreLevelBoost* wanted = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : Aims::Booster(*screen))

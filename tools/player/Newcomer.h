@@ -25,7 +25,7 @@ public:
     int level = 1;        // wants to play it; 0: has seen enough
     int losses = 0;       // of that level, so far
     const Restaurant* night = nullptr;   // wants its night shift first
-    const Restaurant* stroll = nullptr;  // … or to decorate it
+    const Restaurant* stroll = nullptr;  // … or to shop there
     bool shops = true;  // for upgrades, decoration and boosters, before a level; else only where a lesson asks for it
     bool isEager = false;                                  // for decoration: doesn't save for the kitchen
     bool isTired = false;                                  // cooks slowly, and spends nothing on winning
