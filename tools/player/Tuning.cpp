@@ -15,7 +15,7 @@
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 75}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
-                                  Aim{.skill = &kSkills.back(), .wins = 33, .isHelped = true}};
+                                  Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
 
 constexpr int kNoLimit = 1000000;
