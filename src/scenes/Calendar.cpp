@@ -10,6 +10,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "store/GiftName.h"
 #include "ui/effects/Motions.h"
 
 namespace {
@@ -26,6 +27,7 @@ void Calendar(Object& popup) {
     popup["objFX/panelClose"].Add<Button>([&calendar] { calendar.ClosePopupClaim(); });
     Press(popup["objFX/btnOK"], [&calendar] { calendar.ClosePopupClaim(); });
     KeepTurning(popup["objFX/Rays"], 30);
+    calendar.isServed.Listen(calendar, NameGift);
 }
 
 void CalendarOnMap(Object& canvas, LoadData& arrival) {

@@ -20,6 +20,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "store/GiftName.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
@@ -92,6 +93,7 @@ SpinResult& Result(Object& popup, WheelScene& panel) {
     Press(*result.btnClaim, [&panel] { panel.Claim(); });
     KeepTurning(popup["PrizeRays"]);
     Sway(result.Icon->object, {0, 12}, 1);
+    result.isServed.Listen(result, NameGift);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(popup["Confetti"], effect);
     return result;
 }

@@ -141,4 +141,19 @@ TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) 
     Run(0.5f);
     EXPECT_EQ(opened_, "level screen");
 }
+
+TEST_F(TrophiesTest, AFingerOnItsWayToTheMapDoesntSendTheBannerOffUnread) {
+    AchievementControl::SetScoreAchiment(Type22, 100);
+    HasWon(4);
+    Preferences::SetInt("TutorialUpgrade", 1);
+    Arrive(0);
+    ASSERT_TRUE(RunUntil([] { return Banner().IsActive(); }, 5));
+    Run(0.9f);
+    Click(Banner(), "btnOverlay");
+    Run(0.5f);
+    EXPECT_TRUE(Banner().IsActive());
+    Click(Banner(), "btnOverlay");
+    Run(0.5f);
+    EXPECT_FALSE(Banner().IsActive());
+}
 }  // namespace

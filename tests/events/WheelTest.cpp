@@ -83,6 +83,24 @@ TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
     }
 }
 
+TEST_F(WheelTest, ABoosterThatIsWonEarlyIsNamedAndSaysWhenItOpens) {
+    Arrive();
+    Open();
+    Rig(WheelReader::kTeflon);
+    Panel().spinWheel->FreeSpinAds();
+    Run(18.5f);
+    Object& prize = *Panel().congratsPopUp->Prize;
+    EXPECT_EQ(prize["txtName"].Get<Text>()->Shown(), "Wonder Pan");
+    EXPECT_EQ(prize["txtOpens"].Get<Text>()->Shown(), "Opens at level 12");
+    Panel().Claim();
+
+    HasWon(12);
+    Panel().spinWheel->FreeSpinAds();
+    Run(18.5f);
+    EXPECT_TRUE(prize["txtName"].IsShown());
+    EXPECT_FALSE(prize["txtOpens"].IsShown());
+}
+
 TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
     Arrive();
     WheelReader::percent = {1, 0, 3, -5, 0, 0, 0, 0};

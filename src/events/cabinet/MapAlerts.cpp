@@ -21,6 +21,7 @@
 
 namespace {
 constexpr float kComes = GameSupportUI::timeStart + 0.2f;
+constexpr float kSeen = 0.5f;  // a finger that was on its way to the map doesn't send the banner off unread
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
 const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
@@ -64,8 +65,7 @@ Task UIGoalAlert::Stay(float seconds) {
     Object& banner = object["Banner"];
     Object& shade = object["imgBlack"];
     hearsTaps_ = false;
-    Tween::Stop(shade);
-    shade.alpha = Dusk::Take();
+    GameSupportUI::Darken(shade, GameSupportUI::timeFade);
     banner.scale = {1, 1};
     banner.position.y = 640;
     Tween::MoveY(banner, 0, kComes).As(Ease::OutBack).Real();
@@ -74,10 +74,10 @@ Task UIGoalAlert::Stay(float seconds) {
     co_await RealSeconds(kComes);
 
     Tween::Scale(banner, GameSupportUI::realScale, GameSupportUI::timeStart2).Real();
-    Tween::FadeAll(shade, 1, GameSupportUI::timeFade).Real();
     Payout::Stars(banner["Rays"]);
+    co_await RealSeconds(kSeen);
     hearsTaps_ = true;
-    co_await RealSeconds(seconds - kComes);
+    co_await RealSeconds(seconds - kComes - kSeen);
     OnHide(End::ByItself);
 }
 

@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "engine/stage/Announcement.h"
 #include "ui/popups/Popup.h"
 
 class DailyBonus final : public Popup {
@@ -14,6 +15,7 @@ public:
     int CurDay = 0;  // that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};
     bool isClickClaim = false;
+    Announcement<Object&> isServed;  // the treat, large
 
     DailyBonus() { panelObject = object["Fit/panelObject"]; }
 

@@ -20,6 +20,7 @@ void SpinResult::ResultReward(const WheelSlot& slot) {
     Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "856" : "your-reward"));
     Icon->Show(fmt::format("interface/icons/{}", slot.icon));
     txtSpinReward->Show(slot.HowMuch());
+    isServed(*Prize);
 
     float delay = 0;
     for (Object* part : {Prize.Get(), &Icon->object, Title.Get(), btnClaim.Get()}) {

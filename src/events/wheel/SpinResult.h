@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/picture/Image.h"
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
@@ -15,6 +16,7 @@ public:
     Ref<Object> btnClaim = object["btnClaim"];
     Ref<Image> Icon = Drawn(object["Prize/Icon"]);
     Ref<Text> txtSpinReward = Words(object["Prize/txtSpinReward"]);
+    Announcement<Object&> isServed;  // the prize on its plate
 
     void ResultReward(const WheelSlot& slot);
     void HidePopup() { object.Hide(); }

@@ -1,0 +1,7 @@
+// Whoever is given a booster before its lesson learns what it is called, and from which level on it is of use.
+#pragma once
+
+class Object;
+
+// Below the gift's picture. Coins and gems need no name.
+void NameGift(Object& gift);
