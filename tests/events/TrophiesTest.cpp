@@ -127,6 +127,7 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
 TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) {
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
+    Run(1);  // it is read first
     Click(Banner(), "Banner/btnClick");
     Run(5);
     EXPECT_EQ(Shelves().front()->archivnetType, Type24);
@@ -137,6 +138,7 @@ TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) 
 
     for (const AchievementType type : {Type26, Type28}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
+    Run(1);
     Click(Banner(), "btnOverlay");
     Run(0.5f);
     EXPECT_EQ(opened_, "level screen");

@@ -1,6 +1,9 @@
 #include "ui/popups/Progress.h"
 
 #include <algorithm>
+#include <set>
+#include <string>
+#include <vector>
 
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
@@ -24,6 +27,7 @@ constexpr struct Met {
     {14, 9},  {17, 9},             // lollipops and their van
     {16, 11}, {21, 15}, {15, 16},  // happy hour, hot levels, the picnic basket
     {12, 16}, {13, 16}, {22, 17},  // more stars, more restaurants, the night shift
+    {30, 6},                       // and so to bed: not on the first few evenings
 };
 
 std::vector<int> TipsFor(int levelOpen) {
@@ -34,6 +38,15 @@ std::vector<int> TipsFor(int levelOpen) {
     }
     return tips;
 }
+
+// Each is told once before the first comes again.
+int NextTip() {
+    static std::set<int> told;
+    std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());
+    if (std::ranges::includes(told, tips)) told.clear();
+    std::erase_if(tips, [](int tip) { return told.contains(tip); });
+    return *told.insert(Chance::Pick(tips)).first;
+}
 }  // namespace
 
 void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) {
@@ -43,7 +56,5 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
 
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
-    const std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());
-    const int tip = tips[static_cast<std::size_t>(Chance::Range(0, static_cast<int>(tips.size())))];
-    text->Show(LocalizationText::GetText("TipText" + std::to_string(tip)));
+    text->Show(LocalizationText::GetText("TipText" + std::to_string(NextTip())));
 }
