@@ -12,7 +12,8 @@
 #include "scenes/Wardrobe.h"
 
 namespace {
-constexpr float kTall = 250;  // from the hips to the top
+constexpr float kTall = 250;   // from the hips to the top
+constexpr float kHidden = 16;  // so much of the hips is hidden everywhere, behind a counter or below the window
 
 // All from the eyes on becomes one joint, which slides aside when the head turns.
 void GatherFace(Object& head) {
@@ -36,7 +37,8 @@ std::vector<Object*> GuestsIn(const Object& screen) {
     return guests;
 }
 
-// It does what the one before did, and comes up as high: a child stands on tiptoe, and whoever is tall bends down.
+// It does what the one before did, and comes up as high if it can: a child stands on tiptoe, and whoever is tall bends
+// down.
 void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     Figure& before = *where.Get<Figure>();
     const std::string does = before.Playing();
@@ -45,7 +47,7 @@ void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     where.Remove(before);
     while (where.ChildCount() > 0) where.Everything().front()->Destroy();
     Portray(guest, place, where);
-    where.position.y += kTall * where.scale.y * (height - where["body"].scale.y);
+    where.position.y += where.scale.y * std::min(kTall * (height - where["body"].scale.y), kHidden);
     where.Add<Figure>(does).clock = clock;
 }
 }  // namespace
