@@ -3,6 +3,7 @@
 #include <array>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/rules/Restaurants.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -60,6 +61,7 @@ void AskForHeart(int level) {
 
 DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
     Drawing::Build("screens/map-level-button", place);
+    place["Wreath"].Show(level == Restaurants.back().lastLevel);
     auto& button = place.Add<DragSelectLevel>(level);
     button.imageButton = place["Face"].Get<Image>();
     button.txtLevel = place["txtLevel"].Get<Text>();

@@ -19,7 +19,9 @@ void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     if (drawn) thing.rect = {-drawn->size.x / 2, -drawn->size.y, drawn->size.x, drawn->size.y};
 }
 
-bool IsOnHair(std::string_view thing) { return thing.starts_with("hat") || thing.starts_with("band"); }
+bool IsCrown(std::string_view thing) { return thing.starts_with("crown"); }
+bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsCrown(thing); }
+bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
 void TakeOffOwnHat(const Object& head) {
     for (const char* hat : {"top", "face/top"})
@@ -29,7 +31,7 @@ void TakeOffOwnHat(const Object& head) {
 void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     Object& body = figure["body"];
     Object& head = body["head"];
-    if (thing.starts_with("hat")) TakeOffOwnHat(head);
+    if (IsHat(thing)) TakeOffOwnHat(head);
     if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
     HangFrom(kCollar, body.AddChild(), picture);
@@ -41,7 +43,7 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
 
 std::string WornTonight() {
     if (GameSetting.isEndlessLv) return {};
-    for (const char* kind : {"hat", "nose", "neckwear"}) {
+    for (const char* kind : {"crown", "hat", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has("moods/" + thing)) return thing;
     }
@@ -49,9 +51,11 @@ std::string WornTonight() {
 }
 
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things) {
+    const std::string tonight = WornTonight();
+    const bool isForEverybody = IsCrown(tonight);
     for (const std::string_view thing : things)
-        if (!thing.empty()) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
+        if (!thing.empty() && !(isForEverybody && IsOnHair(thing)))
+            PutOn(figure, thing, fmt::format("{}/{}", place, thing));
     const bool isInOwnClothes = std::ranges::all_of(things, &std::string_view::empty);
-    if (const std::string tonight = WornTonight(); isInOwnClothes && !tonight.empty())
-        PutOn(figure, tonight, "moods/" + tonight);
+    if ((isForEverybody || isInOwnClothes) && !tonight.empty()) PutOn(figure, tonight, "moods/" + tonight);
 }

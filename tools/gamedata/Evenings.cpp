@@ -88,7 +88,7 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
         if (house.StepAt(level).level == level && house.StepAt(level).isNews) return "lesson";
         if (const Goal* goal = common_.NewGoalAt(level)) return goal->Rules() < 2 ? "newgoal" : "peak";
     }
-    if (level == kitchen.last) return "finale";
+    if (level == kitchen.last) return level == kLevels ? "jubilee" : "finale";
 
     // Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
     const auto isHardSoon = [&](int soon) {
