@@ -189,6 +189,23 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     EXPECT_EQ(SupportTracking.item_trash, 1);
 }
 
+TEST_F(StationsTest, WhereNothingMayBurnNoHolesAreFriedForFullBowls) {
+    constexpr int kNothingMayBurn = 8;
+    Open(100, 2, [] { GameSetting.isFinish = kNothingMayBurn; });
+    level->CancelAll();
+    Put("Side0", FoodManage2::Hole);
+    Tap("SideMachine");
+    EXPECT_TRUE(At("SideMachine").IsBusy()) << "one bowl is free";
+    Run(At("SideMachine").Seconds() + kSoon);
+    Tap("SideMachine");
+
+    Tap("SideMachine");
+    EXPECT_FALSE(At("SideMachine").IsBusy());
+    At("Side1").Clear();
+    Tap("SideMachine");
+    EXPECT_TRUE(At("SideMachine").IsBusy());
+}
+
 TEST_F(StationsTest, SpoutsGoWithTheMachineAndCupsWithTheCoffee) {
     Open(71, 1, [] { Preferences::SetInt("DonutCoffeMachineUp", 2); });
     const auto worn = [](const char* part) { return Station("Drinks/Level2/Glass1")[part].GetBelow<Image>()->Shown(); };

@@ -1,6 +1,7 @@
 #include "kitchens/common/Pan.h"
 
 #include "ads/SupportTracking.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
@@ -57,6 +58,7 @@ void Pan::Press() {
     switch (state_) {
         case State::Empty:
             if (row.makes == 0) return;
+            if (IsDoomed()) return RefuseForWantOfRoom();
             Put(row.makes, Food().CanvasPosition());
             Sound(row.makes);
             return PlaySoundOf(&SoundManager::Sound_TapFood);
@@ -69,6 +71,14 @@ void Pan::Press() {
             return kitchen.Teach(row.step);
         case State::Burnt: return kitchen.bin->TakeBurnt(*this, isPaidFor_);
     }
+}
+
+// Where burnt food can cost the evening, nothing is put on that could only burn: its bowls are full, and can't be
+// emptied by hand.
+bool Pan::IsDoomed() const {
+    const bool isForgiven = !GameSetting.LevelNoBurn() && !GameSetting.LevelNoTrash() && !GameSetting.isEndlessLv;
+    if (isForgiven || GameConstan.notFire || row.kind != PlaceRow::Pans) return false;
+    return !kitchen.plan.Find(row.to)->mayBeBinned && !kitchen.FirstThatTakes(row.to, row.makes);
 }
 
 void Pan::Received(Vec2 from) {

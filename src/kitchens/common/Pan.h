@@ -35,6 +35,7 @@ protected:
     virtual void ShowFood();
 
 private:
+    bool IsDoomed() const;
     void RunOut();
     void Cook();
     void Rest();

@@ -8,6 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Toss.h"
 #include "level/LevelState.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
@@ -64,13 +65,18 @@ bool Place::PassOn() {
         if (!row.fillsAll) break;
     }
     if (!isGone) {
-        Refuse(object);
+        RefuseForWantOfRoom();
         return false;
     }
     Clear();
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     if (isTapped && row.sound && !isHeard) PlaySoundOf(row.sound);
     return true;
+}
+
+void Place::RefuseForWantOfRoom() {
+    Refuse(object);
+    for (const Ref<Place>& full : kitchen.Places(row.to)) Squash(full->Food());
 }
 
 void PressFeedback(Object& station) {

@@ -36,7 +36,8 @@ protected:
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool PassOn();  // to the next row. False: there is no room
+    bool PassOn();               // to the next row. False: there is no room
+    void RefuseForWantOfRoom();  // … and one sees why
 
 private:
     Foods foods_ = 0;
