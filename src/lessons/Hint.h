@@ -4,6 +4,7 @@
 
 #include "core/state/Pause.h"
 #include "lessons/Lesson.h"
+#include "lessons/Teacher.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 
@@ -17,6 +18,7 @@ public:
 
     void OnCreate() override {
         this->object.template Add<Pause>(Pause::Play);
+        this->object.template Get<Teacher>()->interrupts = true;
         ShiftNews::Ending.Listen(*this, [this] { this->object.Destroy(); });
     }
     void OnEnable() override {

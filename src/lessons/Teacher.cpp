@@ -24,6 +24,7 @@
 
 namespace {
 constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
+constexpr float kStopsCooking = 2;     // … and whoever was cooking until now shall read what he says
 constexpr float kDoubleTap = 0.3f;     // the second one wasn't meant for what has just come up
 constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
@@ -228,7 +229,8 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
     if (shown_) sum += kShownCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
     // Whoever taps on quickly shall not skip the rest.
-    if (skip_->IsShown() && !ok_->IsShown()) sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
+    if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
+        sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
     if (bystander) sum += stand.Hides(Covers(*bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
@@ -331,8 +333,10 @@ void Teacher::Point(const Rect& around) {
 // At first only by the button: a tap that was meant for the kitchen shall close nothing unread.
 bool Teacher::MayGoOn() const {
     const double shown = Time::real - since_;
-    const bool isOnButton = ok_->IsShown() && Covers(*ok_).Holds(Touches::LastPress());
-    return shown >= (isOnButton ? kDoubleTap : kReadsAtLeast);
+    const Vec2 at = Touches::LastPress();
+    if (ok_->IsShown() && Covers(*ok_).Holds(at)) return shown >= kDoubleTap;
+    const bool isMeantForHim = !interrupts || (shown_ && IsInRing(at));
+    return shown >= (isMeantForHim ? kReadsAtLeast : kStopsCooking);
 }
 
 // Where he asks for a tap on what he shows, another one is no answer.

@@ -36,6 +36,7 @@ public:
     bool hasCounter = true;     // for the cook to stand behind
     bool tapsTwice = false;     // his hand
     bool isAbovePanel = false;  // that leaves no room for him: he makes himself small
+    bool interrupts = false;    // an evening: whoever is still tapping at the stove shall not close his words unread
     bool isInColumn = false;    // on the right of something large: his words are below him, in short lines
     Ref<Object> bystander;      // in the dark, but he doesn't stand in front of him
 

@@ -145,6 +145,7 @@ void TutorialBoostGamePlay::AdviseLollipop() {
         if (tapped && tapped->GetAbove<DragButtonCupcake>()) lollipop.ClickUsed();
     };
     const std::string words = lollipop.pack.stock() > 0 ? Words(kWords, FirstAngryGuest) : "no-lollipop-advice";
+    Cook().interrupts = true;
     Cook().Show({.words = words, .lit = {lollipop.object, angry_}, .onward = onward, .hasHand = false, .isSad = true});
 }
 

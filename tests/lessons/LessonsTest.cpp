@@ -188,6 +188,20 @@ TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
     EXPECT_NE(guest.object.position.x, place);
 }
 
+TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
+    BeginLevel(6);
+    Run(8);
+    GameManage::instance->GetPlayer().front()->SetPatience(0);
+    ASSERT_TRUE(RunUntil([] { return static_cast<bool>(TutorialCustomer::isTutorial); }, 5));
+    for (int taps = 0; taps < 6; ++taps) {
+        Run(0.3f);
+        Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
+    }
+    EXPECT_TRUE(TutorialCustomer::isTutorial);
+    Tap(TutorialCustomer::intance->object["Bubble/btnOk"].CanvasPosition());
+    EXPECT_FALSE(TutorialCustomer::isTutorial);
+}
+
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
     BeginLevel(6);
     GameSetting.isFinish = 7;  // nothing may be thrown away
@@ -195,9 +209,10 @@ TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
     Run(1);
     EXPECT_TRUE(TutorialTrash::isTutorial);
     for (int words = 0; words < 2; ++words) {
+        Run(2);
         Tap({});
-        Run(1);
     }
+    Run(0.2f);
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
     EXPECT_TRUE(LevelState::IsInPlay());
