@@ -33,7 +33,7 @@ constexpr struct {
     int step;
     bool (*isDue)();
 } kOnArrival[] = {
-    {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() == 14 && IsNew("TutorialLevel13"); }},
+    {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() >= 14 && IsNew("TutorialLevel13"); }},
     {MapStep::Truck, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
     {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
@@ -42,7 +42,7 @@ constexpr struct {
      [] { return !LoadData::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets"); }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
-     [] { return IsStrolling() && GameConstan::GetLevelOpen() > 14 && IsNew("TutorialLevel13") && Rating::MayAsk(); }},
+     [] { return IsStrolling() && !IsNew("TutorialLevel13") && IsNew("TutorialRating") && Rating::MayAsk(); }},
 };
 
 // On the first visit the map has only this to say.

@@ -164,6 +164,7 @@ struct Step {
     int (*opensLevel)() = nullptr;               // before a word is said
     std::vector<Thing> (*spokenOf)() = nullptr;  // is lit as well
     Where where = Anywhere;
+    void (*pays)() = nullptr;  // what the words promise
 };
 
 template <int next>
@@ -278,7 +279,12 @@ constexpr Step kSteps[] = {
      .where = AbovePopup},
 
     // For whom an earlier lesson came at the wrong moment.
-    {MapStep::Consolation, Nothing, [](auto& lesson) { lesson.FinishTutorialLost(); }, false, 0, "Tutorial1210"},
+    {.number = MapStep::Consolation,
+     .lit = Nothing,
+     .onward = [](auto& lesson) { lesson.FinishTutorialLost(); },
+     .hasHand = false,
+     .words = "Tutorial1210",
+     .pays = TutorialUpgrade::PayConsolation},
     {MapStep::RateLater, Nothing, [](auto& lesson) { lesson.ShowPopupRate(); }, false, 0, "Tutorial1005"},
     {MapStep::ClockAgain, Limits, [](auto& lesson) { lesson.onCompleteTutorial(GameSetting.Num_Levels); }, false},
 };
@@ -331,6 +337,7 @@ Task TutorialMap::Explain() {
     if (step->where == AboveLevelScreen) panel.inTheWay.insert(panel.inTheWay.end(), {Title(), Stars()});
     else if (step->where != Anywhere) panel.inTheWay.emplace_back(lit->Parent()->Child("Title"));
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
+    if (step->pays) step->pays();
     cook.Show(panel);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
 }
@@ -402,12 +409,6 @@ void TutorialMap::FinishTutorialUnlockCard() {
     Leave();
 }
 
-void TutorialMap::FinishTutorialLost() {
-    GameConstan::AddCoin(TutorialUpgrade::kConsolation, true);
-    QuenorAnalyticsManager::Coin_earning(TutorialUpgrade::kConsolation);
-    FinishAndGoOn("TutorialLost");
-}
-
 // Whatever else is due comes up when the panel has slid away.
 void TutorialMap::FinishStreets() {
     FinishTutorial("TutorialStreets");
@@ -456,19 +457,24 @@ void TutorialMap::onClickSpinButton() {
     WheelScene::instance->spinWheel->Spin();
 }
 
-// Without a network the map's button is there for another time.
-void TutorialMap::ClickbtnSureStep5() {
+// Nobody is asked twice: the map's button is there for another time, also without a network.
+void TutorialMap::FinishRating() {
+    Remember("TutorialRating");
     FinishTutorial("TutorialLevel13");
+}
+
+void TutorialMap::ClickbtnSureStep5() {
+    FinishRating();
     if (Rating::Send()) GoOnToLevel();
 }
 
 void TutorialMap::ClickbtnLaterStep5() {
-    FinishTutorial("TutorialLevel13");
+    FinishRating();
     GoOnToLevel();
 }
 
 void TutorialMap::ShowPopupRate() {
-    FinishTutorial("TutorialLevel13");
+    FinishRating();
     CanvasPopupMap::intance->ShowPopupRating();
 }
 

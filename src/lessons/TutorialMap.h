@@ -23,7 +23,7 @@ public:
     void onCompleteTutorial(int id);  // of that level
     static void OpenFirstCard();      // for somebody who stands before it
     void FinishTutorialUnlockCard();
-    void FinishTutorialLost();  // with coins for comfort
+    void FinishTutorialLost() { FinishAndGoOn("TutorialLost"); }
     void CollectFirstLollipops();
     void FinishStep40() { Leave(); }
 
@@ -50,5 +50,6 @@ public:
 
 private:
     static void LowerFlags();
+    void FinishRating();
     Task Explain();  // the current step
 };

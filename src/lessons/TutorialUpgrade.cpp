@@ -100,6 +100,7 @@ Task TutorialUpgrade::Explain() {
     panel.hasOk = !panel.hasHand;
     auto& cook = *panels->Get<Teacher>();
     cook.isAbovePanel = isInPopup;
+    if (step == Consolation) PayConsolation();
     cook.Show(panel);
 }
 
@@ -126,9 +127,9 @@ void TutorialUpgrade::Finish(std::string_view style) {
     panels->Hide();
 }
 
-void TutorialUpgrade::FinishTutorialLost() {
-    Finish("TutorialLost");
-    hasTutorialLost = false;
+void TutorialUpgrade::PayConsolation() {
+    if (!IsNew("TutorialLost")) return;
+    DataSyncUtils::SetInt("TutorialLost", 1);
     GameConstan::AddCoin(kConsolation, true);
     QuenorAnalyticsManager::Coin_earning(kConsolation);
     MyFirebaseTracking::CoinChange(EVENT_COIN::FINISH_TUTORIAL_LOSE, kConsolation);

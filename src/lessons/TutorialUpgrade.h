@@ -18,7 +18,8 @@ public:
     void SetStep(int step);
     void FinishTutorial() { Finish("TutorialUpgrade"); }
     void FinishUpgradeCoke() { Finish("TutorialUpgradeCoke"); }  // no panel leads here
-    void FinishTutorialLost();
+    void FinishTutorialLost() { Finish("TutorialLost"); }
+    static void PayConsolation();  // with the words that promise it: whoever leaves then has it
 
     void OnStart() override;
     void OnDestroy() override { isTutorial = false; }

@@ -4,6 +4,7 @@
 #include "core/state/CameFrom.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Button.h"
+#include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
@@ -211,6 +212,23 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     Run(0.5f);
     EXPECT_FALSE(UnlockRestaurant::intance) << "the second restaurant doesn't offer itself";
     EXPECT_EQ(opened_, "level screen");
+}
+
+TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
+    Preferences::DeleteKey("TutorialLevel13");
+    Preferences::SetInt("ShowDaily", 1);
+    HasWon(12);
+    Win(13);
+    Arrive();
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    Find("DailyBonus(Clone)")->Get<DailyBonus>()->ClaimButton(1);
+    Run(1);
+
+    CameFrom::fromMapScene = false;
+    Win(14);
+    Arrive();
+    EXPECT_TRUE(TutorialMap::isTutorialMap);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::RatingGift);
 }
 
 TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {

@@ -351,7 +351,9 @@ TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
         UpgradeLesson::hasTutorialLost = true;
         Preferences::SetInt("Disk1", 4);
         Enter(kBurger, 8, GameConstan::GetCoin());
-        for (int panel = 0; panel < 2; ++panel) Press(*Tile("MeatUp").objPrice);
+        Press(*Tile("MeatUp").objPrice);
+        EXPECT_EQ(GameConstan::GetCoin(), 500) << "whoever leaves while the cook says so has them, too";
+        Press(*Tile("MeatUp").objPrice);
         EXPECT_EQ(GameConstan::GetCoin(), 500);
         EXPECT_FALSE(LessonFlag::AnyRaised());
     }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/state/LessonFlag.h"
+#include "core/storage/StoredFlag.h"
 
 struct UpgradeLesson {
     static constexpr int kLevel = 5;  // it is told before this one
@@ -21,7 +22,7 @@ struct UpgradeLesson {
 
     static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
-    static inline bool hasTutorialLost = false;  // the player comes from a lost level, and wants to try it again
+    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // after a lost level that was tried again
 
     // The next plate is a present, and looks like one from the first glance.
     static bool GivesPlate() { return isTutorial && currentStep != GoBack && currentStep <= TakeLastPlate; }
