@@ -18,10 +18,10 @@ void EndIfFull() {
     if (GameManage::coutCombo == kFull) GameManage::coutCombo = 0;
 }
 
-// The longer run takes the place of the shorter one.
+// The longer run takes the place of the shorter one. A full one was the end of a run before it.
 void TakeBackCheers(Object& room) {
     for (const auto& thing : room.Everything())
-        if (auto* cheer = thing->Get<ComboController>()) cheer->numberCoins = 0;
+        if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->numberCoins = 0;
 }
 }  // namespace
 

@@ -4,6 +4,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/Streets.h"
+#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "map/GridMapControl.h"
@@ -64,6 +65,7 @@ void UnlockRestaurant::ClickButton() {
         if (LoadData::instance->buleBg) LoadData::instance->buleBg->Show();
         GameConstan::AddStar(-Street::Of(*restaurant_).stars);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
+        DataSyncUtils::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
     } else {
         wantedLevel_ = LevelWithNextStar();
     }

@@ -220,7 +220,7 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
         DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
         Stock(lollipop, 1);
         Guest(0).SetPatience(0.15f);
-        Run(1);
+        Run(isTaken ? 1 : 2.5f);
         EXPECT_TRUE(Pause::IsOn());
         Tap(isTaken ? lollipop.object.CanvasPosition() : Vec2{});
         EXPECT_TRUE(LevelState::IsInPlay());

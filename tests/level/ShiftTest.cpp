@@ -135,14 +135,18 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
 }
 
 TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
-    Begin(6, [] { GameSetting.timeCoutCombo = 4, GameSetting.rewardCombo3 = 5, GameSetting.rewardCombo5 = 20; });
+    Begin(6, [] {
+        GameSetting.timeCoutCombo = 4;
+        GameSetting.rewardCombo4 = 10;
+        GameSetting.rewardCombo5 = 20;
+    });
     PlayerController& guest = Guest(0);
-    for (int dishes = 1; dishes <= 8; ++dishes) {
+    for (int dishes = 1; dishes <= 9; ++dishes) {
         ComboRun::Served(guest.object);
         Run(0.35f);
     }
     Run(3);
-    EXPECT_EQ(GameSetting.numCombo, 20 + 5);
+    EXPECT_EQ(GameSetting.numCombo, 20 + 10);
 }
 
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {

@@ -218,10 +218,12 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Preferences::DeleteKey("TutorialLevel13");
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
+    CameFrom::fromMapScene = false;
     Win(13);
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
-    Find("DailyBonus(Clone)")->Get<DailyBonus>()->ClaimButton(1);
+    ASSERT_TRUE(Find("DailyBonus(Clone)"));
+    DailyBonus::instance->ClaimButton(1);
     Run(1);
 
     CameFrom::fromMapScene = false;
@@ -249,12 +251,17 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     GameConstan::AddStar(17);
     GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
+    Preferences::DeleteKey("TutorialOpenRestaurant");
     GridMapControl::instance->object["Street/House"].Get<RestaurantId>()->ClickButton();
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
     Run(2);
     EXPECT_TRUE(Level(16).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
+
+    GameConstan::AddStar(17);
+    Arrive();
+    EXPECT_FALSE(TutorialMap::isTutorialMap) << "nobody leads to an open gate";
 }
 
 TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsWhatItTakes) {

@@ -76,6 +76,14 @@ TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
     Wait(0.3f);
 
     popup.Show();
+    countdown.OnInit(2.5);
+    WallClock::Advance(-1800);
+    Wait(0.2f);
+    EXPECT_EQ(time.Shown(), "00:02") << "the clock was set back";
+    countdown.OnClose();
+    Wait(0.3f);
+
+    popup.Show();
     countdown.OnInit(0);
     DataManager::showPauseUI = true;
     Wait(0.5f);

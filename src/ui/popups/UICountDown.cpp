@@ -21,13 +21,15 @@ void UICountDown::OnStart() {
 }
 
 void UICountDown::OnInit(double secoundCount) {
-    dateCount_ = WallClock::Now() + secoundCount;
+    whole_ = secoundCount;
+    dateCount_ = WallClock::Now() + whole_;
     Cancel(&UICountDown::OnCountDown);
     Every(0, 0.1f, &UICountDown::OnCountDown);
 }
 
 void UICountDown::OnCountDown() {
     if (DataManager::showPauseUI) return OnClose();
+    if (*dateCount_ - WallClock::Now() > whole_) dateCount_ = WallClock::Now() + whole_;  // the clock was set back
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;
     if (isComplete_) return OnClose();

@@ -29,5 +29,6 @@ protected:
 
 private:
     std::optional<DateTime> dateCount_;  // the end of the wait, by the player's clock, which no pause stops
+    double whole_ = 0;                   // seconds: it never takes longer
     bool isComplete_ = false;
 };
