@@ -6,6 +6,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "scenes/Press.h"
+#include "store/GiftName.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -34,6 +35,7 @@ void LoadIndicator(Object& popup) {
 void RewardChest(Object& popup) {
     auto& chest = popup.Add<UIEffectHandle>();
     Press(chest.btnClaim->object);
+    chest.needsName.Listen(chest, NameGift);
     Scatter(popup["particleFx"], Bursts::kSparkles);
     for (const Effect& effect : {Bursts::kCoins, Bursts::kConfetti, Bursts::kStars})
         Scatter(*chest.particleOpen, effect);

@@ -156,6 +156,8 @@ void Store(Object& popup) {
             shop.SetActiveLayout(which);
         });
     }
+    // That nothing here costs real money is said once.
+    panel["Tab3"].Show(IAPControler::IsReady());
     BoosterTab(panel["Page1"], shop);
     GiftTab(panel["Page2"], shop);
     MoneyTabs(panel["Page0"], panel["Page3"], shop);

@@ -18,7 +18,9 @@ void NameGift(Object& gift) {
     gift["txtName"].Show(isBooster || isTicket);
     gift["txtName"].GetOrAdd<Text>().Show(LocalizationText::GetText(isBooster ? pack->title : "tickets"));
 
+    Object* opens = gift.Child("txtOpens");
+    if (!opens) return;
     const bool isEarly = isBooster && !pack->IsUnlocked() && GameConstan::GetLevelOpen() < pack->level;
-    gift["txtOpens"].Show(isEarly);
-    if (isEarly) gift["txtOpens"].GetOrAdd<Text>().Show(LocalizationText::Format("ui_42", pack->level));
+    opens->Show(isEarly);
+    if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("ui_42", pack->level));
 }

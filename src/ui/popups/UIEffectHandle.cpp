@@ -23,6 +23,7 @@ namespace {
 constexpr const char* open3 = "interface/parts/chest-open";
 
 constexpr int kInARow = 7;
+constexpr int kNamed = 5;  // so many have room for their names
 constexpr Vec2 kCell{146, 186};
 constexpr float kRise = 200;  // from inside the chest to where the goods are shown
 constexpr float kBetweenGoods = 0.04f;
@@ -78,6 +79,8 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     const int rows = GameUtils::CalculateGridConstantRow(number, kInARow);
     const int columns = (number + rows - 1) / rows;
     PutInRows(*gridGroupReward, {.columns = columns, .gap = {columns > 5 ? 0.0f : 32.0f, 0}, .isCentred = true});
+    if (number <= kNamed)
+        for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) needsName(*good);
     if (rows == 1) return;
     // Two rows are a little smaller, and take the title's place once the chest is open.
     gridGroupReward->scale = {0.85f, 0.85f};

@@ -9,6 +9,7 @@
 #include "core/rules/ModelReward.h"
 #include "core/screen/RewardShow.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Announcement.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"
 #include "ui/popups/Parts.h"
@@ -32,6 +33,7 @@ public:
     Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
     Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
 
+    Announcement<Object&> needsName;      // a thing in it, if there is room below it
     std::function<void()> callBackClaim;  // the player has taken it all
 
     // autoPlay: opens by itself, and asks for no more than an OK.
