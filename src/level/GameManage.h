@@ -25,6 +25,7 @@ public:
     Places ListOrders;
     Places coins;
     Places Player;                          // eight at least; they come again and again
+    Ref<Object> behindGuests;               // coins fly there, so that they cover no order
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last one has come in
 
     // Popups, hidden until they are needed.

@@ -6,6 +6,7 @@
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/FlyingCoins.h"
+#include "level/GameManage.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -15,10 +16,10 @@ constexpr Rect kCoin = Rect::Around({}, {46, 46});
 }  // namespace
 
 void StarEffect::FlyCoins(Vec2 from, int number) {
-    if (!TopBar::instance) return;
+    if (!TopBar::instance || !GameManage::instance) return;
     const int flying = std::min(number, kMost);
     for (int i = 0; i < flying; ++i)
-        Send(TopBar::instance->object, "parts/coin", kCoin, from, TopBar::instance->iconCoins->object,
+        Send(*GameManage::instance->behindGuests, "parts/coin", kCoin, from, TopBar::instance->iconCoins->object,
              kNext * static_cast<float>(i))
             .Add<FlyingCoins>(number * (i + 1) / flying - number * i / flying);
 }
@@ -41,7 +42,7 @@ void StarEffect::OnStart() {
     After(delay, &StarEffect::Fly);
 }
 
-// Up first and then aside, so that it crosses no order of the neighbours.
+// Up first and then aside, over the heads of the neighbours.
 void StarEffect::Fly() {
     Object& path = *object.Parent();
     const Vec2 from = path.CanvasPosition();

@@ -11,7 +11,7 @@ public:
     float time = 0.5f;
     float delay = 0;
 
-    // So many, one after the other, from a point on the canvas to the bar of coins.
+    // So many, one after the other, from a point on the canvas to the bar of coins, behind the guests and their orders.
     static void FlyCoins(Vec2 from, int number);
     // One of anything else. It flies above all that the sky holds.
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,

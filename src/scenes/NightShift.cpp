@@ -101,7 +101,7 @@ Object& Finish(Object& screen) {
 
 // The room goes dark behind the guests; they and the stations stay in the light.
 void Dusk(Object& canvas) {
-    const int behindGuests = canvas["Customers"].Index();
+    const int behindGuests = canvas["BehindGuests"].Index();
     Object& dusk = canvas.AddChild("Dusk");
     dusk.SetIndex(behindGuests);
     dusk.rect = {-1000, -40, 2000, 440};

@@ -72,6 +72,8 @@ GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regula
     canvas.Add<Hints>();
     canvas.Add<Murmur>();
     Counter(canvas, level);
+    level.behindGuests = canvas.AddChild("BehindGuests");
+    level.behindGuests->SetIndex(canvas["Customers"].Index());
     People(level, canvas["Customers"], place, guests);
     return level;
 }
