@@ -219,7 +219,6 @@ const struct {
          Leave();
      }},
     {"level/restaurant-done", [] { Feast(Restaurants.front()); }},
-    {"level/all-restaurants-done", [] { Feast(Restaurants.back()); }},
     {"level/quit", [] { SceneHandle::Open("Prefab/GamePause"); }},
 };
 
@@ -298,5 +297,6 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-two-rules", 146);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
+    TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });
     TryLevel("level/board-pizza", 188, ShowRecipes);
 });
