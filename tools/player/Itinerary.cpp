@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 #include <tuple>
@@ -18,6 +19,7 @@
 
 namespace {
 constexpr int kLossesBeforeAnother = 3;
+constexpr double kLikelyEnough = 0.4;
 
 // The first of those with the fewest stars. 0: all have so many.
 int Neediest(const Restaurant& restaurant, int until, int stars) {
@@ -51,10 +53,11 @@ double Hope(int level, const Diary& diary) {
     return std::ldexp(diary.experience.Chance(stars, kind), -3 * setbacks);
 }
 
-// Any star will do. Of those that look alike, one in the restaurant that is best remembered.
+// Any star will do. Of those that look likely enough, a level's second one before a third, where it is best remembered.
 int EasiestStarBefore(const Restaurant& closed, const Diary& diary) {
     const auto ease = [&diary](int level) {
-        return std::tuple(Hope(level, diary), RestaurantOfLevel(level).id, -level);
+        return std::tuple(std::min(Hope(level, diary), kLikelyEnough), -LevelStars::Of(level),
+                          RestaurantOfLevel(level).id, -level);
     };
     int easiest = 0;
     for (int level = 1; level < closed.firstLevel; ++level)
