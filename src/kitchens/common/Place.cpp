@@ -56,20 +56,18 @@ void Place::ClickButton() {
 
 // A machine's batch leaves even if no bowl is free; what waits for a tap stays.
 bool Place::PassOn() {
-    bool isGone = row.kind == PlaceRow::Machines;
+    const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
+    bool isTaken = false;
     bool isHeard = false;
     while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
         next->Put(foods_, Food().CanvasPosition());
         isHeard |= next->Sound(foods_);
-        isGone = true;
+        isTaken = true;
         if (!row.fillsAll) break;
     }
-    if (!isGone) {
-        RefuseForWantOfRoom();
-        return false;
-    }
+    if (!isTaken) RefuseForWantOfRoom();
+    if (!isTaken && isTapped) return false;
     Clear();
-    const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     if (isTapped && row.sound && !isHeard) PlaySoundOf(row.sound);
     return true;
 }

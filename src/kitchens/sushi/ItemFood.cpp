@@ -27,6 +27,7 @@ constexpr std::pair<Foods, std::string_view> kDrawn[] = {
 
 void ItemFood::OnCreate() {
     animate_ = object.Add<Figure>();
+    button_ = kitchen.object["BtnRoll"];
     Food().Add<FoodStack>();
     for (const auto& [food, part] : kDrawn) kitchen.look.Wear(object[part], food);
     Emptied();

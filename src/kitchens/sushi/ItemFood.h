@@ -22,6 +22,7 @@ public:
     void RunAnimationSushi();  // one roll at a time
 
     void OnCreate() override;
+    void OnFrame() override { button_->drawOrder = object.drawOrder; }
     void OnPress(const Touch&) override { ClickButton(); }
 
 private:
@@ -34,6 +35,7 @@ private:
     void ThrowAway();
 
     Ref<Figure> animate_;
+    Ref<Object> button_;  // stands on its board, also when a lesson lifts that into the light
     double lastTap_ = -1;
 };
 
