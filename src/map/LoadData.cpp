@@ -35,7 +35,8 @@ void SkipLearntLessons() {
 
 // All levels of the game are won.
 bool ShowWhatIsComing() {
-    const bool hasWonAll = LevelStars::Of(250) >= 1 && GameSetting.Num_Levels == 250;
+    const int last = Restaurants.back().lastLevel;
+    const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
     if (!hasWonAll || Preferences::HasKey("Congrat250") || !CanvasPopupMap::intance) return false;
     DataSyncUtils::SetInt("Congrat250", 1);
     LoadData::fromUgrade = false;

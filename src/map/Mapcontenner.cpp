@@ -29,8 +29,8 @@ constexpr int kStars = 3;          // of a level
 
 const Restaurant* Neighbour(int by) {
     const int id = ShownRestaurant().id + by;
-    return id < GameSupport::BURGER || id > GameSupport::ICE_CREAM ? nullptr
-                                                                   : &Restaurants[static_cast<std::size_t>(id - 1)];
+    return id < GameSupport::BURGER || id > Restaurants.back().id ? nullptr
+                                                                  : &Restaurants[static_cast<std::size_t>(id - 1)];
 }
 
 void ShowFirstEvening() {

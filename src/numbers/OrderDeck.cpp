@@ -33,5 +33,6 @@ void OrderDeck::ResetRandom() {
 OrderDeck& DeckOf(const Restaurant& restaurant) {
     OrderDeck* const decks[] = {&IndexFood,  &IndexFood8, &IndexFood2, &IndexFood3, &IndexFood7,
                                 &IndexFood4, &IndexFood6, &IndexFood1, &IndexFood9};
+    static_assert(std::size(decks) == Restaurants.size(), "a restaurant has no deck of orders");
     return *decks[restaurant.id - 1];
 }

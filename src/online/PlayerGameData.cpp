@@ -34,7 +34,7 @@ struct List {
 };
 
 const KeyUpgrade::Keys& StarKeys() {
-    static const KeyUpgrade::Keys keys = PreferenceKeys::Family("LevelUp{250}");
+    static const KeyUpgrade::Keys keys = PreferenceKeys::Family("LevelUp{Level}");
     return keys;
 }
 

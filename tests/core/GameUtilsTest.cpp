@@ -36,6 +36,7 @@ TEST_F(GameUtilsTest, AForcedGiftTouchesOnlyWhatItNames) {
 
 // The stars of levels 1, 2, 3, … and the level that can be played next.
 TEST_F(GameUtilsTest, AForcedGiftMovesThePlayer) {
+    constexpr int kLast = Restaurants.back().lastLevel;
     const struct {
         const char* gift;
         GiftData data;
@@ -45,7 +46,7 @@ TEST_F(GameUtilsTest, AForcedGiftMovesThePlayer) {
         {"forward", {.set_levels = 6, .set_tier = 2}, 6, 15, {3, 1, 3, 2, 2, 0}},
         {"forward without stars", {.set_levels = 20}, 20, 40, {3, 1, 3, 1, 1}},
         {"back", {.set_levels = 2, .set_tier = 3}, 2, 15, {3, 0, 0, 0}},
-        {"to the end and no further", {.set_levels = 2'000'000, .set_tier = 99}, 251, 250, {3, 1, 3, 3}},
+        {"to the end and no further", {.set_levels = 2'000'000, .set_tier = 99}, kLast + 1, kLast, {3, 1, 3, 3}},
         {"only better", {.set_levels = 0, .set_tier = 99}, 4, 15, {3, 3, 3, 0}},
         {"only worse", {.set_tier = 0}, 4, 15, {0, 0, 0, 0}},
     };

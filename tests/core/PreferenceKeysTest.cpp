@@ -9,17 +9,19 @@ using PreferenceKeysTest = NewPlayer;
 
 TEST_F(PreferenceKeysTest, StoreRefusesSlipsOfThePen) {
     Log::Listener log;
+    const std::string beyond = "LevelUp" + std::to_string(Restaurants.back().lastLevel + 1);
     Preferences::SetInt("LevelUp250", 3);
     Preferences::SetInt("AchievementAlertType1225000", 1);
     Preferences::SetString("DecorateBurgercar1", "yes");
-    Preferences::SetInt("LevelUp251", 3);
+    Preferences::SetInt(beyond, 3);
     EXPECT_EQ(Preferences::GetInt("PlayerCoin", 7), 7);
     EXPECT_FALSE(Preferences::HasKey("levels"));
     EXPECT_EQ(Preferences::All(), (Preferences::Entries{{"AchievementAlertType1225000", 1}, {"LevelUp250", 3}}));
 
     ASSERT_EQ(log.messages.size(), 4u);
     EXPECT_EQ(log.messages[0], "\"DecorateBurgercar1\" holds a whole number, not a text");
-    EXPECT_NE(log.messages[1].find("\"LevelUp251\" is no key of the player's"), std::string::npos) << log.messages[1];
+    EXPECT_NE(log.messages[1].find("\"" + beyond + "\" is no key of the player's"), std::string::npos)
+        << log.messages[1];
 }
 
 // A saved game is a row of values without their keys, so places must never move.

@@ -9,15 +9,14 @@ TEST(Restaurants, EachLevelBelongsToOne) {
         GameSupport::RESTAURANT_NAME id;
         std::vector<int> levels;
     } cases[] = {
-        {GameSupport::BURGER, {-1, 0, 1, 15}},     {GameSupport::CAKE_SHOP, {16, 40}},
-        {GameSupport::MEXICAN, {41, 70}},          {GameSupport::DONUT, {71, 100}},
-        {GameSupport::DELI, {101, 130}},           {GameSupport::SUSHI, {131, 160}},
-        {GameSupport::PIZZA, {161, 190}},          {GameSupport::SEAFOOD, {191, 220}},
-        {GameSupport::ICE_CREAM, {221, 250, 300}},
+        {GameSupport::BURGER, {-1, 0, 1, 15}}, {GameSupport::CAKE_SHOP, {16, 40}}, {GameSupport::MEXICAN, {41, 70}},
+        {GameSupport::DONUT, {71, 100}},       {GameSupport::DELI, {101, 130}},    {GameSupport::SUSHI, {131, 160}},
+        {GameSupport::PIZZA, {161, 190}},      {GameSupport::SEAFOOD, {191, 220}}, {GameSupport::ICE_CREAM, {221, 250}},
     };
     for (const auto& [id, levels] : cases)
         for (const int level : levels) EXPECT_EQ(RestaurantOfLevel(level).id, id) << level;
 
+    EXPECT_EQ(RestaurantOfLevel(Restaurants.back().lastLevel + 50).id, Restaurants.back().id);
     for (std::size_t i = 1; i < Restaurants.size(); ++i)
         EXPECT_EQ(Restaurants[i].firstLevel, Restaurants[i - 1].lastLevel + 1);
 }
@@ -37,5 +36,5 @@ TEST(Restaurants, AreFoundInEveryNumbering) {
     };
     for (const auto spelling : {&Restaurant::name, &Restaurant::levels, &Restaurant::decoration, &Restaurant::word,
                                 &Restaurant::capitals, &Restaurant::firstDay})
-        EXPECT_EQ(distinct(spelling), 9U);
+        EXPECT_EQ(distinct(spelling), Restaurants.size());
 }

@@ -99,8 +99,10 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
         EXPECT_EQ(Display().txtPercent->Shown(), "100%");
         EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(12, 5) : std::pair(15, 7));
     }
-    EXPECT_EQ(pictures.size(), 132u);
-    EXPECT_EQ(timers.size(), 132u);
+    std::size_t looks = 0;
+    for (const Restaurant& restaurant : Restaurants) looks += LooksOf(restaurant);
+    EXPECT_EQ(pictures.size(), looks);
+    EXPECT_EQ(timers.size(), looks);
     EXPECT_TRUE(timers.contains("Dem3tree1") && timers.contains("Dem9bear3"));
     EXPECT_EQ(Preferences::GetInt("DecorateCreamUsebear"), 3);
     EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);

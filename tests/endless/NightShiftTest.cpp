@@ -165,7 +165,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
     Night::AddTicketEndless(1);
 
-    entry.SetEventEndless(9);  // a night that can't begin
+    entry.SetEventEndless(Restaurants.back().Endless() + 1);  // a night that can't begin
     EXPECT_EQ(Night::GetTicketEndless(), 2);
     tapTwice();
     EXPECT_EQ(Night::GetTicketEndless(), 1);

@@ -234,14 +234,15 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
 }
 
 TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {
-    HasWon(249);
-    GameConstan::SetlevelUnlock(250);
+    constexpr int kLast = Restaurants.back().lastLevel;
+    HasWon(kLast - 1);
+    GameConstan::SetlevelUnlock(kLast);
     GameSetting.idRestaurant = Restaurants.back().id;
-    Win(250);
+    Win(kLast);
     for (const bool isTold : {true, false}) {
         Arrive(5);
         EXPECT_EQ(Stage::FindComponent<UIComingSoon>() != nullptr, isTold);
-        EXPECT_EQ(WhereThePlayerStands(), &Level(250));
+        EXPECT_EQ(WhereThePlayerStands(), &Level(kLast));
         EXPECT_EQ(opened_, "");
     }
 }

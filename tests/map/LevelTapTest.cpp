@@ -57,12 +57,13 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
 }
 
 TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
-    HasWon(250, 3);
-    GameConstan::SetlevelUnlock(250);
-    Preferences::SetInt("LevelUp250", 2);
+    constexpr int kLast = Restaurants.back().lastLevel;
+    HasWon(kLast, 3);
+    GameConstan::SetlevelUnlock(kLast);
+    Preferences::SetInt("LevelUp" + std::to_string(kLast), 2);
     Arrive();
     EXPECT_EQ(Tap(7), "nothing left");
-    Preferences::SetInt("LevelUp250", 3);
+    Preferences::SetInt("LevelUp" + std::to_string(kLast), 3);
     Arrive();
     EXPECT_EQ(Tap(7), "level screen");
     EXPECT_EQ(GameSetting.Num_Class, 3);

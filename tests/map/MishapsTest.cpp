@@ -68,11 +68,18 @@ TEST_F(MishapsTest, ASecondTapLeavesTheChosenLevelAlone) {
 }
 
 TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
+    const Restaurant& last = Restaurants.back();
     const struct {
         const char* key;
         int stored, then;
-    } cases[] = {{"MeatUp", 99, 3}, {"BaconUp", 0, 0},         {"PlayerStar", 2147483647, 750}, {"LevelUp3", -4, 0},
-                 {"Levels", 0, 1},  {"PlayerCoins", -20, -20}, {"idRestaurant", 12, 9},         {"Pan1", 4, 4}};
+    } cases[] = {{"MeatUp", 99, 3},
+                 {"BaconUp", 0, 0},
+                 {"PlayerStar", 2147483647, 3 * last.lastLevel},
+                 {"LevelUp3", -4, 0},
+                 {"Levels", 0, 1},
+                 {"PlayerCoins", -20, -20},
+                 {"idRestaurant", 12, last.id},
+                 {"Pan1", 4, 4}};
     for (const auto& one : cases) Preferences::SetInt(one.key, one.stored);
     const Log::Listener log;
     MendImpossibleNumbers();

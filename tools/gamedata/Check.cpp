@@ -28,7 +28,7 @@ Faults Check(SQLite::Database& database) {
     const std::vector<Kitchen> kitchens = ReadKitchens(database);
     CheckLevels(database, kitchens, faults);
     CheckShop(database, kitchens, faults);
-    CheckTables(database, faults);
+    CheckTables(database, static_cast<int>(kitchens.size()), faults);
     if (!faults.empty()) return faults;
     CheckVariety(database, kitchens, faults);
     CheckWorth(database, kitchens, faults);

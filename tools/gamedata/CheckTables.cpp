@@ -12,16 +12,25 @@ struct Numbered {
     const char* key;
     int last;
 };
-constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},   {"GameConstant", "Level", 1},
-                                  {"NewVersion", "Level", 1},     {"IAP", "Level", 1},
-                                  {"LuckyBoxNew", "Level", 1},    {"RewardFreeCoinGem", "Level", 1},
-                                  {"PriceBoost", "Level", 2},     {"PriceNMT", "Level", 1},
-                                  {"DailyRewardIAP", "Level", 2}, {"DailyTaskReward", "Level", 4},
-                                  {"QuestWeekend", "Level", 2},   {"TimeBurnItem", "Level", 1},
-                                  {"IAPBundles", "Type", 8},      {"GiftBoxDecorate", "IdRestaurant", 9},
-                                  {"DailyBonus", "Level", 1},     {"DailyHappiness", "Type", 5},
-                                  {"Cupcake", "Level", 8},        {"TimeOfferStarterPack", "Level", 1},
-                                  {"DailyTask", "ID", 59},        {"Achivement", "TypeAchievement", 61}};
+constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},
+                                  {"GameConstant", "Level", 1},
+                                  {"NewVersion", "Level", 1},
+                                  {"IAP", "Level", 1},
+                                  {"LuckyBoxNew", "Level", 1},
+                                  {"RewardFreeCoinGem", "Level", 1},
+                                  {"PriceBoost", "Level", 2},
+                                  {"PriceNMT", "Level", 1},
+                                  {"DailyRewardIAP", "Level", 2},
+                                  {"DailyTaskReward", "Level", 4},
+                                  {"QuestWeekend", "Level", 2},
+                                  {"TimeBurnItem", "Level", 1},
+                                  {"IAPBundles", "Type", 8},
+                                  {"Cupcake", "Level", 8},
+                                  {"DailyBonus", "Level", 1},
+                                  {"DailyHappiness", "Type", 5},
+                                  {"TimeOfferStarterPack", "Level", 1},
+                                  {"DailyTask", "ID", 59},
+                                  {"Achivement", "TypeAchievement", 61}};
 
 // Numbers that the rest of the game counts on.
 struct Fixed {
@@ -144,8 +153,10 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
 
 }  // namespace
 
-void CheckTables(SQLite::Database& database, Faults& faults) {
+void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     CheckNumbered(database, faults);
+    Sheet thanks(database, "GiftBoxDecorate", {"IdRestaurant"}, faults);
+    for (int restaurant = 1; restaurant <= restaurants; ++restaurant) thanks.Need(restaurant);
     CheckLuckyBox(database, faults);
     CheckWheel(database, faults);
     CheckDailyGoals(database, faults);

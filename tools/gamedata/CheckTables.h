@@ -3,4 +3,4 @@
 
 #include "Sheet.h"
 
-void CheckTables(SQLite::Database& database, Faults& faults);
+void CheckTables(SQLite::Database& database, int restaurants, Faults& faults);

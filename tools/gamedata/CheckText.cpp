@@ -100,6 +100,10 @@ private:
             }
             for (const char letter : courses.text) FindLetter(courses, letter);
         }
+        const std::vector<Row>& kinds = Rows("OrderKinds");
+        const auto isLarge = [](const Row& kind) { return kind.at("Courses").text.size() == 3; };
+        if (!kinds.empty() && std::ranges::none_of(kinds, isLarge))
+            Report(kinds.back().at("Courses"), "no order has three courses, and that is what families come for");
     }
 
     void CheckDish(const Row& dish) {

@@ -21,15 +21,16 @@ struct Street {
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
 };
 
-inline constexpr std::array<Street, 9> Streets = {{{"burger", 0},
-                                                   {"cake", 17},
-                                                   {"mexican", 45},
-                                                   {"donut", 65},
-                                                   {"deli", 65},
-                                                   {"sushi", 65},
-                                                   {"pizza", 65},
-                                                   {"seafood", 65},
-                                                   {"icecream", 65}}};
+inline constexpr std::array<Street, Restaurants.size()> Streets = {{{"burger", 0},
+                                                                    {"cake", 17},
+                                                                    {"mexican", 45},
+                                                                    {"donut", 65},
+                                                                    {"deli", 65},
+                                                                    {"sushi", 65},
+                                                                    {"pizza", 65},
+                                                                    {"seafood", 65},
+                                                                    {"icecream", 65}}};
+static_assert(!Streets.back().name.empty(), "the last restaurant has no street here");
 
 inline const Street& Street::Of(const Restaurant& restaurant) {
     return Streets[static_cast<std::size_t>(restaurant.id - 1)];
@@ -38,6 +39,6 @@ inline const Street& Street::Of(const Restaurant& restaurant) {
 // The one that the map shows.
 inline const Restaurant& ShownRestaurant() {
     const int id = GameSetting.idRestaurant;
-    return id >= GameSupport::BURGER && id <= GameSupport::ICE_CREAM ? Restaurants[static_cast<std::size_t>(id - 1)]
-                                                                     : Restaurants.front();
+    return id >= GameSupport::BURGER && id <= Restaurants.back().id ? Restaurants[static_cast<std::size_t>(id - 1)]
+                                                                    : Restaurants.front();
 }

@@ -1,5 +1,8 @@
 #include "core/storage/KeyUpgrade.h"
 
+#include <algorithm>
+#include <functional>
+
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
 #include "core/storage/PreferenceKeys.h"
@@ -29,7 +32,14 @@ Keys DecorationKeys(const Restaurant& restaurant) {
     Append(bought, inUse);
     return bought;
 }
+
+bool IsOfLaterRestaurant(const std::string& key) {
+    return std::any_of(Restaurants.begin() + GameSupport::ICE_CREAM, Restaurants.end(),
+                       [&key](const Restaurant& one) { return key.ends_with(one.capitals); });
+}
 }  // namespace
+
+// Copies of the progress tell the keys of these lists by their places: what is new comes last.
 
 const Keys& KeyUpgrade::ListAllKeyUprade() {
     // clang-format off
@@ -93,17 +103,22 @@ const Keys& KeyUpgrade::ListKeyAchievementScore() {
 const Keys& KeyUpgrade::ListKeyDecorate() {
     static const Keys keys = [] {
         using namespace GameSupport;
+        constexpr std::array kAll = {BURGER, CAKE_SHOP, MEXICAN, SUSHI, DONUT, DELI, PIZZA, SEAFOOD, ICE_CREAM};
+        static_assert(kAll.size() == Restaurants.size(), "a restaurant's decoration would be lost with each copy");
         Keys all;
-        for (const RESTAURANT_NAME name : {BURGER, CAKE_SHOP, MEXICAN, SUSHI, DONUT, DELI, PIZZA, SEAFOOD, ICE_CREAM})
-            Append(all, DecorationKeys(RestaurantOf(name)));
+        for (const RESTAURANT_NAME name : kAll) Append(all, DecorationKeys(RestaurantOf(name)));
         return all;
     }();
     return keys;
 }
 
 const Keys& KeyUpgrade::ListKeyEndless() {
-    static const Keys keys =
-        Together({"NUM_TICKET_ENDLESS", "KEY_OPEN_ENDLESS", "OPEN_ENDLESS_{RESTAURANT}", "BEST_SCORE_{RESTAURANT}",
-                  "COIN_EARN_ENDLESS", "KEY_LEVEL_ENDLESS", "KEY_INDEX_RESTAURANT"});
+    static const Keys keys = [] {
+        Keys all =
+            Together({"NUM_TICKET_ENDLESS", "KEY_OPEN_ENDLESS", "OPEN_ENDLESS_{RESTAURANT}", "BEST_SCORE_{RESTAURANT}",
+                      "COIN_EARN_ENDLESS", "KEY_LEVEL_ENDLESS", "KEY_INDEX_RESTAURANT"});
+        std::stable_partition(all.begin(), all.end(), std::not_fn(IsOfLaterRestaurant));
+        return all;
+    }();
     return keys;
 }

@@ -14,8 +14,8 @@
 namespace {
 using Home = PreferenceKey::Home;
 
-// A number in braces stands for 1 up to it, a restaurant for each of its words, a star at the end for any ending.
-// Dates are texts. What has no value beside it begins at 0.
+// A number in braces stands for 1 up to it, a level and a restaurant's id for each of them, a restaurant for each of
+// its words, a star at the end for any ending. Dates are texts. What has no value beside it begins at 0.
 struct Row {
     constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
         : pattern(keys), first(value) {}
@@ -33,7 +33,7 @@ constexpr Row kTravels[] = {
     "first_time_unlock_pantry",
 
     // How far the player has come.
-    {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{250}", "numberStar{250}", "Congrat250", "is_show_congrastRes{9}",
+    {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
     {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
 
     // Daily goals and achievements.
@@ -58,11 +58,9 @@ constexpr Row kTravels[] = {
     {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
     "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
 
-    // Lessons that were learnt: 1.
-    "TutorialDay1", "TutorialDay1Res3", "TutorialDay1Res4", "TutorialDay2", "TutorialDay2Res4", "TutorialRes2Day1",
-    "TutorialSubwayDay1", "TutorialPizzaDay1", "TutorialSeafoodDay1", "CreamDay1", "TutorialLevel{19}",
-    "TutorialLevel7Time", "TutorialMap{2}", "TutorialEnterStar{2}", "TutorialStreets", "TutorialOpenRestaurant", "TutorialRating",
-    "TutorialCombo",
+    // Lessons that were learnt: 1. Each restaurant's first stands in its own row.
+    "TutorialDay2", "TutorialDay2Res4", "TutorialLevel{19}", "TutorialLevel7Time", "TutorialMap{2}",
+    "TutorialEnterStar{2}", "TutorialStreets", "TutorialOpenRestaurant", "TutorialRating", "TutorialCombo",
     "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialHeart", "TutorialGem", "TutorialBin",
     "TutorialBurn", "TutorialItemBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
     "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
@@ -73,7 +71,7 @@ constexpr Row kTravels[] = {
 
     // The same for new ingredients, restaurant by restaurant.
     "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
-    "CakeShopChocolateFlake", "CakeShopChocolateIcing", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
+    "CakeShopChocolateFlake", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
     "TutorialLettuceMexcian", "TutorialTomatoMexcian", "TutorialRiceMexican", "TutorialTaco", "TutorialGuacamole",
     "TutorialDonutHole", "TutorialChocolateDonut", "TutorialJelly", "TutorialSugar", "TutorialSwirl", "TutorialSalad7",
     "TutorialCheese7", "TutorialTomato7", "TutorialDonut7", "TutorialSoup7", "TutorialSalmon", "TutorialAvocado",
@@ -84,7 +82,7 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    "CurrentXP", "Text_mission_done", "CardLevel{250}", "highScoreLevel0", "highScoreLevel{250}", {"idRestaurant", 1}, "indexGameEnd",
+    "CurrentXP", "Text_mission_done", "CardLevel{Level}", "highScoreLevel0", "highScoreLevel{Level}", {"idRestaurant", 1}, "indexGameEnd",
     "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f}, "ScoreLevel{3}Type{61}",
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
@@ -132,7 +130,7 @@ void Unfold(const std::string& pattern, const std::function<void(std::string)>& 
             with(what == "Restaurant" ? restaurant.word : restaurant.capitals);
         return;
     }
-    int last = 0;
+    int last = what == "Level" ? Restaurants.back().lastLevel : what == "Id" ? Restaurants.back().id : 0;
     std::from_chars(what.data(), what.data() + what.size(), last);
     for (int number = 1; number <= last; ++number) with(std::to_string(number));
 }
@@ -149,6 +147,7 @@ PreferenceKeys::Table Build() {
     for (const Row& row : kDevice) add(row.pattern, row.first, Home::Device);
 
     for (const Restaurant& restaurant : Restaurants) {
+        add(restaurant.firstDay, 0, Home::Travels);
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             add(item.key, item.levels.front(), Home::Travels);
             if (!item.timeKey.empty()) add(item.timeKey, restaurant.cookingTime, Home::Travels);

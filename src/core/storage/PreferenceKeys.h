@@ -30,7 +30,7 @@ struct PreferenceKeys {
     // The number that is stored, or else what a new player starts with.
     static int Number(std::string_view key);
 
-    // All keys of a pattern: "LevelUp{250}" are LevelUp1 to LevelUp250, "BEST_SCORE_{RESTAURANT}" is one for each
+    // All keys of a pattern: "LevelUp{Level}" are LevelUp1 to LevelUp250, "BEST_SCORE_{RESTAURANT}" is one for each
     // restaurant.
     static std::vector<std::string> Family(std::string_view pattern);
 

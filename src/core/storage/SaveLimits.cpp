@@ -19,7 +19,7 @@ constexpr struct {
     int least, most;
 } kLimits[] = {
     {"Levels", 1, kLevels + 1},        {"LevelUnlock", Restaurants.front().lastLevel, kLevels},
-    {"LevelUp{250}", 0, kBest},        {"numberStar{250}", 0, kBest},
+    {"LevelUp{Level}", 0, kBest},      {"numberStar{Level}", 0, kBest},
     {"PlayerStar", 0, kLevels* kBest}, {"idRestaurant", Restaurants.front().id, Restaurants.back().id},
 };
 

@@ -11,7 +11,7 @@
 #include "engine/store/Preferences.h"
 
 namespace {
-constexpr int kLastLevel = 250;
+constexpr int kLastLevel = Restaurants.back().lastLevel;
 
 struct Lesson {
     int learnt;  // whoever may play this level has had it
