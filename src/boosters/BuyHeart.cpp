@@ -26,7 +26,6 @@
 namespace {
 constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
-constexpr float kThree = 0.63f;  // so large are three offers beside each other
 
 // They may have grown while the player was thinking.
 bool AreAllBack() { return TimerHeart::Missing() <= 0; }
@@ -45,13 +44,13 @@ void BuyHeart::OnEnable() {
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
-    btnBuy->Show(missing > 1);  // who lacks only one has that with the refill
+    // Beside the refill a single heart, at ten times its price, would look like a trick.
+    const bool hasRefill = ItemBoostShop::SellsHearts();
+    btnRefill->Show(hasRefill);
+    btnBuy->Show(!hasRefill);
     // One video at each visit of the map, and none where nobody shows any.
-    const bool hasVideo = RewardedVideos::service && watchVideoForHeart->interactable;
-    watchVideoForHeart->object.Show(hasVideo);
-    Object& offers = *btnBuy->Parent();
-    PutInRows(offers, {.columns = 0, .gap = {12, 0}, .isCentred = true});
-    offers.scale = hasVideo ? Vec2{kThree, kThree} : Vec2{1, 1};
+    watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
+    PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
     ShowPrice(*txtPrice, kPrice);
     ShowPrice(*txtRefillPrice, ItemBoostShop::kHeartsPrice);

@@ -1,5 +1,4 @@
-// A level costs a heart, and there is none: all of them or one more for gems, or two for a video. Then that level
-// opens.
+// A level costs a heart, and there is none: all of them for a few gems, or two for a video. Then that level opens.
 #pragma once
 
 #include "engine/text/Text.h"
@@ -13,7 +12,7 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
-    Ref<Object> btnBuy = panel["Offers/btnBuy"];
+    Ref<Object> btnBuy = panel["Offers/btnBuy"];  // one heart, where the refill isn't sold
     Ref<Object> btnRefill = panel["Offers/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);

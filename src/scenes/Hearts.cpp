@@ -3,6 +3,7 @@
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
 #include "boosters/UIPopupHeartInfinite.h"
+#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
@@ -49,6 +50,11 @@ void HeartsForSale(TopBarMap& bar) {
 }
 
 void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<HeartAnimationControl>(); }
+
+void RunOut() {
+    GameConstan::AddHeart(-GameConstan::GetHeart());
+    TopBarMap::instance->buyHeart->Show();
+}
 }  // namespace
 
 const Registration kHearts([] {
@@ -60,9 +66,11 @@ const Registration kHearts([] {
     Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift});
     Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless", EndlessHearts});
 
-    TryOutWithStore("popup/no-hearts-video", [] {
-        GameConstan::AddHeart(-GameConstan::GetHeart());
-        TopBarMap::instance->buyHeart->Show();
+    TryOut::OverMap("popup/no-hearts", RunOut);
+    TryOutWithStore("popup/no-hearts-video", RunOut);
+    TryOut::OverMap("popup/no-hearts-single", [] {
+        DataSyncUtils::SetInt("is_buy_life", 1);
+        RunOut();
     });
     TryOut::OverMap("popup/hearts-gift-video",
                     [] { TopBarMap::instance->buyHeart->Get<BuyHeart>()->RewardHeartPopUp->Show(); });

@@ -1,6 +1,8 @@
 // The store, wherever it opens.
 #include <fmt/format.h>
 
+#include <array>
+
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -15,6 +17,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
+#include "events/cabinet/GoalsPopup.h"
 #include "level/GameManage.h"
 #include "map/MapNews.h"
 #include "scenes/StoreParts.h"
@@ -124,6 +127,31 @@ void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
     info.SetData();
 }
 
+void TurnTo(ShopManager& shop, IAP_TAB tab) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    shop.SetActiveLayout(tab);
+}
+
+void GoToCabinet(ShopManager& shop, GoalsPopup::Page page) {
+    if (shop.IsClosing()) return;
+    shop.Close();
+    GoalsPopup::instance->ClickButtonTab(page);
+}
+
+// Where gems come from. The map leads there at once; elsewhere the player is only told.
+void WaysToGems(Object& note, ShopManager& shop) {
+    const std::array<std::function<void()>, 3> ways = {[&shop] { GoToCabinet(shop, GoalsPopup::DailyGoals); },
+                                                       [&shop] { GoToCabinet(shop, GoalsPopup::Achievements); },
+                                                       [&shop] { TurnTo(shop, IAP_TAB::TAB_FREE); }};
+    const bool isOnMap{GoalsPopup::instance};
+    for (const auto& [i, numbered] : note.Numbered("Way")) {
+        Object& way = numbered;
+        way["Tile"].Show(isOnMap);
+        way["Flat"].Show(!isOnMap);
+        if (isOnMap) Press(way, ways.at(i));
+    }
+}
+
 void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
     auto& info = shop.object.Add<IAPInfo>();
     shop.iapInfo = info;
@@ -131,6 +159,7 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
         Object& note = (*page)["Note"];
         Drawing::Build("screens/store-nothing-sold", note);
         Enliven(note);
+        WaysToGems(note, shop);
         info.notes.emplace_back(note);
         info.shelves.emplace_back((*page)["Shelves"]);
     }
@@ -151,10 +180,7 @@ void Store(Object& popup) {
     for (std::size_t i = 0; i < shop.tabs.size(); ++i) {
         Object& tab = panel[fmt::format("Tab{}", i)];
         shop.tabs[i] = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
-        Press(tab, [&shop, which = static_cast<IAP_TAB>(i)] {
-            PlaySoundOf(&SoundManager::SoundButtonClick);
-            shop.SetActiveLayout(which);
-        });
+        Press(tab, [&shop, which = static_cast<IAP_TAB>(i)] { TurnTo(shop, which); });
     }
     // That nothing here costs real money is said once.
     panel["Tab3"].Show(IAPControler::IsReady());
@@ -216,6 +242,7 @@ const Registration kStore([] {
     });
     TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));
     TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
+    TryOut::OverKitchen("store/nothing-sold-in-kitchen", Visit(IAP_TAB::TAB_GEM));
     TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));
     TryOutWithStore("store/bundles", Visit(IAP_TAB::TAB_BUNDLES));
     TryOutWithStore("store/more-bundles", [] {

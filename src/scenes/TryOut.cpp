@@ -26,7 +26,6 @@
 #include "scenes/Kitchens.h"
 #include "scenes/Map.h"
 #include "scenes/PretendServices.h"
-#include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIManager.h"
 #include "ui/popups/UIMessageBox.h"
@@ -81,7 +80,6 @@ const struct {
     {"popup/terms", [] { SceneHandle::Open("Prefab/TermsAndPolicy"); }},
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
-    {"popup/no-hearts", [] { TopBarMap::instance->buyHeart->Show(); }},
     {"popup/endless-hearts",
      [] {
          TimerHeart::OnAddSeconds(5400);

@@ -5,7 +5,6 @@
 
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/store/Preferences.h"
 #include "store/ItemBoostShop.h"
 
 class BoostShopControler final : public Component {
@@ -28,9 +27,8 @@ public:
     }
     void OnEnable() override {
         instance = *this;
-        const bool areOwned = Preferences::GetInt("is_buy_life") == 1;
-        btnBuy->Show(!areOwned);
-        numberHeart->object.Parent()->Show(areOwned);
+        btnBuy->Show(ItemBoostShop::SellsHearts());
+        numberHeart->object.Parent()->Show(!ItemBoostShop::SellsHearts());
         ShowHearts();
         OnInitDataItem();
     }

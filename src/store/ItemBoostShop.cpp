@@ -31,6 +31,8 @@ bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {
     return Preferences::GetString("ITEM_SALE_BOOST") == NameOf(kind);
 }
 
+bool ItemBoostShop::SellsHearts() { return Preferences::GetInt("is_buy_life") != 1; }
+
 bool ItemBoostShop::IsUnlocked() const {
     if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->IsUnlocked();
     return kind_Boost != KindBoost::TicketEndless || Preferences::HasKey("KEY_OPEN_ENDLESS");

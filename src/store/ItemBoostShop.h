@@ -49,6 +49,7 @@ public:
     void OnInitData();
     void imageTextBoost();
     static bool OnCheckSalesItem(KindBoost kind);
+    static bool SellsHearts();  // not to those who own them for good
 
     void ClickBuy();  // whichever of the next three is its own
     void ClickBoostBtn();

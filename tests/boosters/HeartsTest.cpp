@@ -85,6 +85,15 @@ TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
     for (const char* key : {"TimeBurger", "TimeHotdog"}) EXPECT_GT(Preferences::GetInt(key), 0) << key;
 }
 
+TEST_F(HeartsTest, OneHeartIsOfferedOnlyWhereTheRefillIsNot) {
+    for (const bool sellsRefill : {true, false}) {
+        Preferences::SetInt("is_buy_life", sellsRefill ? 0 : 1);
+        const BuyHeart& shop = TapWithoutHeart(9);
+        EXPECT_EQ(shop.btnRefill->IsActive(), sellsRefill);
+        EXPECT_EQ(shop.btnBuy->IsActive(), !sellsRefill);
+    }
+}
+
 TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
     BuyHeart& shop = TapWithoutHeart(9, 49);
     shop.Buy1Heart();

@@ -128,9 +128,9 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(
         Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
         Sale{"level/second-chance", {"btnUse"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
-        Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnBuy"}, BUY_HEART},
-        Sale{"popup/no-hearts", {"btnRefill"}, BUY_HEART}, Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
-        Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
+        Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART},
+        Sale{"popup/no-hearts-single", {"btnBuy"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}, BUY_HEART},
+        Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST}, Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
         Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN}, Sale{"night/locked", {"btnPlay"}, BUY_TICKET},
         Sale{"night/no-ticket", {"btnBuy"}, BUY_TICKET}, Sale{"truck/hurry", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
         Sale{"truck/upgrade", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},

@@ -53,6 +53,22 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
     EXPECT_EQ(ChangeLogHelper::Entries().back().delta, -25);
 }
 
+TEST_F(StoreTest, WhereGemsComeFromIsOneTapAway) {
+    const std::string ways = kStore + "Page0/Note/Way";
+    OpenShelf("");
+    Tap(kStore + "Tab0");
+    Tap(ways + "2");
+    EXPECT_TRUE(Seen(kStore + "Page2/txtGift"));
+    for (const auto& [way, page] : {std::pair{"0", "dailyTask"}, {"1", "achivement"}}) {
+        Tap(kStore + "Tab0");
+        Tap(ways + way, 2);
+        EXPECT_FALSE(ShopManager::intance);
+        EXPECT_TRUE(Seen(std::string("Goals(Clone)/panelObject/") + page));
+        Tap("Goals(Clone)/panelObject/btnClose");
+        Tap("Left/btnShop");
+    }
+}
+
 TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {
     Pictures::Close();
     GameConstan::SetGem(25);
