@@ -2,6 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
 #include "level/GameManage.h"
@@ -32,8 +33,9 @@ void Hints::OnCreate() {
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
-    ShiftNews::BinTapped.Listen(*this, [] {
-        if (!GameSetting.LevelNoTrash() && !GameSetting.isTutorial()) Open<TutorialTrash>();
+    ShiftNews::BinTapped.Listen(*this, [](Object& unwanted) {
+        if (GameSetting.LevelNoTrash() || GameSetting.isTutorial()) return;
+        if (auto* hint = Open<TutorialTrash>()) hint->LetThrowAway(unwanted);
     });
     ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
 
@@ -67,11 +69,20 @@ void TutorialCustomer::Explain(const Ref<Object>& guest) {
         {.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }, .isSad = true});
 }
 
+// Whoever tapped the bin tries it out at once.
+void TutorialTrash::LetThrowAway(Object& dish) {
+    dish_ = dish;
+    TeacherOf(object).tapsTwice = true;
+    object["Bubble/btnSkip"].Add<Button>([this] { FinishTutorial(); });
+    ShiftNews::DishBinned.Listen(*this, [this] { SetStep(1); });
+}
+
 void TutorialTrash::OnStart() { SetStep(0); }
 
 void TutorialTrash::SetStep(int step) {
     CurrentStep = step;
-    if (step == 0)
+    if (step == 0 && dish_) TeacherOf(object).Show({.words = "Tutorial1420", .lit = {dish_}, .hasSkip = true});
+    else if (step == 0)
         TeacherOf(object).Show(
             {.words = "Tutorial1420", .lit = {Bin()}, .onward = [this] { SetStep(1); }, .hasHand = false});
     if (step == 1)

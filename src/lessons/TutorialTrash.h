@@ -1,4 +1,5 @@
-// The first time that a dish is thrown away: how it is done, and that some levels forbid it.
+// The first time that a dish is thrown away, or that somebody looks for a way to: how it is done, and that some levels
+// forbid it.
 #pragma once
 
 #include "lessons/Hint.h"
@@ -8,9 +9,13 @@ public:
     static constexpr const char* kKey = "TutorialTrash";
     static inline int CurrentStep = 0;
 
+    void LetThrowAway(Object& dish);
     void SetStep(int step);
     void FinishTutorial();
     bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoTrash; }
 
     void OnStart() override;
+
+private:
+    Ref<Object> dish_;  // to try it out on; none: one has just been thrown away
 };

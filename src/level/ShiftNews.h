@@ -24,7 +24,7 @@ inline Announcement<int> TipTaken;  // from this place at the counter
 inline Announcement<Object&> FoodBurnt;  // in this pan
 inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
-inline Announcement<> BinTapped;
+inline Announcement<Object&> BinTapped;           // with this dish standing there, which nobody wants
 inline Announcement<LevelRun::TypeError> Mishap;  // any of them or a hungry guest, forbidden tonight or not
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map

@@ -18,6 +18,7 @@
 #include "level/ShiftNews.h"
 #include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr int kOnCounter = 1;  // below what flies, and what guests pay
@@ -34,6 +35,7 @@ void Beat(Object& thing, float size) {
 
 void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
+    ShiftNews::Won.Listen(*this, [this] { reached->Show(); });
 }
 
 void TopBar::OnStart() {
@@ -106,24 +108,33 @@ void TopBar::ShowProgress(int earned) {
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
 }
 
+// Where a rule can still lose the evening, the tick waits for its end.
 void TopBar::Celebrate() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const bool isSafe = !goal || !goal->firstRule || GameSetting.isBuyNM;
     imgCoin->Show("interface/parts/bar-fill-green");
-    reached->Show();
+    reached->Show(isSafe);
+    Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), isSafe ? "goal-reached" : "nearly-won");
     Beat(iconCoins->object, 1.5f);
-    Beat(*reached, 2);
+    if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
 
     // On the counter's front it hides neither a tip nor a pan.
+    constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
     const Vec2 drawn = std::exchange(ribbon->scale, {});
     ribbon->drawOrder = kOnCounter;
     ribbon->Show();
-    Tween::Scales(*ribbon, {{drawn, 0.35f, Ease::OutBack}, {drawn, 1.5f}, {{}, 0.25f, Ease::InBack}}, Clock::Real,
-                  [this, drawn] {
+    Tween::Scales(*ribbon, {{drawn, kUnrolls, Ease::OutBack}, {drawn, kHangs}, {{}, kRollsUp, Ease::InBack}},
+                  Clock::Real, [this, drawn] {
                       ribbon->Hide();
                       ribbon->scale = drawn;
                   });
+    if (isSafe) return;
+    constexpr Vec2 kLarge{1.4f, 1.4f};
+    for (const Ref<Object>& badge : {bg_iconFinish, bg_iconFinish2})
+        Tween::Scales(*badge, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
 }
 
 float TopBar::FillUp(Image& bar) {

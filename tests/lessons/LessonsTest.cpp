@@ -4,7 +4,10 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
+#include "kitchens/burger/FoodManage.h"
 #include "kitchens/burger/TutorialController.h"
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
 #include "level/GameManage.h"
@@ -219,5 +222,26 @@ TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
 
     Mishaps::DishBinned();
     EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
+}
+
+TEST_F(LessonsTest, WhoeverTapsTheBinThrowsTheDishAwayThatNobodyWants) {
+    BeginLevel(6);
+    const Vec2 bin = Kitchen::instance->bin->object.CanvasPosition();
+    Tap(bin);
+    Run(0.2f);
+    EXPECT_FALSE(TutorialTrash::isTutorial) << "there is nothing to throw away";
+
+    Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
+    plate.Put(FoodManage::Bun1 | FoodManage::Lectuce, {});
+    Run(0.5f);
+    Tap(bin);
+    Run(1);
+    ASSERT_TRUE(TutorialTrash::isTutorial);
+    for (int taps = 0; taps < 2; ++taps) Tap(plate.object.CanvasPosition());
+    EXPECT_EQ(plate.Holds(), 0u);
+    EXPECT_EQ(TutorialTrash::CurrentStep, 1);
+    Run(3);
+    Tap({});
+    EXPECT_FALSE(TutorialTrash::isTutorial);
 }
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -80,15 +81,22 @@ void ItemHappiness::OnSetData() {
     object["Check"].Show(done);
 }
 
+// A clock that was set back makes nobody wait longer.
+double ItemHappiness::TimeLeft() const {
+    return readyAt_ ? std::min<double>(*readyAt_ - WallClock::Now(), timeElapse) : timeElapse;
+}
+
 void ItemHappiness::onClickBtnClaim() {
     if (IsDone(id) || IsLocked()) return;
-    if (timeElapse < 1) OnCompleteTask();
-    else begins();
+    if (TimeLeft() < 1) return OnCompleteTask();
+    readyAt_ = WallClock::Now() + TimeLeft();
+    begins();
 }
 
 void ItemHappiness::OnCompleteTask() {
     if (IsDone(id)) return;
     DataSyncUtils::SetInt(Key(id), 1);
+    readyAt_.reset();
     Pay();
     DailyTaskControl::OnAddScore(DailyType::Type7, 1, true);
     if (id == kLast) CountHappyDay();

@@ -1,10 +1,12 @@
 // One of the five things that make the team happy: its row, and what it pays.
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
+#include "engine/store/WallClock.h"
 
 class ItemHappiness final : public Component {
 public:
@@ -26,11 +28,16 @@ public:
     static int CountDone();
     std::string Picture(bool isDone) const;
 
+    double TimeLeft() const;  // whoever leaves while it is being done finds it further on, or ready
+
     void OnSetData();
     void onClickBtnClaim();
     void OnCompleteTask();
+    void StartAnew() { readyAt_.reset(); }
 
 private:
     bool IsLocked() const { return id == kLast && CountDone() < kLast - 1; }
     void Pay();
+
+    std::optional<DateTime> readyAt_;  // none: nobody has begun it
 };

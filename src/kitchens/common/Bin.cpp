@@ -9,6 +9,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Place.h"
+#include "kitchens/common/Serving.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
@@ -28,6 +29,12 @@ void CopyPictures(const Object& from, Object& to) {
         inner.position = part->position;
         CopyPictures(*part, inner);
     }
+}
+
+const Place* Unwanted() {
+    for (const Place* place : Kitchen::instance->AllPlaces())
+        if (place->MayBeBinned() && !Serving::WhoWants(place->idFood())) return place;
+    return nullptr;
 }
 }  // namespace
 
@@ -66,10 +73,10 @@ void Bin::Take(Place& place) {
     });
 }
 
-// Whoever taps it has something to throw away, and may not know how.
+// Whoever taps it may have something to throw away, and not know how.
 void Bin::OnPress(const Touch&) {
     Gulp();
-    ShiftNews::BinTapped();
+    if (const Place* dish = Unwanted()) ShiftNews::BinTapped(dish->object);
 }
 
 void Bin::Gulp() {
