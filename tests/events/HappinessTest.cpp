@@ -1,8 +1,10 @@
+#include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "tests/events/EveryDay.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UICountDown.h"
 
 namespace {
@@ -48,6 +50,8 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     TapBesideIt();
     Wait(4);
     EXPECT_EQ(GameConstan::GetCoin(), 0) << "nobody waited for it";
+    EXPECT_EQ(Panel().listItemHappiness[0]->object["btnClaim/txtClaim"].Get<Text>()->Shown(),
+              LocalizationText::GetText("789"));
     for (const int id : {1, 2}) Begin(id);
     EXPECT_EQ(GameConstan::GetCoin(), 20 + 30) << "meanwhile it went on";
 

@@ -76,7 +76,7 @@ void ItemHappiness::OnSetData() {
     button.GetOrAdd<Image>().Show(isAvailable ? "interface/parts/button-small" : "interface/parts/button-small-off");
     auto& label = button["txtClaim"].GetOrAdd<Text>();
     label.outlineColour = isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
-    Translate::SetTextItem(&label, done ? "ui_178" : "ui_177");
+    Translate::SetTextItem(&label, done ? "ui_178" : IsReady() ? "789" : "ui_177");
     object["Lock"].Show(!done && IsLocked());
     object["Check"].Show(done);
 }
@@ -90,6 +90,7 @@ void ItemHappiness::onClickBtnClaim() {
     if (IsDone(id) || IsLocked()) return;
     if (TimeLeft() < 1) return OnCompleteTask();
     readyAt_ = WallClock::Now() + TimeLeft();
+    After(static_cast<float>(TimeLeft()), &ItemHappiness::OnSetData, Clock::Real);
     begins();
 }
 
