@@ -79,7 +79,7 @@ constexpr struct {
 };
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
-bool HasBuiltTheFirstDecoration() {
+bool SkipLearntDecoration() {
     if (IsNew("Dem1car1")) return false;
     const DecorateData& diner = DecorateData::Of(Restaurants.front());
     if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
@@ -94,7 +94,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
     const auto lesson = std::ranges::find_if(
         kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kOnLevelScreen)) {
-        if (level == 7 && HasBuiltTheFirstDecoration()) return;
+        if (level == 7 && SkipLearntDecoration()) return;
         UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
         if (teacher.SetStep(lesson->step)) return;
     }

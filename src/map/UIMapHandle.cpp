@@ -74,7 +74,7 @@ void UIMapHandle::RefreshButtons() {
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {
-    if (Deadline::Tonight("time_daily_reward_iap").HasTurned()) ShopManager::totalWinLevel(0);
+    if (Deadline::Tonight("time_daily_reward_iap").BeginNextIfOver()) ShopManager::totalWinLevel(0);
     const bool looksItself = UIDailyHappiness::Instance && UIDailyHappiness::Instance->IsActive();
-    if (!looksItself) ItemHappiness::IsNewDay();
+    if (!looksItself) ItemHappiness::BeginDayIfNew();
 }

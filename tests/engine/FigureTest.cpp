@@ -191,20 +191,4 @@ TEST_F(FigureTest, AJointMayVanishAndAnotherFigureKeepsItsOwn) {
     Run(1);
     EXPECT_FLOAT_EQ(newArm.turn, 100);
 }
-
-TEST_F(FigureTest, ASkinShowsItsOwnGroupsOnly) {
-    Object& gold = body.AddChild("hat");
-    gold.Add<Skin>("gold");
-    Object& plain = body.AddChild("hat");
-    plain.Add<Skin>("plain");
-    EXPECT_FALSE(gold.IsShown() || plain.IsShown()) << "no skin yet";
-    figure.SetSkin("gold");
-    EXPECT_TRUE(gold.IsShown());
-    figure.SetSkin("plain");
-    EXPECT_TRUE(plain.IsShown() && !gold.IsShown() && body.IsShown());
-
-    Object& lateHat = body.AddChild("hat");
-    lateHat.Add<Skin>("gold");
-    EXPECT_FALSE(lateHat.IsShown()) << "who comes later follows what is worn";
-}
 }  // namespace

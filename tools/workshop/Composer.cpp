@@ -139,7 +139,7 @@ void Composer::DrawScene(cairo_t* cairo, const std::string& scene) {
 }
 
 void Composer::DrawObject(cairo_t* cairo, const json& object, double alpha) {
-    if (object.value("hidden", false) || object.contains("skin")) return;
+    if (object.value("hidden", false)) return;
     alpha *= object.value("alpha", 1.0);
     cairo_save(cairo);
     cairo_translate(cairo, object["x"], -object["y"].get<double>());

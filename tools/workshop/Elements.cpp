@@ -18,8 +18,7 @@ bool IsSilent(const xml_node& element) {
 
 bool IsObject(const xml_node& element) {
     return std::string_view(element.name()) == "g" &&
-           (!NameOf(element).empty() || element.attribute("data-figure") || element.attribute("data-skin") ||
-            element.attribute("data-hold"));
+           (!NameOf(element).empty() || element.attribute("data-figure") || element.attribute("data-hold"));
 }
 
 bool IsGroup(const xml_node& element) {

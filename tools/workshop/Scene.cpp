@@ -84,7 +84,6 @@ void SceneReader::ReadObject(xml_node group, SceneItem& object, const Place& pla
     SceneItem item = NewItem(SceneItem::Kind::Object, group, place);
     item.name = NameOf(group);
     item.hold = group.attribute("data-hold").value();
-    item.skin = group.attribute("data-skin").value();
     item.figure = group.attribute("data-figure").value();
     item.animation = group.attribute("data-animation").value();
     if (!item.place.Apart()) throw Fault(fmt::format("the object {} is slanted or has no size", item.name));

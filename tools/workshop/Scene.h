@@ -25,7 +25,6 @@ struct SceneItem {
     bool hidden = false;
     bool letsThrough = false;  // taps reach what lies below
     std::string hold;
-    std::string skin;
     std::string figure;
     std::string animation;
 

@@ -73,10 +73,8 @@ private:
         Json json;
         if (!item.name.empty()) json["name"] = item.name;
         WritePlace(json, item);
-        for (const auto& [key, value] : {std::pair{"hold", &item.hold},
-                                         {"skin", &item.skin},
-                                         {"figure", &item.figure},
-                                         {"animation", &item.animation}}) {
+        for (const auto& [key, value] :
+             {std::pair{"hold", &item.hold}, {"figure", &item.figure}, {"animation", &item.animation}}) {
             if (!value->empty()) json[key] = *value;
         }
         if (!item.figure.empty() && item.letsThrough) json["through"] = true;

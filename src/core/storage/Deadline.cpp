@@ -42,7 +42,7 @@ double Deadline::SecondsLeft() const {
     return date ? *date - WallClock::Now() : 0;
 }
 
-bool Deadline::HasTurned() const {
+bool Deadline::BeginNextIfOver() const {
     const bool isOver = IsOver();
     if (isOver || !Date()) Begin();
     return isOver;

@@ -36,7 +36,7 @@ struct Deadline {
     bool IsDue() const { return SecondsLeft() <= 0; }
     bool IsOver() const { return Date() && IsDue(); }  // there was one
 
-    // For days and weeks that follow each other: the next begins with the first question after the last one's end. True
+    // For days and weeks that follow each other: the next begins with the first call after the last one's end. True
     // when that has just happened.
-    bool HasTurned() const;
+    bool BeginNextIfOver() const;
 };

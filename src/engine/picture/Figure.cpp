@@ -20,14 +20,6 @@ Object* FindJoint(const Object& top, std::string_view name) {
     return nullptr;
 }
 
-void Dress(const Object& top, const std::string& skin) {
-    for (const auto& child : top.Everything()) {
-        if (child->Get<Figure>()) continue;
-        if (const Skin* own = child->Get<Skin>()) child->Show(own->skin == skin);
-        Dress(*child, skin);
-    }
-}
-
 float Read(const Object& joint, Property property) {
     switch (property) {
         case Property::X: return joint.position.x;
@@ -186,16 +178,6 @@ void Figure::ShowPicture(Move& move) const {
     if (Image* image = move.joint->Get<Image>()) image->Show(*picture);
 }
 
-void Figure::SetSkin(std::string_view skin) {
-    skin_ = skin;
-    Dress(object, skin_);
-}
-
 void Figure::OnEnable() { shownSince_ = Time::frame; }
 
 void Figure::OnFrame() { Advance(clock == Clock::Game ? Time::delta : Time::realDelta); }
-
-void Skin::OnCreate() {
-    const Figure* wearer = object.GetAbove<Figure>();
-    object.Show(skin == (wearer ? wearer->WornSkin() : ""));
-}

@@ -32,9 +32,6 @@ public:
     const std::string& Playing() const { return playing_; }  // also when it has ended and rests in its last pose
     bool HasEnded() const { return !loops_ && time_ >= length_; }
 
-    void SetSkin(std::string_view skin);
-    const std::string& WornSkin() const { return skin_; }
-
     // Time moves it by itself. Call this to skip ahead, so that a crowd doesn't breathe in step.
     void Advance(float seconds);
 
@@ -74,7 +71,6 @@ private:
     void ShowPicture(Move& move) const;
 
     std::string playing_;
-    std::string skin_;
     std::vector<Next> queue_;
     std::vector<Part> parts_;
     std::vector<Move> moves_;
@@ -84,13 +80,4 @@ private:
     double time_ = 0;
     float blend_ = 1;       // how far it has left the pose before behind, 0 to 1
     long shownSince_ = -1;  // frame
-};
-
-// On a group of the drawing that is seen only while its figure wears this skin.
-class Skin final : public Component {
-public:
-    const std::string skin;
-
-    explicit Skin(std::string itsSkin) : skin(std::move(itsSkin)) {}
-    void OnCreate() override;
 };

@@ -37,7 +37,6 @@ struct Part {
     std::string picture;
     std::string figure;
     std::string animation;
-    std::string skin;
     std::optional<Writing> text;
     std::vector<Part> children;
 };
@@ -86,7 +85,6 @@ Part ReadPart(const Json& json) {
     part.picture = json.value("picture", "");
     part.figure = json.value("figure", "");
     part.animation = json.value("animation", "");
-    part.skin = json.value("skin", "");
     if (const auto scale = json.find("scale"); scale != json.end()) part.scale = {scale->at(0), scale->at(1)};
     if (const auto rect = json.find("rect"); rect != json.end())
         part.rect = {rect->at(0), rect->at(1), rect->at(2), rect->at(3)};
@@ -134,7 +132,6 @@ void BuildPart(const Part& part, Object& inside, bool letsThrough = false) {
     if (!part.picture.empty()) object.Add<Image>(part.picture).catchesTouch = !part.letsThrough && !letsThrough;
     else if (part.text) Write(object, *part.text);
     else if (part.isArea) object.Add<Area>();
-    if (!part.skin.empty()) object.Add<Skin>(part.skin);
     for (const Part& child : part.children) BuildPart(child, object, letsThrough);
     if (part.figure.empty()) return;
     for (const Part& limb : Find("figures/" + part.figure)) BuildPart(limb, object, letsThrough || part.letsThrough);

@@ -37,8 +37,8 @@ void CountHappyDay() {
 }
 }  // namespace
 
-bool ItemHappiness::IsNewDay() {
-    if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").HasTurned()) return false;
+bool ItemHappiness::BeginDayIfNew() {
+    if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").BeginNextIfOver()) return false;
     GameData::countTotalWinLevel(0);
     for (int id = 1; id <= kLast; ++id) DataSyncUtils::DeleteKey(Key(id));
     return true;

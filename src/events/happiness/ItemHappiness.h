@@ -23,7 +23,7 @@ public:
 
     explicit ItemHappiness(int number) : id(number) {}
 
-    static bool IsNewDay();  // true once: all five are open again
+    static bool BeginDayIfNew();  // true once: all five are open again
     static bool IsDone(int id);
     static int CountDone();
     std::string Picture(bool isDone) const;

@@ -161,7 +161,7 @@ void UIDailyHappiness::OnClose() {
 }
 
 void UIDailyHappiness::OnCheckResetData() {
-    if (!ItemHappiness::IsNewDay()) return;
+    if (!ItemHappiness::BeginDayIfNew()) return;
     if (!isFirstOpen) object.Hide();
     OnResetData();
 }
