@@ -168,7 +168,9 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         Fry();
         GameSetting.isFinish = goal;
         Run(26 + kSoon);
-        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning);
+        Tap("Pan0");
+        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "that tap was meant for the food when done";
+        Run(0.6f);
         Tap("Pan0");
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);

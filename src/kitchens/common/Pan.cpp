@@ -2,6 +2,7 @@
 
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
@@ -18,6 +19,7 @@
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
+constexpr double kTooLate = 0.5;  // seconds
 
 void TintAll(Object& food, Colour colour, float seconds) {
     if (food.Get<Image>()) Tween::Tint(food, colour, seconds).As(Ease::InQuad);
@@ -69,9 +71,14 @@ void Pan::Press() {
             if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
             PassOn();
             return kitchen.Teach(row.step);
-        case State::Burnt: return kitchen.bin->TakeBurnt(*this, isPaidFor_);
+        case State::Burnt:
+            if (GameSetting.LevelNoTrash() && HasJustBurnt()) return;
+            return kitchen.bin->TakeBurnt(*this, isPaidFor_);
     }
 }
+
+// The finger was still on its way to food that was done. In a pause it is a lesson that asks for the tap.
+bool Pan::HasJustBurnt() const { return !isPaidFor_ && !Pause::IsOn() && Time::now - burntAt_ < kTooLate; }
 
 // Where burnt food can cost the evening, nothing is put on that could only burn: its bowls are full, and can't be
 // emptied by hand.
@@ -163,6 +170,7 @@ void Pan::CoolDown() {
 void Pan::Burn() {
     state_ = State::Burnt;
     isPaidFor_ = false;
+    burntAt_ = Time::now;
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);

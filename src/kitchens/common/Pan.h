@@ -36,6 +36,7 @@ protected:
 
 private:
     bool IsDoomed() const;
+    bool HasJustBurnt() const;
     void RunOut();
     void Cook();
     void Rest();
@@ -49,8 +50,9 @@ private:
 
     State state_ = State::Empty;
     bool isPaidFor_ = false;  // the burnt food, by a second chance
-    std::string picture_;     // without its ending; none: layers
-    Vec2 at_, size_;          // of the food, as drawn
+    double burntAt_ = 0;
+    std::string picture_;  // without its ending; none: layers
+    Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;
     Ref<Object> steam_, smoke_, glint_;
 };
