@@ -206,6 +206,22 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     return std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
 }
 
+// "With everything!" is what gourmets say. But whoever comes again for another star may find this evening with what the
+// kitchen has learnt since, and the newest topping would be missing: then it is better not said.
+void Calendar::KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const {
+    const HousePlans house(database_, kitchen.name);
+    const auto isMoreToCome = [&](const Evening& evening) {
+        return evening.stars == 1 && std::ranges::any_of(house.steps, [&](const auto& step) {
+                   return step.second.isNews && step.first > evening.level;
+               });
+    };
+    for (Evening& evening : evenings) {
+        if (common_.moods.at(evening.mood).guests != "gourmets") continue;
+        if (isMoreToCome(evening)) evening.mood = "steady";
+        else ServeOnlyTheFullest(kitchen, evening.numbers, evening.menu);
+    }
+}
+
 void Calendar::SetTarget(Evening& evening, const Customer& customer, double patience) {
     const Mood& mood = common_.moods.at(evening.mood);
     const StarClass& stars = common_.classes.at(evening.stars);

@@ -35,6 +35,7 @@ public:
 
     // To be called in play order: a goal waits for its turn across the restaurants.
     std::vector<Evening> Plan(const Kitchen& kitchen);
+    void KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const;
 
 private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);

@@ -78,6 +78,7 @@ void WriteMenus(SQLite::Database& database, const Kitchen& kitchen, const std::v
         for (const auto& [dish, quota] : evening.menu.quotas) numbers[DishColumn(dish)] = quota;
         for (const auto& [kind, copies] : evening.menu.kinds) numbers[KindColumn(kind)] = copies;
         std::vector<int> row;
+        row.reserve(columns.size());
         for (const std::string& column : columns) row.push_back(numbers[column]);
         menus.Add(row);
     }
@@ -88,8 +89,9 @@ void Write(SQLite::Database& database, const TextTables& sources) {
     sources.CreateIn(database);
     Calendar calendar(database);
     for (const Kitchen& kitchen : ReadKitchens(database)) {
-        const std::vector<Evening> evenings = calendar.Plan(kitchen);
+        std::vector<Evening> evenings = calendar.Plan(kitchen);
         const Earnings earnings(kitchen, evenings);
+        calendar.KeepGourmetsWord(kitchen, evenings);
         WriteLevels(database, kitchen, evenings);
         WriteMenus(database, kitchen, evenings);
         WriteUpgrades(database, kitchen, earnings);

@@ -134,3 +134,16 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
     }
     return menu;
 }
+
+void ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu) {
+    const auto parts = [](const Dish* dish) { return dish->madeOf.size(); };
+    for (const auto& [course, wanted] : menu.wanted) {
+        const std::vector<const Dish*> dishes = kitchen.DishesOf(course, numbers);
+        const size_t most = parts(*std::ranges::max_element(dishes, {}, parts));
+        std::vector<double> liking;
+        liking.reserve(dishes.size());
+        for (const Dish* dish : dishes) liking.push_back(parts(dish) == most ? 1 : 0);
+        const std::vector<int> counts = Split(wanted, liking);
+        for (size_t dish = 0; dish < dishes.size(); ++dish) menu.quotas[dishes[dish]->code] = counts[dish];
+    }
+}

@@ -45,3 +45,6 @@ private:
     int evenings_ = 0;
     std::map<int, int> lastSeen_;  // order kind: the evening that had it last
 };
+
+// Whoever would have had a plainer dish takes the one with everything on it.
+void ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu);
