@@ -5,7 +5,6 @@
 
 #include "Purse.h"
 #include "Thrift.h"
-#include "core/wallet/GameConstan.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
@@ -22,9 +21,7 @@ int LookThat(const DecorateData& data, Decorate_Type spot, const std::function<b
     return 0;
 }
 
-bool IsAffordable(const DecoratePrice& price) {
-    return price.PriceCoin <= GameConstan::GetCoin() && (price.PriceGem == 0 || HasGemsToSpare(price.PriceGem));
-}
+bool IsAffordable(const DecoratePrice& price) { return IsPayable(price.PriceCoin, price.PriceGem); }
 
 // The kitchen comes first, unless a look costs a quarter of what is being saved for.
 int LookWanted(const DecorateData& data, Decorate_Type spot, bool isEager) {

@@ -49,10 +49,10 @@ constexpr int kEnoughLollipops = 3;
 
 // Whatever opens has one of these. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
-    {"btnAccept", "btnClaim",    "btnClick",  "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
-     "btnPlay",   "btnGreat",    "btn_great", "btnBuy",       "buttonBuy",  "btnUse",       "btnResume",
-     "btnAgain",  "btnOK",       "btnOk",     "btnUnlock",    "btnLate",    "btnYes",       "btnNo",
-     "btnClose",  "closeButton", "imgClose",  "btnCancel",    "Recipes"});
+    {"btnAccept",  "btnClaim", "btnClick",    "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
+     "btnConfirm", "btnPlay",  "btnGreat",    "btn_great",    "btnBuy",     "buttonBuy",    "btnUse",
+     "btnResume",  "btnAgain", "btnOK",       "btnOk",        "btnUnlock",  "btnLate",      "btnYes",
+     "btnNo",      "btnClose", "closeButton", "imgClose",     "btnCancel",  "Recipes"});
 
 bool IsHelpingTheTeam() {
     const auto& team = UIDailyHappiness::Instance;

@@ -3,10 +3,11 @@
 #include <fmt/format.h>
 
 #include "Shopper.h"
+#include "Thrift.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
-#include "upgrades/Payment.h"
+#include "upgrades/Wares.h"
 
 namespace {
 std::vector<Shopper::Ware> SoldIn(const Restaurant& restaurant) {
@@ -51,7 +52,8 @@ const Ware* NextPurchase(const Restaurant& restaurant) {
     int advice = 0;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->levelUnlock > GameConstan::GetLevelOpen() || !Payment::For(*offer).IsOutright()) continue;
+        if (!offer || offer->levelUnlock > GameConstan::GetLevelOpen() || !IsPayable(offer->price, offer->priceGem))
+            continue;
         if (best && offer->indexRecoment >= advice) continue;
         best = &ware;
         advice = offer->indexRecoment;

@@ -53,3 +53,9 @@ bool IsWorthPaying(const Object& button, int losses) {
 }
 
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
+
+bool IsPayable(int coins, int gems) {
+    constexpr int kSmallChange = 3;
+    const int missing = std::max(coins - GameConstan::GetCoin(), 0) / std::max(GameConstan.exchangeRate, 1);
+    return missing <= kSmallChange && (missing + gems == 0 || HasGemsToSpare(missing + gems));
+}
