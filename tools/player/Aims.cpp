@@ -52,6 +52,7 @@ const Restaurant* Aims::Night() {
 }
 
 bool Aims::WantsDecoration() { return Ask({21}); }
+bool Aims::MayNotLose() { return Ask({27, 38, 49}); }
 
 int Aims::LevelBesideShop(int next) {
     const bool wantsUpgrade = Ask({3, 12});

@@ -186,7 +186,7 @@ bool Newcomer::Prepare() {
 }
 
 bool Newcomer::NeedsHelp() const {
-    if (losses > 0) return true;
+    if (losses > 0 || Aims::MayNotLose()) return true;
     const bool isSlow = skill_.looks > 0;  // … and saves boosters for the stars that can't be won without
     return isSlow ? GameSetting.Num_Class > 1 : GameSetting.hardLevel == 1;
 }
