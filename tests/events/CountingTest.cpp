@@ -106,19 +106,20 @@ TEST_F(CountingTest, WonLevelCountsForAllItIs) {
 }
 
 TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
-    for (int wins = 0; wins < 3; ++wins) LevelResult::Won();
+    for (int wins = 0; wins < 2; ++wins) LevelResult::Won();
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
-    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 3);
-    EXPECT_EQ(Goals()[27], 3);  // of 2
-    EXPECT_EQ(Goals()[38], 3);  // of 3
-    EXPECT_EQ(Goals()[49], 0);  // of 4
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 2);
+    EXPECT_EQ(Goals()[27], 2);  // of 2
+    EXPECT_EQ(Goals()[38], 0);  // of 3
+    EXPECT_EQ(Goals()[49], 0);  // of 3
     EXPECT_TRUE(Preferences::HasKey("DEDICATION_ACHIEVEMENT"));
 
-    D::SetLevelDoneDaily(DailyType::Type38, 3);
     LevelResult::Lost();
-    EXPECT_EQ(Goals()[27], 3);
-    EXPECT_EQ(Goals()[38], 0);  // its reward was claimed
+    EXPECT_EQ(Goals()[27], 2);
+    D::SetLevelDoneDaily(DailyType::Type27, 3);
+    LevelResult::Lost();
+    EXPECT_EQ(Goals()[27], 0);  // its reward was claimed
 }
 
 TEST_F(CountingTest, BrokenStreakKeepsTheTierThatWaitsForItsReward) {
