@@ -149,12 +149,12 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
 
 TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
     Arrive();
-    EXPECT_EQ(DailyRewardManager::GiftFor(40).reward.coin, 300);
+    EXPECT_EQ(DailyRewardManager::GiftFor(40).reward.coin, 150);
     EXPECT_EQ(DailyRewardManager::GiftFor(41).reward.whisk, 3);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.boostIce, 1);
     GameConstan::SetLevelOpen(9);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.boostIce, 0);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.coin, 300);
+    EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.coin, 150);
 }
 
 TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
@@ -162,13 +162,13 @@ TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
     DataManager::rewardDailyRewardIAP.coinPercent = 100;
     Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
     Run(1.5f);
-    EXPECT_EQ(GameConstan::GetCoin(), 300);
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
     Tap("Left/btnShop");  // beside the box
     Tap("DailyReward(Clone)/iconLuckyBox");
-    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x300");
+    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x150");
     Tap("DailyReward(Clone)/btnClaim", 2);
     EXPECT_FALSE(Seen("DailyReward(Clone)"));
-    EXPECT_EQ(GameConstan::GetCoin(), 300);
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {

@@ -227,7 +227,8 @@ bool Newcomer::GoOn() {
 }
 
 bool Newcomer::Wants(const Object& button) const {
-    if (button.name == "btnYes") return IsPartOf<UIMessageBox>(button);  // "That's 149 gems. Deal?"
+    if (button.name == "btnYes") return IsPartOf<UIMessageBox>(button);               // "That's 149 gems. Deal?"
+    if (button.name == "btnConfirm") return PriceOn(button) < GameConstan::GetGem();  // it is rounded down
     if (button.name.ends_with("Buy") || button.name == "btnUse") return IsWorthPaying(button, isTired ? 0 : losses);
     if (button.name != "btnPlay" || !IsPartOf<PopupGoalEndless>(button)) return true;
     return SupportEndless::isTutorial || (night && night->Endless() == PopupGoalEndless::instance->indexRestaurant);
