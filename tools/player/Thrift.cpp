@@ -56,6 +56,8 @@ bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoo
 
 bool IsPayable(int coins, int gems) {
     constexpr int kSmallChange = 3;
-    const int missing = std::max(coins - GameConstan::GetCoin(), 0) / std::max(GameConstan.exchangeRate, 1);
-    return missing <= kSmallChange && (missing + gems == 0 || HasGemsToSpare(missing + gems));
+    const int missing = std::max(coins - GameConstan::GetCoin(), 0);
+    const int change = missing / std::max(GameConstan.exchangeRate, 1);
+    if (change + gems == 0) return missing == 0 || GameConstan::GetGem() > 0;  // who has no gem gets nothing for none
+    return change <= kSmallChange && HasGemsToSpare(change + gems);
 }
