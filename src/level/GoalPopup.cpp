@@ -7,13 +7,19 @@
 #include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/time/Tween.h"
+#include "level/GameManage.h"
+#include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
+#include "level/StarEffect.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr Vec2 kAway{1024, 768};  // from where it comes on one side, and goes on the other
+constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
-constexpr float kSidestep = 77;
+constexpr float kReading = 5;  // seconds
+constexpr int kRightEnd = 0, kLeftEnd = 3;
+
+bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
 
 std::string IconOf(GameSupport::LEVEL_TYPE what) {
     switch (what) {
@@ -63,8 +69,7 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
 void GoalPopup::OnStart() {
     levelText->Show(LocalizationText::Format("551", GameSetting.Num_Levels));
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
-    panel->position = {-kAway.x, kAway.y};
-    panel->turn = kSwing;
+    panel->position = kAway;
     Come();
 }
 
@@ -72,6 +77,10 @@ void GoalPopup::OnStart() {
 Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return ShiftLesson::Running().empty(); });
+    if (!TakeSeat()) {
+        object.Hide();
+        co_return;
+    }
     SoundManager::Play("shutters");
     Tween::Turn(*panel, 0, 1);
     Tween::Move(*panel, {}, 1).As(Ease::InBack).Then([this] {
@@ -79,7 +88,20 @@ Task GoalPopup::Come() {
         After(0.5f, &GoalPopup::startPOP);
     });
     After(0.6f, &GoalPopup::SoundGoalPlay);
-    After(5, &GoalPopup::MovePopup);
+    const double read = Time::now + kReading;
+    co_await Until([this, read] { return Time::now >= read || IsTaken(seat_); });
+    MovePopup();
+}
+
+// Guests fill the counter from its middle, and its right end last, unless a lesson began there.
+bool GoalPopup::TakeSeat() {
+    const bool isLeft = IsTaken(kRightEnd);
+    seat_ = isLeft ? kLeftEnd : kRightEnd;
+    if (isLeft) place->position = object["LeftEnd"].position;
+    away_ = {isLeft ? -kAway.x : kAway.x, kAway.y};
+    panel->position = away_;
+    panel->turn = isLeft ? kSwing : -kSwing;
+    return !IsTaken(seat_);
 }
 
 void GoalPopup::SoundGoalPlay() {
@@ -103,27 +125,24 @@ void GoalPopup::startPOP() {
     }
 }
 
-// A copy of the icon flies in an arc to its place above the kitchen, which gives a little hop.
+// A copy of the icon flies to its place above the kitchen, which gives a little hop.
 void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
-    Object& holder = object.AddChild("parente");
-    holder.SetCanvasPosition(icon.object.CanvasPosition());
-    Object& clone = holder.AddChild("clone");
+    Object& clone = object.AddChild("clone");
     clone.rect = icon.object.rect;
-    clone.scale = icon.object.scale;
+    clone.scale = icon.object.scale * place->scale;
+    clone.SetCanvasPosition(icon.object.CanvasPosition());
     clone.Add<Image>(icon.Shown() ? icon.Shown()->name : "").catchesTouch = false;
-    Tween::MoveX(clone, -kSidestep, 0.3f);
-    Tween::MoveX(clone, 0, 0.2f).Delay(0.3f).As(Ease::InCubic);
     Tween::Scale(clone, 0.7f * clone.scale.x, 0.5f);
-    Tween::MoveOnCanvas(holder, destination.CanvasPosition(), 0.5f).As(Ease::Linear).Then([&holder, &destination] {
+    StarEffect::FlyOverHeads(clone, destination.CanvasPosition(), 0.5f).Then([&clone, &destination] {
         const Vec2 size = destination.scale;
         destination.scale = size * 1.3f;
         Tween::Scale(destination, size, 0.5f);
-        holder.Destroy();
+        clone.Destroy();
     });
 }
 
 void GoalPopup::MovePopup() {
-    Tween::Turn(*panel, -8, 0.3f).Then([this] {
-        Tween::Move(*panel, kAway, 0.5f).As(Ease::InBack).Then([this] { object.Hide(); });
+    Tween::Turn(*panel, away_.x < 0 ? 8 : -8, 0.3f).Then([this] {
+        Tween::Move(*panel, away_, 0.5f).As(Ease::InCubic).Then([this] { object.Hide(); });
     });
 }

@@ -1,5 +1,6 @@
-// What the evening asks for. It slides in while the first customers arrive, or after the evening's lesson, and sends
-// each of its icons to the place above the kitchen where the player will find it again.
+// What the evening asks for. It comes while the first customers arrive, or after the evening's lesson, and sends each
+// of its icons to the place above the kitchen where the player will find it again. It has a free seat at the end of the
+// counter, and makes way for whoever takes that: so it hides neither a guest nor an order.
 #pragma once
 
 #include "core/rules/GoalTypes.h"
@@ -11,6 +12,7 @@
 
 class GoalPopup final : public Component {
 public:
+    Ref<Object> place = object["Place"];
     Ref<Object> panel = object["Place/panelObject"];
     Ref<Text> levelText = Words(object["Place/panelObject/Title/levelText"]);
     Ref<Object> iconRow = object["Place/panelObject/IconRow"];
@@ -30,9 +32,13 @@ public:
 
 private:
     Task Come();
+    bool TakeSeat();  // false: the counter is full
     void ShowSecondRule(const LevelRule& rule);
     void SoundGoalPlay();
     void startPOP();
     void makeObjectPOP(Image& icon, Object& destination);
     void MovePopup();
+
+    int seat_ = 0;
+    Vec2 away_;
 };

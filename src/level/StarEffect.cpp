@@ -42,16 +42,16 @@ void StarEffect::OnStart() {
     After(delay, &StarEffect::Fly);
 }
 
-// Up first and then aside, over the heads of the neighbours.
 void StarEffect::Fly() {
     Object& path = *object.Parent();
-    const Vec2 from = path.CanvasPosition();
-    const Vec2 way = (_target ? _target->CanvasPosition() : from) - from;
-    const auto bend = [&](float aside, float up) { return from + way * Vec2{aside, up}; };
     Tween::Scale(object, 1, 0.12f).As(Ease::OutBack);
-    Tween::Path(path, {bend(0.03f, 0.6f), bend(0.2f, 0.96f), from + way}, time).As(Ease::Linear).Then([this] {
-        scaleTopbar();
-    });
+    FlyOverHeads(path, (_target ? *_target : path).CanvasPosition(), time).Then([this] { scaleTopbar(); });
+}
+
+Tween StarEffect::FlyOverHeads(Object& thing, Vec2 to, float seconds) {
+    const Vec2 from = thing.CanvasPosition();
+    const auto bend = [&](float aside, float up) { return from + (to - from) * Vec2{aside, up}; };
+    return Tween::Path(thing, {bend(0, 0.65f), bend(0.07f, 0.97f), bend(0.45f, 1), to}, seconds).As(Ease::Linear);
 }
 
 void StarEffect::scaleTopbar() {

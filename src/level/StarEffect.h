@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 
 class StarEffect final : public Component {
 public:
@@ -16,6 +17,9 @@ public:
     // One of anything else. It flies above all that the sky holds.
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
+
+    // Up first and then aside, past the neighbours' orders.
+    static Tween FlyOverHeads(Object& thing, Vec2 to, float seconds);
 
     void OnStart() override;
 

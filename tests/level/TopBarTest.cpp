@@ -1,6 +1,7 @@
 // What the player reads above the kitchen, and on the card that opens the evening.
 #include "engine/text/Text.h"
 #include "level/GoalPopup.h"
+#include "level/ListOrder.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
 
@@ -33,6 +34,18 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
         Run(6.5f);
         EXPECT_FALSE(card->object.IsShown());
     }
+}
+
+TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
+    Begin(6, [] {
+        GameSetting.isFinish = 10;
+        GameSetting.ListTimeCusRandom = {0.7f, 0.7f};
+    });
+    const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
+    ASSERT_TRUE(RunUntil([&] { return level->ListOrders[0]->Get<ListOrder>()->checkCus; }, 3));
+    ASSERT_TRUE(card->object.IsShown());
+    Run(0.9f);
+    EXPECT_FALSE(card->object.IsShown());
 }
 
 TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
