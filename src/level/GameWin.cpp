@@ -141,13 +141,15 @@ void GameWin::Great() {
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     if (Congratualation::Open(object)) return;
     if (GameManage::instance && GameManage::instance->showRateStand()) return;
-    OfferNextRepeat();
+    LeadOn();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
-// After a first star the player walks on to the next level. Whoever collects second and third ones finds it open, too.
-void GameWin::OfferNextRepeat() {
+// After a first star the map walks on to the next level. Second and third ones lead to the level that is
+// new, too, and where none is, to the next one that lacks such a star.
+void GameWin::LeadOn() {
     if (GameSetting.Num_Class == 1) return;
-    if (const int next = LevelStars::NextWithout(GameSetting.Num_Class, GameSetting.Num_Levels))
-        MapReturn::ToScreenOf(next);
+    const int newLevel = LevelStars::NewLevel();
+    const int next = newLevel ? newLevel : LevelStars::NextWithout(GameSetting.Num_Class, GameSetting.Num_Levels);
+    if (next) MapReturn::ToScreenOf(next);
 }

@@ -51,7 +51,7 @@ private:
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);
     void ShowCharacter();
-    static void OfferNextRepeat();
+    static void LeadOn();
 
     bool isHurried_ = false;  // a tap shows all there is
 };

@@ -17,8 +17,7 @@ int LevelsWon() { return GameConstan::GetLevelOpen() - 1; }
 
 // The next star is won there: the player's next level, or else the second and third stars, in the newest street first.
 int LevelWithNextStar() {
-    const int next = GridMapControl::NextLevel();
-    if (LevelStars::Of(next) == 0) return next;
+    if (const int newLevel = LevelStars::NewLevel()) return newLevel;
     int found = 0;
     for (const int stars : {2, 3}) {
         for (const Restaurant& one : Restaurants)

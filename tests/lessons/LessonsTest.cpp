@@ -114,7 +114,7 @@ TEST_F(LessonsTest, ATapInTheRingCountsEvenBesideWhatItShows) {
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     Preferences::SetInt("TutorialDay1", 1);
     BeginLevel(5);
-    EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.x > -1000)
+    EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.y < 700)
         << "the goal comes after it";
     Run(0.2f);
     Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());

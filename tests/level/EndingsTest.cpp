@@ -539,12 +539,13 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
     }
 }
 
-TEST_F(EndingsTest, AfterASecondStarTheNextLevelThatLacksItIsOffered) {
+TEST_F(EndingsTest, AfterASecondStarTheNewLevelIsOfferedOrTheNextThatLacksIt) {
     const struct {
-        int won, other, offered;
-    } cases[] = {{6, 9, 9}, {14, 3, 3}, {6, 16, 0}};  // the last one is in another street
+        int won, other, unlocked, offered;
+    } cases[] = {{6, 9, 16, 9}, {14, 3, 16, 3}, {6, 16, 16, 0}, {6, 9, 40, 17}};  // 16 is in another street
     GameConstan::SetLevelOpen(17);
     for (const auto& one : cases) {
+        GameConstan::SetlevelUnlock(one.unlocked);
         for (int any = 1; any <= 16; ++any) LevelStars::Set(any, any == one.other || any == one.won ? 1 : 2);
         LoadData::fromUgrade = false;
         Begin(one.won, [] {

@@ -30,6 +30,11 @@ bool LevelStars::OnlyFirst(int level) {
     return level <= first.lastLevel && Of(first.lastLevel) == 0;
 }
 
+int LevelStars::NewLevel() {
+    const int last = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock());
+    return Of(last) == 0 ? last : 0;
+}
+
 int LevelStars::NextWithout(int stars, int after) {
     const Restaurant& here = RestaurantOfLevel(after);
     const int levels = here.lastLevel - here.firstLevel + 1;

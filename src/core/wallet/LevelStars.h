@@ -12,6 +12,8 @@ struct LevelStars {
 
     static bool OnlyFirst(int level);  // in the first restaurant the others wait until it is done
 
+    static int NewLevel();  // open, and not won yet. None: 0
+
     // In the same restaurant, from this level on and round again: the next that lacks such a star. None: 0
     static int NextWithout(int stars, int after);
 
