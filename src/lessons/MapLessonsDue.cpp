@@ -50,13 +50,20 @@ bool ShowFirstSteps(TutorialMap& teacher) {
     return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
 }
 
-// The shop of upgrades and the decoration are enough for one visit: nothing else comes up on the way there.
-bool LeadToANewRoom() {
+// The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way.
+bool LeadToSomethingNew() {
+    constexpr struct {
+        int level;
+        const char* lesson;
+    } kNew[] = {{UpgradeLesson::kLevel, "TutorialUpgrade"},
+                {6, "TutorialLevel6"},
+                {LevelScreen::kDecorateFrom, "TutorialLevel7"},
+                {12, "TutorialLevel12"}};
     const int next = LoadData::fromUgrade ? LoadData::levelScroll : 0;
-    const bool isNewRoom = (next == UpgradeLesson::kLevel && IsNew("TutorialUpgrade")) ||
-                           (next == LevelScreen::kDecorateFrom && IsNew("TutorialLevel7"));
-    if (isNewRoom) LoadData::instance->CallLevelScreen();
-    return isNewRoom;
+    const bool isNew =
+        std::ranges::any_of(kNew, [next](const auto& one) { return one.level == next && IsNew(one.lesson); });
+    if (isNew) LoadData::instance->CallLevelScreen();
+    return isNew;
 }
 
 bool ShowLesson(TutorialMap& teacher) {
@@ -112,7 +119,7 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
-    arrival.Add(Arrival::NewRoom, LeadToANewRoom);
+    arrival.Add(Arrival::SomethingNew, LeadToSomethingNew);
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {

@@ -12,7 +12,7 @@ enum class Arrival : unsigned char {
     Calendar,
     EndlessLesson,
     InterruptedRun,
-    NewRoom,
+    SomethingNew,
     WeekendQuest,
     LoginOffer,
     Lesson,

@@ -46,7 +46,7 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_EQ(GameSetting.Num_Levels, 6);
 }
 
-TEST_F(ArrivalTest, OnTheWayToTheFirstUpgradesAndBackNothingElseComesUp) {
+TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     HasWon(3);
     CameFrom::fromMapScene = false;
@@ -65,10 +65,14 @@ TEST_F(ArrivalTest, OnTheWayToTheFirstUpgradesAndBackNothingElseComesUp) {
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "… or decorating";
 
-    CameFrom::fromMapScene = false;
-    Win(5);
-    Arrive();
-    EXPECT_EQ(opened_, "") << "now it is the wheel's turn";
+    for (const bool knowsBooster : {false, true}) {
+        if (knowsBooster) Preferences::SetInt("TutorialLevel6", 1);
+        CameFrom::fromMapScene = false;
+        Win(5);
+        Arrive();
+        EXPECT_EQ(opened_, knowsBooster ? "" : "level screen")
+            << "the wheel waits until there is nothing else to learn";
+    }
 }
 
 TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
@@ -78,7 +82,7 @@ TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
         Preferences::DeleteKey("TIME_SPIN_WHEEL");
         if (hasSpun) WheelDay::saveTime();
         else Preferences::DeleteKey("WheelDate");
-        Win(5);
+        Win(8);
         Arrive();
         EXPECT_EQ(Preferences::HasKey("TIME_SPIN_WHEEL"), !hasSpun);
     }
