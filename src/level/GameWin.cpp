@@ -59,9 +59,10 @@ Waiting GameWin::Beat(float seconds) {
 // Coins and stars, where the coins came from, and the way on.
 Task GameWin::Present() {
     std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
+    if (!GameSetting.LevelCoin()) shares.emplace_back(served, LevelRun::kThanks * GameSetting.Current_Cus);
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
     if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
-    for (const Share& share : {tip, combo, decorate})
+    for (const Share& share : {tip, served, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
     for (const auto& [share, coins] : shares) {

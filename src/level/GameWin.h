@@ -25,6 +25,7 @@ public:
         Ref<Text> number;
     };
     Share tip{panel["Bonus/Tip"], Words(panel["Bonus/txtTip"])};
+    Share served{panel["Bonus/Served"], Words(panel["Bonus/txtServed"])};
     Share combo{panel["Bonus/Combo"], Words(panel["Bonus/txtCombo"])};
     Share decorate{panel["Bonus/Decorate"], Words(panel["Bonus/txtCoinDecorate"])};
     Ref<Object> gemBonus = panel["gemBonus"];

@@ -333,7 +333,7 @@ void PlayerController::Leave() {
         return;
     }
     ++GameSetting.Current_Cus;
-    if (!GameSetting.LevelCoin()) GameSetting.Current_Coins += 10;
+    if (!GameSetting.LevelCoin()) GameSetting.Current_Coins += LevelRun::kThanks;
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
     place.Coins->Get<CoinsEffect>()->bonus = bonus;
     place.Coins->Show();

@@ -94,10 +94,10 @@ const struct {
 constexpr int kTriedLevel = 11;
 
 GameManage& Evening() {
-    GameSetting.Current_Coins = GameSetting.STAR1 * 4 / 5;
+    GameSetting.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     GameSetting.Current_Cus = 7;
     GameSetting.numTip = 24;
-    GameSetting.numCombo = 35;
+    GameSetting.numCombo = GameSetting.LevelCoin() ? 35 : 0;
     TopBar::instance->updateProgressCoin();
     (*GameManage::instance->canvasParent)["Goal"].Hide();
     return *GameManage::instance;

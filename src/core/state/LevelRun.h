@@ -13,6 +13,7 @@ struct LevelRun {
 
     int numCombo = 0;  // coins for combos, and tips
     int numTip = 0;
+    static constexpr int kThanks = 10;  // coins from each of those customers, where they are the goal
 
     // What the restaurant's decoration adds.
     int PercentTotalCoin = 0;  // to the coins of a won level
