@@ -27,14 +27,17 @@ const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {
 }  // namespace
 
 // More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
-// doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more.
+// doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more. Not
+// the very last ones, though: nobody wants last night's evening again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 12;  // each of them has a mood of its own
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const int lastWon = GameConstan::GetLevelOpen() - 1;
     const bool isGrowing = restaurant.firstLevel <= lastWon && lastWon < restaurant.lastLevel;
     if (stars == 1 || !isGrowing) return {level, stars, "Target"};
-    const int ago = level % std::min(lastWon - restaurant.firstLevel + 1, kLately);
+    const int won = lastWon - restaurant.firstLevel + 1;
+    const int fresh = std::min(won / 3, 4);
+    const int ago = fresh + level % std::min(won - fresh, kLately);
     return {lastWon - ago, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
 }
 

@@ -15,7 +15,7 @@ Payment Payment::For(const Offer& offer) {
     const std::int64_t spareGems = std::max(GameConstan::GetGem(), 0) - offer.priceGem;
     return {.coins = coins,
             .gems = offer.priceGem + missing / rate,
-            .isConverted = missing > 0,
+            .isConverted = missing >= rate,
             .isCovered = spareGems * rate >= missing};
 }
 

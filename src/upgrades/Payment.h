@@ -6,7 +6,7 @@
 struct Payment {
     int coins = 0;
     int gems = 0;
-    bool isConverted = false;  // coins are missing
+    bool isConverted = false;  // gems stand in for coins
     bool isCovered = false;    // by coins and gems together
 
     static Payment For(const Offer& offer);

@@ -69,7 +69,8 @@ TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
         menuAt(level, 3);
         EXPECT_GE(GameSetting.STAR1, asked) << level;
     }
-    EXPECT_EQ(evenings.size(), 8U) << "the same evening again and again";
+    EXPECT_EQ(evenings.size(), 6U) << "the same evening again and again";
+    EXPECT_LT(*evenings.rbegin(), lastWon) << "last night's again";
 
     GameConstan::SetLevelOpen(donuts.lastLevel + 1);
     for (const int stars : {2, 3}) EXPECT_EQ(menuAt(donuts.firstLevel, stars), whole);
