@@ -70,6 +70,7 @@ void PreLevelBoost::Recommend(bool on) {
 }
 
 void PreLevelBoost::ClickUsed() {
+    if (IsLocked()) refused();
     if (IsLocked() || IsAtWork()) return ScaleButton(object);
     PlaySoundOf(&SoundManager::SoundBoostClick);
     if (numberBoost_ > 0 || *kind.isTutorial) return Switch(!isUsed);

@@ -42,7 +42,9 @@ public:
     bool isUsed = false;
     bool isUsedFromPause = false;  // switched on in this pause, and not paid for yet
     Announcement<bool> switched;   // on or off, by the player
+    Announcement<> refused;        // it is still locked
 
+    bool IsLocked() const;
     void ClickUsed();
     static void CallBoostShop();
     void Refresh();  // some were bought
@@ -56,7 +58,6 @@ protected:
     explicit PreLevelBoost(const Kind& its) : kind(its) {}
 
 private:
-    bool IsLocked() const;
     bool IsAtWork() const;  // in the running level: it can't be switched off any more
     void Switch(bool on);
     void ShowTile();

@@ -10,6 +10,7 @@
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "events/goals/AchievementData.h"
 #include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
@@ -54,6 +55,7 @@ void Congratualation::CheerFor(const Restaurant& restaurant) {
     Raise(House->object, kHouseComes);
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
     ShowStars(LevelStars::Of(restaurant), restaurant.lastLevel - restaurant.firstLevel + 1);
+    HandOverTrophies(Street::Of(restaurant).Emblem());
     praise->PlayText(LocalizationText::GetText("restaurant-praise"));
 }
 
@@ -66,11 +68,23 @@ void Congratualation::CheerForTown() {
     int stars = 0;
     for (const Restaurant& one : Restaurants) stars += LevelStars::Of(one);
     ShowStars(stars, Restaurants.back().lastLevel);
+    HandOverTrophies("interface/icons/star");
     praise->PlayText(LocalizationText::GetText("town-praise"));
 }
 
 void Congratualation::ShowStars(int collected, int levels) {
     txtStars->Show(fmt::format("{}/{}", collected, LevelStars::kMost * levels));
+}
+
+// Those that are won needn't wait in the cabinet today.
+void Congratualation::HandOverTrophies(std::string_view emblem) {
+    constexpr float kMakesRoom = 118;
+    const int gems = AchievementData::ClaimAll();
+    Trophies->Show(gems > 0);
+    if (gems == 0) return;
+    (*Trophies)["Cup/Emblem"].GetOrAdd<Image>().Show(emblem);
+    Words((*Trophies)["txtGems"])->Show(fmt::format("+{}", gems));
+    praise->icon->position.x -= kMakesRoom;
 }
 
 // It shoots up from the ground, and light flies off it.

@@ -177,9 +177,10 @@ void LevelScreen::OnShowBoostDescription(BOOST_RECOMENT boost) {
     HideRecomentBoost();
     HideBubbles();
     const PreLevelBoost& booster = Booster(boost);
-    Translate::SetTextItem(txtBoostInfo.Get(), booster.kind.description);
     imgBubble->position.x = booster.object.position.x;
     PopUp(*imgBubble);
+    Translate::SetTextItem(txtBoostInfo.Get(), booster.kind.description);
+    if (booster.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("ui_42", booster.kind.firstLevel));
 }
 
 void LevelScreen::OnHideBoostDescription() { imgBubble->Hide(); }

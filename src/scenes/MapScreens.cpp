@@ -38,6 +38,7 @@ void BoosterOf(Object& place, LevelScreen& screen) {
         if (on) screen.OnShowBoostDescription(name);
         else screen.OnHideBoostDescription();
     });
+    booster.refused.Listen(screen, [&screen, name = booster.kind.name] { screen.OnShowBoostDescription(name); });
 }
 
 // A tap on an icon tells what it means.

@@ -114,7 +114,7 @@ void Cheers() {
     GameManage& level = Evening();
     level.Init3Character();
     level.After(9, [&level] {
-        GameSetting.Current_Coins = GameSetting.STAR1;
+        GameSetting.Current_Coins = GameSetting.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
         level.closed->Show();
         for (PlayerController* guest : level.GetPlayer()) {

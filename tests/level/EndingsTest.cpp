@@ -9,9 +9,11 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
+#include "events/goals/AchievementData.h"
 #include "lessons/TutorialCustomer.h"
 #include "level/AnimationWin.h"
 #include "level/ComboRun.h"
+#include "level/Congratualation.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
 #include "level/NeedBuyCus.h"
@@ -600,5 +602,16 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
         EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
     }
+}
+
+// All its levels are won: that is worth a trophy, which may have company.
+TEST_F(EndingsTest, ARestaurantsFeastHandsOverWhatWaitsInTheCabinet) {
+    const int last = Restaurants.front().lastLevel;
+    for (int any = 1; any <= last; ++any) LevelStars::Set(any, 1);
+    Begin(last, OnTimedCoinLevel);
+    const int gems = GameConstan::GetGem();
+    ASSERT_TRUE(Congratualation::Open(*level->_gameLose));
+    EXPECT_GT(GameConstan::GetGem(), gems);
+    EXPECT_TRUE(std::ranges::none_of(AchievementData::listAchi, &AchievementObj::IsClaimable));
 }
 }  // namespace

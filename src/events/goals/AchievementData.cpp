@@ -126,6 +126,14 @@ void AchievementData::Load() {
     }
 }
 
+int AchievementData::ClaimAll() {
+    Load();
+    int gems = 0;
+    for (AchievementObj& one : listAchi)
+        while (one.IsClaimable()) gems += one.Claim();
+    return gems;
+}
+
 AchievementObj* AchievementData::Find(AchievementType type) {
     const auto found = std::ranges::find(listAchi, type, &AchievementObj::archivnetType);
     return found == listAchi.end() ? nullptr : &*found;

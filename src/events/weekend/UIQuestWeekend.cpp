@@ -60,7 +60,7 @@ void UIQuestWeekend::FindPlace() {
     Skewer->turn = lies ? -90 : 0;
     btnGift->position.x = lies ? -76 : 62;
     btnGift2->position = lies ? Vec2{-76, 186} : Vec2{0, 268};
-    txtProgress->object.Parent()->position.x = lies ? 0 : -44;
+    txtProgress->object.Parent()->position.x = lies ? 0 : -38;
     for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
         upright->turn = -Skewer->turn;
         upright->scale = lies ? Vec2{1.26f, 1.26f} : Vec2{1, 1};
