@@ -1,6 +1,7 @@
 #include "numbers/LevelReader.h"
 
 #include <algorithm>
+#include <array>
 
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
@@ -24,17 +25,29 @@ const Field kNumbers[] = {
     {"PatienceBar", &Game.PercentTimeBar},
 };
 const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
+
+std::array<int, 3> MenuOf(const Restaurant& restaurant, int level) {
+    const std::string menu = fmt::format(
+        "SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{} WHERE LEVEL = ? AND Class = 1", restaurant.levels);
+    const std::optional<Row> row = ConnectDB().Find(menu, level);
+    return row ? std::array{row->Int(0), row->Int(1), row->Int(2)} : std::array<int, 3>{};
+}
+
+// Whoever has won so many levels.
+bool KnowsMenu(const Restaurant& restaurant, int lastWon) {
+    return lastWon >= restaurant.lastLevel || MenuOf(restaurant, lastWon) == MenuOf(restaurant, restaurant.lastLevel);
+}
 }  // namespace
 
-// More stars have evenings of their own, with the whole menu. Whoever comes for them while the restaurant still grows
-// doesn't know all that is on it: they find one of the last evenings that they have won, and are asked for more. Not
-// the very last ones, though: nobody wants last night's evening again.
+// More stars have evenings of their own, with the whole menu. Whoever comes for them before all of it is known finds
+// one of the evenings that they have won lately, and is asked for more. Not the very last ones, though: nobody wants
+// last night's evening again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 12;  // each of them has a mood of its own
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const int lastWon = GameConstan::GetLevelOpen() - 1;
-    const bool isGrowing = restaurant.firstLevel <= lastWon && lastWon < restaurant.lastLevel;
-    if (stars == 1 || !isGrowing) return {level, stars, "Target"};
+    if (stars == 1 || lastWon < restaurant.firstLevel || KnowsMenu(restaurant, lastWon))
+        return {level, stars, "Target"};
     const int won = lastWon - restaurant.firstLevel + 1;
     const int fresh = std::min(won / 3, 4);
     const int ago = fresh + level % std::min(won - fresh, kLately);

@@ -170,7 +170,6 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         Run(26 + kSoon);
         Tap("Pan0");
         EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "that tap was meant for the food when done";
-        Run(0.6f);
         Tap("Pan0");
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);

@@ -19,7 +19,6 @@
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
-constexpr double kTooLate = 0.5;  // seconds
 
 void TintAll(Object& food, Colour colour, float seconds) {
     if (food.Get<Image>()) Tween::Tint(food, colour, seconds).As(Ease::InQuad);
@@ -72,13 +71,14 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            if (GameSetting.LevelNoTrash() && HasJustBurnt()) return;
+            if (MayCostTheEvening() && !IsSecondTap()) return Refuse(Food());
             return kitchen.bin->TakeBurnt(*this, isPaidFor_);
     }
 }
 
-// The finger was still on its way to food that was done. In a pause it is a lesson that asks for the tap.
-bool Pan::HasJustBurnt() const { return !isPaidFor_ && !Pause::IsOn() && Time::now - burntAt_ < kTooLate; }
+// Where nothing may be thrown away, nobody does it by a single tap: the finger may still have been on its way to food
+// that was done. In a pause it is a lesson that asks for the tap.
+bool Pan::MayCostTheEvening() const { return GameSetting.LevelNoTrash() && !isPaidFor_ && !Pause::IsOn(); }
 
 // Where burnt food can cost the evening, nothing is put on that could only burn: its bowls are full, and can't be
 // emptied by hand.
@@ -170,7 +170,6 @@ void Pan::CoolDown() {
 void Pan::Burn() {
     state_ = State::Burnt;
     isPaidFor_ = false;
-    burntAt_ = Time::now;
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);

@@ -36,7 +36,7 @@ protected:
 
 private:
     bool IsDoomed() const;
-    bool HasJustBurnt() const;
+    bool MayCostTheEvening() const;
     void RunOut();
     void Cook();
     void Rest();
@@ -50,7 +50,6 @@ private:
 
     State state_ = State::Empty;
     bool isPaidFor_ = false;  // the burnt food, by a second chance
-    double burntAt_ = 0;
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -75,6 +76,11 @@ bool Place::PassOn() {
 void Place::RefuseForWantOfRoom() {
     Refuse(object);
     for (const Ref<Place>& full : kitchen.Places(row.to)) Squash(full->Food());
+}
+
+bool Place::IsSecondTap() {
+    const double before = std::exchange(lastTap_, Time::now);
+    return Time::now - before < kQuick;
 }
 
 void PressFeedback(Object& station) {

@@ -38,9 +38,13 @@ protected:
 
     bool PassOn();               // to the next row. False: there is no room
     void RefuseForWantOfRoom();  // … and one sees why
+    bool IsSecondTap();          // follows quickly on the last one: what lies here may go into the bin
 
 private:
+    static constexpr double kQuick = 0.5;  // seconds
+
     Foods foods_ = 0;
+    double lastTap_ = -kQuick;
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

@@ -24,10 +24,7 @@ void Plate::Press() {
 }
 
 void Plate::NobodyWantsIt() {
-    if (Time::now - firstTap_ >= kQuick) {
-        firstTap_ = Time::now;
-        return Refuse(Food());
-    }
+    if (!IsSecondTap()) return Refuse(Food());
     // A lesson may need what is on the plate.
     const KitchenTeacher* lesson = kitchen.Lesson();
     if (MayBeBinned() && (!lesson || lesson->MayBin(*this))) kitchen.bin->TakeDish(*this);

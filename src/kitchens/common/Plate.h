@@ -23,11 +23,8 @@ protected:
     virtual std::vector<std::string> Layers() const;
 
 private:
-    static constexpr float kQuick = 0.5f;  // seconds between two taps that throw something away
-
     void NobodyWantsIt();
 
     Ref<FoodStack> stack_;
     Ref<Object> glint_;
-    double firstTap_ = -kQuick;
 };
