@@ -55,12 +55,15 @@ void GameLost::OnEnable() {
 // Only what the player has heard of by now. Nothing brings a dish back out of the bin.
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
+    static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
+    const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;
+    if (isEverybodyServed) return Preferences::HasKey("TutorialLevel6") ? &kTill : nullptr;
     return open > 7 ? &kLollipop : nullptr;
 }
 

@@ -36,7 +36,7 @@ bool Reach::AreTooFewLeft() { return MayLeave().value_or(0) < 0 && GameManage::n
 
 bool Reach::IsClose() {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    const float atOwnPace = PartReached() * AtMostFrom(Help());
+    const float atOwnPace = PartReached() * static_cast<float>(Help()) / static_cast<float>(size);
     return PartReached() >= std::max(kClose, 1 - atOwnPace);
 }
 

@@ -257,11 +257,11 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
         EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
     }
 
-    // Of thirty guests three bring a tenth of the goal, and not the quarter that is missing.
+    // Of fifteen guests three bring as much as the others did before, and not the quarter that is missing.
     const struct {
         int guests;
         bool isOffered;
-    } evenings[] = {{12, true}, {30, false}};
+    } evenings[] = {{8, true}, {15, false}};
     for (const auto& evening : evenings) {
         Begin(6, [&] {
             GameSetting.isFinish = 1;

@@ -64,9 +64,10 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
     std::vector<Shopper::Ware> wares;
     for (const Product& product : kitchen.products) {
         for (int step = 2; product.IsSold() && step <= kSteps; ++step) {
-            const int later = (step - 2) * static_cast<int>(kitchen.products.size());
-            wares.push_back(
-                {product.id, step, product.OpensStep(step, kitchen), priceOf(product, step), product.advice + later});
+            // Third steps come later, and first those that bring in what the others cost.
+            const int round = step < kSteps ? 0 : product.IsIngredient() ? 1 : 2;
+            const int advice = product.advice + round * static_cast<int>(kitchen.products.size());
+            wares.push_back({product.id, step, product.OpensStep(step, kitchen), priceOf(product, step), advice});
         }
     }
     return wares;

@@ -72,13 +72,13 @@ void Pan::Press() {
             return kitchen.Teach(row.step);
         case State::Burnt:
             if (MayCostTheEvening() && !IsSecondTap()) return Refuse(Food());
-            return kitchen.bin->TakeBurnt(*this, isPaidFor_);
+            return kitchen.bin->TakeBurnt(*this, false);
     }
 }
 
 // Where nothing may be thrown away, nobody does it by a single tap: the finger may still have been on its way to food
 // that was done. In a pause it is a lesson that asks for the tap.
-bool Pan::MayCostTheEvening() const { return GameSetting.LevelNoTrash() && !isPaidFor_ && !Pause::IsOn(); }
+bool Pan::MayCostTheEvening() const { return GameSetting.LevelNoTrash() && !Pause::IsOn(); }
 
 // Where burnt food can cost the evening, nothing is put on that could only burn: its bowls are full, and can't be
 // emptied by hand.
@@ -169,7 +169,6 @@ void Pan::CoolDown() {
 
 void Pan::Burn() {
     state_ = State::Burnt;
-    isPaidFor_ = false;
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);
@@ -183,9 +182,9 @@ void Pan::Burn() {
     Mishaps::FoodBurnt(object);
 }
 
-// Whoever plays on after an offer has paid for what is burnt, and finds nothing else about to burn.
+// Whoever plays on after an offer has paid for what is burnt: it is cleared away, and nothing else is about to burn.
 void Pan::TakeBreath() {
-    isPaidFor_ = true;
+    if (state_ == State::Burnt) return kitchen.bin->TakeBurnt(*this, true);
     if (BurnsIn() >= kBreather) return;
     CoolDown();
     clock_->BurnIn(kBreather);

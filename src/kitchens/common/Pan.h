@@ -49,7 +49,6 @@ private:
     void ShowBusy(bool on) const;
 
     State state_ = State::Empty;
-    bool isPaidFor_ = false;  // the burnt food, by a second chance
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;
