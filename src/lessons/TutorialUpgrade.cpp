@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
@@ -32,6 +34,13 @@ int FirstThatCanBeDone(int step) {
     if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Payment::For(*Pans().offer).IsOutright()))
         step = UpgradeLesson::TapPlates;
     return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
+}
+
+// A present to treat the kitchen with is one when it buys something.
+bool IsConsoling(int coins) {
+    return std::ranges::any_of(UpgradeManage::intance->productUpgrade, [coins](const auto& tile) {
+        return tile->offer && tile->unlock && tile->offer->price <= GameConstan::GetCoin() + coins;
+    });
 }
 
 Things WithStations(const DragProductUpgrade& tile) {
@@ -70,7 +79,7 @@ void TutorialUpgrade::OnStart() {
     });
     if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
         SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
-    else if (hasTutorialLost && IsNew("TutorialLost")) SetStep(Comfort);
+    else if (hasTutorialLost && IsNew("TutorialLost") && IsConsoling(kConsolation)) SetStep(Comfort);
 }
 
 void TutorialUpgrade::SetStep(int step) {

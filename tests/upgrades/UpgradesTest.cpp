@@ -236,7 +236,7 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Press(*tomato.objPrice);
     EXPECT_FALSE(Shop().popupInfo->object.IsShown());
     EXPECT_EQ(Shop().PopupInfo->txtTitle->Shown(), "Tomato");
-    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 10"));
+    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock)));
     Press((*Shop().PopupInfo->panelObject)["btnOK"]);
 
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Pan1"});
