@@ -50,7 +50,11 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         Open(restaurant.lastLevel, rank);
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
-        for (const Ref<PlayerController>& other : level->_List_Player) other->usedBoostTime = true;
+        Run(5, 0.2f);        // but who was on the way in
+        for (const Ref<PlayerController>& other : level->_List_Player) {
+            other->usedBoostTime = true;
+            if (other.Get() != &guest) other->idFood = {};
+        }
         Kitchen& kitchen = *Kitchen::instance;
         Recipes recipes(kitchen);
         for (const Dish& dish : kitchen.menu.dishes) {

@@ -70,6 +70,7 @@ private:
             Find(course, "Station", "Products", "Product");
         }
         for (const Row& habit : Rows("Habits")) Find(habit, "Order", "OrderKinds", "Kind");
+        for (const Row& unsuited : Rows("UnsuitedMoods")) Find(unsuited, "Mood", "Moods", "Mood");
         for (const Row& wish : Rows("Wishes")) {
             Find(wish, "Mood", "Moods", "Mood");
             Find(wish, "Goal", "GoalTypes", "Goal");

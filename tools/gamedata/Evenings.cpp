@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <stdexcept>
 #include <tuple>
@@ -16,12 +17,16 @@ constexpr int kLevels = 250;
 // Whoever plays for a second star has finished the burger restaurant.
 constexpr int kLevelOfReplays = 15;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
+constexpr double kOneByOne = 1;  // second, so that nobody walks in inside of another
 constexpr int kMostCustomers = 60;
 constexpr int kFirstSteps = 4;  // evenings
-constexpr int kLooksAtKitchen = 12;
-constexpr double kInARush = 0.6;  // nobody has time for the only pan
+constexpr int kNever = -kLevels;
+constexpr std::array kStrides = {1, 5, 7, 11};
+constexpr int kLooksAtKitchen = 24;
+constexpr double kUsually = 0.75, kInARush = 0.6;  // nobody has time for the only pan
 constexpr int kShortestEvening = 30;
 constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
+constexpr double kShortRace = 0.75;                    // most have won it at half time, and the rest shouldn't be long
 constexpr double kShortestPatience = 15;               // even in the busiest hour
 
 int Round(double value) { return static_cast<int>(std::lround(value)); }
@@ -53,18 +58,19 @@ std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
 std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares) {
     shopper_.Enter(std::move(wares), kitchen.first);
     const HousePlans house(database_, kitchen.name);
+    ++kitchens_;
     std::vector<Evening> evenings;
     for (const auto& [stars, starClass] : common_.classes) {
         MenuWriter menus(kitchen, house.habits);
         yesterday_ = 0;
-        wasHard_ = false;
+        lastHard_ = kNever;
         for (int level = kitchen.first; level <= kitchen.last; ++level) {
             Evening evening;
             evening.level = level;
             evening.stars = stars;
             evening.mood = MoodOf(kitchen, house, level, stars);
             evening.isHard = common_.moods.at(evening.mood).isHard;
-            wasHard_ = evening.isHard;
+            if (evening.isHard) lastHard_ = level;
             const HousePlans::Wish* wish = house.WishFor(level);
             const bool isWished = wish && stars == 1;
             evening.goal = isWished ? wish->goal : GoalOf(evening);
@@ -96,12 +102,17 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
         return soon == kitchen.last || (stars == 1 && goal && goal->Rules() == 2);
     };
     const bool isStrange = stars == 1 && level < kitchen.first + kFirstSteps;
-    const bool mayBeHard = !wasHard_ && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
+    const bool mayBeHard = level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
     const std::vector<std::string>& wave = common_.WaveOf(level, stars);
+    // Each street walks the wave in strides of its own, so that its evenings come in another order than the last one's.
     // The second time round, every level has another mood.
-    const auto next = [&] { return wave[(onWave_[stars]++ + 4 * static_cast<size_t>(stars - 1)) % wave.size()]; };
+    const size_t stride = stars == 1 ? kStrides[kitchens_ % kStrides.size()] : 1;
+    const auto next = [&] {
+        return wave[(onWave_[stars]++ * stride + 4 * static_cast<size_t>(stars - 1)) % wave.size()];
+    };
     std::string mood = next();
-    while (common_.moods.at(mood).isHard && !mayBeHard) mood = next();
+    while ((common_.moods.at(mood).isHard && !mayBeHard) || (stars == 1 && house.unsuited.contains(mood)))
+        mood = next();
     return mood;
 }
 
@@ -133,7 +144,7 @@ int Calendar::GoalOf(const Evening& evening) {
 int Calendar::EndingAsUsual(const Evening& evening) const {
     const Goal& goal = common_.goals.at(evening.goal);
     const bool isNew = evening.stars == 1 && goal.from == evening.level;
-    if (isNew || common_.moods.at(evening.mood).needsClock) return goal.number;
+    if (isNew || common_.moods.at(evening.mood).NeedsClock(evening.stars)) return goal.number;
     const StarClass& stars = common_.classes.at(evening.stars);
     const std::string& usual = goal.countsCoins ? stars.coinsEnd : stars.guestsEnd;
     const bool isUnusual = goal.isTimed ? usual == "customers" : usual == "time" && !goal.noBin;
@@ -163,13 +174,15 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
     const int looks = isFirst && !isSettled ? kLooksAtKitchen : 0;
-    const double mayTake = rehearsal.work * (mood.needsClock ? kInARush : 1);
+    const double mayTake = rehearsal.work * (mood.IsRush() ? kInARush : kUsually);
     for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
         menus.PreferOthers(kinds, rehearsal.busiest);
         rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     }
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
-    const double seconds = house.seconds.At(std::lerp(stars.lasts, 1.0, way)) * mood.seconds;
+    const bool isRace = isFirst && common_.goals.at(evening.goal).isTimed && evening.level > kLevelOfReplays;
+    const double seconds =
+        house.seconds.At(std::lerp(stars.lasts, 1.0, way)) * mood.seconds * (isRace ? kShortRace : 1);
     evening.seconds = Round(seconds / 5) * 5;
     const double shortest = std::max(kShortestGap, seconds / kMostCustomers);
     evening.gap = std::ceil(std::clamp(rehearsal.Gap(pressure), shortest, kLongestGap) * 10) / 10;
@@ -203,7 +216,8 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     if (settled != house.settledGaps.end()) return settled->second;
     const Goal& goal = common_.goals.at(evening.goal);
     if (evening.stars > 1 || goal.isTimed || goal.noBurn) return evening.gap;
-    return std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
+    const double gap = std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
+    return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }
 
 // "With everything!" is what gourmets say. But whoever comes again for another star may find this evening with what the

@@ -49,9 +49,10 @@ private:
     SQLite::Database& database_;
     CommonPlans common_;
 
+    size_t kitchens_ = 0;                          // that have been planned
     std::map<int, size_t> onWave_;                 // stars: evenings that took their mood from the wave
     std::map<int, std::map<int, int>> lastAsked_;  // stars, goal: the level that asked for it last
     int yesterday_ = 0;                            // the goal of the evening before
-    bool wasHard_ = false;                         // … and whether it was a hard one
+    int lastHard_ = 0;                             // the last hard evening's level
     Shopper shopper_;                              // what a player can own by then
 };

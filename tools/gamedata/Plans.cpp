@@ -29,7 +29,7 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
                                         .asks = row.getColumn("Asks"),
                                         .bar = row.getColumn("Bar"),
                                         .isHard = row.getColumn("Hard").getInt() == 1,
-                                        .needsClock = row.getColumn("Clock").getInt() == 1};
+                                        .clockFrom = row.getColumn("Clock")};
     }
     for (SQLite::Statement row(database, "SELECT Since, Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
         waves[row.getColumn("Since")].push_back(row.getColumn("Mood"));
@@ -102,6 +102,7 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
         insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");
     }
+    for (auto row = rows("UnsuitedMoods"); row.executeStep();) unsuited.insert(row.getColumn("Mood"));
     for (auto row = rows("Wishes"); row.executeStep();) {
         wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
     }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -16,7 +17,10 @@ struct Mood {
     double asks = 1;
     int bar = 100;
     bool isHard = false;
-    bool needsClock = false;  // whoever comes
+    int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
+
+    bool IsRush() const { return clockFrom != 0; }
+    bool NeedsClock(int stars) const { return IsRush() && stars >= clockFrom; }
 };
 
 struct Curve {
@@ -71,6 +75,7 @@ struct HousePlans {
     std::map<int, Wish> wishes;
     std::map<int, double> habits;                       // order kind: how much more often than others it is asked for
     std::map<int, int> insteadOf;                       // by the goal that the kitchen doesn't suit
+    std::set<std::string> unsuited;                     // moods that its first evenings do without
     std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
     std::map<std::pair<int, int>, int> settled;         // goals set by hand, which hold over those found by playing
     std::map<std::pair<int, int>, double> settledGaps;  // … and the seconds from one guest to the next

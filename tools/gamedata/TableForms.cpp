@@ -45,6 +45,7 @@ constexpr Written kTables[] = {
     {"SettledArrivals", "Restaurant* Level Class Gap Why*"},
     {"Habits", "Restaurant* Order Often Why*"},
     {"UnsuitedGoals", "Restaurant* Goal Instead"},
+    {"UnsuitedMoods", "Restaurant* Mood*"},
     {"Courses", "Restaurant* Course* Name* Taps Station*"},
     {"Dishes", "Restaurant* Code Course* FoodID1:3 MadeOf* Dish*"},
     {"OrderKinds", "Restaurant* Kind Courses*"},

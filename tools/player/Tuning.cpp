@@ -42,7 +42,7 @@ struct Level {
     int patience;
     int everything;  // that can be earned, or all guests
     bool isTimed;
-    bool isGentle;  // something is met for the first time
+    int asks;  // percent of what is reached: less where something is met for the first time
     bool isBeforeCombos;
     std::uint64_t seed = kSeed;
     std::vector<Crowd> crowds{};
@@ -124,7 +124,7 @@ std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     return reached;
 }
 
-int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, bool isGentle) {
+int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, int asks) {
     const bool countsCoins = crowd.played.front().countsCoins;
     const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isBeforeCombos);
     const auto evenings = std::ssize(crowd.played);
@@ -132,7 +132,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, bool isG
     // Where rules are broken often, the worst of the others must not make the goal a trifle.
     const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
-    const int goal = isGentle ? last * 85 / 100 : last;
+    const int goal = last * asks / 100;
     // Nobody wants to earn 1,237 coins.
     const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
     const int round = std::max(std::min(goal, most) / step * step, step);
@@ -143,7 +143,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, bool isG
         return 100 * won / evenings - wins;
     };
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
-    return !isGentle && round + step <= most && isNearer ? round + step : round;
+    return asks == 100 && round + step <= most && isNearer ? round + step : round;
 }
 
 // That suits everybody who plays for so many stars.
@@ -152,7 +152,7 @@ int GoalFor(const Level& level, int stars) {
     for (const Aim& aim : AimsOf(stars))
         if (const Crowd* crowd = CrowdFor(level, aim))
             goal = std::min(goal.value_or(kNoLimit),
-                            GoalFor(level, *crowd, aim.wins, level.HighestGoal(stars), level.isGentle && stars == 1));
+                            GoalFor(level, *crowd, aim.wins, level.HighestGoal(stars), stars == 1 ? level.asks : 100));
     return goal.value_or(0);
 }
 
@@ -221,7 +221,9 @@ std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
                                                  .patience = row.Int(2),
                                                  .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
                                                  .isTimed = goal.limit == GameSupport::TIME_LIMIT,
-                                                 .isGentle = isBeforeCombos || mood == "opening" || mood == "lesson",
+                                                 .asks = isBeforeCombos || mood == "opening" ? 85
+                                                         : mood == "lesson"                  ? 92
+                                                                                             : 100,
                                                  .isBeforeCombos = isBeforeCombos});
         for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped});
         // While the restaurant isn't finished, whoever comes back for another star finds the first one's evenings. Only
