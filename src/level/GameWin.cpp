@@ -7,6 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -18,7 +19,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr float kBetweenShares = 160;
+constexpr float kBetweenShares = 122;
 constexpr Vec2 kCook{320, -430};
 constexpr float kClocheLifts = 0.3f;  // and uncovers the stars
 
@@ -56,13 +57,23 @@ Waiting GameWin::Beat(float seconds) {
     return Until([this, due = Time::now + seconds] { return isHurried_ || Time::now >= due; });
 }
 
-// Coins and stars, where the coins came from, and the way on.
-Task GameWin::Present() {
+// Where the coins came from, and how many: all of them together.
+std::vector<std::pair<GameWin::Share, int>> GameWin::Shares() const {
     std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
     if (!GameSetting.LevelCoin()) shares.emplace_back(served, LevelRun::kThanks * GameSetting.Current_Cus);
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
     if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
-    for (const Share& share : {tip, served, combo, decorate})
+    int forDishes = GameSetting.Current_Coins;
+    for (const auto& [share, coins] : shares) forDishes -= coins;
+    shares.insert(shares.begin(), {dishes, forDishes});
+    return shares;
+}
+
+// Coins and stars, where the coins came from, and the way on.
+Task GameWin::Present() {
+    const std::vector<std::pair<Share, int>> shares = Shares();
+    (*dishes.icon)["Twice"].Show(GameConstan.doubleCoin);
+    for (const Share& share : {dishes, tip, served, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;
     for (const auto& [share, coins] : shares) {

@@ -2,6 +2,8 @@
 #pragma once
 
 #include <array>
+#include <utility>
+#include <vector>
 
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -24,6 +26,7 @@ public:
         Ref<Object> icon;
         Ref<Text> number;
     };
+    Share dishes{panel["Bonus/Dishes"], Words(panel["Bonus/txtDishes"])};
     Share tip{panel["Bonus/Tip"], Words(panel["Bonus/txtTip"])};
     Share served{panel["Bonus/Served"], Words(panel["Bonus/txtServed"])};
     Share combo{panel["Bonus/Combo"], Words(panel["Bonus/txtCombo"])};
@@ -48,6 +51,7 @@ public:
     void OnFrame() override;
 
 private:
+    std::vector<std::pair<Share, int>> Shares() const;
     Task Present();
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);

@@ -27,7 +27,7 @@ float FillAt(int wins) {
 void ShowGift(Object& button, const Quest::Gift& gift, const char* earned, const char* waiting) {
     button.Show(!gift.IsClaimed());
     button["Face"].GetOrAdd<Image>().Show(gift.IsDue() ? earned : waiting);
-    button["particle"].Show(gift.IsDue());
+    for (const char* sign : {"particle", "Hand"}) button[sign].Show(gift.IsDue());
     button.GetOrAdd<Button>().interactable = gift.IsDue();
 }
 }  // namespace
@@ -38,6 +38,7 @@ void UIQuestWeekend::OnCreate() {
     for (Object* gift : {btnGift.Get(), btnGift2.Get()}) {
         Tween::Scale((*gift)["Face"], {0.95f, 1}, 0.6f).As(Ease::InOutSine).Forever(true).Real();
         KeepTurning((*gift)["particle"], 12);
+        Sway((*gift)["Hand"], {8, -14}, 0.45f);
     }
 }
 
