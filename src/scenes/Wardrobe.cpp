@@ -34,7 +34,9 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     if (IsHat(thing)) TakeOffOwnHat(head);
     if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
-    HangFrom(kCollar, body.AddChild(), picture);
+    Object& garment = body.AddChild();
+    HangFrom(kCollar, garment, picture);
+    if (garment.PlaceOnCanvas().xx < 0) garment.scale.x = -1;  // a number isn't turned round with who wears it
     head.ToFront();
     if (thing.starts_with("cape")) return;
     for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
