@@ -3,6 +3,7 @@
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/FlyingCoins.h"
+#include "level/PlayerController.h"
 #include "level/PlusCoin.h"
 #include "ui/effects/Bursts.h"
 
@@ -45,11 +46,15 @@ void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest
     thing.Add<FlyingCoins>(price);
 }
 
+// Along the bar and down to whom it is for: past the neighbours' orders.
 void MoveFoodCupCake::OnStart() {
     const Vec2 from = object.CanvasPosition();
     const Vec2 to = _target ? _target->CanvasPosition() + kHands : from;
-    const Vec2 bend = from + Vec2{(to.x - from.x) * 0.65f, (to.y - from.y) * 0.25f};
-    Tween::Path(object, {bend, to}, kFlight).As(Ease::InOutSine).Real().Then([this] { Arrive(); });
+    const auto bend = [&](float aside, float down) { return from + (to - from) * Vec2{aside, down}; };
+    Tween::Path(object, {bend(0.55f, 0), bend(0.96f, 0.05f), bend(1, 0.4f), to}, kFlight)
+        .As(Ease::InOutSine)
+        .Real()
+        .Then([this] { Arrive(); });
     Tween::Scale(object, 1.25f, kFlight / 2).As(Ease::OutBack).Real();
     if (treat_ == food_candy) Tween::Turn(object, -360, kFlight).Real();
     else Tween::ShakeTurn(object, 16, 2, kFlight).Real();
@@ -61,7 +66,10 @@ void MoveFoodCupCake::LeaveSparkle() { Scatter(*object.Parent(), object.position
 void MoveFoodCupCake::Arrive() {
     Cancel(&MoveFoodCupCake::LeaveSparkle);
     object.Remove(*object.Get<FlyingCoins>());
-    if (_target) PlusCoin::Rise(price_, *_target);
+    if (_target) {
+        PlusCoin::Rise(price_, *_target);
+        _target->Get<PlayerController>()->TickOffOrder();
+    }
     Scatter(*object.Parent(), object.position, treat_ == food_candy ? kSweets : Bursts::kStars);
     Tween::Scales(object, {{{1.6f, 1.6f}, 0.08f}, {{}, 0.22f, Ease::InBack}}, Clock::Real);
     After(

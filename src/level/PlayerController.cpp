@@ -296,14 +296,18 @@ Task PlayerController::ThankYou() {
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
     timeCout = std::exchange(_timeLeft, 0.0f);
-    auto* const order = objInitFood->Get<class MenuOrder>();
-    for (std::size_t place = 0; place < order->listFood.size(); ++place) order->SetDone(static_cast<int>(place));
     const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
     GameSetting.Current_Coins += price;
     idFood = {};
     OrderDone(later);
     After(later, &PlayerController::Cheer);
     return price;
+}
+
+void PlayerController::TickOffOrder() {
+    auto* const order = objInitFood ? objInitFood->Get<class MenuOrder>() : nullptr;
+    for (std::size_t place = 0; order && place < order->listFood.size(); ++place)
+        order->SetDone(static_cast<int>(place));
 }
 
 void PlayerController::PayNow() {

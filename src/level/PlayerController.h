@@ -49,6 +49,7 @@ public:
     void OrderSussuce(int place, int code);  // a dish has come, for this place of the bubble,
     void OrderDone(float later = 0);         // and it was the last one
     int CompleteOder(float later = 0);       // all at once, for so much; thanks come so many seconds later
+    void TickOffOrder();                     // once that has arrived
     void PayNow();                           // whoever has got the last dish needn't cheer first
     void RemoveCharacter();                  // sent away
 
