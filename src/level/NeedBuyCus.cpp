@@ -10,6 +10,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "engine/picture/Figure.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
@@ -57,6 +58,7 @@ void NeedBuyCus::OnEnable() {
     if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     Translate::SetTextItem(Words((*panelObject)["Title/txtTitle"]).Get(), Title());
+    if (auto* cook = object["Cook"].Get<Figure>()) cook->Play(Title() == "so-close" ? "hips+happy" : "sulk+sad");
     TopBar::FillUp(*LoadBar);
     ++numberCount;
     onSetData();
