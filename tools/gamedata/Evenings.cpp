@@ -77,6 +77,9 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
             if (!isWished) evening.goal = EndingAsUsual(evening);
+            // With all places taken one combo follows the other, and coins would decide it early.
+            if (stars == 1 && common_.moods.at(evening.mood).IsRush())
+                evening.goal = common_.CountingGuests(evening.goal);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
             evening.gap = GapAsPlayed(evening, kitchen, house);

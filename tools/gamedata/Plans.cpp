@@ -56,8 +56,18 @@ const Goal* CommonPlans::NewGoalAt(int level) const {
 int CommonPlans::Twin(int goal) const {
     Goal twin = goals.at(goal);
     twin.isTimed = !twin.isTimed;
-    const auto found = std::ranges::find_if(goals, [&twin](const auto& one) { return one.second.AsksLike(twin); });
-    return found == goals.end() ? goal : found->first;
+    return NumberOf(twin, goal);
+}
+
+int CommonPlans::CountingGuests(int goal) const {
+    Goal other = goals.at(goal);
+    other.countsCoins = false;
+    return NumberOf(other, goal);
+}
+
+int CommonPlans::NumberOf(const Goal& wanted, int otherwise) const {
+    const auto found = std::ranges::find_if(goals, [&wanted](const auto& one) { return one.second.AsksLike(wanted); });
+    return found == goals.end() ? otherwise : found->first;
 }
 
 // Whoever comes for another star has been everywhere in the restaurant, and knows all moods.

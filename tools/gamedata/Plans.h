@@ -40,12 +40,16 @@ struct CommonPlans {
 
     const Goal* NewGoalAt(int level) const;
     int Twin(int goal) const;  // which asks for the same, but ends the other way: by the clock, or with the last guest
+    int CountingGuests(int goal) const;
     const std::vector<std::string>& WaveOf(int level, int stars) const;
 
     std::map<int, Goal> goals;
     std::map<std::string, Mood> moods;
     std::map<int, std::vector<std::string>> waves;  // by the level that begins it
     std::map<int, StarClass> classes;
+
+private:
+    int NumberOf(const Goal& wanted, int otherwise) const;
 };
 
 // One restaurant's own.
