@@ -147,8 +147,8 @@ int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, i
 }
 
 int SupportDecorate::WithinMeans() {
-    const auto isPayable = [](const DecoratePrice& price) {
-        return price.PriceCoin <= GameConstan::GetCoin() && price.PriceGem <= GameConstan::GetGem();
+    const auto isPayable = [](const DecoratePrice& price) {  // nobody has to spend gems on a day's goal
+        return price.PriceGem == 0 && price.PriceCoin <= GameConstan::GetCoin();
     };
     int looks = 0;
     for (const Restaurant& restaurant : Restaurants) {

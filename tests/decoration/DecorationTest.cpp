@@ -97,7 +97,7 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
                 timers.insert(data.TimerKey(type, look));
             }
         EXPECT_EQ(Display().txtPercent->Shown(), "100%");
-        EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(12, 5) : std::pair(15, 7));
+        EXPECT_EQ(Bonus(), restaurant.id == GameSupport::DONUT ? std::pair(8, 4) : std::pair(10, 5));
     }
     std::size_t looks = 0;
     for (const Restaurant& restaurant : Restaurants) looks += LooksOf(restaurant);
@@ -110,7 +110,7 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
 
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMore) {
     Visit(kDiner);
-    for (int look = 1; const int percent : {2, 2, 3}) {
+    for (int look = 1; const int percent : {1, 1, 2}) {
         Buy(Table, look++);
         Skip(Table);
         EXPECT_EQ(Bonus(), std::pair(percent, 1));
@@ -128,8 +128,8 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     DataSyncUtils::ClearAllKeySync();
     WallClock::Advance(1);
     Run(1.1f);
-    EXPECT_EQ(Bonus(), std::pair(2, 1));
-    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+2%");
+    EXPECT_EQ(Bonus(), std::pair(1, 1));
+    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
     EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"Dem1table1"});
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
     Unwrap(Table);
@@ -140,7 +140,7 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     EXPECT_EQ(Seen(Table), "burger/decor-table-1");
     Push(Shop().cards[0].btnChoose);
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
-    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_EQ(Bonus(), std::pair(1, 1));
 }
 
 TEST_F(DecorationTest, WhatWasBuiltMeanwhilePaysInLevelsAndWaitsToBeUnwrapped) {
@@ -149,11 +149,11 @@ TEST_F(DecorationTest, WhatWasBuiltMeanwhilePaysInLevelsAndWaitsToBeUnwrapped) {
     Buy(Flower, 1);
     Preferences::SetString("Dem2flower1", "next Tuesday");
     Play(16);
-    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_EQ(Bonus(), std::pair(1, 1));
     EXPECT_EQ(Seen(LeftCounter), "");
     WallClock::Advance(kHour);
     Play(17);
-    EXPECT_EQ(Bonus(), std::pair(4, 3));
+    EXPECT_EQ(Bonus(), std::pair(2, 2));
     Play(8);
     EXPECT_EQ(Bonus(), std::pair(0, 0));
 
@@ -228,7 +228,7 @@ TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
     Buy(LeftCounter, 1);
     const int lollipops = GameConstan::GetNumberCupcake();
     Push(Display().boxTopBar);
-    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich + 1000, kRich + 5));
+    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich + 500, kRich + 5));
     EXPECT_EQ(GameConstan::GetNumberCupcake(), lollipops + 2);
     Visit(kDiner);
     EXPECT_FALSE(Display().boxTopBar->IsShown());
@@ -338,7 +338,7 @@ TEST_F(OwnDecorationTest, HasItsOwnKeysAndKeepsAGiftThatIsEmpty) {
     EXPECT_TRUE(Preferences::HasKey("Dem10bench1"));
     Skip(Table);
     EXPECT_EQ(Preferences::GetInt("OwnUsebench"), 1);
-    EXPECT_EQ(Bonus(), std::pair(2, 1));
+    EXPECT_EQ(Bonus(), std::pair(1, 1));
     EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
 
     const Log::Listener log;

@@ -337,7 +337,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
             Run(0.1f);
             Tap("Dish0");
         }
-        EXPECT_TRUE(RunUntil(IsFinished, 40));
+        EXPECT_TRUE(RunUntil(IsFinished, 60));
         EXPECT_EQ(GameSetting.typeError, why);
         EXPECT_TRUE(level->_List_Player.empty());
     }

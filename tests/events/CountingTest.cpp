@@ -106,13 +106,14 @@ TEST_F(CountingTest, WonLevelCountsForAllItIs) {
 }
 
 TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
-    for (int wins = 0; wins < 2; ++wins) LevelResult::Won();
+    LevelResult::Won();
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
-    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 2);
-    EXPECT_EQ(Goals()[27], 2);  // of 2
-    EXPECT_EQ(Goals()[38], 0);  // of 3
-    EXPECT_EQ(Goals()[49], 0);  // of 3
+    for (const int goal : {27, 38, 49}) EXPECT_EQ(Goals()[goal], 0) << "one of two";
+    for (int wins = 0; wins < 2; ++wins) LevelResult::Won();
+    LevelResult::Lost();
+    EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 3);
+    for (const int goal : {27, 38, 49}) EXPECT_EQ(Goals()[goal], 2) << "reached, and not claimed yet";
     EXPECT_TRUE(Preferences::HasKey("DEDICATION_ACHIEVEMENT"));
 
     LevelResult::Lost();

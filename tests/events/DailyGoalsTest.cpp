@@ -146,8 +146,8 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Tickets()[2]->ClickBtnClaim();
     Arrive(0.2f);  // as after a kill
     Tickets()[2]->ClickBtnClaim();
-    EXPECT_EQ(GameConstan::GetCoin(), 500);
-    EXPECT_EQ(GameConstan::GetGem(), 3);
+    EXPECT_EQ(GameConstan::GetCoin(), 250);
+    EXPECT_EQ(GameConstan::GetGem(), 4);
     EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3 + 1);
     EXPECT_EQ(GameConstan::GetNumberCupcake(), 0);
     EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 2);

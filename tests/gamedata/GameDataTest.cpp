@@ -167,7 +167,7 @@ const Slip kSlips[] = {
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},
     {"economy.txt", "HeartMinutes ", "HeartMinuts  ", "nobody reads a column HeartMinuts of [SingleParams]"},
     {"economy.txt", "HeartMinutes    30", "HeartMinutes    25", "SingleParams, Level 1: HeartMinutes is 25, but the"},
-    {"decoration.txt", "2         2          1          0.05", "0         2          1          0.05",
+    {"decoration.txt", "2         1          1          0.05", "0         2          1          0.05",
      "DecorateBurger, IdItem 1 Rank 1: SkipGems is 0"},
 };
 

@@ -125,17 +125,19 @@ TEST_F(DearThings, WhoeverDeclinesTheStoreWithADoubleTapIsNotAskedAgain) {
 using enum EVENT_NAME;
 INSTANTIATE_TEST_SUITE_P(
     All, Expenses,
-    testing::Values(
-        Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
-        Sale{"level/second-chance", {"btnUse"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
-        Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART},
-        Sale{"popup/no-hearts-single", {"btnBuy"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}, BUY_HEART},
-        Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST}, Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
-        Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN}, Sale{"night/locked", {"btnPlay"}, BUY_TICKET},
-        Sale{"night/no-ticket", {"btnBuy"}, BUY_TICKET}, Sale{"truck/hurry", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
-        Sale{"truck/upgrade", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
-        Sale{"upgrades/buy-food", {"btnUprgade", "btnConfirm"}, UPGRADE},
-        Sale{"decorate/shop", {"btnPay"}, BUY_DECORATE}, Sale{"decorate/skip", {"btnFinish"}, BUY_TIME_DECORATE}),
+    testing::Values(Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
+                    Sale{"level/second-chance", {"btnUse"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
+                    Sale{"level/leave-few-hearts", {"btnBuyHeart"}, BUY_HEART},
+                    Sale{"popup/no-hearts-single", {"btnBuy"}, BUY_HEART},
+                    Sale{"popup/no-hearts", {"btnRefill"}, BUY_HEART}, Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
+                    Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
+                    Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN},
+                    Sale{"night/locked", {"btnPlay"}, BUY_TICKET}, Sale{"night/no-ticket", {"btnBuy"}, BUY_TICKET},
+                    Sale{"truck/hurry", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
+                    Sale{"truck/upgrade", {"buttonBuy"}, UPGRADE_LOLLIPOP_TRUCK},
+                    Sale{"upgrades/buy-food", {"btnUprgade", "btnConfirm"}, UPGRADE},
+                    Sale{"decorate/shop", {"btnPay", "btnConfirm"}, BUY_DECORATE},
+                    Sale{"decorate/skip", {"btnFinish"}, BUY_TIME_DECORATE}),
     [](const auto& each) {
         std::string name = each.param.scene + each.param.buttons.front();
         std::ranges::replace_if(
