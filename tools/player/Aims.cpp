@@ -52,6 +52,7 @@ const Restaurant* Aims::Night() {
 }
 
 bool Aims::WantsDecoration() { return Ask({21}); }
+bool Aims::WantsFastCooking() { return Ask({25}); }
 bool Aims::MayNotLose() { return Ask({27, 38, 49}); }
 
 int Aims::LevelBesideShop(int next) {
@@ -75,7 +76,7 @@ const Restaurant* Aims::OlderStreet(int next) {
 }
 
 PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
-    const bool isFastCooking = Ask({25});
+    const bool isFastCooking = WantsFastCooking();
     if (!isFastCooking && !Ask({1, 10, 19})) return nullptr;
     for (const Ref<PreLevelBoost>& booster : screen.boosters)
         if (!booster->imageLock->IsActive() && booster->kind.stock() > 0 &&

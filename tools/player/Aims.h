@@ -14,6 +14,7 @@ struct Aims {
     // it, if not the one that is next.
     static int LevelBesideShop(int next);
     static bool WantsDecoration();
+    static bool WantsFastCooking();
     static bool MayNotLose();  // several wins in a row are asked for
 
     // Nothing is left to buy where one plays, but there are coins for what was too dear elsewhere. None: null

@@ -192,6 +192,7 @@ void Chronicler::NoteEvening(bool isWon) {
     page.stars = LevelStars::Of(restaurant);
     NoteShop(restaurant);
     if (page.soldOutAt == 0 && page.stepsMissing == 0 && IsFullyDecorated(restaurant)) page.soldOutAt = page.stars;
+    if (isForFun) return;  // back through evenings of a kitchen that still grows: nobody saves up that way
     diary_.drought = IsSomethingInReach(restaurant) || diary_.level < kShopsOpen ? 0 : diary_.drought + 1;
     page.drought.Note(diary_.drought, level);
 }

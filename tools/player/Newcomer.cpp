@@ -144,7 +144,9 @@ bool Newcomer::Shop() {
     const Ref<UpgradeManage>& shop = UpgradeManage::intance;
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     if (!shop && !(screen && screen->btnUpgrade->IsActive())) return false;
-    const Ware* wish = shops ? NextPurchase(RestaurantOfLevel(GameSetting.Num_Levels)) : nullptr;
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const bool isForLooks = Aims::WantsDecoration() && CanAffordDecoration(restaurant);  // … which come first today
+    const Ware* wish = shops && !isForLooks ? NextPurchase(restaurant) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
     if (UpgradeManage::isEffectUpgrade) return true;
     if (!wish || !shop->TileOf(wish->item.key)) return TapIfInReach(*shop->btnBack, "back to the map");
@@ -180,15 +182,16 @@ bool Newcomer::Prepare() {
     if (level != 0 && (night || stroll || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
         return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
     if (!shops || isTired) return false;
-    if (PreLevelBoost* wanted = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : Aims::Booster(*screen))
+    PreLevelBoost* const helpful = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : nullptr;
+    if (PreLevelBoost* wanted = helpful && !Aims::WantsFastCooking() ? helpful : Aims::Booster(*screen))
         booster_ = *wanted;
     return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
 }
 
 bool Newcomer::NeedsHelp() const {
-    if (losses > 0 || Aims::MayNotLose()) return true;
-    const bool isSlow = skill_.looks > 0;  // … and saves boosters for the stars that can't be won without
-    return isSlow ? GameSetting.Num_Class > 1 : GameSetting.hardLevel == 1;
+    if (losses > 0 || GameSetting.hardLevel == 1 || Aims::MayNotLose()) return true;
+    const bool isSlow = skill_.looks > 0;  // … and wins no second star where coins count without double ones
+    return isSlow && GameSetting.Num_Class > 1 && GameSetting.LevelCoin();
 }
 
 // Lollipops come back by themselves; of the others, one has to do for an evening.

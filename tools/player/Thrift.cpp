@@ -13,13 +13,15 @@
 
 namespace {
 constexpr int kLossesBeforePaying = 3;
-constexpr int kForBoosters = 100;  // gems that are kept back
+constexpr int kForBoosters = 100;    // gems that are kept back,
+constexpr int kForDoubleCoins = 50;  // … and half of them for these
 constexpr int kPlenty = 230;
 
-// Double coins are what wins an evening. For other help one pays after several losses, or with plenty.
+// Double coins are what wins an evening. For other help one pays after several losses, or while enough is left for
+// them.
 bool IsWithinMeans(const BoosterPack& pack, int losses) {
     const bool isWorthIt = pack.kind == KindBoost::Boost2 || losses >= kLossesBeforePaying;
-    return pack.stock() > 0 || (isWorthIt ? pack.Price() <= GameConstan::GetGem() : HasGemsToSpare(pack.Price()));
+    return pack.stock() > 0 || pack.Price() + (isWorthIt ? 0 : kForDoubleCoins) <= GameConstan::GetGem();
 }
 }  // namespace
 
