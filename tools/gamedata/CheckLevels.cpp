@@ -67,6 +67,12 @@ public:
         }
     }
 
+    void NoteGoals(std::set<int>& asked) {
+        for (int level = kitchen_.first; level <= kitchen_.last; ++level)
+            for (int stars = 1; stars <= 3; ++stars)
+                if (const Sheet::Row* row = levels_.Find(level, stars)) asked.insert((*row)["Goal"]);
+    }
+
 private:
     void CheckLimits(const Sheet::Row& row) {
         levels_.Expect(row, "Goal", 1, 20);
@@ -197,14 +203,15 @@ private:
 
 void CheckLevels(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults) {
     const std::map<int, Goal> goals = ReadGoals(database);
-    std::set<int> knownGoals;
+    std::set<int> knownGoals, asked;
     for (const Kitchen& kitchen : kitchens) {
         Levels levels(database, kitchen, goals, faults);
         levels.Check();
         levels.CheckStory(knownGoals);
+        levels.NoteGoals(asked);
     }
     for (const auto& [number, goal] : goals) {
-        if (!knownGoals.contains(number)) {
+        if (!asked.contains(number)) {
             faults.push_back({.table = "GoalTypes",
                               .row = fmt::format("Goal {}", number),
                               .reason = "no evening asks for it; give it a level in From"});
