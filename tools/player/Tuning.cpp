@@ -31,6 +31,7 @@ constexpr int kMayGiveUp = 15;                       // percent of the guests
 struct Crowd {
     const Skill* skill;
     bool isHelped;
+    Upgrades upgrades = Upgrades::Own;
     std::vector<Outcome> played{};
 
     bool Suits(const Aim& aim) const { return skill == aim.skill && isHelped == aim.isHelped; }
@@ -60,6 +61,7 @@ void Play(const std::vector<Level*>& levels, int times) {
                 plans.push_back({.level = level->level,
                                  .stars = level->stars,
                                  .skill = crowd.skill,
+                                 .upgrades = crowd.upgrades,
                                  .seed = level->seed + static_cast<std::uint64_t>(i),
                                  .isHelped = crowd.isHelped,
                                  .patience = level->patience});
@@ -221,11 +223,13 @@ std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
                                                  .patience = row.Int(2),
                                                  .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
                                                  .isTimed = goal.limit == GameSupport::TIME_LIMIT,
-                                                 .asks = isBeforeCombos || mood == "opening" ? 85
-                                                         : mood == "lesson"                  ? 92
-                                                                                             : 100,
+                                                 .asks = isBeforeCombos     ? 85
+                                                         : mood == "lesson" ? 92
+                                                                            : 100,
                                                  .isBeforeCombos = isBeforeCombos});
-        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped});
+        // Nobody owns anything in a kitchen that has just opened.
+        const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
+        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
         // While the restaurant isn't finished, whoever comes back for another star finds the first one's evenings. Only
         // the diner asks for patience.
         const bool isPlayedAgain = level.stars == 1 && restaurant.id != Restaurants.front().id;
