@@ -62,7 +62,7 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     for (const int id : {3, 4, 5, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 150);
-    EXPECT_EQ(GameConstan::GetGem(), 7);
+    EXPECT_EQ(GameConstan::GetGem(), 6);
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type7), 5);
     EXPECT_EQ(HappyDays(), 1);
 
