@@ -44,13 +44,14 @@ bool KnowsMenu(const Restaurant& restaurant, int lastWon) {
 // last night's evening again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 12;  // each of them has a mood of its own
+    constexpr int kPlain = 2;    // the street's first, when there was little on the menu
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const int lastWon = GameConstan::GetLevelOpen() - 1;
     if (stars == 1 || lastWon < restaurant.firstLevel || KnowsMenu(restaurant, lastWon))
         return {level, stars, "Target"};
     const int won = lastWon - restaurant.firstLevel + 1;
-    const int fresh = std::min(won / 3, 4);
-    const int ago = fresh + level % std::min(won - fresh, kLately);
+    const int fresh = std::min(won / 4, 4);
+    const int ago = fresh + level % std::clamp(won - fresh - kPlain, 1, kLately);
     return {lastWon - ago, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
 }
 
@@ -67,9 +68,11 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
         return false;
     }
     Fill(kNumbers, *level);
-    Game.mood = level->Text("Mood");
-    // An evening from some days ago: what came to the kitchen since isn't boxed up again.
+    // An evening from some days ago: what came to the kitchen since isn't boxed up again, and what was new then isn't
+    // now.
     const bool isOlder = tonight.level < GameConstan::GetLevelOpen() && tonight.stars < Game.Num_Class;
+    Game.mood = level->Text("Mood");
+    if (isOlder && (Game.mood == "opening" || Game.mood == "lesson")) Game.mood.clear();
     const auto latest = isOlder ? ConnectDB().Find(levels, GameConstan::GetLevelOpen() - 1, 1) : std::nullopt;
     Fill(kMenu, latest ? *latest : *level);
     if (const int target = level->Int(tonight.target); target > 0) Game.STAR1 = target;

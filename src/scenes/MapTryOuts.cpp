@@ -59,8 +59,9 @@ void Tap(int level) {
 constexpr struct {
     const char* name;
     int level;
-} kGoals[] = {{"level-guests", 9},     {"level-no-leaving", 8},        {"level-no-burning", 20}, {"level-no-bin", 27},
-              {"level-two-rules", 33}, {"level-guests-two-rules", 59}, {"level-mood", 29},       {"level-last", 250}};
+} kGoals[] = {{"level-guests", 9},  {"level-no-leaving", 8}, {"level-no-burning", 20},
+              {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 48},
+              {"level-mood", 29},   {"level-new-dish", 24},  {"level-last", 250}};
 
 const Registration kMapTryOuts([] {
     for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);

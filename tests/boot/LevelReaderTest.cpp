@@ -69,7 +69,7 @@ TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
         menuAt(level, 3);
         EXPECT_GE(GameSetting.STAR1, asked) << level;
     }
-    EXPECT_EQ(evenings.size(), 6U) << "the same evening again and again";
+    EXPECT_EQ(evenings.size(), 4U) << "the same evening again and again";
     EXPECT_LT(*evenings.rbegin(), lastWon) << "last night's again";
 
     GameConstan::SetLevelOpen(donuts.lastLevel + 1);
