@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/rules/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
@@ -33,22 +34,30 @@ std::array<int, 3> MenuOf(const Restaurant& restaurant, int level) {
     return row ? std::array{row->Int(0), row->Int(1), row->Int(2)} : std::array<int, 3>{};
 }
 
-// Whoever has won so many levels.
-bool KnowsMenu(const Restaurant& restaurant, int lastWon) {
-    return lastWon >= restaurant.lastLevel || MenuOf(restaurant, lastWon) == MenuOf(restaurant, restaurant.lastLevel);
+// Second and third stars are for whoever has won the whole street. Before, one must know the menu, and where coins
+// count the kitchen can't earn as much yet.
+bool IsReadyFor(const LevelReader::Evening& evening, const Restaurant& restaurant) {
+    const int lastWon = GameConstan::GetLevelOpen() - 1;
+    if (lastWon < restaurant.firstLevel || restaurant.lastLevel <= lastWon) return true;
+    const std::string goals =
+        fmt::format("SELECT Goal FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
+    const std::optional<Row> row = ConnectDB().Find(goals, evening.level, evening.stars);
+    const GoalType* goal = row ? GoalTypes::Of(row->Int(0)) : nullptr;
+    return goal && goal->target != GameSupport::COIN &&
+           MenuOf(restaurant, lastWon) == MenuOf(restaurant, restaurant.lastLevel);
 }
 }  // namespace
 
-// More stars have evenings of their own, with the whole menu. Whoever comes for them before all of it is known finds
-// one of the evenings that they have won lately, and is asked for more. Not the very last ones, though: nobody wants
-// last night's evening again.
+// More stars have evenings of their own, with the whole menu. Whoever comes for them too early finds one of the
+// evenings that they have won lately, and is asked for more. Not the very last ones, though: nobody wants last night's
+// again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 12;  // each of them has a mood of its own
     constexpr int kPlain = 2;    // the street's first, when there was little on the menu
     const Restaurant& restaurant = RestaurantOfLevel(level);
+    const Evening own{level, stars, "Target"};
+    if (stars == 1 || IsReadyFor(own, restaurant)) return own;
     const int lastWon = GameConstan::GetLevelOpen() - 1;
-    if (stars == 1 || lastWon < restaurant.firstLevel || KnowsMenu(restaurant, lastWon))
-        return {level, stars, "Target"};
     const int won = lastWon - restaurant.firstLevel + 1;
     const int fresh = std::min(won / 4, 4);
     const int ago = fresh + level % std::clamp(won - fresh - kPlain, 1, kLately);

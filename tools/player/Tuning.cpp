@@ -158,6 +158,18 @@ int GoalFor(const Level& level, int stars) {
     return goal.value_or(0);
 }
 
+// Practised hands would meet the goal long before the last guest comes. Who waits longer is served by slow ones, too,
+// and more can be asked for.
+bool IsDecidedEarly(const Level& level) {
+    constexpr int kOpen = 80;  // percent
+    const Crowd* everybody = CrowdFor(level, kOneStar.front());
+    const Crowd* practised = CrowdFor(level, {kTwoStars.front().skill});
+    if (level.stars > 1 || level.isTimed || !practised || level.patience >= kLongestPatience) return false;
+    const std::vector<int> reached = ReachedBy(*practised, true);
+    return 100 * GoalFor(level, *everybody, kOneStar.front().wins, kNoLimit, level.asks) <
+           kOpen * reached[reached.size() / 2];
+}
+
 void SetPatience(Level& level, int patience) {
     level.patience = std::clamp(patience, kShortestPatience, kLongestPatience);
     for (Crowd& crowd : level.crowds) crowd.played.clear();
@@ -165,7 +177,7 @@ void SetPatience(Level& level, int patience) {
 
 void CalmDown(std::vector<Level*> levels) {
     for (int round = 1; round < kRounds; ++round) {
-        std::erase_if(levels, [](const Level* level) { return !IsTooHasty(*level); });
+        std::erase_if(levels, [](const Level* level) { return !IsTooHasty(*level) && !IsDecidedEarly(*level); });
         for (Level* level : levels) SetPatience(*level, level->patience * 125 / 100 + 1);
         Play(levels, kRehearsal);
     }
