@@ -76,10 +76,10 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.goal = isWished ? wish->goal : GoalOf(evening);
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
-            if (!isWished) evening.goal = EndingAsUsual(evening);
             // With all places taken one combo follows the other, and coins would decide it early.
-            if (stars == 1 && common_.moods.at(evening.mood).IsRush())
-                evening.goal = common_.CountingGuests(evening.goal);
+            const Mood& mood = common_.moods.at(evening.mood);
+            if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
+            if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
             evening.gap = GapAsPlayed(evening, kitchen, house);
@@ -218,7 +218,8 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
     const Goal& goal = common_.goals.at(evening.goal);
-    if (evening.stars > 1 || goal.isTimed || goal.noBurn) return evening.gap;
+    const bool isUnhurried = evening.stars > 1 && !common_.moods.at(evening.mood).IsRush();
+    if (isUnhurried || goal.isTimed || goal.noBurn) return evening.gap;
     const double gap = std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }

@@ -36,11 +36,16 @@ constexpr int kShopsOpen = 8;          // … by which upgrades and decoration a
 
 bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) || CanAffordDecoration(restaurant); }
 
-// What other restaurants sell counts only when this one has nothing left.
-bool IsSomethingInReach(const Restaurant& here) {
-    if (CheapestUpgrade(here) != 0 || SellsLooks(here)) return CanAfford(here);
-    return std::ranges::any_of(Restaurants,
-                               [](const Restaurant& other) { return Street::IsOpen(other) && CanAfford(other); });
+bool Sells(const Restaurant& restaurant) {
+    return Street::IsOpen(restaurant) && (CheapestUpgrade(restaurant) != 0 || SellsLooks(restaurant));
+}
+
+// Something is for sale, and nothing of it within reach. What other restaurants sell counts only when this one has
+// nothing left.
+bool IsSavingUp(const Restaurant& here) {
+    if (Sells(here)) return !CanAfford(here);
+    return std::ranges::any_of(Restaurants, Sells) &&
+           std::ranges::none_of(Restaurants, [](const Restaurant& other) { return Sells(other) && CanAfford(other); });
 }
 
 void Book(int now, int& before, int& earned, int& spent) {
@@ -193,7 +198,7 @@ void Chronicler::NoteEvening(bool isWon) {
     NoteShop(restaurant);
     if (page.soldOutAt == 0 && page.stepsMissing == 0 && IsFullyDecorated(restaurant)) page.soldOutAt = page.stars;
     if (isForFun) return;  // back through evenings of a kitchen that still grows: nobody saves up that way
-    diary_.drought = IsSomethingInReach(restaurant) || diary_.level < kShopsOpen ? 0 : diary_.drought + 1;
+    diary_.drought = IsSavingUp(restaurant) && diary_.level >= kShopsOpen ? diary_.drought + 1 : 0;
     page.drought.Note(diary_.drought, level);
 }
 
