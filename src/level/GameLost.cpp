@@ -10,6 +10,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
+#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
@@ -28,6 +29,15 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
+
+namespace {
+// By better ingredients than the player has.
+bool CouldEarnMore() {
+    return std::ranges::any_of(KitchenItems(RestaurantOfLevel(GameSetting.Num_Levels)), [](const KitchenItem& item) {
+        return item.IsSold() && item.IsFood() && item.Bought() < KitchenItem::kBest;
+    });
+}
+}  // namespace
 
 GameLost::GameLost() {
     guests = {object["Guest"]};
@@ -56,11 +66,14 @@ void GameLost::OnEnable() {
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
+    static constexpr Advice kKitchen{"interface/signs/upgrade", "Tutorial1207"};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
+    const bool isFarOff = 100 * GameManage::Reached() < 85 * GameSetting.STAR1;  // no booster makes up for that
+    if (GameSetting.LevelCoin() && isFarOff && CouldEarnMore()) return &kKitchen;
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
     const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;
     if (isEverybodyServed) return Preferences::HasKey("TutorialLevel6") ? &kTill : nullptr;

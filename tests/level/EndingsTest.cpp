@@ -191,7 +191,8 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         int goal, coins;
         LevelRun::TypeError error;
         const char *title, *reason, *advice;
-    } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial88"},
+    } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial1207"},
+                  {4, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-time", "Tutorial88"},
                   {4, 90, LevelRun::NoBurn, "so-close", "ui_216", "needed-wonder-pan"},
                   {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr}};
     GameConstan::SetLevelOpen(20);
