@@ -49,8 +49,8 @@ bool IsReadyFor(const LevelReader::Evening& evening, const Restaurant& restauran
 }  // namespace
 
 // More stars have evenings of their own, with the whole menu. Whoever comes for them too early finds one of the
-// evenings that they have won lately, and is asked for more. Not the very last ones, though: nobody wants last night's
-// again.
+// evenings that they have won lately, and is asked for more. Neither the level's own nor the very last ones, though:
+// nobody wants last night's again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     constexpr int kLately = 12;  // each of them has a mood of its own
     constexpr int kPlain = 2;    // the street's first, when there was little on the menu
@@ -60,11 +60,15 @@ LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
     const int lastWon = GameConstan::GetLevelOpen() - 1;
     const int won = lastWon - restaurant.firstLevel + 1;
     const int fresh = std::min(won / 4, 4);
-    const int ago = fresh + level % std::clamp(won - fresh - kPlain, 1, kLately);
-    return {lastWon - ago, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
+    const int choice = std::clamp(won - fresh - kPlain, 1, kLately);
+    const int newest = lastWon - fresh;
+    const int found = newest - level % choice;
+    const int another = newest - (level + 1) % choice;
+    return {found == level ? another : found, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
 }
 
 bool LevelReader::LoadInfoGameplay(int idLevels) {
+    constexpr int kAgain = 85;  // percent of the patience that guests had the first time
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
     const Evening tonight = EveningFor(idLevels, Game.Num_Class);
     OrderDeck& deck = DeckOf(restaurant);
@@ -81,6 +85,7 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     // now.
     const bool isOlder = tonight.level < GameConstan::GetLevelOpen() && tonight.stars < Game.Num_Class;
     Game.mood = level->Text("Mood");
+    if (isOlder) Game.TIME_CUS = Game.TIME_CUS * kAgain / 100;
     if (isOlder && (Game.mood == "opening" || Game.mood == "lesson")) Game.mood.clear();
     const auto latest = isOlder ? ConnectDB().Find(levels, GameConstan::GetLevelOpen() - 1, 1) : std::nullopt;
     Fill(kMenu, latest ? *latest : *level);

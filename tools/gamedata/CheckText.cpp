@@ -32,7 +32,7 @@ public:
 
 private:
     void CheckMood(const Row& mood) {
-        constexpr std::array kGuests = {"anybody", "regulars", "thirsty", "gourmets"};
+        constexpr std::array kGuests = {"anybody", "regulars", "thirsty", "gourmets", "feasters"};
         const Cell& guests = mood.at("Guests");
         if (std::ranges::find(kGuests, guests.text) == kGuests.end()) {
             Report(guests, "Guests are {}; there are {}", guests.text, fmt::join(kGuests, ", "));

@@ -204,8 +204,13 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
         evening.target = played->second.target;
         evening.patience = played->second.patience;
-        evening.twoStars = std::min(played->second.twoStars, HighestGoal(evening, goal, 2));
-        evening.threeStars = std::min(played->second.threeStars, HighestGoal(evening, goal, 3));
+        // Whoever finds this evening again is asked for more, if there is more to be had.
+        const int more = goal.countsCoins ? evening.target / 120 * 10 : 1;
+        const auto harder = [&](int found, int before, int forStars) {
+            return std::min(std::max(found, before + more), HighestGoal(evening, goal, forStars));
+        };
+        evening.twoStars = harder(played->second.twoStars, evening.target, 2);
+        evening.threeStars = harder(played->second.threeStars, evening.twoStars, 3);
     }
     if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
         evening.target = settled->second;

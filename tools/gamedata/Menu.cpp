@@ -100,10 +100,11 @@ void MenuWriter::PreferOthers(std::map<int, double>& shares, char course) const 
         if (kitchen_.kinds.at(kind).find(course) != std::string::npos) share *= 7.0 / 8;
 }
 
-// Gourmets want everything on it that there is.
+// Gourmets want everything on it that there is, and at a feast nobody saves on toppings.
 double MenuWriter::Liking(const Dish& dish, bool isFavourite, const std::string& guests) const {
     const auto parts = static_cast<double>(dish.madeOf.size());
     if (guests == "gourmets") return parts * parts;
+    if (guests == "feasters") return parts;
     return !isFavourite ? 1 : guests == "regulars" ? 6 : 2;
 }
 
