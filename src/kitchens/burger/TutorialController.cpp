@@ -96,6 +96,7 @@ void TutorialController::OnCreate() {
 }
 
 void TutorialController::OnEnable() {
+    Cook().interrupts = true;  // whoever can hardly wait to begin
     // What earlier evenings taught, or would have taught, isn't told again.
     for (const LessonOpening& evening : kEvenings)
         if (evening.is > 1 && evening.is < GameConstan::GetLevelOpen() && HasTutorial(evening.style))
