@@ -52,8 +52,8 @@ bool IsReadyFor(const LevelReader::Evening& evening, const Restaurant& restauran
 // evenings that they have won lately, and is asked for more. Neither the level's own nor the very last ones, though:
 // nobody wants last night's again.
 LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
-    constexpr int kLately = 12;  // each of them has a mood of its own
-    constexpr int kPlain = 2;    // the street's first, when there was little on the menu
+    constexpr int kLately = 6;  // evenings: older ones ask too little
+    constexpr int kPlain = 2;   // the street's first, when there was little on the menu
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const Evening own{level, stars, "Target"};
     if (stars == 1 || IsReadyFor(own, restaurant)) return own;

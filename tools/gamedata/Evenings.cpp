@@ -217,15 +217,16 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.target = std::min(evening.target, HighestGoal(evening, goal, evening.stars));
 }
 
-// As many guests come as planned, and what they bring stays the same; only nobody waits for them. Where nothing may
-// burn, full hands would be a trap.
+// As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for
+// long where nothing may burn and full hands would be a trap.
 double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const {
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
     const Goal& goal = common_.goals.at(evening.goal);
     const bool isUnhurried = evening.stars > 1 && !common_.moods.at(evening.mood).IsRush();
-    if (isUnhurried || goal.isTimed || goal.noBurn) return evening.gap;
-    const double gap = std::round(evening.gap * house.gaps.At(kitchen.WayTo(evening.level)) * 10) / 10;
+    if (isUnhurried || goal.isTimed) return evening.gap;
+    const double usual = house.gaps.At(kitchen.WayTo(evening.level));
+    const double gap = std::round(evening.gap * (goal.noBurn ? (1 + usual) / 2 : usual) * 10) / 10;
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }
 
