@@ -69,7 +69,8 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.level = level;
             evening.stars = stars;
             evening.mood = MoodOf(kitchen, house, level, stars);
-            evening.isHard = common_.moods.at(evening.mood).isHard;
+            const Mood& mood = common_.moods.at(evening.mood);
+            evening.isHard = mood.isHard;
             if (evening.isHard) lastHard_ = level;
             const HousePlans::Wish* wish = house.WishFor(level);
             const bool isWished = wish && stars == 1;
@@ -77,7 +78,6 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
             // With all places taken one combo follows the other, and coins would decide it early.
-            const Mood& mood = common_.moods.at(evening.mood);
             if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
             if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
@@ -217,8 +217,8 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.target = std::min(evening.target, HighestGoal(evening, goal, evening.stars));
 }
 
-// As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for
-// long where nothing may burn and full hands would be a trap.
+// As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for long where
+// nothing may burn and full hands would be a trap.
 double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const {
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
