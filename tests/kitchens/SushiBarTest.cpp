@@ -43,6 +43,15 @@ TEST_F(SushiBarTest, TheMatTakesOnlyWhatBecomesOneOfEightRolls) {
     }
 }
 
+// There is only one mat, and some evenings the bin must stay empty.
+TEST_F(SushiBarTest, NothingIsLaidThatNoRollOnTheMenuCanFinish) {
+    Open(150);  // salmon and avocado go together, but only with seaweed
+    Lay("SA");
+    EXPECT_EQ(At("Mat").Holds(), Salmon);
+    Lay("R");
+    EXPECT_TRUE(At("Mat").MayPassOn());
+}
+
 TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {
     Open(kEverything);
     Lay("RT");
