@@ -1,9 +1,7 @@
 #include "numbers/LevelReader.h"
 
 #include <algorithm>
-#include <array>
 
-#include "core/rules/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
@@ -25,71 +23,38 @@ const Field kNumbers[] = {
     {"OrderKinds", &Game.NUM_FOOD},
     {"PatienceBar", &Game.PercentTimeBar},
 };
+const Field kGrowing[] = {{"Target", &Game.STAR1}, {"Patience", &Game.TIME_CUS}};
 const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
 
-std::array<int, 3> MenuOf(const Restaurant& restaurant, int level) {
-    const std::string menu = fmt::format(
+// Whoever comes for another star finds all that is on the menu by now. While the restaurant grows its kitchen can't do
+// as much as it will, and less is asked.
+void GrowWith(const Restaurant& restaurant, int level) {
+    const int next = GameConstan::GetLevelOpen();
+    if (next <= level || restaurant.lastLevel < next) return;
+    const std::string menus = fmt::format(
         "SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{} WHERE LEVEL = ? AND Class = 1", restaurant.levels);
-    const std::optional<Row> row = ConnectDB().Find(menu, level);
-    return row ? std::array{row->Int(0), row->Int(1), row->Int(2)} : std::array<int, 3>{};
-}
-
-// Second and third stars are for whoever has won the whole street. Before, one must know the menu, and where coins
-// count the kitchen can't earn as much yet.
-bool IsReadyFor(const LevelReader::Evening& evening, const Restaurant& restaurant) {
-    const int lastWon = GameConstan::GetLevelOpen() - 1;
-    if (lastWon < restaurant.firstLevel || restaurant.lastLevel <= lastWon) return true;
-    const std::string goals =
-        fmt::format("SELECT Goal FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
-    const std::optional<Row> row = ConnectDB().Find(goals, evening.level, evening.stars);
-    const GoalType* goal = row ? GoalTypes::Of(row->Int(0)) : nullptr;
-    return goal && goal->target != GameSupport::COIN &&
-           MenuOf(restaurant, lastWon) == MenuOf(restaurant, restaurant.lastLevel);
+    if (const auto menu = ConnectDB().Find(menus, next - 1)) Fill(kMenu, *menu);
+    constexpr const char* kByNow =
+        "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
+    if (const auto byNow = ConnectDB().Find(kByNow, level, Game.Num_Class, next)) Fill(kGrowing, *byNow);
 }
 }  // namespace
 
-// More stars have evenings of their own, with the whole menu. Whoever comes for them too early finds one of the
-// evenings that they have won lately, and is asked for more. Neither the level's own nor the very last ones, though:
-// nobody wants last night's again.
-LevelReader::Evening LevelReader::EveningFor(int level, int stars) {
-    constexpr int kLately = 6;  // evenings: older ones ask too little
-    constexpr int kPlain = 2;   // the street's first, when there was little on the menu
-    const Restaurant& restaurant = RestaurantOfLevel(level);
-    const Evening own{level, stars, "Target"};
-    if (stars == 1 || IsReadyFor(own, restaurant)) return own;
-    const int lastWon = GameConstan::GetLevelOpen() - 1;
-    const int won = lastWon - restaurant.firstLevel + 1;
-    const int fresh = std::min(won / 4, 4);
-    const int choice = std::clamp(won - fresh - kPlain, 1, kLately);
-    const int newest = lastWon - fresh;
-    const int found = newest - level % choice;
-    const int another = newest - (level + 1) % choice;
-    return {found == level ? another : found, 1, stars == 2 ? "TwoStars" : "ThreeStars"};
-}
-
 bool LevelReader::LoadInfoGameplay(int idLevels) {
-    constexpr int kAgain = 85;  // percent of the patience that guests had the first time
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
-    const Evening tonight = EveningFor(idLevels, Game.Num_Class);
-    OrderDeck& deck = DeckOf(restaurant);
-    deck.Load(tonight.level, tonight.stars);
-
     const std::string levels = fmt::format("SELECT * FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
-    const std::optional<Row> level = ConnectDB().Find(levels, tonight.level, tonight.stars);
+    const std::optional<Row> level = ConnectDB().Find(levels, idLevels, Game.Num_Class);
     if (!level) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
         return false;
     }
     Fill(kNumbers, *level);
-    // An evening from some days ago: what came to the kitchen since isn't boxed up again, and what was new then isn't
-    // now.
-    const bool isOlder = tonight.level < GameConstan::GetLevelOpen() && tonight.stars < Game.Num_Class;
+    Fill(kMenu, *level);
     Game.mood = level->Text("Mood");
-    if (isOlder) Game.TIME_CUS = Game.TIME_CUS * kAgain / 100;
-    if (isOlder && (Game.mood == "opening" || Game.mood == "lesson")) Game.mood.clear();
-    const auto latest = isOlder ? ConnectDB().Find(levels, GameConstan::GetLevelOpen() - 1, 1) : std::nullopt;
-    Fill(kMenu, latest ? *latest : *level);
-    if (const int target = level->Int(tonight.target); target > 0) Game.STAR1 = target;
+    if (Game.Num_Class > 1) GrowWith(restaurant, idLevels);
+
+    OrderDeck& deck = DeckOf(restaurant);
+    deck.Load(idLevels, Game.Num_Class);
     Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, std::max(deck.kinds, 1));
     if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
 

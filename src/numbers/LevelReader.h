@@ -3,14 +3,6 @@
 #pragma once
 
 struct LevelReader {
-    // What is played: a row of the restaurant's levels, and the column that holds its goal.
-    struct Evening {
-        int level;
-        int stars;
-        const char* target;
-    };
-    static Evening EveningFor(int level, int stars);
-
     // For the star class in GameSetting.Num_Class. False: there is no such level, and its numbers stay as they were.
     static bool LoadInfoGameplay(int idLevels);
 

@@ -1,6 +1,7 @@
 #include "numbers/Menu.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
@@ -43,6 +44,20 @@ std::vector<int> Menu::Tonight(char course) const {
     for (const Dish& dish : dishes)
         if (dish.course == course && dish.IsOnTonight()) codes.push_back(dish.code);
     return codes;
+}
+
+bool Menu::HasTonight(int kind) const {
+    return kind >= 1 && kind <= static_cast<int>(kinds.size()) &&
+           std::ranges::any_of(kinds[kind - 1], [this](char course) { return !Tonight(course).empty(); });
+}
+
+const Dish* Menu::ClosestTonight(const Dish& wanted) const {
+    if (wanted.IsOnTonight()) return &wanted;
+    const auto inCommon = [&wanted](const Dish* dish) { return std::popcount(dish->madeOf & wanted.madeOf); };
+    const Dish* closest = nullptr;
+    for (const int code : Tonight(wanted.course))
+        if (const Dish* dish = Find(code); !closest || inCommon(dish) > inCommon(closest)) closest = dish;
+    return closest;
 }
 
 Foods Menu::UsedTonight() const {

@@ -32,5 +32,7 @@ struct Menu {
     const Dish* Find(int code) const;
     const Dish* MadeOf(Foods foods) const;
     std::vector<int> Tonight(char course) const;  // the codes
+    bool HasTonight(int kind) const;              // at least a part of such an order
+    const Dish* ClosestTonight(const Dish& wanted) const;
     Foods UsedTonight() const;
 };

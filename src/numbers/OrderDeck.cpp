@@ -17,12 +17,16 @@ void OrderDeck::Load(int level, int stars) {
         const auto number = [&evening](const char* column, int i) {
             return evening.Int(fmt::format("{}{}", column, i).c_str());
         };
-        for (const Dish& dish : menu.dishes) ShareOf(dish.code).atMost = number("Dish", dish.code);
+        dishes.clear();
+        // Whoever would like what isn't on the menu yet has what comes closest to it.
+        for (const Dish& dish : menu.dishes)
+            if (const Dish* served = menu.ClosestTonight(dish))
+                ShareOf(served->code).atMost += std::max(number("Dish", dish.code), 0);
         for (int kind = 1; kind <= kinds; ++kind)
-            listOrderFood.insert(listOrderFood.end(), std::max(number("Kind", kind), 0), kind);
+            if (menu.HasTonight(kind))
+                listOrderFood.insert(listOrderFood.end(), std::max(number("Kind", kind), 0), kind);
     }
     listOrderFoodSave = listOrderFood;
-    for (auto& [code, share] : dishes) share.ordered = 0;
 }
 
 void OrderDeck::ResetRandom() {

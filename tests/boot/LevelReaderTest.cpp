@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <array>
-#include <set>
 
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
@@ -45,50 +44,39 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
     }
 }
 
-// Whoever comes for more stars finds the whole menu, unless it isn't known yet: then it is one of the last evenings,
-// and a higher goal.
-TEST_F(LevelReaderTest, MoreStarsBringNothingThatWasNeverTaught) {
+// Each star is another evening. Before the street is finished it makes do with what the kitchen can do by then.
+TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
     const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
-    const auto menuAt = [](int level, int stars) {
+    const int level = donuts.firstLevel + 2;
+    Change(
+        "UPDATE GamePlayDonut SET Mood = 'rush', Target = 900, Patience = 30, Goal = 1 WHERE Class = 2;"
+        "DELETE FROM Growing;" +
+        fmt::format("INSERT INTO Growing (Level, Class, Since, Target, Patience) VALUES ({0}, 2, {1}, 300, 50), "
+                    "({0}, 2, {2}, 500, 40), ({0}, 3, {1}, 1, 1)",
+                    level, level + 1, level + 9));
+    const auto menuAt = [level](int next, int stars) {
+        GameConstan::SetLevelOpen(next);
         GameSetting.Num_Class = stars;
-        EXPECT_TRUE(LevelReader::LoadInfoGameplay(level));
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(stars == 1 ? next - 1 : level));
         return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
     };
-    const auto whole = menuAt(donuts.lastLevel, 1);
-
-    const int lastWon = donuts.firstLevel + 7;
-    GameConstan::SetLevelOpen(lastWon + 1);
-    const auto known = menuAt(lastWon, 1);
-    ASSERT_NE(known, whole);
-    std::set<int> evenings;
-    for (int level = donuts.firstLevel; level <= lastWon; ++level) {
-        const auto menu = menuAt(level, 2);
-        for (std::size_t i = 0; i < menu.size(); ++i) EXPECT_LE(menu[i], known[i]) << level;
-        evenings.insert(LevelReader::EveningFor(level, 2).level);
-        const int asked = GameSetting.STAR1;
-        menuAt(level, 3);
-        EXPECT_GE(GameSetting.STAR1, asked) << level;
+    const struct {
+        int next, target, patience;
+    } cases[] = {{level + 1, 300, 50},
+                 {level + 8, 300, 50},
+                 {level + 9, 500, 40},
+                 {donuts.lastLevel, 500, 40},
+                 {donuts.lastLevel + 1, 900, 30}};
+    for (const auto& [next, target, patience] : cases) {
+        const auto known = menuAt(next, 1);
+        EXPECT_EQ(menuAt(next, 2), known) << "somebody asks for what was never taught, or nobody for the newest";
+        EXPECT_EQ(GameSetting.STAR1, target) << next;
+        EXPECT_EQ(GameSetting.TIME_CUS, patience) << next;
+        EXPECT_EQ(GameSetting.mood, "rush") << next;
     }
-    EXPECT_EQ(evenings.size(), 4U) << "the same evening again and again";
-    EXPECT_LT(*evenings.rbegin(), lastWon) << "last night's again";
-
-    GameConstan::SetLevelOpen(donuts.lastLevel + 1);
-    for (const int stars : {2, 3}) EXPECT_EQ(menuAt(donuts.firstLevel, stars), whole);
-}
-
-TEST_F(LevelReaderTest, TheMoodIsThatOfTheEveningThatIsPlayed) {
-    Change("UPDATE GamePlayDonut SET Mood = Class");
-    const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
-    const auto moodAtTwoStars = [&](int lastWon) {
-        GameConstan::SetLevelOpen(lastWon + 1);
-        GameSetting.Num_Class = 2;
-        EXPECT_TRUE(LevelReader::LoadInfoGameplay(donuts.firstLevel));
-        return GameSetting.mood;
-    };
-    EXPECT_EQ(moodAtTwoStars(donuts.firstLevel + 7), "1");
-    EXPECT_EQ(moodAtTwoStars(donuts.lastLevel), "2");
     Change("ALTER TABLE GamePlayDonut DROP COLUMN Mood");
-    EXPECT_EQ(moodAtTwoStars(donuts.lastLevel), "") << "older numbers know of no moods";
+    menuAt(donuts.lastLevel, 2);
+    EXPECT_EQ(GameSetting.mood, "") << "older numbers know of no moods";
 }
 
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {

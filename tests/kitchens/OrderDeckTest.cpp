@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/storage/GameDatabase.h"
+#include "numbers/LevelReader.h"
 #include "numbers/OrderDeck.h"
 #include "tests/boot/Numbers.h"
 
@@ -17,7 +18,8 @@ TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
 
         for (const Row& menu : ConnectDB().All("SELECT * FROM Menu" + std::string(restaurant.levels))) {
             const int level = menu.Int("Level");
-            deck.Load(level, menu.Int("Class"));
+            GameSetting.Num_Class = menu.Int("Class");
+            ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
             EXPECT_GE(deck.kinds, 7);
             std::vector<int> expected;
             for (int kind = 1; kind <= deck.kinds; ++kind)
@@ -33,6 +35,27 @@ TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
         }
     }
     EXPECT_EQ(menus, 750);
+}
+
+// There are tacos and burritos, but no guacamole yet, and nothing goes on them but rice.
+TEST_F(OrderDeckTest, WhatIsNotOnTheMenuYetBecomesWhatComesClosest) {
+    enum { Burrito = 1, RiceBurrito, Taco, FullTaco = 9, Guacamole = 13 };
+    enum { Burritos = 1, TacoAndBurrito = 8, Guacamoles = 18, GuacamoleAndTaco = 17 };
+    Change(
+        "UPDATE MenuMexican SET Dish1 = 2, Dish2 = 3, Dish3 = 4, Dish4 = 0, Dish5 = 0, Dish6 = 0, Dish7 = 0, Dish8 = "
+        "0, "
+        "Dish9 = 5, Dish13 = 6, Kind1 = 1, Kind8 = 1, Kind17 = 1, Kind18 = 2");
+    GameSetting.FoodID1 = 2;
+    GameSetting.FoodID2 = 1;
+    IndexFood2.Load(45, 2);
+    EXPECT_EQ(IndexFood2.ShareOf(Burrito).atMost, 2);
+    EXPECT_EQ(IndexFood2.ShareOf(RiceBurrito).atMost, 3);
+    EXPECT_EQ(IndexFood2.ShareOf(Taco).atMost, 4 + 5);
+    EXPECT_EQ(IndexFood2.ShareOf(FullTaco).atMost, 0);
+    EXPECT_EQ(IndexFood2.ShareOf(Guacamole).atMost, 0);
+    const auto& deck = IndexFood2.listOrderFood;
+    for (const int kind : {Burritos, TacoAndBurrito, GuacamoleAndTaco}) EXPECT_EQ(std::ranges::count(deck, kind), 1);
+    EXPECT_EQ(std::ranges::count(deck, Guacamoles), 0);
 }
 
 TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
@@ -51,7 +74,8 @@ TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
 }
 
 TEST_F(OrderDeckTest, ANewDishHasAShareOfItsOwnWhateverItsCode) {
-    IndexFood.Load(9, 1);
+    GameSetting.Num_Class = 1;
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(9));
     const int plain = IndexFood.ShareOf(1).atMost;
     Change(
         "INSERT INTO Dishes (Restaurant, Code, Course, FoodID1, FoodID2, FoodID3, MadeOf, Dish)"

@@ -176,7 +176,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
-    const int looks = isFirst && !isSettled ? kLooksAtKitchen : 0;
+    const int looks = (isFirst || mood.guests == "regulars") && !isSettled ? kLooksAtKitchen : 0;
     const double mayTake = rehearsal.work * (mood.IsRush() ? kInARush : kUsually);
     for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
         menus.PreferOthers(kinds, rehearsal.busiest);
@@ -200,21 +200,13 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
     evening.plannedPatience = evening.patience;
-    const Goal& goal = common_.goals.at(evening.goal);
     if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
         evening.target = played->second.target;
         evening.patience = played->second.patience;
-        // Whoever finds this evening again is asked for more, if there is more to be had.
-        const int more = goal.countsCoins ? evening.target / 120 * 10 : 1;
-        const auto harder = [&](int found, int before, int forStars) {
-            return std::min(std::max(found, before + more), HighestGoal(evening, goal, forStars));
-        };
-        evening.twoStars = harder(played->second.twoStars, evening.target, 2);
-        evening.threeStars = harder(played->second.threeStars, evening.twoStars, 3);
     }
     if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
         evening.target = settled->second;
-    evening.target = std::min(evening.target, HighestGoal(evening, goal, evening.stars));
+    evening.target = std::min(evening.target, HighestGoal(evening, common_.goals.at(evening.goal), evening.stars));
 }
 
 // As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for long where
@@ -230,19 +222,11 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }
 
-// "With everything!" is what gourmets say. But whoever comes again for another star may find this evening with what the
-// kitchen has learnt since, and the newest topping would be missing: then it is better not said.
+// "With everything!" is what they say. While there is nothing that one could leave out, it isn't worth a word.
 void Calendar::KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const {
-    const HousePlans house(database_, kitchen.name);
-    const auto isMoreToCome = [&](const Evening& evening) {
-        return evening.stars == 1 && std::ranges::any_of(house.steps, [&](const auto& step) {
-                   return step.second.isNews && step.first > evening.level;
-               });
-    };
     for (Evening& evening : evenings) {
-        if (common_.moods.at(evening.mood).guests != "gourmets") continue;
-        if (isMoreToCome(evening)) evening.mood = "steady";
-        else ServeOnlyTheFullest(kitchen, evening.numbers, evening.menu);
+        const bool areGourmets = common_.moods.at(evening.mood).guests == "gourmets";
+        if (areGourmets && !ServeOnlyTheFullest(kitchen, evening.numbers, evening.menu)) evening.mood = "steady";
     }
 }
 

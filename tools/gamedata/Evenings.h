@@ -20,10 +20,9 @@ struct Evening {
     int target = 0;
     double gap = 0;  // seconds between two customers, on average
     int patience = 0;
-    int plannedPatience = 0;           // by the curves, before anybody played
-    int bar = 100;                     // percent of the patience that is left when a customer sits down
-    double spread = 0;                 // how far that gap goes up and down: 0.2 is a fifth
-    int twoStars = 0, threeStars = 0;  // at one star: the targets of whoever plays it once more
+    int plannedPatience = 0;  // by the curves, before anybody played
+    int bar = 100;            // percent of the patience that is left when a customer sits down
+    double spread = 0;        // how far that gap goes up and down: 0.2 is a fifth
     MenuNumbers numbers = {};
     Menu menu;
     int earns = 0;  // coins that a practised player takes home

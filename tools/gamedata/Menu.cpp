@@ -136,15 +136,18 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
     return menu;
 }
 
-void ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu) {
+bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu) {
     const auto parts = [](const Dish* dish) { return dish->madeOf.size(); };
+    bool isChoice = false;
     for (const auto& [course, wanted] : menu.wanted) {
         const std::vector<const Dish*> dishes = kitchen.DishesOf(course, numbers);
         const size_t most = parts(*std::ranges::max_element(dishes, {}, parts));
         std::vector<double> liking;
         liking.reserve(dishes.size());
         for (const Dish* dish : dishes) liking.push_back(parts(dish) == most ? 1 : 0);
+        isChoice = isChoice || std::ranges::count(liking, 0) > 0;
         const std::vector<int> counts = Split(wanted, liking);
         for (size_t dish = 0; dish < dishes.size(); ++dish) menu.quotas[dishes[dish]->code] = counts[dish];
     }
+    return isChoice;
 }

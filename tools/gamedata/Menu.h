@@ -47,4 +47,4 @@ private:
 };
 
 // Whoever would have had a plainer dish takes the one with everything on it.
-void ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu);
+bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu);

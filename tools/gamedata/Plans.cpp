@@ -97,8 +97,7 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
                         !row.getColumn("New").getString().empty()};
     }
     for (auto row = rows("Played"); row.executeStep();) {
-        played[{row.getColumn("Level"), row.getColumn("Class")}] = {
-            row.getColumn("Target"), row.getColumn("Patience"), row.getColumn("TwoStars"), row.getColumn("ThreeStars")};
+        played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience")};
     }
     for (auto row = rows("SettledGoals"); row.executeStep();) {
         settled[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Target");

@@ -69,7 +69,6 @@ struct HousePlans {
     struct Played {
         int target = 0;
         int patience = 0;
-        int twoStars = 0, threeStars = 0;
     };
     const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }

@@ -51,7 +51,8 @@ constexpr Written kTables[] = {
     {"OrderKinds", "Restaurant* Kind Courses*"},
     {"Products", "Restaurant* Id Product* Gives* V1:3 P1:3 Opens Evenings Gems Advice"},
     {"PlayedCurves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread"},
-    {"Played", "Restaurant* Level Class Target Patience TwoStars ThreeStars"},
+    {"Played", "Restaurant* Level Class Target Patience"},
+    {"Growing", "Restaurant* Level Class Since Target Patience"},
 
     // An evening
     {"GoalTypes", "Goal Target* Limit* NoBurn NoBin NobodyLeaves From"},

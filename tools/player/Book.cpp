@@ -16,9 +16,10 @@ constexpr int kMany = 100, kSomeMore = 5;  // evenings
 }  // namespace
 
 Book::Book(const Restaurant& restaurant, const Plan& like, const std::vector<int>& classes) : classes_(classes) {
+    const int last = like.next > 0 ? like.next - 1 : restaurant.lastLevel;
     for (const int stars : classes)
-        for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-            pages_.push_back({{level, stars, like.skill, like.upgrades, like.seed}});
+        for (int level = restaurant.firstLevel; level <= last; ++level)
+            pages_.push_back({{level, stars, like.next, like.skill, like.upgrades, like.seed}});
 }
 
 std::vector<Book::Page*> Book::All() {

@@ -49,9 +49,10 @@ void BecomePlayer(const Plan& plan) {
          {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
           "TutorialCustomerAngry", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
         Preferences::SetInt(lesson, 1);
-    const int nextRestaurant = RestaurantOfLevel(plan.level).lastLevel + 1;
-    GameUtils::SetLevel(plan.stars == 1 ? plan.level : nextRestaurant, plan.stars);
-    BuyUpgrades(plan.level, plan.stars, plan.upgrades);
+    const bool isStreetFinished = plan.stars > 1 && plan.next == 0;
+    const int next = isStreetFinished ? RestaurantOfLevel(plan.level).lastLevel + 1 : std::max(plan.level, plan.next);
+    GameUtils::SetLevel(next, plan.stars);
+    BuyUpgrades(isStreetFinished ? plan.level : next, isStreetFinished ? plan.stars : 1, plan.upgrades);
     EconomyReader::LoadAll();
 }
 

@@ -12,6 +12,7 @@
 struct Plan {
     int level = 1;
     int stars = 1;
+    int next = 0;  // for more than one star: the level that comes next on the map; 0: the street is finished
     const Skill* skill = &kSkills[1];
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;

@@ -95,10 +95,9 @@ std::optional<std::string> Monkey::WhatIsWrong() {
     if (!GameManage::instance || checked_ == GameManage::instance) return {};
     checked_ = GameManage::instance;
     if (GameSetting.isEndlessLv || GameSetting.isDecorate) return {};
-    const auto tonight = LevelReader::EveningFor(GameSetting.Num_Levels, GameSetting.Num_Class);
-    const std::string goals = fmt::format("SELECT Goal, {} FROM GamePlay{} WHERE Level = ? AND Class = ?",
-                                          tonight.target, RestaurantOfLevel(GameSetting.Num_Levels).levels);
-    const std::optional<Row> own = ConnectDB().Find(goals, tonight.level, tonight.stars);
-    if (own && own->Int(0) == GameSetting.isFinish && (own->Int(1) == 0 || own->Int(1) == GameSetting.STAR1)) return {};
+    const std::string evenings = fmt::format("SELECT Goal, Mood FROM GamePlay{} WHERE Level = ? AND Class = ?",
+                                             RestaurantOfLevel(GameSetting.Num_Levels).levels);
+    const std::optional<Row> own = ConnectDB().Find(evenings, GameSetting.Num_Levels, GameSetting.Num_Class);
+    if (own && own->Int(0) == GameSetting.isFinish && own->Text(1) == GameSetting.mood) return {};
     return fmt::format("Level {} - {} is played with another's goal", GameSetting.Num_Levels, GameSetting.Num_Class);
 }

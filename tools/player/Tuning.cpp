@@ -40,6 +40,7 @@ struct Crowd {
 struct Level {
     int level;
     int stars;
+    int next;  // level on the map; 0: the street is finished
     int patience;
     int everything;  // that can be earned, or all guests
     bool isTimed;
@@ -60,6 +61,7 @@ void Play(const std::vector<Level*>& levels, int times) {
             for (int i = 0; i < times; ++i) {
                 plans.push_back({.level = level->level,
                                  .stars = level->stars,
+                                 .next = level->next,
                                  .skill = crowd.skill,
                                  .upgrades = crowd.upgrades,
                                  .seed = level->seed + static_cast<std::uint64_t>(i),
@@ -202,6 +204,51 @@ void Hurry(std::vector<Level*> levels) {
     }
 }
 
+std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
+    std::vector<Level> levels;
+    const std::string all = fmt::format(
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal FROM GamePlay{} ORDER BY Class, Level",
+        restaurant.levels);
+    for (const Row& row : ConnectDB().All(all)) {
+        if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
+        const std::string mood = row.Text(5);
+        const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
+        const GoalType& goal = *GoalTypes::Of(row.Int(6));
+        Level& level = levels.emplace_back(Level{.level = row.Int(0),
+                                                 .stars = row.Int(1),
+                                                 .next = 0,
+                                                 .patience = row.Int(2),
+                                                 .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
+                                                 .isTimed = goal.limit == GameSupport::TIME_LIMIT,
+                                                 .asks = isBeforeCombos     ? 85
+                                                         : mood == "lesson" ? 92
+                                                                            : 100,
+                                                 .isBeforeCombos = isBeforeCombos});
+        // Nobody owns anything in a kitchen that has just opened.
+        const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
+        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
+        // Practised hands shouldn't be done early. In the diner nobody is practised yet.
+        const bool isForAll = level.stars == 1 && restaurant.id != Restaurants.front().id;
+        if (isForAll) level.crowds.push_back({kTwoStars.front().skill, false});
+    }
+    return levels;
+}
+
+// Whoever comes for more stars before the street is finished has a kitchen that still grows: the day after the first
+// one, and whenever something is new on the menu. Only the diner is always finished by then.
+void AddWhileGrowing(Level level, const Restaurant& restaurant, std::vector<Level>& growing) {
+    if (level.stars == 1 || restaurant.id == Restaurants.front().id) return;
+    const std::string days = fmt::format(
+        "SELECT LEVEL + 1 FROM GamePlay{0} AS today WHERE Class = 1 AND LEVEL BETWEEN ?1 AND ?2 AND (LEVEL = ?1 OR "
+        "(FoodID1, FoodID2, FoodID3) <> (SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{0} AS yesterday "
+        "WHERE Class = 1 AND yesterday.LEVEL = today.LEVEL - 1)) ORDER BY LEVEL",
+        restaurant.levels);
+    for (const Row& day : ConnectDB().All(days, level.level, restaurant.lastLevel - 1)) {
+        level.next = day.Int(0);
+        growing.push_back(level);
+    }
+}
+
 // What the evenings were played with, so that a later change is noticed.
 std::string CurvesOf(const Restaurant& restaurant) {
     const std::vector<Row> curves =
@@ -221,48 +268,28 @@ std::span<const Aim> AimsOf(int stars) {
 }
 
 std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
-    std::vector<Level> levels;
-    const std::string all = fmt::format(
-        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal FROM GamePlay{} ORDER BY Class, Level",
-        restaurant.levels);
-    for (const Row& row : ConnectDB().All(all)) {
-        if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
-        const std::string mood = row.Text(5);
-        const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
-        const GoalType& goal = *GoalTypes::Of(row.Int(6));
-        Level& level = levels.emplace_back(Level{.level = row.Int(0),
-                                                 .stars = row.Int(1),
-                                                 .patience = row.Int(2),
-                                                 .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
-                                                 .isTimed = goal.limit == GameSupport::TIME_LIMIT,
-                                                 .asks = isBeforeCombos     ? 85
-                                                         : mood == "lesson" ? 92
-                                                                            : 100,
-                                                 .isBeforeCombos = isBeforeCombos});
-        // Nobody owns anything in a kitchen that has just opened.
-        const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
-        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
-        // While the restaurant isn't finished, whoever comes back for another star finds the first one's evenings. Only
-        // the diner asks for patience.
-        const bool isPlayedAgain = level.stars == 1 && restaurant.id != Restaurants.front().id;
-        if (isPlayedAgain) level.crowds.push_back({kTwoStars.front().skill, false});
-    }
-
-    std::vector<Level*> everyone(levels.size());
-    std::ranges::transform(levels, everyone.begin(), [](Level& level) { return &level; });
+    std::vector<Level> levels = LevelsOf(restaurant, onlyLevel), growing;
+    for (const Level& level : levels) AddWhileGrowing(level, restaurant, growing);
+    std::vector<Level*> everyone;
+    for (Level& level : levels) everyone.push_back(&level);
+    for (Level& level : growing) everyone.push_back(&level);
     Play(everyone, kRehearsal);
     CalmDown(everyone);
     Hurry(everyone);
     if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
 
-    std::string lines;
+    std::string lines, before;
     for (const Level& level : levels)
-        lines += fmt::format("{:<7}{:<7}{:<8}{:<10}{:<10}{}\n", level.level, level.stars, GoalFor(level, level.stars),
-                             level.patience, level.stars == 1 ? GoalFor(level, 2) : 0,
-                             level.stars == 1 ? GoalFor(level, 3) : 0);
-    if (onlyLevel != 0) return lines;
+        lines +=
+            fmt::format("{:<7}{:<7}{:<8}{}\n", level.level, level.stars, GoalFor(level, level.stars), level.patience);
+    for (const Level& level : growing)
+        before += fmt::format("{:<7}{:<7}{:<7}{:<8}{}\n", level.level, level.stars, level.next,
+                              GoalFor(level, level.stars), level.patience);
+    if (onlyLevel != 0) return lines + before;
     return fmt::format(
         "# Written by: player --restaurant {} --tune --seeds {}\n\n# The curves as they were.\n{}\n"
-        "[Played, not shipped]\nLevel  Class  Target  Patience  TwoStars  ThreeStars\n{}",
-        restaurant.place, seeds, CurvesOf(restaurant), lines);
+        "[Played, not shipped]\nLevel  Class  Target  Patience\n{}\n"
+        "# While the street still grows. Since: the level from which on it holds, once it comes next.\n"
+        "[Growing]\nLevel  Class  Since  Target  Patience\n{}",
+        restaurant.place, seeds, CurvesOf(restaurant), lines, before);
 }

@@ -27,6 +27,7 @@
 namespace {
 constexpr const char* kUsage = R"(player --level 7 [--class 2]     play a level, and tell how it went
 player --restaurant burger       a table of its levels at one, two and three stars; with --class, of one in detail
+  --next 60                      … while the street still grows, and this is the map's next level
 player --boosters                the share won without and with each booster, in all restaurants
 player --endless burger          its night shift: the rounds reached by each kind of player, or by --skill
 player --journey                 a new player's way from the first start on, over all screens, to level 15
@@ -194,6 +195,7 @@ int main(int count, char** words) {
         const int seeds = std::stoi(ValueOf(options, "--seeds", options.contains("--restaurant") ? "20" : "1"));
         const Plan plan{.level = std::stoi(ValueOf(options, "--level", "1")),
                         .stars = std::stoi(ValueOf(options, "--class", "1")),
+                        .next = std::stoi(ValueOf(options, "--next", "0")),
                         .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
                         .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
                         .seed = std::stoull(ValueOf(options, "--seed", "1"))};

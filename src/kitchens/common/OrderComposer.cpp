@@ -47,19 +47,13 @@ int OrderComposer::TaughtDish(char course, int slot, int drawn) {
     return lesson ? lesson->TaughtDish(course, slot, drawn) : drawn;
 }
 
-bool OrderComposer::IsServable(int kind) const {
-    const Menu& menu = kitchen_.menu;
-    return kind >= 1 && kind <= static_cast<int>(menu.kinds.size()) &&
-           std::ranges::any_of(menu.kinds[kind - 1], [&menu](char course) { return !menu.Tonight(course).empty(); });
-}
-
 // 0: the menu is empty.
 int OrderComposer::ServableKind(int kind) const {
-    if (IsServable(kind)) return kind;
+    if (kitchen_.menu.HasTonight(kind)) return kind;
     Log::Error("Level {} has nothing on its menu for orders of kind {}", GameSetting.Num_Levels, kind);
     std::vector<int> others;
     for (int other = 1; other <= static_cast<int>(kitchen_.menu.kinds.size()); ++other)
-        if (IsServable(other)) others.push_back(other);
+        if (kitchen_.menu.HasTonight(other)) others.push_back(other);
     return others.empty() ? 0 : Chance::Pick(others);
 }
 

@@ -27,7 +27,6 @@ protected:
     virtual bool IsBesideShares(char /*course*/) const { return false; }  // what is ordered now counts for none
 
 private:
-    bool IsServable(int kind) const;
     int ServableKind(int kind) const;
     int Draw(char course, int slot);
     int DrawWithinShares(std::span<const int> menu);
