@@ -31,6 +31,8 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
+constexpr float kNearMiss = 0.85f;  // of a goal: what is further off no booster makes up for
+
 // By better ingredients than the player has.
 bool CouldEarnMore() {
     return std::ranges::any_of(KitchenItems(RestaurantOfLevel(GameSetting.Num_Levels)), [](const KitchenItem& item) {
@@ -66,13 +68,13 @@ void GameLost::OnEnable() {
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
-    static constexpr Advice kKitchen{"interface/signs/upgrade", "Tutorial1207"};
+    static constexpr Advice kKitchen{"interface/icons/upgrade", "Tutorial1207"};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
-    const bool isFarOff = 100 * GameManage::Reached() < 85 * GameSetting.STAR1;  // no booster makes up for that
+    const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
     if (GameSetting.LevelCoin() && isFarOff && CouldEarnMore()) return &kKitchen;
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
     const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;
@@ -108,7 +110,7 @@ void GameLost::SayWhy(float part) {
         for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
             if (rule && rule->broken == GameSetting.typeError) reason = rule->failure;
     txtReason->Show(LocalizationText::GetText(std::string(reason)));
-    Translate::SetTextItem(txtTitle.Get(), part >= Reach::kClose ? "so-close" : "not-this-time");
+    Translate::SetTextItem(txtTitle.Get(), part >= kNearMiss ? "so-close" : "not-this-time");
 }
 
 void GameLost::Recommend() {
