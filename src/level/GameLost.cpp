@@ -31,7 +31,7 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-constexpr float kNearMiss = 0.85f;  // of a goal: what is further off no booster makes up for
+constexpr float kNearMiss = 0.85f;  // of a goal: what is further off takes more than a little help
 
 // By better ingredients than the player has.
 bool CouldEarnMore() {
@@ -75,10 +75,14 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
-    if (GameSetting.LevelCoin() && isFarOff && CouldEarnMore()) return &kKitchen;
+    const bool knowsTill = Preferences::HasKey("TutorialLevel6");
+    if (GameSetting.LevelCoin() && isFarOff) {
+        if (CouldEarnMore()) return &kKitchen;
+        if (knowsTill) return &kTill;
+    }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
     const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;
-    if (isEverybodyServed) return Preferences::HasKey("TutorialLevel6") ? &kTill : nullptr;
+    if (isEverybodyServed) return knowsTill ? &kTill : nullptr;
     return open > 7 ? &kLollipop : nullptr;
 }
 
