@@ -108,11 +108,11 @@ void TopBar::ShowProgress(int earned) {
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
 }
 
-// Where a rule can still lose the evening, the tick waits for its end.
+// Where a rule can still lose the evening, green and the tick wait for its end.
 void TopBar::Celebrate() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     const bool isSafe = !goal || !goal->firstRule || GameSetting.isBuyNM;
-    imgCoin->Show("interface/parts/bar-fill-green");
+    if (isSafe) imgCoin->Show("interface/parts/bar-fill-green");
     reached->Show(isSafe);
     Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), isSafe ? "goal-reached" : "nearly-won");
     Beat(iconCoins->object, 1.5f);

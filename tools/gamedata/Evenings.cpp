@@ -176,7 +176,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
-    const int looks = (isFirst || mood.guests == "regulars") && !isSettled ? kLooksAtKitchen : 0;
+    const int looks = (isFirst || mood.guests == "regulars" || mood.IsRush()) && !isSettled ? kLooksAtKitchen : 0;
     const double mayTake = rehearsal.work * (mood.IsRush() ? kInARush : kUsually);
     for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
         menus.PreferOthers(kinds, rehearsal.busiest);
