@@ -95,4 +95,5 @@ private:
 
     Unfolding parts_;
     bool isClosing_ = false;
+    double hearsFrom_ = 0;  // real time
 };

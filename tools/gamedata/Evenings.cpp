@@ -7,6 +7,7 @@
 #include <cmath>
 #include <stdexcept>
 #include <tuple>
+#include <utility>
 
 #include "Prices.h"
 #include "Room.h"
@@ -111,11 +112,20 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
     // The second time round, every level has another mood.
     const size_t stride = stars == 1 ? kStrides[kitchens_ % kStrides.size()] : 1;
     const auto next = [&] {
+        if (!postponed_.empty()) return std::exchange(postponed_, {});
         return wave[(onWave_[stars]++ * stride + 4 * static_cast<size_t>(stars - 1)) % wave.size()];
     };
     std::string mood = next();
     while ((common_.moods.at(mood).isHard && !mayBeHard) || (stars == 1 && house.unsuited.contains(mood)))
         mood = next();
+    // For the third star, a mood that this level has had before comes a day later.
+    std::set<std::string>& before = moodsOf_[level];
+    if (stars == 3 && before.contains(mood)) {
+        postponed_ = next();
+        const bool isBetter = !before.contains(postponed_) && (!common_.moods.at(postponed_).isHard || mayBeHard);
+        if (isBetter) std::swap(mood, postponed_);
+    }
+    before.insert(mood);
     return mood;
 }
 

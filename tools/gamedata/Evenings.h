@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -48,10 +49,12 @@ private:
     SQLite::Database& database_;
     CommonPlans common_;
 
-    size_t kitchens_ = 0;                          // that have been planned
-    std::map<int, size_t> onWave_;                 // stars: evenings that took their mood from the wave
-    std::map<int, std::map<int, int>> lastAsked_;  // stars, goal: the level that asked for it last
-    int yesterday_ = 0;                            // the goal of the evening before
-    int lastHard_ = 0;                             // the last hard evening's level
-    Shopper shopper_;                              // what a player can own by then
+    size_t kitchens_ = 0;                           // that have been planned
+    std::map<int, std::set<std::string>> moodsOf_;  // a level, at its other stars
+    std::string postponed_;                         // the mood that comes next, before the wave goes on
+    std::map<int, size_t> onWave_;                  // stars: evenings that took their mood from the wave
+    std::map<int, std::map<int, int>> lastAsked_;   // stars, goal: the level that asked for it last
+    int yesterday_ = 0;                             // the goal of the evening before
+    int lastHard_ = 0;                              // the last hard evening's level
+    Shopper shopper_;                               // what a player can own by then
 };
