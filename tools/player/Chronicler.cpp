@@ -119,7 +119,7 @@ void Chronicler::WatchPurse() {
     Diary::Page& page = diary_.Of(RestaurantOfLevel(level_));
     Book(GameConstan::GetCoin(), coins_, page.coinsEarned, page.coinsSpent);
     Book(GameConstan::GetGem(), gems_, page.gemsEarned, page.gemsSpent);
-    page.coins.Note(coins_, level_);
+    if (diary_.soldOutAt == 0) page.coins.Note(coins_, level_);
     page.gems.Note(gems_, level_);
 }
 
@@ -197,6 +197,7 @@ void Chronicler::NoteEvening(bool isWon) {
     page.stars = LevelStars::Of(restaurant);
     NoteShop(restaurant);
     if (page.soldOutAt == 0 && page.stepsMissing == 0 && IsFullyDecorated(restaurant)) page.soldOutAt = page.stars;
+    if (diary_.soldOutAt == 0 && std::ranges::none_of(Restaurants, Sells)) diary_.soldOutAt = diary_.Stars();
     if (isForFun) return;  // back through evenings of a kitchen that still grows: nobody saves up that way
     diary_.drought = IsSavingUp(restaurant) && diary_.level >= kShopsOpen ? diary_.drought + 1 : 0;
     page.drought.Note(diary_.drought, level);

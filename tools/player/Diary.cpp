@@ -49,11 +49,14 @@ std::string Diary::Stocks() const {
     return text;
 }
 
+int Diary::Stars() const {
+    int stars = 0;
+    for (const Page& page : pages) stars += page.stars;
+    return stars;
+}
+
 std::string Diary::LastLine() const {
-    int stars = 0, tries = 0;
-    for (const Page& page : pages) {
-        stars += page.stars;
-        tries += page.tries;
-    }
-    return fmt::format("{} stars, level {}, {} days, {} tries", stars, level, day, tries);
+    int tries = 0;
+    for (const Page& page : pages) tries += page.tries;
+    return fmt::format("{} stars, level {}, {} days, {} tries", Stars(), level, day, tries);
 }

@@ -62,6 +62,7 @@ struct Diary {
     Page& Of(const Restaurant& restaurant) { return pages[static_cast<std::size_t>(restaurant.id - 1)]; }
     const Page& Of(const Restaurant& restaurant) const { return pages[static_cast<std::size_t>(restaurant.id - 1)]; }
 
+    int Stars() const;  // that were ever won
     std::string Table() const;
     std::string Stocks() const;
     std::string LastLine() const;  // "750 stars, level 250, 70 days, 900 tries"
@@ -76,6 +77,7 @@ struct Diary {
     double seconds = 0;  // of play
     int level = 0;       // the highest that is won
     int drought = 0;
+    int soldOutAt = 0;   // stars, when nothing was left to buy anywhere
     Stock stock{};       // by now
     int hardLevels = 0;  // begun since all boosters are known,
     int unhelped = 0;    // … and of those, without one

@@ -3,11 +3,13 @@
 #include <fmt/format.h>
 
 #include "Diary.h"
+#include "core/wallet/LevelStars.h"
 
 namespace {
 constexpr int kMostTries = 6;
 constexpr int kLongestDrought = 3;
 constexpr int kMostCoins = 35000;                             // two or three of the dearest upgrades
+constexpr int kStarsForFun = 30;                              // that may be left when there is nothing left to buy
 constexpr int kMostGems = 600;                                // three tickets
 constexpr int kMostDaysWithoutNight = 7, kDaysForANight = 4;  // ever, and on average
 constexpr int kMostDaysWithoutChest = 14;
@@ -66,6 +68,9 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
         if (page.stars == 3 * levels && page.stepsMissing > kStepsMayMiss)
             faults.push_back(fmt::format("{}: all stars, but {} upgrades to go", restaurant.place, page.stepsMissing));
     }
+    const int allStars = Restaurants.back().lastLevel * LevelStars::kMost;
+    if (diary.soldOutAt != 0 && diary.soldOutAt < allStars - kStarsForFun)
+        faults.push_back(fmt::format("Nothing is left to buy anywhere at {} stars", diary.soldOutAt));
     limit(diary.daysWithoutNight, kMostDaysWithoutNight, "days without a night shift");
     limit(diary.daysWithoutChest, kMostDaysWithoutChest, "days without the chest for seven days of goals");
     if (diary.lastNight != 0 && (diary.deeds[Diary::Night] + 1) * kDaysForANight < diary.day)
