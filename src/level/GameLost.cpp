@@ -78,7 +78,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool knowsTill = Preferences::HasKey("TutorialLevel6");
     if (GameSetting.LevelCoin() && isFarOff) {
         if (CouldEarnMore()) return &kKitchen;
-        if (knowsTill) return &kTill;
+        if (knowsTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
     const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;

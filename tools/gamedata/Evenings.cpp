@@ -91,6 +91,16 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
     return evenings;
 }
 
+// Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
+bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
+    const auto isHardSoon = [&](int soon) {
+        const Goal* goal = common_.NewGoalAt(soon);
+        return soon == kitchen.last || (stars == 1 && goal && goal->Rules() == 2);
+    };
+    const bool isStrange = stars == 1 && level < kitchen.first + kFirstSteps;
+    return level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
+}
+
 std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars) {
     if (stars == 1) {
         if (const auto* wish = house.WishFor(level)) return wish->mood;
@@ -100,13 +110,7 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
     }
     if (level == kitchen.last) return level == kLevels ? "jubilee" : "finale";
 
-    // Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
-    const auto isHardSoon = [&](int soon) {
-        const Goal* goal = common_.NewGoalAt(soon);
-        return soon == kitchen.last || (stars == 1 && goal && goal->Rules() == 2);
-    };
-    const bool isStrange = stars == 1 && level < kitchen.first + kFirstSteps;
-    const bool mayBeHard = level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
+    const bool mayBeHard = MayBeHard(kitchen, level, stars);
     const std::vector<std::string>& wave = common_.WaveOf(level, stars);
     // Each street walks the wave in strides of its own, so that its evenings come in another order than the last one's.
     // The second time round, every level has another mood.

@@ -39,6 +39,7 @@ public:
 
 private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
+    bool MayBeHard(const Kitchen& kitchen, int level, int stars) const;
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
     int GoalOf(const Evening& evening);
     int EndingAsUsual(const Evening& evening) const;
