@@ -6,6 +6,8 @@
 #include "level/GameManage.h"
 
 namespace {
+constexpr float kClose = 0.7f;  // of a goal
+
 int size = 1;  // of the evening
 
 int Left() {

@@ -4,7 +4,6 @@
 #include <optional>
 
 namespace Reach {
-constexpr float kClose = 0.7f;  // of a goal
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 

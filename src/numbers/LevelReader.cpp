@@ -26,14 +26,18 @@ const Field kNumbers[] = {
 const Field kGrowing[] = {{"Target", &Game.STAR1}, {"Patience", &Game.TIME_CUS}};
 const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
 
+std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars) {
+    const std::string evenings =
+        fmt::format("SELECT * FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
+    return ConnectDB().Find(evenings, level, stars);
+}
+
 // Whoever comes for another star finds all that is on the menu by now. While the restaurant grows its kitchen can't do
 // as much as it will, and less is asked.
 void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
-    const std::string menus = fmt::format(
-        "SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{} WHERE LEVEL = ? AND Class = 1", restaurant.levels);
-    if (const auto menu = ConnectDB().Find(menus, next - 1)) Fill(kMenu, *menu);
+    if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
     if (const auto byNow = ConnectDB().Find(kByNow, level, Game.Num_Class, next)) Fill(kGrowing, *byNow);
@@ -42,8 +46,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
 
 bool LevelReader::LoadInfoGameplay(int idLevels) {
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
-    const std::string levels = fmt::format("SELECT * FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", restaurant.levels);
-    const std::optional<Row> level = ConnectDB().Find(levels, idLevels, Game.Num_Class);
+    const std::optional<Row> level = EveningOf(restaurant, idLevels, Game.Num_Class);
     if (!level) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
         return false;

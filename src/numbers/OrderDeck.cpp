@@ -12,12 +12,12 @@ void OrderDeck::Load(int level, int stars) {
     const Menu menu = Menu::Read(restaurant);
     kinds = static_cast<int>(menu.kinds.size());
     listOrderFood.clear();
+    dishes.clear();
     const std::string evenings = fmt::format("SELECT * FROM Menu{} WHERE Level = ? AND Class = ?", restaurant.levels);
     for (const Row& evening : ConnectDB().All(evenings, level, stars)) {
         const auto number = [&evening](const char* column, int i) {
             return evening.Int(fmt::format("{}{}", column, i).c_str());
         };
-        dishes.clear();
         // Whoever would like what isn't on the menu yet has what comes closest to it.
         for (const Dish& dish : menu.dishes)
             if (const Dish* served = menu.ClosestTonight(dish))

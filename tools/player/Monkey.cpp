@@ -13,7 +13,6 @@
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
-#include "numbers/LevelReader.h"
 
 namespace {
 constexpr int kThumb = 2, kOtherThumb = 3;
