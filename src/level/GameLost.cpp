@@ -77,7 +77,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
     const bool knowsTill = Preferences::HasKey("TutorialLevel6");
     if (GameSetting.LevelCoin() && isFarOff) {
-        if (CouldEarnMore()) return &kKitchen;
+        if (open >= UpgradeLesson::kLevel && CouldEarnMore()) return &kKitchen;
         if (knowsTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <utility>
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
@@ -17,7 +16,6 @@
 #include "core/wallet/LevelStars.h"
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
-#include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
 #include "map/MapNews.h"
@@ -28,8 +26,6 @@
 namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{40, -200};
-
-constexpr double kSeen = 0.5;  // seconds: a finger that was busy with something else doesn't begin an evening unread
 
 constexpr float kNoRule = 176;                    // so that the limit still stands in the middle
 constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
@@ -67,8 +63,7 @@ void LevelScreen::OnEnable() {
     Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] { MapWindow::Cover(false); });
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
-    const bool opensByItself = std::exchange(MapReturn::fromUgrade, false);
-    hearsFrom_ = Time::real + (opensByItself ? kSeen : 0);
+    MapReturn::fromUgrade = false;
 }
 
 void LevelScreen::ShowTitle() {
@@ -213,7 +208,7 @@ void LevelScreen::Leave(int scene) {
 }
 
 void LevelScreen::Play() {
-    if (isClosing_ || UpgradeLesson::isTutorial || Time::real < hearsFrom_) return;
+    if (isClosing_ || UpgradeLesson::isTutorial) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     PlaySoundOf(&SoundManager::Sound_ButtonPlay);
     Leave(restaurant.KitchenScene());

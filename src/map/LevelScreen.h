@@ -95,5 +95,4 @@ private:
 
     Unfolding parts_;
     bool isClosing_ = false;
-    double hearsFrom_ = 0;  // real time
 };

@@ -191,13 +191,15 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         int goal, coins;
         LevelRun::TypeError error;
         const char *title, *reason, *advice;
+        int open = 20;
     } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial1207"},
+                  {4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", nullptr, 4},  // nothing is sold yet
                   {4, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-time", "Tutorial88"},
                   {4, 90, LevelRun::NoBurn, "so-close", "ui_216", "needed-wonder-pan"},
                   {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr}};
-    GameConstan::SetLevelOpen(20);
     Preferences::SetInt("TutorialLevel12", 1);
     for (const auto& loss : losses) {
+        GameConstan::SetLevelOpen(loss.open);
         Begin(6, [&loss] { OnTimedCoinLevel(), GameSetting.isFinish = loss.goal; });
         Guest(0);
         GameSetting.Current_Coins = loss.coins;
