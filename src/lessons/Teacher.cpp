@@ -17,6 +17,7 @@
 #include "engine/touch/Touch.h"
 #include "events/Payout.h"
 #include "lessons/CircleTutorial.h"
+#include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
@@ -354,12 +355,11 @@ bool Teacher::IsInRing(Vec2 at) const {
 // Whoever taps inside the ring means what it shows, even if the finger comes down beside it.
 void Teacher::TapNear(Vec2 at) {
     constexpr int kCooksFinger = -1;
-    constexpr Vec2 kRim{-8, -8};
     if (!shown_ || !hand_->IsShown() || !IsInRing(at)) return;
-    const Rect inner = Grown(Covers(*shown_), kRim);
-    const Vec2 meant{std::clamp(at.x, inner.left, inner.Right()), std::clamp(at.y, inner.bottom, inner.Top())};
-    Touches::Press(kCooksFinger, meant);
-    Touches::Release(kCooksFinger, meant);
+    const std::optional<Vec2> meant = FeltNear(*shown_, at);
+    if (!meant) return;
+    Touches::Press(kCooksFinger, *meant);
+    Touches::Release(kCooksFinger, *meant);
 }
 
 // When he comes back, it is from behind the counter, and not from where he spoke last.

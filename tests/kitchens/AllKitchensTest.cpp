@@ -6,6 +6,8 @@
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchens.h"
+#include "lessons/NearMiss.h"
+#include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
@@ -25,6 +27,20 @@ protected:
         return ConnectDB().Find(sum, int{restaurant.id}, code, rank)->Int(0);
     }
 
+    // No two fingers come down on the same place of a ring, and each place leads to what it shows.
+    static Vec2 SomewhereIn(const Object& ring, const Object& shown, int taps) {
+        constexpr int kAcross = 7;
+        const Rect inside = Grown(Covers(ring), {-4, -4});
+        std::vector<Vec2> grid;
+        for (int place = 0; place < kAcross * kAcross; ++place) {
+            const float right = static_cast<float>(place % kAcross) / (kAcross - 1);
+            const float up = static_cast<float>(place / kAcross) / (kAcross - 1);
+            grid.push_back({inside.left + right * inside.width, inside.bottom + up * inside.height});
+            EXPECT_TRUE(FeltNear(shown, grid.back())) << shown.name << " isn't felt from " << right << ' ' << up;
+        }
+        return grid[31 * taps % grid.size()];
+    }
+
     // Does what the teacher's hand shows, and tells how many taps that took.
     static int Learn() {
         int taps = 0;
@@ -35,8 +51,11 @@ protected:
             Object& lesson = teacher->object;
             const bool explains = lesson["Bubble/btnOk"].IsActive();
             if (!explains && !lesson["Hand"].IsActive()) continue;
-            if (teacher->tapsTwice) Tap(lesson["Ring"].CanvasPosition());
-            Tap(lesson[explains ? "Bubble/btnOk" : lesson["Ring"].IsActive() ? "Ring" : "LongRing"].CanvasPosition());
+            const Vec2 at = explains ? lesson["Bubble/btnOk"].CanvasPosition()
+                                     : SomewhereIn(lesson[lesson["Ring"].IsActive() ? "Ring" : "LongRing"],
+                                                   *teacher->Shown(), taps);
+            if (teacher->tapsTwice) Tap(at);
+            Tap(at);
             ++taps;
             if (const Object* card = Kitchen::instance->object.Child("Recipes"); card && card->IsActive()) Tap(*card);
         }
