@@ -75,10 +75,11 @@ void CountTimeOrder::Wear(Look look) {
     img_->Show(kBars[look]);
     paper_->Show(look == Angry ? "parts/bubble-low" : "parts/bubble");
     tail_->Show(look == Angry ? "parts/bubble-tail-low" : "parts/bubble-tail");
-    if (look == Angry) Every(0, 1.5f, &CountTimeOrder::Shiver);
+    if (look == Angry) Every(0, 0.9f, &CountTimeOrder::Shiver);
     else Cancel(&CountTimeOrder::Shiver);
 }
 
-void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 2, 6, 0.6f); }
+// The less patience is left, the harder.
+void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 4 - 10 * customer_->Patience(), 5, 0.5f); }
 
 float CountTimeOrder::Fill() const { return img_->fill; }

@@ -171,7 +171,6 @@ void PlayerController::Feel(Mood mood) {
             return;
         case Mood::Angry:
             SetAnimation("angry");
-            Every(1.2f, 0.8f, &PlayerController::Tremble);
             if (!isFirstTime) return;
             ++SupportTracking.cus_Angry;
             Say("sound_angry");
@@ -184,13 +183,6 @@ void PlayerController::SpreadAnger() const {
     for (PlayerController* other : GameManage::instance->GetPlayer())
         if (!other->isVipEndless && !other->WantsNothing() && other->Patience() > 1 - kAngry)
             other->SetPatience(1 - kAngry);
-}
-
-// The bubble shakes harder and harder.
-void PlayerController::Tremble() {
-    if (mood_ != Mood::Angry || hideOrderBanner) return Cancel(&PlayerController::Tremble);
-    const float late = (_timeLeft / static_cast<float>(TimeCus) - kAngry) / (1 - kAngry);
-    Tween::ShakeTurn(*_OrderBanner, 1 + 3 * late, 5, 0.4f);
 }
 
 void PlayerController::LeaveHungry() {

@@ -79,7 +79,6 @@ private:
     void Wait();
     void Feel(Mood mood);
     void SpreadAnger() const;
-    void Tremble();
     void LeaveHungry();
     void WaitAnew();
 

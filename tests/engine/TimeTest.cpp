@@ -131,6 +131,35 @@ TEST_F(TimeTest, ALaterTweenOfTheSamePropertyTakesOver) {
     EXPECT_FLOAT_EQ(box.turn, -10);
 }
 
+TEST_F(TimeTest, WhateverIsShakenStandsAsBefore) {
+    const auto shakeQuickly = [this](Object& box) {
+        for (int i = 0; i < 10; ++i) {
+            Tween::ShakeTurn(box, 5, 3, 0.25f);
+            Tween::ShakePlace(box, 9, 4, 0.4f);
+            Run(0.1f);
+        }
+    };
+    const auto expectUpright = [](const Object& box, const char* when) {
+        EXPECT_FLOAT_EQ(box.turn, 7) << when;
+        EXPECT_FLOAT_EQ(box.position.x, 40) << when;
+        EXPECT_FLOAT_EQ(box.position.y, 20) << when;
+    };
+    Object& box = scene.AddChild("box");
+    box.turn = 7;
+    box.position = {40, 20};
+    shakeQuickly(box);
+    EXPECT_NE(box.turn, 7);
+    Run(0.5f);
+    expectUpright(box, "a new shake begins before the last one is over");
+    shakeQuickly(box);
+    Tween::Stop(box);
+    expectUpright(box, "stopped");
+    shakeQuickly(box);
+    Tween::MoveBy(box, {10, 0}, 0.1f);
+    Run(0.2f);
+    EXPECT_FLOAT_EQ(box.position.x, 50) << "moved on from where it stood, not from where it was flung";
+}
+
 TEST_F(TimeTest, AChainOfStepsLosesNoTimeBetweenFrames) {
     Object& box = scene.AddChild("box");
     int rounds = 0;

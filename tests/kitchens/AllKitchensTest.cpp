@@ -131,6 +131,45 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
     }
 }
 
+TEST_P(AllKitchens, TenQuickTapsOnEverythingLeaveNothingAskew) {
+    Open(restaurant.lastLevel, 3, [] { GameSetting.TIME_CUS = GameSetting.TIME_LEVEL = 1000; });
+    Kitchen& kitchen = *Kitchen::instance;
+    std::vector<Object*> things;
+    for (const auto& station : kitchen.object.Everything())
+        if (station->IsShown() && station->Child("Tap")) things.push_back(station.get());
+    for (const Place* place : kitchen.AllPlaces()) {
+        things.push_back(&place->Food());
+        if (Object* clock = place->object.Child("Clock")) things.push_back(clock);
+    }
+    ASSERT_GE(things.size(), 30u);
+    const auto stands = [&things] {
+        std::vector<std::array<float, 5>> all;
+        for (const Object* thing : things)
+            all.push_back({thing->position.x, thing->position.y, thing->scale.x, thing->scale.y, thing->turn});
+        return all;
+    };
+    const auto emptyAll = [&kitchen] {
+        for (Place* place : kitchen.AllPlaces())
+            if (place->row.kind != PlaceRow::Glasses) place->Clear();
+        Run(1);
+    };
+    Run(2);  // what is new has been celebrated
+    emptyAll();
+    const auto before = stands();
+    for (const Object* thing : things) {
+        for (int tap = 0; tap < 10 && TouchablePartOf(*thing); ++tap) {
+            Tap(*thing);
+            Run(0.1f);
+        }
+    }
+    emptyAll();
+    const auto after = stands();
+    for (std::size_t i = 0; i < things.size(); ++i)
+        for (std::size_t part = 0; part < before[i].size(); ++part)
+            EXPECT_NEAR(after[i][part], before[i][part], 0.01f)
+                << things[i]->Parent()->name << '/' << things[i]->name << ", number " << part;
+}
+
 TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
     const Log::Listener log;  // names missing figures and clothes
     Open(restaurant.firstLevel);

@@ -93,6 +93,21 @@ TEST_F(CustomersTest, WhoeverLeavesHungryTakesTheCloudAlongAndComesBackWithoutIt
     EXPECT_EQ(head.ChildCount(), parts);
 }
 
+TEST_F(CustomersTest, AnAngryGuestsOrderHangsStraightBetweenItsShakes) {
+    BeginPatiently();
+    PlayerController& guest = Guest(0);
+    guest.SetPatience(0.18f);
+    float shaken = 0;
+    int straight = 0;
+    for (int frame = 0; frame < 500; ++frame) {
+        Run(0.02f, 0.02f);
+        shaken = std::max(shaken, std::abs(guest._OrderBanner->turn));
+        straight += guest._OrderBanner->turn == 0;
+    }
+    EXPECT_GT(shaken, 1.5f);
+    EXPECT_GT(straight, 150);
+}
+
 TEST_F(CustomersTest, TipsFollowThePatienceAtTheLastDish) {
     const struct {
         float waited;  // of 100 seconds

@@ -46,6 +46,7 @@ struct Motion {
     float seconds = 0;
     Four from{};
     Four to{};
+    Four rest{};  // of a shake: where it leaves the thing
     std::function<void(float)> tell;
     std::function<void()> then;
     std::shared_ptr<const std::vector<Vec2>> curve;
@@ -114,6 +115,8 @@ void SetPlace(const Motion& tween, Vec2 to) {
     if (tween.axes & 2) tween.object->position.y = to.y;
 }
 
+bool IsShake(const Motion& tween) { return tween.what == What::Shake || tween.what == What::ShakeTurn; }
+
 void Write(Motion& tween, float part) {
     const auto mix = [&](std::size_t i) { return tween.from[i] + (tween.to[i] - tween.from[i]) * part; };
     Object* object = tween.object;
@@ -125,14 +128,15 @@ void Write(Motion& tween, float part) {
             const Vec2 point = OnCurve(*tween.curve, part);
             return object->SetCanvasPosition(point);
         }
-        case What::Shake: {  // to: strength and number of swings; it dies away
+        case What::Shake:
+        case What::ShakeTurn: {  // to: strength and number of swings; it dies away
             const float swing = std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
-            return SetPlace(tween, {tween.from[0] + swing, tween.from[1] + swing * 0.4f * std::cos(part * 19)});
-        }
-        case What::ShakeTurn:
-            object->turn =
-                tween.from[0] + std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
+            const Vec2 middle{std::lerp(tween.from[0], tween.rest[0], part),
+                              std::lerp(tween.from[1], tween.rest[1], part)};
+            if (tween.what == What::Shake) SetPlace(tween, middle + Vec2{swing, swing * 0.4f * std::cos(part * 19)});
+            else object->turn = middle.x + swing;
             return;
+        }
         case What::Scale:
             if (tween.axes & 1) object->scale.x = mix(0);
             if (tween.axes & 2) object->scale.y = mix(1);
@@ -159,14 +163,16 @@ void Write(Motion& tween, float part) {
     if (tween.what == What::Tint) graphic->colour = {tone(0), tone(1), tone(2), tone(3)};
 }
 
-// From now on this one moves the property; whoever moved it before lets go.
-void TakeOver(const Motion& newcomer) {
-    if (newcomer.what == What::Value) return;
+// From now on this one moves the property; whoever moved it before lets go. A shake that takes over from another ends
+// where that one would have: its beginning was only a moment of the other.
+void TakeOver(Motion& newcomer) {
+    newcomer.rest = newcomer.from;
     const auto letGo = [&](Motion& other) {
         if (other.object != newcomer.object || other.number == newcomer.number || !other.begun || other.ended) return;
         if (other.property != newcomer.property) return;
         const bool sameKind = other.property != Tween::Paint || other.what == newcomer.what;
         if (!sameKind) return;
+        if (IsShake(other)) newcomer.rest = other.rest;
         other.axes &= static_cast<unsigned char>(~newcomer.axes);
         if (!other.axes) other.ended = true;
     };
@@ -176,13 +182,13 @@ void TakeOver(const Motion& newcomer) {
 
 void Begin(Motion& tween) {
     tween.begun = true;
-    TakeOver(tween);
     if (tween.what == What::Value) return;
     tween.from = Read(tween);
+    TakeOver(tween);
     const Object* parent = tween.object->Parent();
     if (tween.what == What::PlaceBy) {
-        tween.to[0] += tween.from[0];
-        tween.to[1] += tween.from[1];
+        tween.to[0] += tween.rest[0];
+        tween.to[1] += tween.rest[1];
     }
     if (tween.what == What::OnCanvas && parent) {
         const Vec2 local = parent->PlaceOnCanvas().Inverse({tween.to[0], tween.to[1]});
@@ -234,11 +240,17 @@ Motion On(Object& object, What what, Tween::Property property, float seconds, Fo
     return tween;
 }
 
+// Whatever is shaken stands as it stood before.
+void End(Motion& tween) {
+    if (!tween.ended && tween.begun && tween.owner && IsShake(tween)) Write(tween, 1);
+    tween.ended = true;
+}
+
 template <class Wanted>
 void StopWhere(Wanted wanted) {
     for (auto* list : {&fresh, &tweens})
         for (Motion& tween : *list)
-            if (wanted(tween)) tween.ended = true;
+            if (wanted(tween)) End(tween);
 }
 
 void NextScale(const Ref<Object>& object, const std::shared_ptr<const std::vector<Tween::Step>>& steps,
@@ -358,7 +370,7 @@ Tween& Tween::Then(std::function<void()> then) {
 }
 
 void Tween::Stop() {
-    if (Motion* tween = FindMotion(number_)) tween->ended = true;
+    if (Motion* tween = FindMotion(number_)) End(*tween);
 }
 void Tween::Finish() {
     Motion* tween = FindMotion(number_);
