@@ -1,6 +1,7 @@
 #include "Cook.h"
 
 #include "Finger.h"
+#include "Hand.h"
 #include "Wishes.h"
 #include "core/rules/GoalTypes.h"
 #include "core/state/GameSetting.h"
@@ -17,8 +18,8 @@ constexpr float kGlance = 0.1f;  // until somebody who has nothing to do looks a
 bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
 }  // namespace
 
-Cook::Cook(const Skill& skill, float form)
-    : skill_(skill), recipes_(*Kitchen::instance), reaction_(skill.reaction * (0.8f + 0.45f * form)) {}
+Cook::Cook(const Skill& skill, float form, Hand& hand)
+    : skill_(skill), hand_(hand), recipes_(*Kitchen::instance), reaction_(skill.reaction * (0.8f + 0.45f * form)) {}
 
 void Cook::Work(float seconds) {
     if (!LevelState::IsInPlay()) return;
@@ -66,9 +67,10 @@ bool Cook::LooksFirst(const Object& thing) {
 void Cook::Tap(Object& thing) {
     const Object* target = TouchablePartOf(thing);
     if (!target) return;
-    const Vec2 at = MiddleOf(*target);
+    const Vec2 middle = MiddleOf(*target);
     ++taps;
-    if (!IsWithin(Touches::Topmost(at), thing)) ++covered;
+    if (!IsWithin(Touches::Topmost(middle), thing)) ++covered;
+    const Vec2 at = hand_.Aim(middle);
     Touches::Press(kFinger, at);
     Touches::Release(kFinger, at);
 }

@@ -8,6 +8,8 @@
 
 #include "Recipes.h"
 
+class Hand;
+
 struct Skill {
     std::string_view name;
     float reaction;  // seconds from one tap to the next, on average
@@ -23,7 +25,7 @@ inline constexpr std::array kSkills = {
 
 class Cook {
 public:
-    Cook(const Skill& skill, float form);  // everybody has good days (0) and bad ones (1)
+    Cook(const Skill& skill, float form, Hand& hand);  // everybody has good days (0) and bad ones (1)
 
     void Work(float seconds);  // so much time has passed
 
@@ -37,6 +39,7 @@ private:
     void Tap(Object& thing);
 
     const Skill& skill_;
+    Hand& hand_;
     Recipes recipes_;
     float reaction_;  // of this evening
     float wait_ = 1;  // a first look around

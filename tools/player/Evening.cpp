@@ -2,10 +2,14 @@
 
 #include <chrono>
 #include <cmath>
+#include <cstring>
 #include <numbers>
 
 #include "Cook.h"
+#include "Hand.h"
+#include "Newcomer.h"
 #include "Rescue.h"
+#include "Watch.h"
 #include "ads/SupportTracking.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
@@ -92,6 +96,15 @@ void Step() {
     Preferences::Commit();
 }
 
+// As long as there is room for it.
+template <std::size_t kRoom>
+void AddLine(std::array<char, kRoom>& lines, std::string_view line) {
+    const std::size_t length = std::strlen(lines.data());
+    if (length + line.size() + 2 > kRoom) return;
+    line.copy(lines.data() + length, line.size());
+    lines[length + line.size()] = '\n';
+}
+
 bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
 Outcome::End HowItEnded(const GameManage& level) {
@@ -125,26 +138,11 @@ void Count(Outcome& outcome) {
     outcome.burnt = SupportTracking.item_fire;
     outcome.binned = SupportTracking.item_trash;
 }
-}  // namespace
 
-Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness) {
-    const auto start = std::chrono::steady_clock::now();
-    ForgetLastEvening();
-    Outcome outcome;
-    Log::SendTo([&outcome](Log::Level, std::string_view text) {
-        if (outcome.complaint[0] == 0) text.copy(outcome.complaint.data(), outcome.complaint.size() - 1);
-    });
-    Chance::Seed(plan.seed);
-    BecomePlayer(plan);
-    if (!OpenKitchen(plan)) {
-        Log::SendTo({});
-        return outcome;
-    }
-    Step();
-
-    if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
+void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float)>& witness) {
     const GameManage& level = *GameManage::instance;
-    Cook cook(*plan.skill, FormOf(plan));
+    Hand hand(false);
+    Cook cook(*plan.skill, FormOf(plan), hand);
     bool isAtHand = plan.booster != KindBoost::None;
     outcome.end = Outcome::Hung;
     while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
@@ -163,6 +161,53 @@ Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness)
     outcome.taps = cook.taps;
     outcome.covered = cook.covered;
     outcome.idle = cook.idle;
+}
+
+// Knows the way out of a pause, and taps on until the kitchen is left. Whatever is bought by mistake can be paid.
+void PlayHastily(const Plan& plan, Outcome& outcome) {
+    GameConstan::SetGem(500);
+    Hand hand(true);
+    Newcomer player(*plan.skill, hand);
+    player.level = plan.level;
+    Watch watch(hand, [&outcome](const std::string& what, const std::string& moment) {
+        Log::Warn("{}", what);
+        AddLine(outcome.moments, fmt::format("  {}: {}", what, moment));
+    });
+    outcome.end = Outcome::Hung;
+    while (GameManage::instance && outcome.seconds < kLongest) {
+        if (hand.IsAtPlay(kStep)) player.Play(kStep);
+        watch.AfterTaps();
+        Step();
+        watch.AfterFrame();
+        outcome.seconds += kStep;
+        if (outcome.end != Outcome::Hung || !GameManage::instance) continue;
+        outcome.end = HowItEnded(*GameManage::instance);
+        Count(outcome);
+    }
+    if (GameManage::instance) outcome.end = Outcome::Hung;
+}
+}  // namespace
+
+Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness) {
+    const auto start = std::chrono::steady_clock::now();
+    ForgetLastEvening();
+    Outcome outcome;
+    Log::SendTo([&outcome](Log::Level level, std::string_view text) {
+        if (level != Log::Level::Info &&
+            std::string_view(outcome.complaints.data()).find(text) == std::string_view::npos)
+            AddLine(outcome.complaints, text);
+    });
+    Chance::Seed(plan.seed);
+    BecomePlayer(plan);
+    if (!OpenKitchen(plan)) {
+        Log::SendTo({});
+        return outcome;
+    }
+    Step();
+
+    if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
+    if (plan.isHasty) PlayHastily(plan, outcome);
+    else PlayWell(plan, outcome, witness);
     const std::chrono::duration<float, std::milli> passed = std::chrono::steady_clock::now() - start;
     outcome.millis = passed.count();
     Log::SendTo({});

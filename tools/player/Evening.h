@@ -19,6 +19,7 @@ struct Plan {
     bool isHelped = false;                // by the booster that the level's screen recommends
     KindBoost booster = KindBoost::None;  // comes along, and is used once
     bool isNight = false;                 // the night shift of that level's restaurant
+    bool isHasty = false;                 // the hand
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 
@@ -49,7 +50,9 @@ struct Outcome {
     float open = 0;     // of those, until the goal was reached
     float millis = 0;   // that the machine took
 
-    std::array<char, 200> complaint{};  // the first thing that the game warned of
+    // What the game warned of and what was wrong with it, a line each; and how and when the latter was seen.
+    std::array<char, 1000> complaints{};
+    std::array<char, 4000> moments{};
 };
 
 // Whoever wants to see or hear it is told after each step how many seconds it took.

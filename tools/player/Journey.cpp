@@ -119,6 +119,7 @@ bool Travel(const Trip& trip) {
     const Shared<Diary> diary;
     diary->level = trip.from - 1;
     End end = Sitting::PutAway;
+    int findings = 0;
     // The stars that open the next street may take them back to the first level of this one.
     const int levels = trip.until - RestaurantOfLevel(trip.from).firstLevel + 1;
     for (int sitting = 0; end == Sitting::PutAway && sitting <= trip.stars * (levels + 1) + 1; ++sitting) {
@@ -129,11 +130,21 @@ bool Travel(const Trip& trip) {
             WallClock::Set(kFirstDay + (diary->day - 1) * kDay + sitting % 2 * kUntilEvening);
             return SitDown(trip, folder.path, MoodOf(sitting, *diary), *diary, &Sitting::Play);
         });
+        // What a hasty hand has found is told by now. It goes on from what was saved.
+        if (trip.isHasty && end == Sitting::Stuck) {
+            ++findings;
+            end = Sitting::PutAway;
+        }
         if (end == Sitting::PutAway && wasOnTheWay && diary->level >= trip.until)
             fmt::print("\n{}{}\n\n", diary->Table(), diary->LastLine());
     }
 
     std::vector<std::string> faults;
+    if (trip.isHasty) {
+        fmt::print("{} of the sittings went wrong: player --journey --hasty --from {} --until {} --seed {}\n", findings,
+                   trip.from, trip.until, trip.seed);
+        return findings == 0;
+    }
     if (end != Sitting::Arrived) faults.emplace_back("The journey has not come to its end");
     else if (trip.from == 1 && trip.shops) faults = NeverDone(*diary);
     if (trip.isStrict)
@@ -144,13 +155,14 @@ bool Travel(const Trip& trip) {
     return faults.empty();
 }
 
-bool Romp(std::uint64_t seed, int seeds) {
+bool Romp(std::uint64_t seed, int seeds, bool isHasty) {
     constexpr std::array kSaves = {1, 15, 5, 41, 8, 131, 10, 170, 16, 250, 13, 101, 221, 71, 191};
     constexpr double kLength = 300;
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
     int failed = 0;
     for (const std::uint64_t end = seed + static_cast<std::uint64_t>(seeds); seed < end; ++seed) {
-        const Trip trip{.skill = &kSkills[0], .seed = seed, .from = kSaves[(seed - 1) % kSaves.size()]};
+        const Trip trip{
+            .skill = &kSkills[0], .seed = seed, .from = kSaves[(seed - 1) % kSaves.size()], .isHasty = isHasty};
         const Folder folder;
         End how = trip.from > 1 ? InOwnProcess([&] { return ComeAsFarAs(trip, folder.path); }) : Sitting::Arrived;
         // The second sitting finds whatever the first has left.
@@ -163,7 +175,8 @@ bool Romp(std::uint64_t seed, int seeds) {
             });
         if (how == Sitting::Arrived) continue;
         ++failed;
-        fmt::print("It went wrong from level {} on: player --monkey --seed {}\n\n", trip.from, seed);
+        fmt::print("It went wrong from level {} on: player --monkey --seed {}{}\n\n", trip.from, seed,
+                   isHasty ? " --hasty" : "");
     }
     fmt::print("monkey: {} passed, {} failed\n", seeds - failed, failed);
     return failed == 0;

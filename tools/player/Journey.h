@@ -20,10 +20,11 @@ struct Trip {
     bool shops = true;               // false: buys only what a lesson asks for
     bool isEager = false;            // buys all decoration at once, too, instead of saving for the kitchen
     bool isStrict = false;           // it has to be fair, too
+    bool isHasty = false;            // the hand
 };
 
 // The monkey, from fresh saves and advanced ones: so many romps, each with a seed of its own. False: one went wrong.
-bool Romp(std::uint64_t seed, int seeds);
+bool Romp(std::uint64_t seed, int seeds, bool isHasty);
 
 // Tells of each evening on the terminal, and sums up. False: the player is stuck, which journey-stuck.png shows, or has
 // never done something that players do.

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "Finger.h"
+#include "Hand.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
@@ -67,7 +68,7 @@ void Monkey::Mischief() {
         return;
     }
     const Vec2 anywhere{Chance::Range(-500.0f, 500.0f), Chance::Range(-380.0f, 380.0f)};
-    const Vec2 at = Somewhere().value_or(anywhere);
+    const Vec2 at = hand_.Aim(Somewhere().value_or(anywhere));
     if (mood < 14) {
         Touches::Press(kThumb, at);
         for (const float part : {0.3f, 0.6f, 1.0f}) Touches::Move(kThumb, at + anywhere * part);

@@ -9,9 +9,12 @@
 #include "engine/stage/Object.h"
 
 class GameManage;
+class Hand;
 
 class Monkey {
 public:
+    explicit Monkey(Hand& hand) : hand_(hand) {}
+
     std::function<void(std::string_view)> beforeTap;
 
     void Play(float seconds);
@@ -23,6 +26,7 @@ private:
     void Mischief();
     void Tell(std::string_view what) const;
 
+    Hand& hand_;
     float wait_ = 0;
     Ref<GameManage> checked_;
 };

@@ -10,6 +10,7 @@
 #include "Aims.h"
 #include "Decorator.h"
 #include "Finger.h"
+#include "Hand.h"
 #include "Purse.h"
 #include "Rescue.h"
 #include "Thrift.h"
@@ -70,7 +71,7 @@ void Newcomer::Play(float seconds) {
         kitchen_ = GameManage::instance;
         cook_.reset();
         helped_.clear();
-        if (kitchen_) cook_.emplace(isTired ? kSkills.back() : skill_, Chance::Range(0.0f, 1.0f));
+        if (kitchen_) cook_.emplace(isTired ? kSkills.back() : skill_, Chance::Range(0.0f, 1.0f), hand_);
     }
     wait_ -= seconds;
     if (finger_ && wait_ <= 0) {
@@ -289,7 +290,7 @@ void Newcomer::Tap(Vec2 at, std::string_view what) {
     if (beforeTap) beforeTap(what);
     if (what == "btnNo" || what == "btnClose") ++refusals_;
     else if (std::exchange(wanted_, what) != what) refusals_ = 0;
-    Touches::Press(kFinger, at);
-    finger_ = at;
+    finger_ = hand_.Aim(at);
+    Touches::Press(kFinger, *finger_);
     wait_ = kTouches;
 }

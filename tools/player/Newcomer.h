@@ -12,12 +12,13 @@
 #include "core/rules/KindBoost.h"
 
 class GameManage;
+class Hand;
 class PreLevelBoost;
 struct Restaurant;
 
 class Newcomer {
 public:
-    explicit Newcomer(const Skill& skill) : skill_(skill) {}
+    Newcomer(const Skill& skill, Hand& hand) : skill_(skill), hand_(hand) {}
 
     void Play(float seconds);  // so much time has passed
 
@@ -52,6 +53,7 @@ private:
     void Tap(Vec2 at, std::string_view what);
 
     const Skill& skill_;
+    Hand& hand_;
     std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
     Ref<PreLevelBoost> booster_;  // that is to come along

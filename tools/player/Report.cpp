@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <sstream>
 
 namespace {
 const char* WordFor(Outcome::End end) {
@@ -84,13 +85,14 @@ std::vector<std::string> Faults(std::span<const Plan> plans, std::span<const Out
         const Outcome& outcome = outcomes[i];
         if (outcome.end == Outcome::Hung || outcome.end == Outcome::Crashed) note(WordFor(outcome.end), plans[i]);
         if (outcome.covered > 0) note("something lay over what was tapped", plans[i]);
-        if (outcome.complaint[0] != 0) note(outcome.complaint.data(), plans[i]);
+        std::istringstream complaints(outcome.complaints.data());
+        for (std::string line; std::getline(complaints, line);) note(line, plans[i]);
     }
     std::vector<std::string> faults;
     for (const auto& [fault, where] : found) {
         const auto& [times, plan] = where;
-        faults.push_back(fmt::format("{} x {}: --level {} --class {} --skill {} --seed {}", times, fault, plan->level,
-                                     plan->stars, plan->skill->name, plan->seed));
+        faults.push_back(fmt::format("{} x {}: --level {} --class {} --skill {} --seed {}{}", times, fault, plan->level,
+                                     plan->stars, plan->skill->name, plan->seed, plan->isHasty ? " --hasty" : ""));
     }
     return faults;
 }

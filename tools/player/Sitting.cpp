@@ -17,6 +17,7 @@
 #include "engine/picture/Window.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Keys.h"
@@ -44,7 +45,16 @@ bool IsHome() {
 }  // namespace
 
 Sitting::Sitting(const Trip& trip, Mood mood, Diary& diary)
-    : trip_(trip), mood_(mood), diary_(diary), player_(*trip.skill) {
+    : trip_(trip),
+      mood_(mood),
+      diary_(diary),
+      hand_(trip.isHasty),
+      watch_(hand_,
+             [](const std::string& what, const std::string& moment) {
+                 Log::Warn("{}", what);
+                 fmt::print("            {}\n", moment);
+             }),
+      player_(*trip.skill, hand_) {
     player_.level = std::max(NextLevel(trip.until, trip.stars, diary), 1);
     player_.curiosity = trip.curiosity;
     player_.shops = trip.shops;
@@ -71,7 +81,7 @@ Sitting::End Sitting::Play() {
             chronicler.TellOfGoals();
             return PutAway;
         }
-        if (!isDone || !IsOnMap()) player_.Play(kStep);
+        if (hand_.IsAtPlay(kStep) && (!isDone || !IsOnMap())) player_.Play(kStep);
         chronicler.Watch(player_.level);
         if (player_.isOutOfHearts && !WaitForHeart()) return Stuck;
         if (!GetsOn()) return Stuck;
@@ -81,11 +91,12 @@ Sitting::End Sitting::Play() {
 // A sensible player takes over now and then, so that levels are won, too; and at the end has to find the map.
 Sitting::End Sitting::Romp() {
     constexpr double kTurn = 45, kWayHome = 400;
-    Monkey monkey;
+    Monkey monkey(hand_);
     monkey.beforeTap = player_.beforeTap;
     while (Time::real < mood_.length) {
         Step();
         player_.level = std::min(GameConstan::GetLevelOpen(), Restaurants.back().lastLevel);
+        if (!hand_.IsAtPlay(kStep)) continue;
         if (static_cast<int>(Time::real / kTurn) % 3 == 1) player_.Play(kStep);
         else monkey.Play(kStep);
         if (const auto wrong = monkey.WhatIsWrong(); wrong && !Complain(*wrong)) return Stuck;
@@ -101,12 +112,14 @@ Sitting::End Sitting::Romp() {
 }
 
 void Sitting::Step() {
+    if (trip_.isHasty) watch_.AfterTaps();
     Scenes::Step();
     Stage::Step(kStep);
     Preferences::Commit();
     Keys::down.clear();
     WallClock::Advance(kStep);
     diary_.seconds += kStep;
+    if (trip_.isHasty) watch_.AfterFrame();
 }
 
 void Sitting::MakeUpMind() {
@@ -117,6 +130,7 @@ void Sitting::MakeUpMind() {
     if (forFun != 0) player_.level = forFun;
     player_.isTired = chronicler_->isForFun = forFun != 0;
     player_.losses = diary_.losses[static_cast<std::size_t>(player_.level)];
+    hand_.isCalm = player_.losses > 2;
     const bool isNightDue = diary_.day >= diary_.lastNight + (CanSpareANight() ? 1 : kDaysBetweenNights);
     player_.night = trip_.shops && !isTired ? Aims::Night() : nullptr;
     if (!player_.night && trip_.shops && !isTired && isNightDue) player_.night = NightWithinMeans();

@@ -9,6 +9,7 @@
 #include "Chronicler.h"
 #include "Journey.h"
 #include "Newcomer.h"
+#include "Watch.h"
 
 class Sitting {
 public:
@@ -40,6 +41,8 @@ private:
     Mood mood_;
     Diary& diary_;
     std::optional<Chronicler> chronicler_;  // the monkey has none
+    Hand hand_;
+    Watch watch_;
     Newcomer player_;
     int onMap_ = 0;   // frames
     int forFun_ = 0;  // levels that were chosen so

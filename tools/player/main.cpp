@@ -42,6 +42,8 @@ player --listen FOLDER           an evening in each restaurant: how loud and how
                                  a list of its sounds go there, or nowhere with "-"
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
+  --hasty                        fingers slip and tap on and on, and the player looks at other windows: tells what that
+                                 spoils, with the way to see it again
   --seeds 50                     so many evenings
   --seed 3                       this evening, or the first of them
   --upgrades own|none|full       what was bought: as much as one can own by then; a journey shops by itself,
@@ -61,7 +63,7 @@ Options Read(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey" || word == "--eager" ||
-            word == "--boosters") {
+            word == "--hasty" || word == "--boosters") {
             options[word] = "yes";
         } else if (word.starts_with("--") && i + 1 < count &&
                    std::string(kUsage).find(word + " ") != std::string::npos) {
@@ -124,6 +126,7 @@ int PlayLevel(const Plan& plan, int seeds) {
     const std::vector<Plan> plans = Repeat(plan, seeds);
     const std::vector<Outcome> outcomes = PlayAll(plans);
     fmt::print("{}", seeds == 1 ? TellEvening(plan, outcomes.front()) : TellEvenings(plan, outcomes));
+    if (seeds == 1) fmt::print("{}", outcomes.front().moments.data());
     return TellFaults(plans, outcomes) == 0 ? 0 : 1;
 }
 
@@ -153,7 +156,8 @@ Trip TripOf(const Plan& plan, const Options& options) {
             .from = from,
             .shops = plan.upgrades == Upgrades::Own,
             .isEager = options.contains("--eager"),
-            .isStrict = options.contains("--strict")};
+            .isStrict = options.contains("--strict"),
+            .isHasty = plan.isHasty};
 }
 
 int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, const Options& options) {
@@ -198,7 +202,8 @@ int main(int count, char** words) {
                         .next = std::stoi(ValueOf(options, "--next", "0")),
                         .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
                         .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
-                        .seed = std::stoull(ValueOf(options, "--seed", "1"))};
+                        .seed = std::stoull(ValueOf(options, "--seed", "1")),
+                        .isHasty = options.contains("--hasty")};
         if (options.contains("--services")) {
             if (options.at("--services") != "fake") throw std::invalid_argument("--services");
             PlugInPretendServices();
@@ -212,7 +217,7 @@ int main(int count, char** words) {
             fmt::print("{}", TellBoosters(plan, seeds));
             return 0;
         }
-        if (options.contains("--monkey")) return Romp(plan.seed, seeds) ? 0 : 1;
+        if (options.contains("--monkey")) return Romp(plan.seed, seeds, plan.isHasty) ? 0 : 1;
         if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
         if (options.contains("--endless"))
             return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));

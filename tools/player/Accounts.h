@@ -1,0 +1,38 @@
+// Does the sums of an evening once more: every guest, coin and star counts once, and while nobody looks none comes or
+// goes.
+#pragma once
+
+#include <string>
+
+#include "Complain.h"
+#include "engine/stage/Object.h"
+
+class GameManage;
+
+class Accounts {
+public:
+    void AfterFrame(const Complain& complain);
+
+private:
+    struct Evening {
+        int seconds = 0;   // left
+        int guests = 0;    // who have come in
+        float waited = 0;  // by all of them
+        float cooking = 0;
+
+        bool operator==(const Evening&) const = default;
+    };
+
+    void SeeWhetherItRests(const Complain& complain);
+    void CountPay(const Complain& complain);
+    void CountGuests(const Complain& complain);
+    static Evening AsItStands();
+
+    Ref<GameManage> level_;
+    int served_ = 0;
+    int countedBefore_ = 0, counted_ = 0;  // for the goals of the day
+    int coins_ = 0, stars_ = 0;
+    bool wasWon_ = false;
+    bool wasAway_ = false;
+    Evening evening_;
+};

@@ -1,0 +1,8 @@
+// How those who watch over a run say that something is wrong.
+#pragma once
+
+#include <functional>
+#include <string>
+
+// what: the same whenever it is the same fault; how: the figures of this time.
+using Complain = std::function<void(const std::string& what, const std::string& how)>;

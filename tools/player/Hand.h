@@ -1,0 +1,35 @@
+// The hand of all who play here. A steady one comes down where it was meant to. A hasty one lands beside that, taps on
+// and on, also while something opens, closes or loads, and now and then its owner looks at another window.
+#pragma once
+
+#include <deque>
+#include <string>
+
+#include "engine/stage/Geometry.h"
+
+class Hand {
+public:
+    bool isCalm = false;  // for once
+
+    explicit Hand(bool isHasty) : isHasty_(isHasty) {}
+    ~Hand();
+    Hand(const Hand&) = delete;
+    Hand& operator=(const Hand&) = delete;
+
+    Vec2 Aim(Vec2 meant);          // where the finger comes down
+    bool IsAtPlay(float seconds);  // so much time has passed. false: its owner looks elsewhere
+    std::string LastTaps() const;
+    bool HasJustAsked() const;  // for something, by a button: it may take a moment to come
+
+private:
+    void Tap(Vec2 at);
+    void Note(Vec2 at);
+
+    const bool isHasty_;
+    int more_ = 0;  // taps that are still to come in the same place
+    Vec2 where_;
+    float wait_ = 0;  // until the next of them
+    float away_ = 0;  // seconds that its owner still looks elsewhere
+    double asked_ = -1000;
+    std::deque<std::string> taps_;
+};
