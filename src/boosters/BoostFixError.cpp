@@ -79,7 +79,7 @@ void BoostFixError::OnFrame() { updateTextCoinGem(); }
 void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
 
 void BoostFixError::ClickUsed() {
-    if (IsClosing() || IsNews()) return;
+    if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!Purse::Pay(PriceGem, EVENT_NAME::BUY_NSC)) return Shake(*txtGem->object.Parent());
     const int level = GameSetting.Num_Levels;
@@ -90,9 +90,7 @@ void BoostFixError::ClickUsed() {
     Close();
 }
 
-void BoostFixError::Closed() {
-    if (!IsNews()) Close();
-}
+void BoostFixError::Closed() { Close(); }
 
 void BoostFixError::WhenClosed() {
     LevelPopup::WhenClosed();

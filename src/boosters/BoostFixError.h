@@ -33,6 +33,7 @@ public:
     void OnFrame() override;
 
 private:
+    float ListensAfter() const override { return kUnexpected; }
     void ShowWhoLeft();
     void WhenClosed() override;
 

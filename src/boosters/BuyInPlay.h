@@ -21,6 +21,7 @@ public:
 
 protected:
     float DarkensAfter() const override { return kOnceOpen; }
+    float ListensAfter() const override { return kUnexpected; }
     BuyInPlay(KindBoost kind, int Economy::*priceOfOne) : kind_(kind), priceOfOne_(priceOfOne) {}
 
 private:

@@ -48,6 +48,7 @@ private:
     static const Advice* WhatHelps();
 
     float DarkensAfter() const override { return kOnceOpen; }
+    float ListensAfter() const override { return kUnexpected; }
     void ShowProgress();
     void SayWhy(float part);
     void Recommend();

@@ -1,7 +1,6 @@
 #include "level/LevelPopup.h"
 
 #include "core/screen/GameSupportUI.h"
-#include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -14,7 +13,6 @@ void LevelPopup::OnCreate() {
 }
 
 void LevelPopup::OnEnable() {
-    since_ = Time::real;
     // It may open again while it still shrinks.
     Tween::Stop(*panelObject);
     panelObject->alpha = 1;
@@ -41,11 +39,6 @@ void LevelPopup::OnEnable() {
 void LevelPopup::WhenClosing() {
     for (const auto* all : {&guests, &late})
         for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, GameSupportUI::timeClose).Real();
-}
-
-bool LevelPopup::IsNews() const {
-    constexpr double kSeen = 0.8;  // seconds
-    return Time::real < since_ + kSeen;
 }
 
 void LevelPopup::Shake(Object& purse) {

@@ -16,11 +16,9 @@ public:
 
 protected:
     static void Shake(Object& purse);  // there are too few gems in it
-    bool IsNews() const;               // nobody has seen it yet: a tap was meant for the kitchen
     void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 
 private:
     std::vector<Vec2> places_;  // of the guests
-    double since_ = 0;
 };

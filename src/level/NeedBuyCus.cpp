@@ -76,7 +76,7 @@ void NeedBuyCus::onSetData() {
 void NeedBuyCus::updateTextCoinGem() { txtSpoon->Show(GameConstan::GetGem()); }
 
 void NeedBuyCus::Buy() {
-    if (IsClosing() || IsNews()) return;
+    if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     const bool isTime = help_ == Help::Time;
     if (!Purse::Pay(PriceGem, isTime ? EVENT_NAME::BUY_NMT : EVENT_NAME::BUY_NMC)) {
@@ -93,9 +93,7 @@ void NeedBuyCus::Buy() {
 
 void NeedBuyCus::BuyGem() { GameSetting.ShopShow(); }
 
-void NeedBuyCus::Quit() {
-    if (!IsNews()) Close();
-}
+void NeedBuyCus::Quit() { Close(); }
 
 void NeedBuyCus::WhenClosed() {
     LevelPopup::WhenClosed();

@@ -37,6 +37,7 @@ public:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
+    float ListensAfter() const override { return kUnexpected; }
     void onSetData();
     void WhenClosed() override;
 

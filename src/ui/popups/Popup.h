@@ -21,10 +21,17 @@ public:
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
-    virtual void WhenClosing() {}                     // it begins to shrink
+    // Seconds without an ear for taps. One that opens by itself lies where the player is still tapping at the kitchen.
+    virtual float ListensAfter() const { return 0; }
+    static constexpr float kUnexpected = 0.8f;
+    virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
 private:
+    void Listen();
+    void TurnDeaf();
+
+    Ref<Object> earplug_;  // over all of it, and over what lies behind
     Unfolding parts_;
     bool isClosing_ = false;
 };

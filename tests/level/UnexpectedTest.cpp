@@ -1,0 +1,94 @@
+// Windows that open in the middle of play, by real taps: a finger is on its way to a pan, and meets a price instead.
+#include "boosters/InPlayBoost.h"
+#include "core/screen/GameSupportUI.h"
+#include "engine/touch/Button.h"
+#include "level/LevelState.h"
+#include "store/BoosterPacks.h"
+#include "store/ConfirmPopupIAP.h"
+#include "tests/level/Evening.h"
+
+namespace {
+class UnexpectedTest : public Evening {
+protected:
+    static constexpr int kGems = 500;
+
+    // A timed evening in which nothing may burn, and help costs gems.
+    void SetUp() override {
+        Begin(12, [] {
+            GameSetting.isFinish = 4;
+            GameSetting.STAR1 = 100;
+            GameSetting.TIME_LEVEL = 60;
+            GameSetting.Num_Class = 2;
+        });
+        GameConstan::SetGem(kGems);
+    }
+
+    static void Tap(Object& button) {
+        const Vec2 at = button.CanvasPosition();
+        Touches::Press(1, at);
+        Touches::Release(1, at);
+    }
+    static void TapAllButtons(Object& screen) {
+        if (screen.Get<Button>() && screen.IsActive()) Tap(screen);
+        for (int i = 0; i < screen.ChildCount(); ++i) TapAllButtons(*screen.Child(i));
+    }
+
+    Object& OfferTime() const {
+        GameSetting.Current_Coins = 90;
+        GameSetting.TIME_LEVEL = 1;
+        RunUntil([&] { return level->_CusBuyTime->IsShown(); }, 3);
+        return *level->_CusBuyTime;
+    }
+    Object& Burn() const {
+        level->BreakRule(LevelRun::NoBurn);
+        return *level->popupBuyError;
+    }
+    Object& MissTheGoalByFar() const {
+        GameSetting.TIME_LEVEL = 1;
+        RunUntil([&] { return level->_gameLose->IsShown(); }, 3);
+        return *level->_gameLose;
+    }
+    Object& UseAnEmptyBooster() const {
+        InPlayBoost& lollipop = *DragButtonCupcake::instance;
+        GameSetting.PriceBoostCake = 6;
+        lollipop.pack.Give(-lollipop.pack.stock());
+        lollipop.ClickUsed();
+        return *lollipop.popupBuyBoost;
+    }
+};
+
+TEST_F(UnexpectedTest, ATapThatWasMeantForAPanPaysNothingAndGivesNothingUp) {
+    const struct {
+        std::function<Object&()> open;
+        const char* pay;
+    } windows[] = {{[this]() -> Object& { return OfferTime(); }, "panelObject/btnBuy"},
+                   {[this]() -> Object& { return Burn(); }, "panelObject/btnUse"},
+                   {[this]() -> Object& { return MissTheGoalByFar(); }, "panelObject/btnSkip"},
+                   {[this]() -> Object& { return UseAnEmptyBooster(); }, "panelObject/buttonBuy"}};
+    for (const auto& one : windows) {
+        SCOPED_TRACE(one.pay);
+        SetUp();
+        Object& window = one.open();
+        ASSERT_TRUE(window.IsShown());
+        for (int taps = 0; taps < 2; ++taps) {
+            Run(0.3f);
+            TapAllButtons(window);
+        }
+        Run(0.4f);
+        EXPECT_EQ(GameConstan::GetGem(), kGems);
+        EXPECT_TRUE(window.IsActive());
+        Tap(window[one.pay]);
+        EXPECT_LT(GameConstan::GetGem(), kGems);
+    }
+}
+
+TEST_F(UnexpectedTest, WhoeverClosesAWindowTapsNothingElseInIt) {
+    Object& offer = OfferTime();
+    Run(1.5f);
+    Object& plus = offer["barGem/btnGem"];
+    Tap(offer["panelObject/btnClose"]);
+    const int children = Stage::Find("Canvas")->ChildCount();
+    Tap(plus);
+    EXPECT_EQ(Stage::Find("Canvas")->ChildCount(), children) << "the store opened";
+}
+}  // namespace
