@@ -11,6 +11,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
+#include "engine/picture/Window.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
@@ -64,6 +65,7 @@ void GameManage::OnStart() {
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
+    if (Window::IsAway()) OnAway(true);  // called away while the kitchen was loading
 }
 
 void GameManage::OnFrame() {

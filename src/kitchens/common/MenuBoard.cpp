@@ -7,6 +7,7 @@
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
+#include "level/GameManage.h"
 #include "level/LevelState.h"
 
 namespace {
@@ -47,6 +48,12 @@ void MenuBoard::OnPress(const Touch&) {
 
 void MenuBoard::OnRelease(const Touch&) {
     if (Time::real - pressed_ > kTap) Close();
+}
+
+// The card makes way for the pause. The level may have been told before, while the card still held the evening.
+void MenuBoard::OnAway(bool away) {
+    Close();
+    if (GameManage::instance) GameManage::instance->OnAway(away);
 }
 
 void MenuBoard::Close() const {

@@ -17,7 +17,7 @@ public:
 
     void OnPress(const Touch& touch) final;
     void OnRelease(const Touch&) final;
-    void OnAway(bool) final { Close(); }
+    void OnAway(bool away) final;
     void OnDisable() final { Close(); }
 
 protected:
