@@ -40,7 +40,7 @@ public:
 
     void OnFrame() override {
         const auto& guest = *object.GetAbove<PlayerController>();
-        if (!guest.usedBoostTime || guest.hideOrderBanner) object.Destroy();
+        if (!guest.usedBoostTime || guest.IsLeaving()) object.Destroy();
     }
 };
 }  // namespace
@@ -63,7 +63,7 @@ bool BoostStopTime::Help() {
     if (players.empty()) return false;
     for (PlayerController* guest : players) {
         guest->usedBoostTime = true;
-        if (!guest->isOrder || guest->Patience() <= 0) continue;
+        if (!guest->Waits() || guest->Patience() <= 0) continue;
         SpineHappyhour::ShowOn(*guest);
         guest->SetPatience(PlayerController::PatienceAtFirst());
     }

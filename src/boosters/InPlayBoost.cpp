@@ -78,14 +78,9 @@ DragButtonCupcake::DragButtonCupcake()
 
 bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= pack.level; }
 
-// Of two who are equally impatient, the one who came first.
 bool DragButtonCupcake::Help() {
-    PlayerController* hungriest = nullptr;
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player) {
-        const bool waits = guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting;
-        if (!waits || guest->Patience() <= 0) continue;
-        if (!hungriest || guest->Patience() < hungriest->Patience()) hungriest = guest.Get();
-    }
+    PlayerController* hungriest =
+        PlayerController::MostImpatient([](const PlayerController& guest) { return guest.Patience() > 0; });
     if (!hungriest) return false;
     Treat(*hungriest, MoveFoodCupCake::food_candy, object);
     SoundManager::Ring("boost_lollipop");
@@ -100,7 +95,7 @@ bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutor
 bool BoostServeFast::Help() {
     int fed = 0;
     for (PlayerController* guest : GameManage::instance->GetPlayer()) {
-        if (guest->idFood == std::array<int, 3>{}) continue;
+        if (guest->WantsNothing()) continue;
         Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }
     if (fed > 0) SoundManager::Ring("boost_groceries");

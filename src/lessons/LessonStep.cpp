@@ -15,6 +15,6 @@ LessonStep::Things LessonStep::Lit() const {
 
 PlayerController* LessonStep::GuestWhoOrdered() {
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-        if (guest && guest->isOrder && !guest->WantsNothing()) return guest.Get();
+        if (guest && guest->Waits()) return guest.Get();
     return nullptr;
 }

@@ -101,7 +101,7 @@ Task TutorialBoostGamePlay::AwaitGuests(Step step) {
     co_await Until([this] {
         const auto& guests = GameManage::instance->_List_Player;
         return HoldsGuestsBack(static_cast<int>(guests.size())) &&
-               std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->isOrder; });
+               std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->HasOrdered(); });
     });
     if (isTutorial) SetStep(step);
 }

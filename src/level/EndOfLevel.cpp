@@ -62,7 +62,7 @@ bool GameManage::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
 
 // Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
 void GameManage::PayWhatIsOwed() {
-    for (PlayerController* customer : GetPlayer()) customer->PayNow();
+    for (PlayerController* customer : GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
 }
 
@@ -94,9 +94,8 @@ bool GameManage::IsNearlyOver() const {
 
 bool GameManage::HasServedEverybody() const {
     if (GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM) return false;
-    return std::ranges::none_of(_List_Player, [](const Ref<PlayerController>& customer) {
-        return customer && customer->object.tag == PlayerController::kWaiting;
-    });
+    return std::ranges::none_of(
+        _List_Player, [](const Ref<PlayerController>& customer) { return customer && customer->IsToBeServed(); });
 }
 
 void GameManage::Offer(Object& offer) {

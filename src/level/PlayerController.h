@@ -14,11 +14,11 @@
 
 class PlayerController final : public Component {
 public:
+    // How far a visit has come. Whoever is served waits for the dishes that are still in the air; whoever leaves
+    // unserved is hungry, or was sent away.
+    enum class Visit : unsigned char { Called, ComingIn, Waiting, Served, Leaving, LeavingUnserved };
     enum class Mood : unsigned char { Content, Sad, Angry };
 
-    // The object's tag tells who still waits.
-    static constexpr std::string_view kWaiting = "Player";
-    static constexpr std::string_view kServed = "PlayerDone";
     static constexpr float kSize = 0.8f;  // of a figure at the counter
 
     Ref<Object> body = object["Figure"];  // holds the figure
@@ -37,21 +37,25 @@ public:
     std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
     Ref<Object> objInitFood;      // how the bubble shows them
 
-    int TimeCus = 0;      // seconds that this customer waits,
-    float _timeLeft = 0;  // those that have passed,
-    float timeCout = 0;   // and those that had when the last dish came
-    int bonus = 0;        // the tip
-    bool isOrder = false;
-    bool isOrderDone = false;
-    bool hideOrderBanner = false;  // on the way out
-    bool usedBoostTime = false;    // happy hour: patience stands still
+    int TimeCus = 0;             // seconds that this customer waits,
+    float waited = 0;            // and those that have passed
+    bool usedBoostTime = false;  // happy hour: patience stands still
+    int bonus = 0;               // the tip
 
-    void OrderSussuce(int place, int code);  // a dish has come, for this place of the bubble,
-    void OrderDone(float later = 0);         // and it was the last one
-    int CompleteOder(float later = 0);       // all at once, for so much; thanks come so many seconds later
-    void TickOffOrder();                     // once that has arrived
-    void PayNow();                           // whoever has got the last dish needn't cheer first
-    void RemoveCharacter();                  // sent away
+    bool Waits() const { return visit_ == Visit::Waiting; }  // at the counter, for a dish
+    bool IsToBeServed() const { return visit_ <= Visit::Waiting; }
+    bool IsLeaving() const { return visit_ >= Visit::Leaving; }
+    bool HasOrdered() const { return visit_ >= Visit::Waiting; }
+    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
+
+    // Of those who wait and for whom it holds, the one with the least patience left; of two, the one who came first.
+    static PlayerController* MostImpatient(const std::function<bool(const PlayerController&)>& holds);
+
+    int OrderSussuce(int code);         // a dish is handed over, for this place of the bubble
+    int CompleteOder(float later = 0);  // all at once, for so much; thanks come so many seconds later
+    void TickOffOrder();                // once that has arrived
+    void CheckDone();                   // whoever has got the last dish pays, if that isn't done yet
+    void RemoveCharacter();             // sent away
 
     void StandAtCounter();        // without walking there
     void WatchDishFrom(float x);  // on the canvas: all the way up to the bubble
@@ -60,7 +64,6 @@ public:
     void SetPatience(float left);
     static float PatienceAtFirst();  // where customers are counted they come in with a part of it gone
     Mood HowPatient() const;
-    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }  // the last dish may be on its way
 
     // Never the same twice in a row, where there is a choice. max isn't among them.
     static int generateRandomNumber(int min, int max);
@@ -72,41 +75,42 @@ public:
 private:
     void ComeIn();
     void WalkIn();
-    void KeepLane();
     void Arrive();
     void ShowOrder();
-
     void Wait();
-    void Feel(Mood mood);
-    void SpreadAnger() const;
-    void LeaveHungry();
     void WaitAnew();
+    void LeaveHungry();
 
-    Task CheckSussuce(int place);
-    void Cheer();
-    void CalmDown();
-    void CheckDone();
-    void LeapForJoy();
-    Task ThankYou();
-
-    void Leave();
-    Object* OverHead(std::string_view thing);
-    void Storm();
+    void OrderDone(float later = 0);
+    void Leave(Visit how);
+    void LeaveTip();
     void WalkOut();
     void DestroyCus();
 
+    // What they feel, and how it shows.
+    void Feel(Mood mood);
+    void SpreadAnger() const;
+    Task CheckSussuce(int place);
+    void Cheer();
+    bool Cheers() const;
+    void CalmDown();
+    void LeapForJoy();
+    Task ThankYou();
+    Object* OverHead(std::string_view thing);
+    void Storm();
+
+    void KeepLane();
     void SetAnimation(std::string_view name);
     void Glance(std::string_view how, float towards);
     void LookAhead();
     void Say(std::string_view sound);
     Vec2 Place() const;
 
+    Visit visit_ = Visit::Called;
     Ref<Object> cloud_;  // over the head of whoever leaves hungry
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // of this visit
     float heading_ = 1;           // right, or -1
     int onTheWay_ = 0;            // dishes that fly to the bubble
-    bool cheers_ = false;
-    bool isReceived_ = false;
     std::string_view currentAnim_;
 };

@@ -138,7 +138,7 @@ void Serve() {
         const std::vector<PlayerController*> guests = GameManage::instance->GetPlayer();
         for (const PlayerController* guest : guests)
             for (const int code : guest->idFood)
-                if (const Dish* dish = Kitchen::instance->menu.Find(code); dish && guest->isOrder) {
+                if (const Dish* dish = Kitchen::instance->menu.Find(code); dish && guest->HasOrdered()) {
                     Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
                     plate.Clear();
                     plate.Put(dish->madeOf, plate.object.CanvasPosition());

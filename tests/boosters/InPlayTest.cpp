@@ -70,8 +70,8 @@ TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
     Stock(lollipop, 2);
     Guest(2);
     const std::vector<PlayerController*> guests = Waiting();
-    guests[0]->_timeLeft = 12;
-    guests[1]->_timeLeft = guests[2]->_timeLeft = 20.5f;
+    guests[0]->waited = 12;
+    guests[1]->waited = guests[2]->waited = 20.5f;
     Use(lollipop);
     EXPECT_EQ(Waiting(), (std::vector{guests[0], guests[2]}));
     Use(lollipop);
@@ -87,13 +87,13 @@ TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
     GameSetting.TIME_CUS = 29;
     PlayerController* const late = &Guest(1);
     ASSERT_EQ(late->TimeCus, 29);
-    early._timeLeft = 36;
-    late->_timeLeft = 4;
+    early.waited = 36;
+    late->waited = 4;
     Stock(*BoostStopTime::instance, 1);
     Use(*BoostStopTime::instance);
     EXPECT_EQ(early.Patience(), 1);
 
-    early._timeLeft = 36;
+    early.waited = 36;
     Stock(*DragButtonCupcake::instance, 1);
     Use(*DragButtonCupcake::instance);
     EXPECT_EQ(Waiting().front(), late) << "the other one was about to leave";
@@ -123,13 +123,13 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         EXPECT_EQ(happyHour.pack.stock(), 2);
         EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
         ASSERT_GT(Waiting().size(), 1u);
-        for (const PlayerController* guest : Waiting()) EXPECT_FLOAT_EQ(guest->_timeLeft, refilledTo);
+        for (const PlayerController* guest : Waiting()) EXPECT_FLOAT_EQ(guest->waited, refilledTo);
         EXPECT_NEAR(first._OrderBanner->Get<CountTimeOrder>()->Fill(), first.Patience(), 0.01f);
 
         Run(3);
         EXPECT_FALSE(BoostStopTime::isUsed());
         EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
-        EXPECT_GT(first._timeLeft, refilledTo + 2);
+        EXPECT_GT(first.waited, refilledTo + 2);
     }
 }
 

@@ -428,7 +428,8 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     ASSERT_FALSE(other.isVipEndless);
 
     star.SetPatience(0.5f);
-    star.OrderSussuce(0, star.idFood[0]);
+    star.idFood = {1, 1, 0};
+    star.OrderSussuce(1);
     EXPECT_FLOAT_EQ(star.Patience(), 0.5f);
     other.SetPatience(0.9f);
     star.SetPatience(0.2f);

@@ -59,21 +59,21 @@ TEST_F(ServingTest, TwoGuestsWithTheSameWishAreServedInTurn) {
     Open(9);
     PlayerController& early = GuestWho({2, 0, 2});
     PlayerController& late = GuestWho({8, 2, 0});
-    early._timeLeft = 5;
-    late._timeLeft = 9;
+    early.waited = 5;
+    late.waited = 9;
     Put(2);
     Put(2, "Dish1");
 
     Tap("Dish0");
     EXPECT_EQ(late.idFood, (std::array{8, 0, 0}));
     EXPECT_EQ(early.idFood, (std::array{2, 0, 2}));
-    EXPECT_EQ(late.object.tag, PlayerController::kWaiting);
+    EXPECT_TRUE(late.Waits());
 
     Tap("Dish1");
     EXPECT_EQ(early.idFood, (std::array{0, 0, 2})) << "the uppermost first";
     Put(2);
     Tap("Dish0");
-    EXPECT_EQ(early.object.tag, PlayerController::kServed);
+    EXPECT_FALSE(early.IsToBeServed());
 }
 
 TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
@@ -96,6 +96,28 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
 
     for (int tap = 0; tap < 3; ++tap) Tap("Drinks");
     EXPECT_EQ(At("Drinks/Level1/Glass0").idFood(), 8) << "a full glass stays where it is";
+}
+
+TEST_F(ServingTest, WhateverIsTappedInVainShakesAsAFullTrayDoes) {
+    const auto shakes = [](std::string_view station) {
+        float most = 0;
+        Tap(station);
+        for (int frame = 0; frame < 20; ++frame) {
+            Run(0.02f, 0.02f);
+            most = std::max(most, std::abs(Station(station).turn));
+        }
+        return most;
+    };
+    Open(9);
+    GuestWho({1, 0, 0});
+    Put(4);
+    Put(4, "Dish1");
+    const float tray = shakes("BtnBun");
+    EXPECT_GT(tray, 3);
+    EXPECT_FLOAT_EQ(shakes("Dish0"), tray) << "nobody wants it";
+    Open(130);
+    Run(1);
+    EXPECT_FLOAT_EQ(shakes("SideMachine"), tray) << "the tray beside it fills it";
 }
 
 TEST_F(ServingTest, SomeLessonsKeepTheBinShut) {

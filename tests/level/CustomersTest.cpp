@@ -53,11 +53,11 @@ TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     // A dish has made the first one patient again: now the other has waited longer.
     Serve(1);
     EXPECT_EQ(later.idFood, (std::array{0, 1, 0}));
-    EXPECT_EQ(later.object.tag, PlayerController::kWaiting);
+    EXPECT_TRUE(later.Waits());
     Run(1);
-    later._timeLeft = 50;
+    later.waited = 50;
     Serve(1);
-    EXPECT_EQ(later.object.tag, PlayerController::kServed);
+    EXPECT_FALSE(later.IsToBeServed());
     EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
 }
 
@@ -118,7 +118,7 @@ TEST_F(CustomersTest, TipsFollowThePatienceAtTheLastDish) {
     for (const auto& [waited, isNoel, tip] : cases) {
         PlayerController& guest = Guest(0);
         guest.isNoel = isNoel;
-        guest._timeLeft = waited;
+        guest.waited = waited;
         ServeAll(guest);
         EXPECT_EQ(guest.bonus, tip) << waited;
         guest.isNoel = false;
@@ -171,7 +171,7 @@ TEST_F(CustomersTest, WhoeverIsServedInTheLastMomentCountsAsServed) {
     BeginPatiently(9);
     PlayerController& guest = Guest(0);
     const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
-    guest._timeLeft = 99.9f;
+    guest.waited = 99.9f;
     ServeAll(guest);
     Run(1);
     EXPECT_EQ(GameSetting.Current_Cus, 1);
@@ -183,12 +183,12 @@ TEST_F(CustomersTest, PatienceRunsOutInTheMiddleOfACheer) {
     BeginPatiently(9);  // where guests are counted, a dish brings no new patience
     PlayerController& guest = Guest(0);
     guest.idFood = {1, 1, 0};
-    guest._timeLeft = 99.2f;
+    guest.waited = 99.2f;
     Serve(1);
     Run(0.7f);
     ASSERT_EQ(guest.idFood, (std::array{0, 1, 0}));
     Run(0.2f);
-    EXPECT_TRUE(guest.hideOrderBanner);
+    EXPECT_TRUE(guest.IsLeaving());
     EXPECT_EQ(GameSetting.Current_Cus, 0);
 }
 
@@ -242,7 +242,7 @@ TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
         Run(4);
     }
     EXPECT_GE(level->CountCus, 20);
-    for (const PlayerController* customer : patient) EXPECT_TRUE(customer->isOrder && !customer->hideOrderBanner);
+    for (const PlayerController* customer : patient) EXPECT_TRUE(customer->Waits());
 }
 
 TEST_F(CustomersTest, OrdersDrawnFreelyDontRepeat) {

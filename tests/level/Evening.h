@@ -35,8 +35,7 @@ protected:
     std::vector<PlayerController*> Waiting() const {
         std::vector<PlayerController*> waiting;
         for (const Ref<PlayerController>& customer : level->_List_Player)
-            if (customer->isOrder && customer->object.tag == PlayerController::kWaiting)
-                waiting.push_back(customer.Get());
+            if (customer->Waits()) waiting.push_back(customer.Get());
         return waiting;
     }
     PlayerController& Guest(std::size_t number) {

@@ -1,6 +1,8 @@
 // What is decided in a moment: when the time is up, when something burns or somebody leaves, and after a second chance.
 // Whatever was earned counts, and nobody is asked twice for the same thing.
 #include "boosters/BoostStopTime.h"
+#include "core/screen/GameSupportUI.h"
+#include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/CookingClock.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -243,10 +245,21 @@ TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
     Run(Pan::kBreather - 1);
     EXPECT_EQ(OnScreen(), "") << "what was burnt is paid for";
     EXPECT_EQ(PanAt("Pan1").Is(), Pan::State::Done);
-    EXPECT_FALSE(guest.hideOrderBanner);
+    EXPECT_FALSE(guest.IsLeaving());
 
     Run(1);
     EXPECT_EQ(OnScreen(), "second chance?") << "that was a lapse of its own";
+}
+
+TEST_F(LastSecondTest, TheLastGuestCountsForTheDayHoweverFastOneTapsOn) {
+    Begin(kGuestsInTime, 1);
+    PlayerController& guest = Guest(0);
+    WaitForTheEnd();
+    ServeAll(guest);
+    Run(2 * kFrame, kFrame);
+    ASSERT_EQ(OnScreen(), "won");
+    ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 1);
 }
 
 TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
@@ -261,7 +274,7 @@ TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
     PlayOn();
     Run(Reach::kMoreSeconds - 5);
     EXPECT_EQ(OnScreen(), "");
-    EXPECT_FALSE(next.hideOrderBanner);
+    EXPECT_FALSE(next.IsLeaving());
 }
 
 TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {

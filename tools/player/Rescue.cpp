@@ -17,8 +17,7 @@ constexpr int kFullCounter = 4;
 std::vector<float> WhoWaits() {
     std::vector<float> waiting;
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-        if (guest && guest->isOrder && guest->object.tag == PlayerController::kWaiting)
-            waiting.push_back(guest->_timeLeft / static_cast<float>(guest->TimeCus));
+        if (guest && guest->Waits()) waiting.push_back(guest->waited / static_cast<float>(guest->TimeCus));
     return waiting;
 }
 

@@ -12,8 +12,8 @@ std::vector<int> WishesAtCounter() {
     };
     std::vector<Wish> wishes;
     for (const Ref<PlayerController>& customer : GameManage::instance->_List_Player) {
-        if (!customer || !customer->isOrder || customer->object.tag != PlayerController::kWaiting) continue;
-        const float waited = customer->_timeLeft / static_cast<float>(customer->TimeCus);
+        if (!customer || !customer->Waits()) continue;
+        const float waited = customer->waited / static_cast<float>(customer->TimeCus);
         for (const int dish : customer->idFood)
             if (dish != 0) wishes.push_back({dish, waited});
     }

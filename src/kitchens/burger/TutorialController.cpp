@@ -164,7 +164,7 @@ Task TutorialController::SayHello() {
     Cook().Show(
         {.words = Words(kWords, Welcome), .onward = [this] { isRead_ = true; }, .isDark = false, .hasOk = false});
     co_await Until([this, end = Time::now + kReading] { return isRead_ || Time::now >= end; });
-    co_await Until([] { return Guest() && Guest()->isOrder; });
+    co_await Until([] { return Guest() && Guest()->HasOrdered(); });
     co_await Seconds(0.8f);
     if (isTutorial && CurrentStep == Welcome) SetStep(TakeBun);
 }

@@ -1,0 +1,178 @@
+// What a customer feels, and how it shows: a body and a face, a sound, something over the head.
+#include <algorithm>
+#include <cmath>
+
+#include "ads/SupportTracking.h"
+#include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Template.h"
+#include "engine/time/Tween.h"
+#include "level/BrokenOrder.h"
+#include "level/ComboRun.h"
+#include "level/GameManage.h"
+#include "level/MenuOrder.h"
+#include "level/PlayerController.h"
+#include "level/ShiftNews.h"
+#include "ui/effects/Motions.h"
+
+namespace {
+// What the figures play for each state: a body and a face.
+struct Movement {
+    std::string_view name;
+    std::string_view plays;
+    bool isOnTheWay = false;  // the body is that of the way it goes
+};
+constexpr Movement kMovements[] = {
+    {"walk", "+happy", true}, {"walk-angry", "+angry", true}, {"idle", "lean+happy"},
+    {"sad", "sulk+sad"},      {"angry", "fume+angry"},        {"happy1.5s", "cheer+happy"},
+};
+
+// How much of the patience is gone.
+constexpr float kSad = 0.45f;
+constexpr float kAngry = 0.8f;
+constexpr float kCatching = 0.85f;  // until then a star's anger spreads
+
+// Whoever walks does so a step back from the counter, and so is smaller.
+constexpr float kLane = 0.84f;
+constexpr float kTurnsIn = 90;  // so far from the place
+constexpr float kLaneRises = 14;
+constexpr Vec2 kOverHead{0, 196};
+}  // namespace
+
+PlayerController::Mood PlayerController::HowPatient() const {
+    const float gone = waited / static_cast<float>(TimeCus);
+    if (gone < kSad) return Mood::Content;
+    return gone < kAngry ? Mood::Sad : Mood::Angry;
+}
+
+void PlayerController::Feel(Mood mood) {
+    mood_ = mood;
+    const bool isFirstTime = mood > worst_;
+    worst_ = std::max(mood, worst_);
+    switch (mood) {
+        case Mood::Content: return SetAnimation("idle");
+        case Mood::Sad:
+            SetAnimation("sad");
+            if (isFirstTime) ++SupportTracking.cus_Sad;
+            return;
+        case Mood::Angry:
+            SetAnimation("angry");
+            if (!isFirstTime) return;
+            ++SupportTracking.cus_Angry;
+            Say("sound_angry");
+            ShiftNews::GuestAngry(*this);
+    }
+}
+
+void PlayerController::SpreadAnger() const {
+    if (HowPatient() != Mood::Angry || 1 - Patience() >= kCatching) return;
+    for (PlayerController* other : GameManage::instance->GetPlayer())
+        if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
+}
+
+// The dish is on its way.
+Task PlayerController::CheckSussuce(int place) {
+    const int rung = ComboRun::WithNext();
+    ++onTheWay_;
+    co_await Seconds(0.5f);
+    --onTheWay_;
+    if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(rung);
+    if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
+    Cheer();
+}
+
+void PlayerController::Cheer() {
+    if (WantsNothing() && onTheWay_ == 0) {
+        constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
+        SoundManager::Ring("guest_served");
+        After(kDrawsBreath, [this] { Say("sound_Happy"); });
+    }
+    if (!animationSpine) return;
+    currentAnim_ = {};  // from the beginning, for each dish
+    SetAnimation("happy1.5s");
+    Cancel(&PlayerController::CalmDown);
+    After(Animations::Length(animationSpine->Playing()), &PlayerController::CalmDown);
+}
+
+bool PlayerController::Cheers() const { return IsWaiting(&PlayerController::CalmDown); }
+
+void PlayerController::CalmDown() {
+    if (Waits()) Feel(HowPatient());
+}
+
+void PlayerController::LeapForJoy() {
+    constexpr float kHigh = 10;  // more would show what the counter hides
+    const float floor = body->position.y;
+    Tween::MoveY(*body, floor + kHigh, 0.18f).Then([this, floor] {
+        Tween::MoveY(*body, floor, 0.16f).As(Ease::InQuad).Then([this] {
+            Tween::Scales(*body, {{{1.1f, 0.9f}, 0.07f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
+        });
+    });
+}
+
+// Once the last tick has been seen, another bubble takes the order's place, and goes along to the door.
+Task PlayerController::ThankYou() {
+    co_await Seconds(0.5f);
+    Tween::Scale(*_OrderBanner, 0, 0.12f).As(Ease::InQuad);
+    co_await Seconds(0.1f);
+    OverHead("Prefab/gamePlay/Expression");
+}
+
+Object* PlayerController::OverHead(std::string_view thing) {
+    Object* const head = animationSpine ? animationSpine->object.Child("body/head") : nullptr;
+    const Template* drawn = Template::Find(thing);
+    return head && drawn ? &drawn->Copy(*head, kOverHead) : nullptr;
+}
+
+// The order falls apart, a cloud goes along to the door, and the neighbours look.
+void PlayerController::Storm() {
+    constexpr float kFirstBolt = 0.7f;
+    BrokenOrder::Show(*_OrderBanner, *object.Parent());
+    SoundManager::Play("order_cracks");
+    cloud_ = OverHead("Prefab/Cloud");
+    if (!cloud_) return;
+    PopIn(*cloud_, 0.15f);
+    After(kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
+    for (PlayerController* neighbour : GameManage::instance->GetPlayer())
+        if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
+}
+
+void PlayerController::KeepLane() {
+    if (!animationSpine) return;
+    const float back = std::min(std::abs(Place().x - object.position.x) / kTurnsIn, 1.0f);
+    const float size = kSize * std::lerp(1.0f, kLane, back);
+    animationSpine->object.scale = {size, size};
+    animationSpine->object.position.y = kLaneRises * back;
+}
+
+void PlayerController::SetAnimation(std::string_view name) {
+    if (!animationSpine || name == currentAnim_) return;
+    currentAnim_ = name;
+    const auto* movement = std::ranges::find(kMovements, name, &Movement::name);
+    const char* walk = heading_ < 0 ? "walk-left" : "walk-right";
+    animationSpine->Play((movement->isOnTheWay ? walk : "") + std::string(movement->plays));
+}
+
+void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
+
+// Only face and eyes: the body goes on with what it does.
+void PlayerController::Glance(std::string_view how, float towards) {
+    if (!animationSpine || Cheers() || IsLeaving() || !HasOrdered()) return;
+    const auto* movement = std::ranges::find(kMovements, currentAnim_, &Movement::name);
+    if (movement == std::end(kMovements)) return;
+    const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
+    const std::string glance = std::string(how) + side;
+    animationSpine->Play(std::string(movement->plays) + "+" + glance);
+    After(Animations::Length(glance), &PlayerController::LookAhead);
+}
+
+void PlayerController::LookAhead() {
+    if (animationSpine->Playing().find("look-after") != std::string::npos)
+        SetAnimation(std::exchange(currentAnim_, {}));
+}
+
+void PlayerController::Say(std::string_view sound) {
+    characterSound->SetVolume(Loudness::volumSound);
+    characterSound->Play(Sounds::NextTake(sound));
+}
