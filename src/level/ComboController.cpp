@@ -29,6 +29,7 @@ constexpr Reward kRewards[] = {{&LevelSetup::rewardCombo3, "comboX3", COMBO_TYPE
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // it fits between two heads
 constexpr int kAboveKitchen = 2;
+constexpr float kLeaving = 0.25f;
 }  // namespace
 
 void ComboController::OnCreate() {
@@ -60,12 +61,20 @@ void ComboController::OnStart() {
 }
 
 Task ComboController::DestroyObject() {
-    constexpr float kLeaving = 0.25f;
     co_await Seconds(2.5f - kLeaving);
-    Tween::Scale(object, 0, kLeaving).As(Ease::InBack);
-    co_await Seconds(kLeaving);
-    if (!LevelState::IsDecided()) Pay();
-    object.Destroy();
+    Shrink();
+}
+
+void ComboController::TakeBack() {
+    numberCoins = 0;
+    Shrink();
+}
+
+void ComboController::Shrink() {
+    Tween::Scale(object, 0, kLeaving).As(Ease::InBack).Then([this] {
+        if (!LevelState::IsDecided()) Pay();
+        object.Destroy();
+    });
 }
 
 void ComboController::Pay() {

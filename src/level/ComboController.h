@@ -12,12 +12,14 @@ class Text;
 class ComboController final : public Component {
 public:
     int numberCombo = 0;  // 3, 4 or 5: to be said before it is shown
-    int numberCoins = 0;  // what it will pay; 0 takes it back
+    int numberCoins = 0;  // what it will pay
 
     Ref<Object> conbo = object["conbo"];
     Ref<Text> textCombo = Words(object["conbo/textCombo"]);
     Ref<Text> textCoin = Words(object["textCoin"]);
     Ref<AudioSource> audio;
+
+    void TakeBack();  // a longer run has taken its place: it goes, and pays nothing
 
     void OnCreate() override;
     void OnEnable() override;
@@ -25,5 +27,6 @@ public:
 
 private:
     Task DestroyObject();
+    void Shrink();
     void Pay();
 };

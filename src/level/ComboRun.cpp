@@ -21,7 +21,7 @@ void EndIfFull() {
 // The longer run takes the place of the shorter one. A full one was the end of a run before it.
 void TakeBackCheers(Object& room) {
     for (const auto& thing : room.Everything())
-        if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->numberCoins = 0;
+        if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->TakeBack();
 }
 }  // namespace
 

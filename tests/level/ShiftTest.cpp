@@ -1,5 +1,6 @@
 // A level from its start to its end: every kind of goal is won and missed once, a combo pays once, and nobody hangs.
 #include "core/state/GameSetting.h"
+#include "level/ComboController.h"
 #include "level/ComboRun.h"
 #include "level/NeedBuyCus.h"
 #include "level/TopBar.h"
@@ -123,6 +124,10 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
         EXPECT_EQ(GameManage::coutCombo, dishes == 5 ? 0 : dishes);
     }
     EXPECT_EQ(GameSetting.numCombo, 0);
+    int promised = 0;
+    for (const auto& thing : guest.object.Parent()->Everything())
+        if (const auto* cheer = thing->Get<ComboController>()) promised += std::stoi(cheer->textCoin->Shown());
+    EXPECT_EQ(promised, 20) << "no cheer is left that won't be paid";
     Run(3);
     EXPECT_EQ(GameSetting.numCombo, 20);
 
