@@ -1,5 +1,7 @@
 #include "numbers/Menu.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <bit>
 
@@ -20,6 +22,7 @@ Menu Menu::Read(const Restaurant& restaurant) {
         "SELECT Courses FROM OrderKinds JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Kind";
     const int id = restaurant.id;
     Menu menu;
+    menu.evenings = restaurant.levels;
     for (const Row& row : ConnectDB().All(kDishes, id))
         menu.dishes.push_back({row.Int("Code"),
                                row.Text("Course")[0],
@@ -65,4 +68,18 @@ Foods Menu::UsedTonight() const {
     for (const Dish& dish : dishes)
         if (dish.IsOnTonight()) used |= dish.madeOf;
     return used;
+}
+
+int Menu::FirstLevelWith(Foods foods) const {
+    const std::string first = fmt::format(
+        "SELECT LEVEL FROM GamePlay{} WHERE Class = 1 AND FoodID1 >= ? AND FoodID2 >= ? AND FoodID3 >= ? "
+        "ORDER BY LEVEL LIMIT 1",
+        evenings);
+    int level = 0;
+    for (const Dish& dish : dishes) {
+        if (!(dish.madeOf & foods)) continue;
+        const auto its = ConnectDB().Find(first, dish.from[0], dish.from[1], dish.from[2]);
+        if (its && (level == 0 || its->Int("LEVEL") < level)) level = its->Int("LEVEL");
+    }
+    return level;
 }

@@ -26,6 +26,7 @@ struct Dish {
 struct Menu {
     std::vector<Dish> dishes;
     std::vector<std::string> kinds;  // from kind 1 on: "BBS" are two burgers and a soda
+    std::string_view evenings;       // the restaurant's, in the database
 
     static Menu Read(const Restaurant& restaurant);
 
@@ -35,4 +36,5 @@ struct Menu {
     bool HasTonight(int kind) const;              // at least a part of such an order
     const Dish* ClosestTonight(const Dish& wanted) const;
     Foods UsedTonight() const;
+    int FirstLevelWith(Foods foods) const;  // any of them; 0: no evening serves it
 };

@@ -8,5 +8,6 @@
 
 void RegisterServing() {
     Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin", [](Object& label) { label.Add<PlusCoin>(); }});
+    Template::Register({"Prefab/gamePlay/StationTag", "screens/station-tag"});
     Template::Register({"Prefab/Bonus", "screens/plus-coin", [](Object& label) { label.Add<BonusController>(); }});
 }

@@ -5,12 +5,14 @@
 #include "core/storage/GameDatabase.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
+#include "engine/text/Text.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class AllKitchens : public InKitchen, public testing::WithParamInterface<int> {
@@ -80,7 +82,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
             if (!dish.IsOnTonight()) continue;
             constexpr int kNeverComes = 1000;
             guest.idFood = {dish.code, kNeverComes, 0};
-            guest._timeLeft = 1;
+            guest.waited = 1;
             GameManage::coutCombo = 0;
             const int before = GameSetting.Current_Coins;
             for (int look = 0; look < 100 && guest.idFood[0] != 0; ++look) {
@@ -240,6 +242,31 @@ TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
             covered += !station->IsShown() && station->name != "BtnGinger";  // no evening serves it
         }
         EXPECT_EQ(covered > 0, isFirst);
+    }
+}
+
+TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
+    Open(restaurant.firstLevel);
+    Object& covers = Kitchen::instance->object["Covers"];
+    std::map<std::string, int> opensAt;
+    for (const auto& station : Kitchen::instance->object.Everything()) {
+        const Object* finger = covers.Child(station->name + "Finger");
+        if (!finger) continue;
+        EXPECT_TRUE(IsInReach(*finger)) << station->name;
+        Tap(*finger);
+        Object* tag = Kitchen::instance->object.Child("StationTag");
+        ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves it
+        if (!tag) continue;
+        const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
+        if (words != LocalizationText::GetText("upgrade")) opensAt[station->name] = std::stoi(words.substr(6));
+        tag->Destroy();
+    }
+    EXPECT_GE(opensAt.size(), 3u);
+    for (const auto& [station, number] : opensAt) {
+        Open(number);
+        EXPECT_TRUE(Station(station).IsShown()) << station << number;
+        Open(number - 1);
+        EXPECT_FALSE(Station(station).IsShown()) << station << number;
     }
 }
 

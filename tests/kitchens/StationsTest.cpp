@@ -181,29 +181,15 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Tap("SideMachine");
     Run(At("SideMachine").Seconds() + kSoon);
     Tap("SideMachine");
-    EXPECT_EQ(PanAt("SideMachine").Is(), Pan::State::Done) << "no bowl is free";
-    ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 25));
+    EXPECT_EQ(PanAt("SideMachine").Is(), Pan::State::Empty) << "free again, though no bowl was";
+    EXPECT_EQ(SupportTracking.item_trash, 0);
+
+    Tap("SideMachine");
+    ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 40));
     At("Side0").Clear();
     Tap("SideMachine");
     EXPECT_EQ(At("SideMachine").Holds() | At("Side0").Holds(), 0u);
     EXPECT_EQ(SupportTracking.item_trash, 1);
-}
-
-TEST_F(StationsTest, WhereNothingMayBurnNoHolesAreFriedForFullBowls) {
-    constexpr int kNothingMayBurn = 8;
-    Open(100, 2, [] { GameSetting.isFinish = kNothingMayBurn; });
-    level->CancelAll();
-    Put("Side0", FoodManage2::Hole);
-    Tap("SideMachine");
-    EXPECT_TRUE(At("SideMachine").IsBusy()) << "one bowl is free";
-    Run(At("SideMachine").Seconds() + kSoon);
-    Tap("SideMachine");
-
-    Tap("SideMachine");
-    EXPECT_FALSE(At("SideMachine").IsBusy());
-    At("Side1").Clear();
-    Tap("SideMachine");
-    EXPECT_TRUE(At("SideMachine").IsBusy());
 }
 
 TEST_F(StationsTest, SpoutsGoWithTheMachineAndCupsWithTheCoffee) {

@@ -47,7 +47,6 @@ void Bin::TakeDish(Place& plate) {
 
 void Bin::TakeBurnt(Place& pan, bool isPaidFor) {
     Take(pan);
-    PlaySoundOf(&SoundManager::Sound_TapFood);
     ++SupportTracking.item_trash;
     Mishaps::BurntFoodBinned(pan.object, isPaidFor);
 }
@@ -62,6 +61,7 @@ void Bin::Take(Place& place) {
     flying.scale = food.scale;
     CopyPictures(food, flying);
     place.Clear();
+    PlaySoundOf(&SoundManager::Sound_TapFood);
     PlaySoundOf(&SoundManager::SoundRecycleBin);
 
     if (Object* lid = object.Child("Lid")) Tween::Turn(*lid, lid->position.x > 0 ? -55.0f : 55.0f, 0.15f).Real();

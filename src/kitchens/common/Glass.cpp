@@ -27,7 +27,7 @@ void Glass::OnCreate() {
 }
 
 void Glass::Press() {
-    if (!Serving::Offer(*this)) Refuse(Food());
+    if (!Serving::Offer(*this)) Refuse(object);
 }
 
 void Glass::Received(Vec2) {

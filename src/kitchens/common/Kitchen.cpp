@@ -12,6 +12,7 @@
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
+#include "kitchens/common/CoveredStation.h"
 #include "kitchens/common/Glass.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/OrderComposer.h"
@@ -29,6 +30,8 @@ void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
     const Foods used = menu.UsedTonight();
     look.Dress(used);
+    for (const Station& station : look.Stations(used))
+        if (!station.isOpen) CoveredStation::Lay(object["Covers"], menu, station);
     RecycleBin = object["Bin"];
     bin = RecycleBin->Add<Bin>();
     for (const PlaceRow& row : plan.rows)

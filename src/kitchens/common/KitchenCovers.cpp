@@ -29,6 +29,10 @@ Object& CoverOf(const Station& station, Object& covers) {
     return cover;
 }
 
+bool LiesOver(const Object& cloth, const Object& cover) {
+    return cloth.rect.Holds(cover.position + kFoot - cloth.position);
+}
+
 void Sparkle(Object& cover) {
     Object& sparks = cover.Parent()->AddChild();
     sparks.position = cover.position + cover.rect.Middle() * cover.scale;
@@ -114,9 +118,8 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
 
     for (const auto& numbered : covers.Numbered("Cloth")) {
         Object& cloth = numbered.second;
-        const auto below = std::partition(all.begin(), all.end(), [&cloth](const Cover& cover) {
-            return !cloth.rect.Holds(cover.object->position + kFoot - cloth.position);
-        });
+        const auto below = std::partition(all.begin(), all.end(),
+                                          [&cloth](const Cover& cover) { return !LiesOver(cloth, *cover.object); });
         const bool lies = std::all_of(below, all.end(), [](const Cover& cover) { return cover.lies; });
         if (lies) {
             std::for_each(below, all.end(), [](const Cover& cover) { cover.object->Hide(); });
@@ -128,4 +131,14 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
         if (cover.lies) Lay(*cover.object);
         else if (cover.object->IsShown() && !Tween::IsRunning(*cover.object)) LiftOff(*cover.object);
     }
+}
+
+Object* CoverOver(const Object& station, Object& covers) {
+    Object* cover = covers.Child(station.name);
+    if (!cover || cover->IsShown()) return cover;
+    for (const auto& numbered : covers.Numbered("Cloth")) {
+        Object& cloth = numbered.second;
+        if (cloth.IsShown() && LiesOver(cloth, *cover)) return &cloth;
+    }
+    return nullptr;
 }

@@ -6,12 +6,16 @@
 #include <string>
 
 #include "engine/stage/Object.h"
+#include "numbers/Menu.h"
 
 struct Station {
     Object* object;
     std::string cover;  // its picture
     bool isOpen;
+    Foods opensWith;  // if it isn't: with the first dish of any of these. None: it is sold among the upgrades
 };
 
 // The drawing's "Covers" hold the cloths. Whatever lay over a station that is open now is lifted off.
 void LayCovers(Object& covers, std::span<const Station> stations);
+
+Object* CoverOver(const Object& station, Object& covers);  // its own, or the cloth. None: it is open

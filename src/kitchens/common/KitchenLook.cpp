@@ -42,14 +42,18 @@ std::vector<Station> KitchenLook::Stations(Foods used) const {
     std::vector<Station> stations;
     for (const TrayRow& tray : plan_.trays) {
         const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
-        stations.push_back({&canvas_[tray.object], own("crate"), (used & needed) != 0});
+        stations.push_back({&canvas_[tray.object], own("crate"), (used & needed) != 0, needed});
     }
     for (const PlaceRow& row : plan_.rows) {
         if (row.kind == PlaceRow::Glasses) continue;
-        const std::size_t open = (used & plan_.Reaching(row.name)) ? Owned(row).size() : 0;
+        const Foods needed = plan_.Reaching(row.name);
+        const std::size_t owned = Owned(row).size();
         const std::string cover = own(row.kind == PlaceRow::Plates ? "napkin" : "cloche");
         std::size_t number = 0;
-        for (Object* place : Drawn(row)) stations.push_back({place, cover, number++ < open});
+        for (Object* place : Drawn(row)) {
+            const bool isOwned = number++ < owned;
+            stations.push_back({place, cover, isOwned && (used & needed), isOwned ? needed : 0});
+        }
     }
     return stations;
 }

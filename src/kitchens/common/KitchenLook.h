@@ -22,6 +22,7 @@ public:
     std::vector<Object*> Drawn(const PlaceRow& row) const;  // bought or not
     std::vector<Object*> Owned(const PlaceRow& row) const;
     std::vector<Object*> StationsOf(Foods product) const;  // where a purchase of it is seen
+    std::vector<Station> Stations(Foods used) const;       // all but the drinks, open or covered
 
     int RankOf(Foods product) const;                                 // 1 to 3
     std::string Upgraded(std::string picture, Foods product) const;  // "deli/oven-l2" for "deli/oven"
@@ -33,7 +34,6 @@ public:
 private:
     const KitchenItem* ItemOf(Foods product) const;  // none: nothing of it can be upgraded
     std::size_t Bought(const PlaceRow& row) const;   // how many places
-    std::vector<Station> Stations(Foods used) const;
     void DressRow(const PlaceRow& row) const;
     void DressDrinks(const PlaceRow& row) const;
 

@@ -13,9 +13,12 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
+#include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
+#include "kitchens/common/Tray.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
@@ -58,34 +61,36 @@ void Pan::UsedBoostFastCook() {
 void Pan::Press() {
     switch (state_) {
         case State::Empty:
-            if (row.makes == 0) return;
-            if (IsDoomed()) return RefuseForWantOfRoom();
+            if (row.makes == 0) return AskForFood();
             Put(row.makes, Food().CanvasPosition());
             Sound(row.makes);
             return PlaySoundOf(&SoundManager::Sound_TapFood);
-        case State::Raw:
-            if (row.makes != 0) PlaySoundOf(&SoundManager::Sound_TapFood);
-            return Refuse(clock_->object);
+        case State::Raw: return Refuse(clock_->object);
         case State::Done:
-            if (Serving::WhoWants(idFood())) return static_cast<void>(Serving::Offer(*this));
+            if (Serving::Offer(*this)) return;
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            if (MayCostTheEvening() && !IsSecondTap()) return Refuse(Food());
+            if (MayCostTheEvening() && !IsSecondTap()) return WarnOfTheBin();
             return kitchen.bin->TakeBurnt(*this, false);
     }
+}
+
+// A machine that is filled from its tray shows which one that is. An empty pan has most likely just been tapped twice.
+void Pan::AskForFood() {
+    if (row.kind != PlaceRow::Machines) return;
+    Refuse(object);
+    for (const Ref<Tray>& tray : kitchen.trays)
+        if (tray->row.to == row.name) Squash(tray->object);
 }
 
 // Where nothing may be thrown away, nobody does it by a single tap: the finger may still have been on its way to food
 // that was done. In a pause it is a lesson that asks for the tap.
 bool Pan::MayCostTheEvening() const { return GameSetting.LevelNoTrash() && !Pause::IsOn(); }
 
-// Where burnt food can cost the evening, nothing is put on that could only burn: its bowls are full, and can't be
-// emptied by hand.
-bool Pan::IsDoomed() const {
-    const bool isForgiven = !GameSetting.LevelNoBurn() && !GameSetting.LevelNoTrash() && !GameSetting.isEndlessLv;
-    if (isForgiven || GameConstan.notFire || row.kind != PlaceRow::Pans) return false;
-    return !kitchen.plan.Find(row.to)->mayBeBinned && !kitchen.FirstThatTakes(row.to, row.makes);
+void Pan::WarnOfTheBin() {
+    Refuse(object);
+    StationTag::Show(object["Tap"], "interface/icons/no-bin", LocalizationText::GetText("no-bin-tonight"));
 }
 
 void Pan::Received(Vec2 from) {

@@ -35,8 +35,9 @@ protected:
     virtual void ShowFood();
 
 private:
-    bool IsDoomed() const;
+    void AskForFood();
     bool MayCostTheEvening() const;
+    void WarnOfTheBin();
     void RunOut();
     void Cook();
     void Rest();

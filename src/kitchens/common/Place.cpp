@@ -55,7 +55,7 @@ void Place::ClickButton() {
     Press();
 }
 
-// A machine's batch leaves even if no bowl is free; what waits for a tap stays.
+// What finds no room stays where it is; but a side machine tops up its bowls, full or not, and is free again.
 bool Place::PassOn() {
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     bool isTaken = false;
@@ -66,16 +66,16 @@ bool Place::PassOn() {
         isTaken = true;
         if (!row.fillsAll) break;
     }
-    if (!isTaken) RefuseForWantOfRoom();
-    if (!isTaken && isTapped) return false;
+    if (!isTaken) {
+        for (const Ref<Place>& full : kitchen.Places(row.to)) Squash(full->Food());
+        if (row.name != RowName::SideMachine) {
+            Refuse(object);
+            return false;
+        }
+    }
     Clear();
     if (isTapped && row.sound && !isHeard) PlaySoundOf(row.sound);
     return true;
-}
-
-void Place::RefuseForWantOfRoom() {
-    Refuse(object);
-    for (const Ref<Place>& full : kitchen.Places(row.to)) Squash(full->Food());
 }
 
 bool Place::IsSecondTap() {
@@ -88,7 +88,11 @@ void PressFeedback(Object& station) {
 }
 
 void Refuse(Object& station) {
+    constexpr double kOneKnock = 0.3;  // seconds: quick fingers are no drum
+    static double lastKnock = -kOneKnock;
     Tween::ShakeTurn(station, 5, 3, 0.25f).Real();
+    if (std::abs(Time::real - lastKnock) < kOneKnock) return;
+    lastKnock = Time::real;
     SoundManager::Play("refused");
 }
 

@@ -36,9 +36,8 @@ protected:
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool PassOn();               // to the next row. False: there is no room
-    void RefuseForWantOfRoom();  // … and one sees why
-    bool IsSecondTap();          // follows quickly on the last one: what lies here may go into the bin
+    bool PassOn();       // to the next row. False: there is no room
+    bool IsSecondTap();  // follows quickly on the last one: what lies here may go into the bin
 
 private:
     static constexpr double kQuick = 0.5;  // seconds

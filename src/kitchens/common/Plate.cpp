@@ -19,15 +19,15 @@ void Plate::Press() {
         PassOn();
         return kitchen.Teach(row.step);
     }
-    if (idFood() == 0) return Refuse(Food());
+    if (idFood() == 0) return Refuse(object);
     if (!Serving::Offer(*this)) NobodyWantsIt();
 }
 
 void Plate::NobodyWantsIt() {
-    if (!IsSecondTap()) return Refuse(Food());
-    // A lesson may need what is on the plate.
-    const KitchenTeacher* lesson = kitchen.Lesson();
-    if (MayBeBinned() && (!lesson || lesson->MayBin(*this))) kitchen.bin->TakeDish(*this);
+    const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what is on the plate
+    const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
+    if (IsSecondTap() && mayGo) kitchen.bin->TakeDish(*this);
+    else Refuse(object);
 }
 
 std::vector<std::string> Plate::Layers() const { return kitchen.look.LayersOf(Holds()); }

@@ -7,14 +7,11 @@
 void Tray::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
-    Place* place = kitchen_.FirstThatTakes(row.to, row.food);
-    bool isHeard = false;
-    if (place) {
+    if (Place* place = kitchen_.FirstThatTakes(row.to, row.food)) {
         place->Put(row.food, object.CanvasPosition());
-        isHeard = place->Sound(row.food);
+        if (!place->Sound(row.food) && row.sound) PlaySoundOf(row.sound);
     } else {
         Refuse(object);
     }
-    if (row.sound && !isHeard && (place || row.to == RowName::SideMachine)) PlaySoundOf(row.sound);
     kitchen_.Teach(row.step);
 }

@@ -13,10 +13,9 @@ bool TablePizza::IsTopped() const { return (Holds() & ~FoodManager6::BunPizza) !
 std::vector<std::string> TablePizza::Layers() const { return kitchen.look.LayersOf(Holds(), "-raw"); }
 
 void TablePizza::Press() {
-    if (!IsTopped()) return Refuse(Food());
+    if (!IsTopped()) return Refuse(object);
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
     if (kitchen.Lesson()) return;
-    PlaySoundOf(&SoundManager::Sound_TapFood);
     kitchen.bin->TakeDish(*this);
 }
 

@@ -1,0 +1,32 @@
+#include "kitchens/common/StationTag.h"
+
+#include <algorithm>
+
+#include "engine/picture/Image.h"
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Object.h"
+#include "engine/stage/Template.h"
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+#include "kitchens/common/Kitchen.h"
+
+void StationTag::Show(const Object& box, std::string_view icon, const std::string& words) {
+    constexpr int kAboveTheKitchen = 4;
+    constexpr float kSeen = 1.6f, kFades = 0.2f;
+    const Template* drawn = Template::Find("Prefab/gamePlay/StationTag");
+    if (!drawn || !Kitchen::instance) return;
+    Object& kitchen = Kitchen::instance->object;
+    if (Object* other = kitchen.Child("StationTag")) other->Destroy();
+
+    Object& tag = drawn->Copy(kitchen);
+    tag.name = "StationTag";
+    tag.drawOrder = kAboveTheKitchen;
+    const Vec2 at = box.PlaceOnCanvas() * Vec2{box.rect.Middle().x, box.rect.Top()};
+    const float edge = (Canvas::width - tag.rect.width) / 2;
+    tag.SetCanvasPosition({std::clamp(at.x, -edge, edge), at.y});
+    tag["Icon"].GetBelow<Image>()->Show(std::string(icon));
+    tag["txtWords"].Get<Text>()->Show(words);
+    tag.scale = {0.5f, 0.5f};
+    Tween::Scale(tag, 1, 0.2f).As(Ease::OutBack).Real();
+    Tween::FadeAll(tag, 0, kFades).Delay(kSeen).Real().Then([&tag] { tag.Destroy(); });
+}

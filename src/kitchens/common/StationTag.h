@@ -1,0 +1,11 @@
+// A word over a station, for a moment: why a tap came to nothing. There is one at a time.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+class Object;
+
+namespace StationTag {
+void Show(const Object& box, std::string_view icon, const std::string& words);  // the box in which it feels a finger
+}
