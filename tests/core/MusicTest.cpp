@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -23,7 +24,8 @@ protected:
             Scenes::Register({restaurant.KitchenScene(), std::string(restaurant.word), "", [](Object& canvas) {
                                   canvas.AddChild("Music").Add<BackgroudMusic>("music/soundBurger");
                               }});
-            lengths += ", \"" + std::string(restaurant.music) + "\": 30";
+            const std::string tune(restaurant.music.substr(restaurant.music.find('/')));
+            lengths += ", \"music" + tune + "\": 30, \"music/night" + tune + "\": 30";
         }
         fs::create_directories(folder);
         Files::Write(folder / "sounds.json", "{" + lengths + "}");
@@ -56,6 +58,19 @@ TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
         EXPECT_TRUE(music.audioSouce->IsPlaying());
     }
     EXPECT_EQ(Enter(Restaurants[1], 12).audioSouce->clip, Restaurants[0].music);
+}
+
+TEST_F(MusicTest, LaterStarsAndTheNightShiftHaveAnotherArrangementInTheSameKey) {
+    Enter(Restaurants[2], Restaurants[2].firstLevel);
+    const float key = KeyOfMusic();
+    GameSetting.Num_Class = 2;
+    EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
+    EXPECT_EQ(KeyOfMusic(), key);
+    GameSetting.Num_Class = 1;
+    GameSetting.isEndlessLv = true;
+    const BackgroudMusic& music = Enter(Restaurants[0], 1);
+    EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
+    EXPECT_TRUE(music.audioSouce->IsPlaying());
 }
 
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {

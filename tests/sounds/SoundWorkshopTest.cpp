@@ -11,6 +11,7 @@
 #include "Band.h"
 #include "Mastering.h"
 #include "Recipe.h"
+#include "Score.h"
 #include "Shorthand.h"
 #include "Workshop.h"
 
@@ -111,10 +112,19 @@ TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
     EXPECT_GT(Peak({once.begin(), once.begin() + kRate / 10}), 0.3 * Peak(once)) << "a jingle should begin at once";
 }
 
+TEST_F(SoundWorkshop, ALineForTheNightMakesASecondArrangement) {
+    Write("music/song.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\n%night Q:1/4=60\nK:C\nV:1\nc d e f | g4 |\n");
+    Write("music/plain.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\nc d e f | g4 |\n");
+    EXPECT_EQ(MakeSounds(assets, output).made, 3);
+    EXPECT_EQ(Hear(output / "music/song.ogg").size(), Samples(4));
+    EXPECT_EQ(Hear(output / "music/night/song.ogg").size(), Samples(8));
+    EXPECT_TRUE(Lengths().contains("music/night/song"));
+}
+
 TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {
     Write("music/test.abc", "X:1\nM:4/4\nL:1/4\nK:C\nc d e f |\n$Dm |\n");
     try {
-        ReadScore(assets / "music/test.abc", [](int, const std::string&) {});
+        ReadScore(assets / "music/test.abc", Arrangement::Day, [](int, const std::string&) {});
         ADD_FAILURE() << "understood";
     } catch (const Mistake& found) {
         EXPECT_EQ(found.line, 6);
@@ -155,7 +165,9 @@ std::string Tempo(const fs::path& score) {
     std::ifstream in(score);
     std::string tempo;
     for (std::string line; std::getline(in, line);)
-        if (line.starts_with("M:") || line.starts_with("Q:") || line.starts_with("%%MIDI ratio")) tempo += line + '\n';
+        if (line.starts_with("M:") || line.starts_with("%night Q:") || line.starts_with("Q:") ||
+            line.starts_with("%%MIDI ratio"))
+            tempo += line + '\n';
     return tempo;
 }
 
@@ -164,12 +176,13 @@ struct Form {
     std::map<std::string, int> bars;
 };
 
-Form ReadForm(const fs::path& score) {
+Form ReadForm(const fs::path& score, Arrangement arrangement) {
     std::ifstream in(score);
     Shorthand shorthand;
     Form form;
     std::string part;
     for (std::string line; std::getline(in, line);) {
+        if (arrangement == Arrangement::Night && line.starts_with(kByNight)) line.erase(0, kByNight.size());
         line = shorthand.WriteOut(line);
         if (line.starts_with("P:")) (form.order.empty() ? form.order : part) = line.substr(2);
         if (!line.starts_with("[V:") || form.bars.contains(part)) continue;
@@ -209,12 +222,14 @@ TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
     for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
         const std::string tune = file.path().stem();
         if (file.path().extension() != ".abc" || tune.ends_with("-hurry") || tune == "wheelMusic") continue;
-        const Form form = ReadForm(file.path());
-        int all = 0;
-        for (const char part : form.order) all += form.bars.at({part});
-        EXPECT_EQ(all % (8 * kPhrase), 0) << tune;
-        for (const auto& [part, bars] : form.bars)
-            EXPECT_EQ(bars % (all / 8), 0) << tune << ", part " << part << ": " << bars << " bars of " << all;
+        for (const Arrangement arrangement : {Arrangement::Day, Arrangement::Night}) {
+            const Form form = ReadForm(file.path(), arrangement);
+            int all = 0;
+            for (const char part : form.order) all += form.bars.at({part});
+            EXPECT_EQ(all % (8 * kPhrase), 0) << tune;
+            for (const auto& [part, bars] : form.bars)
+                EXPECT_EQ(bars % (all / 8), 0) << tune << ", part " << part << ": " << bars << " bars of " << all;
+        }
     }
 }
 

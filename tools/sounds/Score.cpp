@@ -24,7 +24,7 @@ struct ScratchFile {
 };
 
 // abc2midi gets plain notation; lines keep their numbers.
-void WriteOut(const Path& from, const Path& to) {
+void WriteOut(const Path& from, Arrangement arrangement, const Path& to) {
     std::ifstream in(from);
     if (!in) throw Mistake(0, "cannot be read");
     std::ofstream out(to);
@@ -32,6 +32,7 @@ void WriteOut(const Path& from, const Path& to) {
     int number = 0;
     for (std::string line; std::getline(in, line);) {
         ++number;
+        if (arrangement == Arrangement::Night && line.starts_with(kByNight)) line.erase(0, kByNight.size());
         try {
             out << shorthand.WriteOut(line) << '\n';
         } catch (const std::invalid_argument& unclear) {
@@ -67,11 +68,11 @@ void Translate(const Path& from, const Path& to, const Remark& remark) {
 
 }  // namespace
 
-Score ReadScore(const Path& file, const Remark& remark) {
+Score ReadScore(const Path& file, Arrangement arrangement, const Remark& remark) {
     static std::atomic<int> scores = 0;  // several are read at the same time
     const std::string name = "score-" + std::to_string(getpid()) + "-" + std::to_string(++scores);
     const ScratchFile text(name + ".abc"), midi(name + ".mid");
-    WriteOut(file, text.path);
+    WriteOut(file, arrangement, text.path);
     Translate(text.path, midi.path, remark);
 
     std::ifstream in(midi.path, std::ios::binary);

@@ -8,9 +8,13 @@
 // What is odd in a score but can be played all the same.
 using Remark = std::function<void(int line, const std::string& reason)>;
 
+// A score holds two: a line that begins with "%night " counts only by night. Other ABC programs take it for a remark.
+enum class Arrangement : bool { Day, Night };
+constexpr std::string_view kByNight = "%night ";
+
 struct Score {
     std::vector<char> midi;
     double ticksPerBeat = 480;
 };
 
-Score ReadScore(const std::filesystem::path& file, const Remark& remark);
+Score ReadScore(const std::filesystem::path& file, Arrangement arrangement, const Remark& remark);

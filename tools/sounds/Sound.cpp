@@ -11,7 +11,7 @@ void Write(const Sound& sound, const std::filesystem::path& file) {
     SndfileHandle out(draft.string(), SFM_WRITE,
                       wav ? SF_FORMAT_WAV | SF_FORMAT_PCM_16 : SF_FORMAT_OGG | SF_FORMAT_VORBIS, 2, kRate);
     if (!out) throw std::runtime_error("cannot write " + file.string() + ": " + out.strError());
-    double quality = 0.5;
+    double quality = 0.3;  // of 1; a phone has no room for what only a studio hears
     out.command(SFC_SET_VBR_ENCODING_QUALITY, &quality, sizeof quality);
 
     // The Vorbis encoder keeps what it is given on its stack, so it gets small bites.

@@ -24,6 +24,8 @@ constexpr double kEffectLoudness = -19;
 constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
 constexpr double kMusicLoudness = -21;
 
+constexpr const char* kNights = "music/night/";  // the second arrangements
+
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
 using Lengths = std::map<std::string, double>;
@@ -88,8 +90,9 @@ void MakeEffect(Job& job, const fs::path& output) {
 }
 
 void MakeMusic(Job& job, const fs::path& output) {
-    const Score score =
-        ReadScore(job.source, [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
+    const Arrangement arrangement = job.name.starts_with(kNights) ? Arrangement::Night : Arrangement::Day;
+    const Score score = ReadScore(job.source, arrangement,
+                                  [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
     const bool loops = job.name.starts_with("music/");
     Sound sound = Play(score, loops);
     if (!loops) CutSilence(sound);
@@ -120,10 +123,10 @@ std::vector<Job> FindJobs(const fs::path& assets) {
         for (const auto& file : fs::directory_iterator(assets / folder)) {
             const auto ending = file.path().extension();
             if (ending != ".abc" && ending != ".sound") continue;
-            jobs.push_back({file.path(),
-                            folder + ("/" + file.path().stem().string()),
-                            Stamp(workshop + Content(file.path())),
-                            {}});
+            const std::string name = file.path().stem(), content = Content(file.path());
+            const std::string stamp = Stamp(workshop + content);
+            jobs.push_back({file.path(), folder + ("/" + name), stamp, {}});
+            if (content.find(kByNight) != std::string::npos) jobs.push_back({file.path(), kNights + name, stamp, {}});
         }
     }
     // Long pieces first, so that no core is left alone with one at the end.
@@ -163,7 +166,7 @@ void MakeAll(std::vector<Job*>& jobs, const fs::path& output) {
 
 Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     fs::create_directories(output / "sounds");
-    fs::create_directories(output / "music");
+    fs::create_directories(output / kNights);
     const fs::path notebook = output / ".sound-workshop.json";
     const Memory before = Remember(notebook);
 

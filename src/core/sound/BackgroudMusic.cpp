@@ -1,6 +1,7 @@
 #include "core/sound/BackgroudMusic.h"
 
 #include <algorithm>
+#include <string>
 
 #include "core/state/GameSetting.h"
 #include "engine/sound/Sounds.h"
@@ -13,6 +14,12 @@ std::string_view OwnMusic() {
     if (GameSetting.Num_Levels <= first.lastLevel) return first.music;
     const auto kitchen = std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene);
     return kitchen == Restaurants.end() ? std::string_view() : kitchen->music;
+}
+
+// Who comes back for a level's second or third star, or for the night shift, hears another band play the same tune.
+std::string Arranged(std::string_view music) {
+    const bool isNight = GameSetting.Num_Class > 1 || GameSetting.isEndlessLv;
+    return std::string(isNight ? "music/night/" : "music/").append(music.substr(music.find('/') + 1));
 }
 }  // namespace
 
@@ -33,7 +40,7 @@ Task BackgroudMusic::Begin() {
     co_await EndOfFrame();
     Loudness::Recall();
     const std::string_view own = OwnMusic();
-    audioSouce->Play(own.empty() ? music_ : own, AudioSource::Loop);
+    audioSouce->Play(Arranged(own.empty() ? music_ : own), AudioSource::Loop);
 }
 
 void BackgroudMusic::ClickSound() {

@@ -20,6 +20,8 @@ constexpr Key kKeys[] = {{"music/soundBurger", 2}, {"music/CakeshopMusic", -4}, 
 float KeyOfMusic() {
     const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
     if (!band || !band->audioSouce) return 1;
-    const auto* key = std::ranges::find(kKeys, band->audioSouce->clip, &Key::music);
+    const std::string& clip = band->audioSouce->clip;
+    const auto* key = std::ranges::find_if(  // both arrangements of a tune have its key
+        kKeys, [&](std::string_view music) { return clip.ends_with(music.substr(music.find('/'))); }, &Key::music);
     return key == std::end(kKeys) ? 1 : std::exp2(static_cast<float>(key->aboveF) / 12);
 }
