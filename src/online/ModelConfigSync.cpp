@@ -15,12 +15,7 @@ std::vector<ModelItemConfig> RowsOfThisGame() {
         if (known.home != PreferenceKey::Travels) continue;
         const bool isPaidFor = key.starts_with("DayBuyVip") || key.starts_with("com.brennic.tavolin.vip");
         const int category = isPaidFor ? ModelConfigSync::kMerged : 1;
-        const auto add = [&rows, category, kind = static_cast<int>(known.first.index())](const std::string& name) {
-            rows.push_back({name, name, kind, category});
-        };
-        if (!key.ends_with('*')) add(key);
-        else
-            for (const char tier : {'0', '1', '2', '3'}) add(key.substr(0, key.size() - 1) + tier);  // of a trophy
+        if (!key.ends_with('*')) rows.push_back({key, key, static_cast<int>(known.first.index()), category});
     }
     return rows;
 }

@@ -22,6 +22,12 @@ bool BelongsToDevice(std::string_view key) {
     return known && known->home == PreferenceKey::Device;
 }
 
+// Some keys end in a number that no table foresees, as "told when 500 burgers were served" does.
+bool TravelsWithoutRow(std::string_view key) {
+    const PreferenceKey* known = PreferenceKeys::Find(key);
+    return known && known->home == PreferenceKey::Travels && !PreferenceKeys::All().contains(key);
+}
+
 bool Has(const Values& values, std::string_view key) {
     return std::ranges::find(values, key, &Change::key) != values.end();
 }
@@ -65,6 +71,8 @@ std::string SyncPayload::GetAllKeysSyncForceData(bool forceAllDataCategory) {
     for (const ModelItemConfig& row : Table().listModelItemConfigByCode)
         if (row.is_not_sync != 1 && !BelongsToDevice(row.key) && Preferences::HasKey(row.key) && !Has(stored, row.key))
             stored.push_back({row.key, GetDataLocalDataByKey(row.key, row.value_type)});
+    for (const auto& [key, value] : Preferences::All())
+        if (TravelsWithoutRow(key) && !Table().ByKey(key)) stored.push_back({key, value});
     return GetDatasNeedToSyncInJson(stored, {}, forceAllDataCategory);
 }
 

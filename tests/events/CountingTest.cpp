@@ -86,7 +86,8 @@ TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
         A::AchievementReachXStageTimes(stage);
         D::DailyGoalCompleteEndlessLevelFromStage(stage);
     }
-    EXPECT_EQ(Achievements(), (Scores{{51, 2}}));
+    EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
+    EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type51, 2), 1) << "a night that came further counts there, too";
     EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}, {50, 1}}));
 }
 
@@ -114,7 +115,6 @@ TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 3);
     for (const int goal : {27, 38, 49}) EXPECT_EQ(Goals()[goal], 2) << "reached, and not claimed yet";
-    EXPECT_TRUE(Preferences::HasKey("DEDICATION_ACHIEVEMENT"));
 
     LevelResult::Lost();
     EXPECT_EQ(Goals()[27], 2);

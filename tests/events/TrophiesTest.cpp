@@ -61,24 +61,46 @@ TEST_F(TrophiesTest, TiersArePaidOneAfterTheOtherAndEachOnce) {
     EXPECT_FALSE(Stage::Find("Canvas/LowerRight/btnAchievements")->Child("achievementsNote")->IsShown());
 }
 
-TEST_F(TrophiesTest, SomeCountsBeginAnewAfterAClaim) {
+TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     HasWon(15);
     Preferences::SetInt("LevelUp3", 2);
-    for (int win = 0; win < 5; ++win) LevelResult::Won();
-    LevelResult::Lost();
     LevelResult::Won();
+    LevelResult::Lost();
+    for (int win = 0; win < 7; ++win) LevelResult::Won();
+    for (const int round : {3, 3, 5}) AchievementControl::AchievementReachXStageTimes(round);
     OpenCabinet();
-    for (const AchievementType type : {Type10, Type11, Type41}) Click(Row(type), "btnClaim");
+    for (const AchievementType type : {Type10, Type11, Type41, Type51}) Row(type).ClickBtnClaim();
     Run(1.2f);
-    EXPECT_EQ(Count(Type10), "1/10") << "wins since the loss";
-    EXPECT_EQ(Count(Type11), "0/10");
+    EXPECT_EQ(Count(Type10), "7/10") << "wins since the loss";
+    EXPECT_EQ(Count(Type11), "8/10") << "wins of the day";
     EXPECT_EQ(Count(Type41), "1/15") << "levels with two stars";
+    EXPECT_EQ(Count(Type51), "1/5") << "nights that came to round 5";
 
-    AchievementControl::AddScoreAchiment(Type11, 4, true);
-    EXPECT_EQ(Count(Type11), "4/10");
     WallClock::Advance(kDay);
     Run(3.2f);
     EXPECT_EQ(Count(Type11), "0/10");
+}
+
+TEST_F(TrophiesTest, WhatWaitsOvernightIsPaidAndTheNewDayCountsByItself) {
+    HasWon(15);
+    for (int win = 0; win < 6; ++win) LevelResult::Won();
+    OpenCabinet();
+    WallClock::Advance(kDay);
+    Run(3.2f);
+    for (int win = 0; win < 2; ++win) LevelResult::Won();
+    Row(Type11).ClickBtnClaim();
+    Run(1.2f);
+    EXPECT_EQ(Count(Type11), "2/10");
+}
+
+TEST_F(TrophiesTest, NoTwoAnnouncementsShareAKey) {
+    AchievementData::Load();
+    std::set<std::string> keys;
+    for (AchievementObj one : AchievementData::listAchi)
+        for (one.levelDone = 0; one.levelDone < AchievementObj::kTiers; ++one.levelDone) {
+            one.scoreCurrent = one.level[one.Tier()];
+            EXPECT_TRUE(keys.insert(one.AlertKey()).second) << one.AlertKey();
+        }
 }
 
 TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {

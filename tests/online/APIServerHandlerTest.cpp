@@ -48,7 +48,7 @@ TEST_F(APIServerHandlerTest, EveryNameOnTheWayMeansOneKey) {
     EXPECT_EQ(game.listModelItemConfigByKey.size(), game.listModelItemConfigByCode.size());
     EXPECT_EQ(std::ranges::count(game.listModelItemConfigByKey, ModelConfigSync::kMerged, &ModelItemConfig::cate_type),
               6);
-    for (const char* key : {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data", "AchievementAlertType613"})
+    for (const char* key : {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data"})
         EXPECT_EQ(std::ranges::count(game.listModelItemConfigByKey, key, &ModelItemConfig::key), 1) << key;
 
     const ModelConfigSync twice({{.key = "b", .code = "x"}, {.key = "a", .code = "x"}, {.key = "b", .code = "y"}});

@@ -82,6 +82,9 @@ TEST_F(CopiesTest, ThePushTextIsExact) {
               R"("deleted":["LikeFB"]},"3":{"changed":{"m":0.1}}})");
     DataSyncUtils::SetFloat("Money", 2);
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false), R"({"3":{"changed":{"m":2.0}}})");
+    DataSyncUtils::SetInt("AchievementAlertType22500", 1);  // such keys have no row in any table
+    EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false),
+              R"({"3":{"changed":{"m":2.0}},"9999":{"changed":{"AchievementAlertType22500":1}}})");
 }
 
 TEST_F(CopiesTest, APullIsWholeOrNothingAndLeavesTheDeviceAlone) {

@@ -150,12 +150,13 @@ void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {
     const auto stages = Read(Type51, kShown);
-    const auto targets = Read(Type51, kTargets);
-    if (!stages || !targets) return;
-    const int score = GetScoreAchiment(Type51);
-    const auto reached = std::ranges::count_if(*targets, [score](int target) { return score >= target; });
-    const auto tier = std::min<std::size_t>(static_cast<std::size_t>(reached), stages->size() - 1);
-    if (stages->at(tier) == stage) AddScoreAchiment(Type51, 1);
+    if (!stages) return;
+    const int shown = std::min(GetLevelDoneAchiment(Type51) + 1, 3);
+    for (const int tier : {1, 2, 3}) {
+        if (stages->at(tier - 1) != stage) continue;
+        SetScoreAchiment(Type51, GetScoreAchiment(Type51, tier) + 1, tier);
+        if (tier == shown) AddScoreAchiment(Type51, 1);
+    }
 }
 
 void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementType) {
@@ -170,9 +171,7 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
 void AchievementControl::OnCheckDay() {
     const Deadline day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
-    const auto targets = Read(Type11, kTargets);
-    if (!targets || WaitsForItsReward(Type11, *targets)) return;
-    SetScoreAchiment(Type11, 0, 0, true);
+    OnCheckAndResetAchievement(Type11);
     day.Forget();
 }
 

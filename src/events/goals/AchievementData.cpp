@@ -47,7 +47,8 @@ int Score(const AchievementObj& one) {
     }
 }
 
-// Some counters begin anew once a tier is paid: for levels with one more star, or where a streak broke meanwhile.
+// Some counters go on from another number once a tier is paid: for levels with one more star or nights that came one
+// round further, or where a streak broke meanwhile.
 void OnCheckAndResetAchievementTier(AchievementObj& one) {
     const AchievementType type = one.archivnetType;
     const auto goOnFrom = [&one, type](int score) {
@@ -55,13 +56,13 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
         AchievementControl::SetScoreAchiment(type, score);
     };
     if (AchievementData::TiersOfShop(type)) goOnFrom(LevelsAtItsTier(one));
-    if (type == Type11 && Preferences::HasKey("DEDICATION_ACHIEVEMENT")) {
-        goOnFrom(0);
-        DataSyncUtils::DeleteKey("DEDICATION_ACHIEVEMENT");
-    }
+    if (type == Type51) goOnFrom(AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
     const std::string broken = "RESET_SCORE_ACHIEVEMENT" + one.Member();
-    if (const int tier = Preferences::GetInt(broken); tier > 0 && (type == Type10 || type == Type19)) {
-        goOnFrom(AchievementControl::GetScoreAchiment(type, tier));
+    if (const int first = Preferences::GetInt(broken); first > 0) {
+        int sinceThen = 0;
+        for (int tier = first; tier <= AchievementObj::kTiers; ++tier)
+            sinceThen += AchievementControl::GetScoreAchiment(type, tier);
+        goOnFrom(sinceThen);
         DataSyncUtils::DeleteKey(broken);
     }
 }
@@ -81,11 +82,13 @@ int AchievementObj::levelComplete() const {
     return reached == level.rend() ? 0 : *reached;
 }
 
-// Each tier is told once, also where all of them count to the same number.
+// Each tier is told once, also where all of them count to the same number. Without the dash 25 of the fifth trophy
+// would read like 5 of the fifty-second.
 std::string AchievementObj::AlertKey() const {
     const int reached = levelComplete();
     const auto before = std::count(level.begin(), level.begin() + static_cast<std::ptrdiff_t>(Tier()), reached);
-    return fmt::format("AchievementAlert{}{}{}", Member(), reached, before > 0 ? fmt::format("-{}", before) : "");
+    return fmt::format("AchievementAlert{}{}{}{}", Member(), archivnetType < Type10 ? "-" : "", reached,
+                       before > 0 ? fmt::format("-{}", before) : "");
 }
 
 std::string_view AchievementObj::WhyNot() const {

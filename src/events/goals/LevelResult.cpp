@@ -26,7 +26,6 @@ void LevelResult::Won() {
 }
 
 void LevelResult::Lost() {
-    DataSyncUtils::SetInt("DEDICATION_ACHIEVEMENT", 1);
     DataSyncUtils::SetInt("GO_STREAKING_ACHIEVEMENT", 1);
     AchievementControl::OnCheckAndResetAchievement(AchievementType::Type10);
     DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing();
