@@ -11,18 +11,16 @@
 #include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "numbers/EconomyReader.h"
+#include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-// The whole menu of each restaurant, and the level that stands for it in a run.
-constexpr struct Night {
-    int kinds, food1, food2, food3, level;
-} kNights[] = {
-    {7, 4, 0, 0, 14},   {16, 5, 1, 0, 40},  {19, 2, 4, 1, 70},  {19, 4, 4, 1, 100}, {21, 4, 1, 1, 130},
-    {12, 5, 2, 0, 160}, {15, 5, 1, 0, 190}, {18, 2, 3, 1, 220}, {16, 2, 3, 0, 250},
-};
+// The level that stands for a restaurant in a run. On the diner's last evening a lesson chooses what is ordered.
+int LevelOf(const Restaurant& restaurant) {
+    return restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
+}
 
 void SetInforGeneral() {
     GameSetting.isEndlessLv = true;
@@ -35,14 +33,6 @@ void SetInforGeneral() {
     GameSetting.ListTimeCusRandom = {3, 4};
     GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false;
     GameSetting.useBoost1 = GameSetting.useBoost2 = GameSetting.useBoost3 = false;
-}
-
-void SetInforGamePlay(const Night& night) {
-    GameSetting.Num_Levels = night.level;
-    GameSetting.NUM_FOOD = night.kinds;
-    GameSetting.FoodID1 = night.food1;
-    GameSetting.FoodID2 = night.food2;
-    GameSetting.FoodID3 = night.food3;
 }
 }  // namespace
 
@@ -126,8 +116,8 @@ bool EndlessMapControl::PrepareRun(int index) {
     if (!restaurant) return false;
     SupportEndless::indexRestaurant = index;
     SupportEndless::LoadGoalEndless();
-    if (SupportEndless::List_Time_Cus[0] <= 0) return false;
+    if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadWholeMenu(*restaurant)) return false;
     SetInforGeneral();
-    SetInforGamePlay(kNights[index]);
+    GameSetting.Num_Levels = LevelOf(*restaurant);
     return true;
 }

@@ -25,6 +25,7 @@ const Field kNumbers[] = {
 };
 const Field kGrowing[] = {{"Target", &Game.STAR1}, {"Patience", &Game.TIME_CUS}};
 const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
+const Field kOrders[] = {{"OrderKinds", &Game.NUM_FOOD}};
 
 std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars) {
     const std::string evenings =
@@ -63,6 +64,14 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
 
     // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.
     if (!Game.LevelCoin()) Game.TIME_CUS = Game.TIME_CUS * 100 / Game.PercentTimeBar;
+    return true;
+}
+
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, 1);
+    if (!last) return false;
+    Fill(kMenu, *last);
+    Fill(kOrders, *last);
     return true;
 }
 

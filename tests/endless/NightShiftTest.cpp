@@ -20,6 +20,7 @@
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
+#include "numbers/Menu.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -385,6 +386,18 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     EXPECT_EQ(GameConstan::GetCoin(), owed);
     GoToMap();
     EXPECT_FALSE(EndlessMapControl::instance->popupRewardEndless->IsShown());
+}
+
+TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
+    for (const Restaurant& restaurant : Restaurants) {
+        SCOPED_TRACE(restaurant.place);
+        ASSERT_TRUE(EndlessMapControl::PrepareRun(restaurant.Endless()));
+        const Menu menu = Menu::Read(restaurant);
+        EXPECT_EQ(GameSetting.NUM_FOOD, std::ssize(menu.kinds));
+        constexpr int kNever = 99;
+        for (const Dish& dish : menu.dishes)
+            EXPECT_EQ(dish.IsOnTonight(), std::ranges::count(dish.from, kNever) == 0) << dish.code;
+    }
 }
 
 TEST_F(NightShiftTest, EveryKitchenIsAtItsBestForTheNightAndThePlayersOwnAfterIt) {
