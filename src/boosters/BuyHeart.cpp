@@ -24,7 +24,6 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-constexpr int kPrice = 50;
 constexpr int kForVideo = 2;
 
 // They may have grown while the player was thinking.
@@ -52,8 +51,8 @@ void BuyHeart::OnEnable() {
     watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
     PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
-    ShowPrice(*txtPrice, kPrice);
-    ShowPrice(*txtRefillPrice, ItemBoostShop::kHeartsPrice);
+    ShowPrice(*txtPrice, TimerHeart::priceOfOne);
+    ShowPrice(*txtRefillPrice, TimerHeart::priceOfAll);
 }
 
 void BuyHeart::Buy1Heart() {
@@ -68,15 +67,15 @@ void BuyHeart::Refill() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (AreAllBack()) return Close();
-    if (Purse::Pay(ItemBoostShop::kHeartsPrice, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
+    if (Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
     else ::GameConstan.whenNoheart = false;
     Close();
 }
 
 bool BuyHeart::Pay() {
-    if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return false;
+    if (!Purse::Pay(TimerHeart::priceOfOne, EVENT_NAME::BUY_HEART)) return false;
     GameConstan::AddHeart(1);
-    QuenorAnalyticsManager::Whisk_spending_restore_heart(kPrice);
+    QuenorAnalyticsManager::Whisk_spending_restore_heart(TimerHeart::priceOfOne);
     return true;
 }
 

@@ -18,7 +18,6 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-constexpr int kPrice = 5;
 constexpr int kHearts = 5;
 }  // namespace
 
@@ -29,7 +28,7 @@ void LostHeart::OnEnable() {
     const bool isFree = TimerHeart::CanInfiniteHeart();
     btnBuyHeart->Show(missing > 0 && !isFree);
     txtHearts->Show(fmt::format("+{}", missing));
-    PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), kPrice);
+    PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), TimerHeart::priceOfAll);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);
     Translate::SetTextItem(txtMessage.Get(), isFree ? "leave-level-free" : "leave-level-text");
@@ -38,7 +37,7 @@ void LostHeart::OnEnable() {
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
     if (TimerHeart::Missing() <= 0) return Close();  // the last one has grown meanwhile
-    if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) {
+    if (!Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;
     }

@@ -90,11 +90,12 @@ const Shelf kShelves[] = {
     {"PriceNMT", 1, PricesOf(Game.priceBuyNSC, {"SecondChance1", "SecondChance2", "SecondChance3", "SecondChance4",
                                                 "SecondChance5"})},
     {"PriceBoost", 1, {{"HappyHour", &Game.PriceBoostIce}, {"Lollipop", &Game.PriceBoostCake},
-                       {"Groceries", &Game.PriceBoostServer}, {"Ticket", &SupportEndless::priceBuyX1}}},
+                       {"Groceries", &Game.PriceBoostServer}, {"Ticket", &SupportEndless::priceBuyX1},
+                       {"Heart", &TimerHeart::priceOfOne}}},
     {"PriceBoost", 2, {{"HappyHour", &Game.PriceBoostIceX3}, {"Lollipop", &Game.PriceBoostCakeX3},
                        {"Groceries", &Game.PriceBoostServerX3}, {"NoBurning", &Game.priceBoostNoBurnX3},
                        {"FastCooking", &Game.priceBoostFastCookX3}, {"DoubleCoins", &Game.priceBoostDoubleCoinX3},
-                       {"Ticket", &SupportEndless::priceBuyX3}}},
+                       {"Ticket", &SupportEndless::priceBuyX3}, {"Heart", &TimerHeart::priceOfAll}}},
 
     // What the store's packs hold, and what they cost.
     {"IAP", 1, {{"Gems1", &Game.iapGem1}, {"Gems2", &Game.iapGem2}, {"Gems3", &Game.iapGem3},

@@ -47,7 +47,9 @@ void ItemBoostShop::OnInitData() {
     const BoosterPack* pack = BoosterPack::Of(kind_Boost);
     const bool isHearts = kind_Boost == KindBoost::BoostHeart;
     const bool isOnSale = pack && OnCheckSalesItem(kind_Boost);
-    whiskCost = static_cast<float>(pack ? pack->Price() : isHearts ? kHeartsPrice : SupportEndless::priceBuyX3);
+    whiskCost = static_cast<float>(pack       ? pack->Price()
+                                   : isHearts ? TimerHeart::priceOfAll
+                                              : SupportEndless::priceBuyX3);
     if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("ui_43"), GameSetting.percentSaleBoost));
@@ -111,7 +113,7 @@ bool ItemBoostShop::SellTickets(int price) const {
 }
 
 void ItemBoostShop::BuyHeart() {
-    if (AreHeartsFull() || !Purse::Pay(kHeartsPrice, EVENT_NAME::BUY_HEART)) return;
+    if (AreHeartsFull() || !Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) return;
     GameConstan::AddHeart(GameConstan::maxHeart());
     EffectBuyBoost();
 }

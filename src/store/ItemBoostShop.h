@@ -28,8 +28,6 @@ public:
 
 class ItemBoostShop final : public Component {
 public:
-    static constexpr int kHeartsPrice = 5;  // fills them all
-
     const KindBoost kind_Boost;
     Ref<Image> icon = Drawn(object["Good/icon"]);
     Ref<Object> iConLock = object["Good/iConLock"];

@@ -36,7 +36,7 @@ struct Written {
 // clang-format off
 constexpr Written kTables[] = {
     // A restaurant
-    {"Restaurants", "Id Restaurant* Title* First Last Tables* Decoration* Endless* DecorationId"},
+    {"Restaurants", "Id Restaurant* Title* First Last Tables* Decoration* Endless*"},
     {"KitchenPrices", "Restaurant* Pays Grows Cheapest Dearest Decoration"},
     {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread Gaps"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
@@ -74,7 +74,7 @@ constexpr Written kTables[] = {
             "Level Price1:3 JarPrice - - Price4 - Price5 - Price6 - StarterPrice StarterSalePrice"},
     {"IAPBundles", "Type Gems DoubleCoins NoBurning FastCooking Lollipops HappyHours Groceries Tickets"},
     {"TimeOfferStarterPack", "Level On - Monday Tuesday Wednesday Thursday Friday Saturday Sunday Start Countdown"},
-    {"PriceBoost", "Level HappyHour Lollipop Groceries NoBurning FastCooking DoubleCoins Ticket"},
+    {"PriceBoost", "Level HappyHour Lollipop Groceries NoBurning FastCooking DoubleCoins Ticket Heart"},
     {"PriceNMT", "Level - - - - - Continue1:5 SecondChance1:5"},
     {"TimeBurnItem", "Level Burger Others"},
     {"CoinsGems", "Pack* Coins Gems"},

@@ -16,6 +16,10 @@ public:
     static inline float timeLeft = 0;          // until the next one; 0 while all are there
     static inline bool isCoutingTimer = false;
 
+    // Gems for a single heart, and for all that are missing. The game database has the last word.
+    static inline int priceOfOne = 50;
+    static inline int priceOfAll = 5;
+
     static inline bool isHeartAnimation = false;  // one was lost, and the map hasn't shown it yet
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
