@@ -36,7 +36,7 @@ constexpr float kNearMiss = 0.85f;  // of a goal: what is further off takes more
 // By better ingredients than the player has.
 bool CouldEarnMore() {
     return std::ranges::any_of(KitchenItems(RestaurantOfLevel(GameSetting.Num_Levels)), [](const KitchenItem& item) {
-        return item.IsSold() && item.IsFood() && item.Bought() < KitchenItem::kBest;
+        return item.isSold && item.IsFood() && item.Bought() < KitchenItem::kBest;
     });
 }
 }  // namespace

@@ -36,7 +36,7 @@ void Sparkle(Object& place) {
 }
 }  // namespace
 
-const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.item.name); }
+const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.NameKey()); }
 
 void DragProductUpgrade::OnStart() {
     outline_ = txtPrice->outline;

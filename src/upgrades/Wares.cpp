@@ -24,10 +24,16 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant) {
         std::map<GameSupport::RESTAURANT_NAME, std::vector<Ware>> shops;
         for (const Restaurant& one : Restaurants)
             for (const KitchenItem& item : KitchenItems(one))
-                if (item.IsSold()) shops[one.id].push_back({one.id, item});
+                if (item.isSold) shops[one.id].push_back({one.id, item});
         return shops;
     }();
     return all.at(restaurant.id);
+}
+
+std::string Ware::NameKey() const {
+    constexpr const char* kText = "SELECT Text FROM Products WHERE Restaurant = ? AND Id = ?";
+    const auto product = ConnectDB().Find(kText, std::string(RestaurantOf(shop).place), item.product);
+    return product ? product->Text("Text") : "";
 }
 
 TypeUpgrade Ware::Type() const {

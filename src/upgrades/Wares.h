@@ -3,6 +3,7 @@
 
 #include <optional>
 #include <span>
+#include <string>
 
 #include "core/state/KitchenItems.h"
 
@@ -24,6 +25,7 @@ struct Ware {
     GameSupport::RESTAURANT_NAME shop;
     const KitchenItem& item;
 
+    std::string NameKey() const;  // of its text
     TypeUpgrade Type() const;
     int Rank() const { return item.Bought(); }
     int LevelAt(int rank) const { return item.levels.at(rank - 1); }

@@ -23,7 +23,7 @@ protected:
     static void SetUpTestSuite() {
         folder = fs::temp_directory_path() / ("gamedata-test-" + std::to_string(::getpid()));
         fs::create_directories(folder);
-        BuildGameData(GAMEDATA_SOURCES, Built());
+        warnings = BuildGameData(GAMEDATA_SOURCES, Built());
     }
     static void TearDownTestSuite() { fs::remove_all(folder); }
 
@@ -32,6 +32,8 @@ protected:
         const fs::path sources = folder / "sources";
         fs::remove_all(sources);
         fs::copy(GAMEDATA_SOURCES, sources, fs::copy_options::recursive);
+        if (!fs::exists(folder / "texts"))
+            fs::create_directory_symlink(fs::canonical(fs::path(GAMEDATA_SOURCES) / ".." / "texts"), folder / "texts");
         return sources;
     }
     static std::string Bytes(const fs::path& file) {
@@ -39,7 +41,14 @@ protected:
         return {std::istreambuf_iterator<char>(in), {}};
     }
 
+    static void Replace(const fs::path& file, const std::string& right, const std::string& wrong) {
+        std::string text = Bytes(file);
+        ASSERT_NE(text.find(right), std::string::npos) << right;
+        std::ofstream(file) << text.replace(text.find(right), right.size(), wrong);
+    }
+
     static inline fs::path folder;
+    static inline std::vector<std::string> warnings;
 };
 
 struct Damage {
@@ -161,7 +170,12 @@ const Slip kSlips[] = {
     {"kitchens/burger.txt", "5     B       4", "4     B       4", "Code 4 is taken by kitchens/burger.txt:"},
     {"kitchens/burger.txt", "5     B       4", "5     B       5",
      "garden burger never comes on the menu: FoodID1 ends at 4"},
+    {"kitchens/burger.txt", "5     B       4", "5     B       3",
+     "garden burger is on the menu from level 5 on, but tomato comes at 9"},
+    {"kitchens/burger.txt", "5     B       4", "99    B       4", "garden burger needs another code"},
+    {"kitchens/burger.txt", "cheese         655 ", "cheese         corn", "cheese has no name in the shop"},
     {"kitchens/burger.txt", "5     B       4", "5     K       4", "K is no course of [Courses]; there are B, S"},
+    {"kitchens/mexican.txt", "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
     {"kitchens/mexican.txt", "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
     {"evenings.txt", "regulars  9, 10 ", "regular   9, 10 ", "Guests are regular; there are anybody, regulars,"},
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},
@@ -172,6 +186,8 @@ const Slip kSlips[] = {
 };
 
 }  // namespace
+
+TEST_F(GameDataTest, EveryGoalWasPlayedForItsEvening) { EXPECT_EQ(warnings, std::vector<std::string>{}); }
 
 TEST_F(GameDataTest, FinishedDatabaseHasNoFaults) { EXPECT_EQ(CheckGameData(Built()), std::vector<std::string>{}); }
 
@@ -234,6 +250,36 @@ TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
         ASSERT_TRUE(shares.executeStep());
         EXPECT_NEAR(shares.getColumn(0).getDouble() / shares.getColumn(1).getDouble(), 1, 0.25) << dish.line;
     }
+}
+
+// What one kitchen cooks is nobody else's business; and its own goals are refused where the evening is another one now.
+TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
+    const fs::path sources = CopyOfSources(), page = sources / "kitchens/cakeshop.txt", grown = folder / "grown.db";
+    Replace(page, "\n\n[WaveEntry", "\n36     6        1        0        caramel\n\n[WaveEntry");
+    Replace(page, "\n13    N ",
+            "\n15    K       6        0        0        sponge, chocolate icing, caramel  caramel cake\n13    N ");
+    Replace(page, "\n14  canolli dishes",
+            "\n15  caramel  item21  coins  4  8  18  -  -  -  37  35  0  15\n14  canolli dishes");
+    const std::vector<std::string> told = BuildGameData(sources, grown);
+    ASSERT_EQ(told.size(), 1);
+    for (const char* words :
+         {"played/cakeshop.txt: ", "player --restaurant cakeshop --tune", "1 star: 36 to 40", "2 stars: 16 to 40"})
+        EXPECT_NE(told.front().find(words), std::string::npos) << words << " is missing in\n" << told.front();
+
+    SQLite::Database database(grown.string());
+    database.exec("ATTACH '" + Built().string() + "' AS before");
+    const auto count = [&](const std::string& query) {
+        return database.execAndGet("SELECT COUNT(*) " + query).getInt();
+    };
+    for (const char* place : {"Burger", "Mexican", "Donut", "Subway", "Sushi", "Pizza", "Seafood", "IceCream"})
+        for (const char* table : {"GamePlay", "Menu", "Upgrade"}) {
+            const std::string name = std::string(table) + place;
+            EXPECT_EQ(count("FROM (SELECT * FROM " + name + " EXCEPT SELECT * FROM before." + name + ")"), 0) << name;
+        }
+    EXPECT_EQ(count("FROM Growing WHERE Level BETWEEN 16 AND 40"), 0);
+    EXPECT_EQ(count("FROM GamePlayCakeShop JOIN GoalTypes USING (Goal) WHERE GoalTypes.Target = 'coins' AND "
+                    "GamePlayCakeShop.Target < Earns / 2"),
+              0);
 }
 
 TEST_F(GameDataTest, SameSourcesGiveTheSameBytes) {

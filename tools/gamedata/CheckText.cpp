@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <numeric>
 #include <set>
 #include <sstream>
 
@@ -14,6 +15,9 @@ namespace {
 
 using Row = TextTables::Row;
 using Cell = TextTables::Cell;
+
+constexpr int kNever = 99;     // a menu number that no kitchen reaches
+constexpr int kOnNoMenu = 99;  // the code of what can only be thrown away
 
 class Reader {
 public:
@@ -83,8 +87,22 @@ private:
                        gives.text);
             }
         }
+        for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
+        for (const Row& step : Rows("MenuSteps"))
+            for (const std::string& part : PartsIn(step.at("New"))) FindProduct(step.at("New"), "New has", part);
         CheckKinds();
         for (const Row& dish : Rows("Dishes")) CheckDish(dish);
+    }
+
+    void CheckStride(const Row& entry) {
+        std::map<std::string, int> moods;  // in each wave
+        for (const Row& row : Rows("Wave")) ++moods[row.at("Since").text];
+        for (const auto& [since, count] : moods) {
+            if (std::gcd(Number(entry, "Stride"), count) == 1) continue;
+            return Report(entry.at("Stride"),
+                          "in strides of {} some of the wave's {} moods never come; 1 and 5 are fine",
+                          entry.at("Stride").text, count);
+        }
     }
 
     // Orders are drawn from 1 up to the last one, and a bubble has three places.
@@ -110,20 +128,17 @@ private:
     void CheckDish(const Row& dish) {
         const std::string& name = dish.at("Dish").text;
         if (Number(dish, "Code") < 1) Report(dish.at("Code"), "{} needs a code above 0", name);
+        if (Number(dish, "Code") == kOnNoMenu)
+            Report(dish.at("Code"), "{} needs another code: to the kitchen, {} is what nobody orders", name, kOnNoMenu);
         if (dish.at("Course").text.size() != 1) return Report(dish.at("Course"), "a course is called by one letter");
         FindLetter(dish.at("Course"), dish.at("Course").text.front());
 
-        const std::set<std::string> parts = PartsOf(dish);
+        const std::set<std::string> parts = PartsIn(dish.at("MadeOf"));
         if (parts.empty()) Report(dish.at("MadeOf"), "{} is made of nothing", name);
-        for (const std::string& part : parts) {
-            if (!Has("Products", "Product", part)) {
-                Report(dish.at("MadeOf"), "{} is made of {}, which is no line of [Products]; there are {}", name, part,
-                       All("Products", "Product"));
-            }
-        }
+        for (const std::string& part : parts) FindProduct(dish.at("MadeOf"), name + " is made of", part);
         for (const Row& other : Rows("Dishes")) {
             if (&other == &dish) break;
-            if (PartsOf(other) != parts) continue;
+            if (PartsIn(other.at("MadeOf")) != parts) continue;
             Report(dish.at("MadeOf"), "{} is made of the same as {} in {}; nobody could tell them apart", name,
                    other.at("Dish").text, other.at("Code").place);
         }
@@ -131,21 +146,42 @@ private:
     }
 
     void CheckComesUp(const Row& dish) {
-        constexpr int never = 99;
         const Row& whole = Rows("MenuSteps").back();
         for (const char* step : {"FoodID1", "FoodID2", "FoodID3"}) {
             const int from = Number(dish, step);
-            if (from == never || from <= Number(whole, step)) continue;
+            if (from == kNever || from <= Number(whole, step)) continue;
             Report(dish.at(step),
                    "{} never comes on the menu: {} ends at {} in [MenuSteps]. Take a number up to that, "
                    "or add a line there for the level that brings something new",
                    dish.at("Dish").text, step, Number(whole, step));
         }
+        CheckPartsAreThere(dish);
     }
 
-    static std::set<std::string> PartsOf(const Row& dish) {
+    // An ingredient must not stand in the kitchen before the evening that introduces it.
+    void CheckPartsAreThere(const Row& dish) {
+        const auto isOn = [&](const Row& step) {
+            return std::ranges::all_of(std::array{"FoodID1", "FoodID2", "FoodID3"}, [&](const char* number) {
+                return Number(step, number) >= Number(dish, number);
+            });
+        };
+        const std::vector<Row>& steps = Rows("MenuSteps");
+        const auto served = std::ranges::find_if(steps, isOn);
+        if (served == steps.end()) return;
+        for (const std::string& part : PartsIn(dish.at("MadeOf"))) {
+            const auto brings = [&](const Row& step) { return PartsIn(step.at("New")).contains(part); };
+            if (std::any_of(steps.begin(), std::next(served), brings)) continue;
+            const auto later = std::ranges::find_if(steps, brings);
+            Report(dish.at("Dish"), "{} is on the menu from level {} on, but {} {}", dish.at("Dish").text,
+                   served->at("Level").text, part,
+                   later == steps.end() ? "is nowhere under New in [MenuSteps]"
+                                        : fmt::format("comes at {}, says [MenuSteps]", later->at("Level").text));
+        }
+    }
+
+    static std::set<std::string> PartsIn(const Cell& cell) {
         std::set<std::string> parts;
-        std::istringstream list(dish.at("MadeOf").text);
+        std::istringstream list(cell.text);
         for (std::string part; std::getline(list >> std::ws, part, ',');) parts.insert(part);
         return parts;
     }
@@ -175,6 +211,10 @@ private:
         const Cell& cell = row.at(column);
         if (Has(table, key, cell.text)) return;
         Report(cell, "{} is {}, which is no line of [{}]; there are {}", column, cell.text, table, All(table, key));
+    }
+    void FindProduct(const Cell& cell, const std::string& who, const std::string& product) {
+        if (Has("Products", "Product", product)) return;
+        Report(cell, "{} {}, which is no line of [Products]; there are {}", who, product, All("Products", "Product"));
     }
     void FindLetter(const Cell& cell, char letter) {
         if (Has("Courses", "Course", {letter})) return;
@@ -221,8 +261,8 @@ std::vector<std::string> WarnOfText(const TextTables& tables) {
                 if (isTold || std::atof(value.c_str()) == std::atof(played.c_str())) continue;
                 warnings.push_back(fmt::format(
                     "{}: {} was {} when the evenings were played, and what was found then holds. Play them anew: "
-                    "player --restaurant {} --tune --seeds 40 > assets/gamedata/played/{}.txt",
-                    place, curve, played, house, house));
+                    "player --restaurant {} --tune --seeds 40",
+                    place, curve, played, house));
             }
         }
     }

@@ -10,7 +10,6 @@
 #include <utility>
 
 #include "Prices.h"
-#include "Room.h"
 
 namespace {
 
@@ -22,7 +21,6 @@ constexpr double kOneByOne = 1;  // second, so that nobody walks in inside of an
 constexpr int kMostCustomers = 60;
 constexpr int kFirstSteps = 4;  // evenings
 constexpr int kNever = -kLevels;
-constexpr std::array kStrides = {1, 5, 7, 11};
 constexpr int kLooksAtKitchen = 24;
 constexpr double kUsually = 0.75, kInARush = 0.6;  // nobody has time for the only pan
 constexpr int kShortestEvening = 30;
@@ -38,28 +36,20 @@ int RoundCoins(double coins) {
     return std::max(step, static_cast<int>(coins / step) * step);
 }
 
-// To ask for every guest would be a rule that the level doesn't show.
-int HighestGoal(const Evening& evening, const Goal& goal, int stars) {
-    const int everything = goal.countsCoins ? evening.earns : evening.customers;
-    const int most = goal.isTimed ? everything - 1 : LeavingRoom(everything, stars);
-    return goal.countsCoins ? most / 10 * 10 : most;
-}
-
 }  // namespace
 
 // Evenings earn what the upgrades allow, and upgrades cost what evenings earn. A few rounds, and the two agree.
 std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
     constexpr int rounds = 6;
     std::vector<Shopper::Ware> wares;
-    for (int round = 1; round < rounds; ++round)
-        wares = WaresOf(kitchen, Earnings(kitchen, Calendar(*this).PlanWith(kitchen, wares)));
+    for (int round = 1; round < rounds; ++round) wares = WaresOf(kitchen, Earnings(kitchen, PlanWith(kitchen, wares)));
     return PlanWith(kitchen, wares);
 }
 
 std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares) {
     shopper_.Enter(std::move(wares), kitchen.first);
     const HousePlans house(database_, kitchen.name);
-    ++kitchens_;
+    EnterWave(kitchen, house);
     std::vector<Evening> evenings;
     for (const auto& [stars, starClass] : common_.classes) {
         MenuWriter menus(kitchen, house.habits);
@@ -91,6 +81,18 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
     return evenings;
 }
 
+// Where the street's own page says, so that a change in one street moves no evening of another.
+void Calendar::EnterWave(const Kitchen& kitchen, const HousePlans& house) {
+    moodsOf_.clear();
+    lastAsked_.clear();
+    postponed_.clear();
+    for (const auto& [stars, entry] : house.entries) {
+        onWave_[stars] = entry.place;
+        int evening = kitchen.first - static_cast<int>(entry.asked.size());
+        for (const int goal : entry.asked) lastAsked_[stars][goal] = evening++;
+    }
+}
+
 // Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
 bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     const auto isHardSoon = [&](int soon) {
@@ -112,12 +114,11 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
 
     const bool mayBeHard = MayBeHard(kitchen, level, stars);
     const std::vector<std::string>& wave = common_.WaveOf(level, stars);
-    // Each street walks the wave in strides of its own, so that its evenings come in another order than the last one's.
-    // The second time round, every level has another mood.
-    const size_t stride = stars == 1 ? kStrides[kitchens_ % kStrides.size()] : 1;
     const auto next = [&] {
         if (!postponed_.empty()) return std::exchange(postponed_, {});
-        return wave[(onWave_[stars]++ * stride + 4 * static_cast<size_t>(stars - 1)) % wave.size()];
+        const size_t place = onWave_[stars] % wave.size();
+        onWave_[stars] += house.entries.at(stars).stride;
+        return wave[place];
     };
     std::string mood = next();
     while ((common_.moods.at(mood).isHard && !mayBeHard) || (stars == 1 && house.unsuited.contains(mood)))
@@ -204,7 +205,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     const double shortest = std::max(kShortestGap, seconds / kMostCustomers);
     evening.gap = std::ceil(std::clamp(rehearsal.Gap(pressure), shortest, kLongestGap) * 10) / 10;
     evening.spread = house.spread.At(way);
-    evening.customers = Round(evening.seconds / evening.gap);
+    evening.customers = std::min(Round(evening.seconds / evening.gap), kMostCustomers);
     if (!common_.goals.at(evening.goal).isTimed) {
         // Who works slowly has to serve them all the same, and wants to go home at last.
         const double slowWork = rehearsal.work / player.tap * kSlowTap;
@@ -214,13 +215,6 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.menu = menus.Write(wanted, kinds, evening.customers);
     SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
     evening.plannedPatience = evening.patience;
-    if (const auto played = house.played.find({evening.level, evening.stars}); played != house.played.end()) {
-        evening.target = played->second.target;
-        evening.patience = played->second.patience;
-    }
-    if (const auto settled = house.settled.find({evening.level, evening.stars}); settled != house.settled.end())
-        evening.target = settled->second;
-    evening.target = std::min(evening.target, HighestGoal(evening, common_.goals.at(evening.goal), evening.stars));
 }
 
 // As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for long where

@@ -33,12 +33,12 @@ class Calendar {
 public:
     explicit Calendar(SQLite::Database& database) : database_(database), common_(database) {}
 
-    // To be called in play order: a goal waits for its turn across the restaurants.
     std::vector<Evening> Plan(const Kitchen& kitchen);
     void KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const;
 
 private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
+    void EnterWave(const Kitchen& kitchen, const HousePlans& house);
     bool MayBeHard(const Kitchen& kitchen, int level, int stars) const;
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
     int GoalOf(const Evening& evening);
@@ -50,10 +50,10 @@ private:
     SQLite::Database& database_;
     CommonPlans common_;
 
-    size_t kitchens_ = 0;                           // that have been planned
+    // What the street has had so far.
     std::map<int, std::set<std::string>> moodsOf_;  // a level, at its other stars
     std::string postponed_;                         // the mood that comes next, before the wave goes on
-    std::map<int, size_t> onWave_;                  // stars: evenings that took their mood from the wave
+    std::map<int, size_t> onWave_;                  // stars: the place in the wave from which the next mood is taken
     std::map<int, std::map<int, int>> lastAsked_;   // stars, goal: the level that asked for it last
     int yesterday_ = 0;                             // the goal of the evening before
     int lastHard_ = 0;                              // the last hard evening's level

@@ -1,12 +1,15 @@
 #include "GameData.h"
 
 #include <algorithm>
+#include <iterator>
 #include <stdexcept>
 
 #include "Check.h"
+#include "CheckNames.h"
 #include "CheckText.h"
 #include "Evenings.h"
 #include "NewTable.h"
+#include "Played.h"
 #include "Prices.h"
 #include "TableForms.h"
 #include "TextTables.h"
@@ -83,14 +86,17 @@ void WriteMenus(SQLite::Database& database, const Kitchen& kitchen, const std::v
     }
 }
 
-void Write(SQLite::Database& database, const TextTables& sources) {
+// Returns what is told to whoever builds.
+std::vector<std::string> Write(SQLite::Database& database, const TextTables& sources) {
     SQLite::Transaction all(database);
     sources.CreateIn(database);
     Calendar calendar(database);
+    std::vector<std::string> warnings;
     for (const Kitchen& kitchen : ReadKitchens(database)) {
         std::vector<Evening> evenings = calendar.Plan(kitchen);
         const Earnings earnings(kitchen, evenings);
         calendar.KeepGourmetsWord(kitchen, evenings);
+        std::ranges::copy(SetAsPlayed(database, kitchen, evenings), std::back_inserter(warnings));
         WriteLevels(database, kitchen, evenings);
         WriteMenus(database, kitchen, evenings);
         WriteUpgrades(database, kitchen, earnings);
@@ -99,6 +105,7 @@ void Write(SQLite::Database& database, const TextTables& sources) {
     }
     sources.DropUnshippedFrom(database);
     all.commit();
+    return warnings;
 }
 
 }  // namespace
@@ -109,18 +116,20 @@ std::vector<std::string> BuildGameData(const fs::path& sources, const fs::path& 
     const TextTables tables = ReadSources(sources);
     StopAt(tables.Faults());
     StopAt(CheckText(tables));
+    StopAt(CheckNames(tables, sources / ".." / "texts"));
+    std::vector<std::string> warnings = WarnOfText(tables);
     try {
         {
             SQLite::Database database(draft.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
             // Nobody else looks at a draft, and after a crash it is written anew.
             database.exec("PRAGMA journal_mode = OFF");
             database.exec("PRAGMA synchronous = OFF");
-            Write(database, tables);
+            std::ranges::copy(Write(database, tables), std::back_inserter(warnings));
             database.exec("VACUUM");
         }
         StopAt(CheckGameData(draft, &tables));
         fs::rename(draft, target);
-        return WarnOfText(tables);
+        return warnings;
     } catch (...) {
         fs::remove(draft);
         throw;

@@ -96,11 +96,22 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
                         {row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3")},
                         !row.getColumn("New").getString().empty()};
     }
+    for (auto row = rows("WaveEntry"); row.executeStep();) {
+        entries[row.getColumn("Class")] = {static_cast<size_t>(row.getColumn("Place").getInt()),
+                                           static_cast<size_t>(row.getColumn("Stride").getInt()),
+                                           NumbersIn(row.getColumn("Asked"))};
+    }
     for (auto row = rows("Played"); row.executeStep();) {
-        played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience")};
+        played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience"),
+                                                                    row.getColumn("Goal"),   row.getColumn("Mood"),
+                                                                    row.getColumn("Menu"),   {}};
+    }
+    for (auto row = rows("Growing"); row.executeStep();) {
+        played[{row.getColumn("Level"), row.getColumn("Class")}].growing[row.getColumn("Since")] =
+            row.getColumn("Menu").getString();
     }
     for (auto row = rows("SettledGoals"); row.executeStep();) {
-        settled[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Target");
+        settled[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Goal"), row.getColumn("Target")};
     }
     for (auto row = rows("SettledArrivals"); row.executeStep();) {
         settledGaps[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Gap");

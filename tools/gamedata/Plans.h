@@ -66,20 +66,35 @@ struct HousePlans {
         int goal = 0;
         int order = 0;
     };
+    // Where evenings of a star class enter the wave of moods.
+    struct Entry {
+        size_t place = 0, stride = 1;
+        std::vector<int> asked;  // goals that other streets had before; the first has waited longest
+    };
+    // What playing found, and for what: it says nothing of another evening.
     struct Played {
         int target = 0;
         int patience = 0;
+        int goal = 0;
+        std::string mood;
+        std::string menu;                    // "3 1 0"
+        std::map<int, std::string> growing;  // … and while the street still grows, by the level that comes next
+    };
+    struct Settled {
+        int goal = 0;
+        int target = 0;
     };
     const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
 
     Curve pressure, seconds, patience, dishes, spread, gaps;
     std::map<int, Step> steps;
+    std::map<int, Entry> entries = {{1, {}}, {2, {}}, {3, {}}};  // by star class
     std::map<int, Wish> wishes;
     std::map<int, double> habits;                       // order kind: how much more often than others it is asked for
     std::map<int, int> insteadOf;                       // by the goal that the kitchen doesn't suit
     std::set<std::string> unsuited;                     // moods that its first evenings do without
     std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
-    std::map<std::pair<int, int>, int> settled;         // goals set by hand, which hold over those found by playing
+    std::map<std::pair<int, int>, Settled> settled;     // goals set by hand, which hold over those found by playing
     std::map<std::pair<int, int>, double> settledGaps;  // … and the seconds from one guest to the next
 };

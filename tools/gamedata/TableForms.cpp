@@ -5,18 +5,20 @@
 
 namespace {
 
-// Names in a row: "Combo3:5" are three columns, "Title*" holds words, "-" is a gap.
+// Names in a row: "Combo3:5" are three columns, "Title*" holds words, "-" is a gap, "~Menu" doesn't ship.
 std::vector<Column> ColumnsIn(const std::string& names) {
     std::vector<Column> columns;
     std::istringstream text(names);
     for (std::string name; text >> name;) {
         const bool isWords = name.back() == '*';
         if (isWords) name.pop_back();
+        const bool isShipped = name.front() != '~';
+        if (!isShipped) name.erase(0, 1);
         const size_t colon = name.find(':');
         if (name == "-") {
             columns.push_back({.name = "Gap" + std::to_string(columns.size()), .isGap = true});
         } else if (colon == std::string::npos) {
-            columns.push_back({name, isWords});
+            columns.push_back({.name = name, .isWords = isWords, .isShipped = isShipped});
         } else {
             const size_t digits = name.find_first_of("0123456789");
             const int last = std::stoi(name.substr(colon + 1));
@@ -40,8 +42,9 @@ constexpr Written kTables[] = {
     {"KitchenPrices", "Restaurant* Pays Grows Cheapest Dearest Decoration"},
     {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread Gaps"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
+    {"WaveEntry", "Restaurant* Class Place Stride Asked*"},
     {"Wishes", "Restaurant* Level Mood* Goal Order Why*"},
-    {"SettledGoals", "Restaurant* Level Class Target Why*"},
+    {"SettledGoals", "Restaurant* Level Class Goal Target Why*"},
     {"SettledArrivals", "Restaurant* Level Class Gap Why*"},
     {"Habits", "Restaurant* Order Often Why*"},
     {"UnsuitedGoals", "Restaurant* Goal Instead"},
@@ -49,10 +52,10 @@ constexpr Written kTables[] = {
     {"Courses", "Restaurant* Course* Name* Taps Station*"},
     {"Dishes", "Restaurant* Code Course* FoodID1:3 MadeOf* Dish*"},
     {"OrderKinds", "Restaurant* Kind Courses*"},
-    {"Products", "Restaurant* Id Product* Gives* V1:3 P1:3 Opens Evenings Gems Advice"},
+    {"Products", "Restaurant* Id Product* Gives* V1:3 P1:3 Opens Evenings Gems Advice Text*"},
     {"PlayedCurves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread"},
-    {"Played", "Restaurant* Level Class Target Patience"},
-    {"Growing", "Restaurant* Level Class Since Target Patience"},
+    {"Played", "Restaurant* Level Class Target Patience Goal Mood* Menu*"},
+    {"Growing", "Restaurant* Level Class Since Target Patience ~Menu*"},
 
     // An evening
     {"GoalTypes", "Goal Target* Limit* NoBurn NoBin NobodyLeaves From"},

@@ -10,6 +10,7 @@ struct Column {
     std::string name;
     bool isWords = false;
     bool isGap = false;
+    bool isShipped = true;  // else it is there only while the game data is built
 };
 
 struct TableForm {

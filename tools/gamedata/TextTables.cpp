@@ -195,5 +195,8 @@ void TextTables::CreateIn(SQLite::Database& database) const {
 void TextTables::DropUnshippedFrom(SQLite::Database& database) const {
     for (const auto& [name, table] : tables_) {
         if (!table.shipped) database.exec("DROP TABLE " + name);
+        for (const Column& column : FormOf(name)->columns)
+            if (table.shipped && !column.isShipped)
+                database.exec(fmt::format("ALTER TABLE {} DROP COLUMN {}", name, column.name));
     }
 }

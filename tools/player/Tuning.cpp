@@ -7,6 +7,7 @@
 #include <optional>
 
 #include "Crowd.h"
+#include "PlayedPage.h"
 #include "Room.h"
 #include "core/rules/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
@@ -43,6 +44,7 @@ struct Level {
     int next;  // level on the map; 0: the street is finished
     int patience;
     int everything;  // that can be earned, or all guests
+    std::string is;  // what its line tells of the evening: goal, mood and menu
     bool isTimed;
     int asks;  // percent of what is reached: less where something is met for the first time
     bool isBeforeCombos;
@@ -53,7 +55,19 @@ struct Level {
     int HighestGoal(int forStars) const { return isTimed ? everything - 1 : LeavingRoom(everything, forStars); }
 };
 
-void Play(const std::vector<Level*>& levels, int times) {
+// A few hundred evenings at a time, so that whoever waits sees it go on.
+std::vector<Outcome> PlayAloud(std::span<const Plan> plans, std::string_view what) {
+    constexpr std::size_t kAtATime = 400;
+    std::vector<Outcome> outcomes;
+    for (std::size_t done = 0; done < plans.size(); done = outcomes.size()) {
+        fmt::print(stderr, "{}: {} of {} evenings\n", what, done, plans.size());
+        std::ranges::copy(PlayAll(plans.subspan(done, std::min(kAtATime, plans.size() - done))),
+                          std::back_inserter(outcomes));
+    }
+    return outcomes;
+}
+
+void Play(const std::vector<Level*>& levels, int times, std::string_view what) {
     std::vector<Plan> plans;
     std::vector<Crowd*> whose;
     for (Level* level : levels) {
@@ -71,7 +85,7 @@ void Play(const std::vector<Level*>& levels, int times) {
             }
         level->seed += static_cast<std::uint64_t>(times);
     }
-    const std::vector<Outcome> outcomes = PlayAll(plans);
+    const std::vector<Outcome> outcomes = PlayAloud(plans, what);
     for (std::size_t i = 0; i < outcomes.size(); ++i) whose[i]->played.push_back(outcomes[i]);
 }
 
@@ -181,7 +195,7 @@ void CalmDown(std::vector<Level*> levels) {
     for (int round = 1; round < kRounds; ++round) {
         std::erase_if(levels, [](const Level* level) { return !IsTooHasty(*level) && !IsDecidedEarly(*level); });
         for (Level* level : levels) SetPatience(*level, level->patience * 125 / 100 + 1);
-        Play(levels, kRehearsal);
+        Play(levels, kRehearsal, fmt::format("Calmer guests, round {} of at most {}", round, kRounds - 1));
     }
 }
 
@@ -194,7 +208,7 @@ void Hurry(std::vector<Level*> levels) {
             before.push_back(*level);
             SetPatience(*level, level->patience * 85 / 100);
         }
-        Play(levels, kRehearsal);
+        Play(levels, kRehearsal, fmt::format("Guests in a hurry, round {} of at most {}", round, kRounds));
         std::vector<Level*> hurried;
         for (std::size_t i = 0; i < levels.size(); ++i) {
             if (IsTooHasty(*levels[i])) *levels[i] = before[i];
@@ -204,10 +218,16 @@ void Hurry(std::vector<Level*> levels) {
     }
 }
 
+// Three numbers of the row, as the game data writes them.
+std::string MenuOf(const Row& row, int first) {
+    return fmt::format("{} {} {}", row.Int(first), row.Int(first + 1), row.Int(first + 2));
+}
+
 std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
-        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal FROM GamePlay{} ORDER BY Class, Level",
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, FoodID1, FoodID2, FoodID3 FROM GamePlay{} "
+        "ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
@@ -219,6 +239,7 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
                                                  .next = 0,
                                                  .patience = row.Int(2),
                                                  .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
+                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, MenuOf(row, 7)),
                                                  .isTimed = goal.limit == GameSupport::TIME_LIMIT,
                                                  .asks = isBeforeCombos     ? 85
                                                          : mood == "lesson" ? 92
@@ -239,12 +260,14 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
 void AddWhileGrowing(Level level, const Restaurant& restaurant, std::vector<Level>& growing) {
     if (level.stars == 1 || restaurant.id == Restaurants.front().id) return;
     const std::string days = fmt::format(
-        "SELECT LEVEL + 1 FROM GamePlay{0} AS today WHERE Class = 1 AND LEVEL BETWEEN ?1 AND ?2 AND (LEVEL = ?1 OR "
+        "SELECT LEVEL + 1, FoodID1, FoodID2, FoodID3 FROM GamePlay{0} AS today WHERE Class = 1 AND LEVEL BETWEEN ?1 "
+        "AND ?2 AND (LEVEL = ?1 OR "
         "(FoodID1, FoodID2, FoodID3) <> (SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{0} AS yesterday "
         "WHERE Class = 1 AND yesterday.LEVEL = today.LEVEL - 1)) ORDER BY LEVEL",
         restaurant.levels);
     for (const Row& day : ConnectDB().All(days, level.level, restaurant.lastLevel - 1)) {
         level.next = day.Int(0);
+        level.is = MenuOf(day, 1);
         growing.push_back(level);
     }
 }
@@ -267,29 +290,25 @@ std::span<const Aim> AimsOf(int stars) {
     return kThreeStars;
 }
 
-std::string Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
+bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
     std::vector<Level> levels = LevelsOf(restaurant, onlyLevel), growing;
     for (const Level& level : levels) AddWhileGrowing(level, restaurant, growing);
+    levels.insert(levels.end(), growing.begin(), growing.end());
     std::vector<Level*> everyone;
     for (Level& level : levels) everyone.push_back(&level);
-    for (Level& level : growing) everyone.push_back(&level);
-    Play(everyone, kRehearsal);
+    Play(everyone, kRehearsal, "A first look");
     CalmDown(everyone);
     Hurry(everyone);
-    if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal);
+    if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal, "The goals");
 
-    std::string lines, before;
-    for (const Level& level : levels)
-        lines +=
-            fmt::format("{:<7}{:<7}{:<8}{}\n", level.level, level.stars, GoalFor(level, level.stars), level.patience);
-    for (const Level& level : growing)
-        before += fmt::format("{:<7}{:<7}{:<7}{:<8}{}\n", level.level, level.stars, level.next,
-                              GoalFor(level, level.stars), level.patience);
-    if (onlyLevel != 0) return lines + before;
-    return fmt::format(
-        "# Written by: player --restaurant {} --tune --seeds {}\n\n# The curves as they were.\n{}\n"
-        "[Played, not shipped]\nLevel  Class  Target  Patience\n{}\n"
-        "# While the street still grows. Since: the level from which on it holds, once it comes next.\n"
-        "[Growing]\nLevel  Class  Since  Target  Patience\n{}",
-        restaurant.place, seeds, CurvesOf(restaurant), lines, before);
+    PlayedPage page = PlayedPage::Of(restaurant);
+    std::erase_if(page.lines, [onlyLevel](const auto& line) { return onlyLevel == 0 || line.first[1] == onlyLevel; });
+    if (onlyLevel == 0 || page.curves.empty()) page.curves = CurvesOf(restaurant);
+    for (const Level& level : levels) {
+        const std::string since = level.next == 0 ? "" : fmt::format("{:<7}", level.next);
+        page.lines[{level.stars, level.level, level.next}] =
+            fmt::format("{:<7}{:<7}{}{:<8}{:<10}{}", level.level, level.stars, since, GoalFor(level, level.stars),
+                        level.patience, level.is);
+    }
+    return page.Write(restaurant);
 }

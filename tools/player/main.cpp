@@ -52,8 +52,8 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
   --assets FOLDER                the game's numbers and screens; else those beside the program
   --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it;
                                  with a journey: when it isn't fair, or there is too little to buy
-  --tune                         with a restaurant: prints its page for assets/gamedata/played; with one of its levels,
-                                 only the lines of that
+  --tune                         with a restaurant: finds its goals by playing, and writes them into its page in
+                                 assets/gamedata/played; with one of its levels, only that one's
 )";
 
 using Options = std::map<std::string, std::string>;
@@ -223,10 +223,8 @@ int main(int count, char** words) {
             return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
-        if (options.contains("--tune")) {
-            fmt::print("{}", Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0));
-            return 0;
-        }
+        if (options.contains("--tune"))
+            return Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0) ? 0 : 1;
         return PlayRestaurant(restaurant, plan, seeds, options);
     } catch (const std::logic_error&) {
         fmt::print(stderr, "{}", kUsage);

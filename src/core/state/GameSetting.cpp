@@ -34,7 +34,7 @@ bool GameSettingRecord::HasTutorial() const {
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
     return std::ranges::all_of(KitchenItems(RestaurantInShop(indexRes)), [](const KitchenItem& item) {
-        return !item.IsSold() || item.Bought() == KitchenItem::kBest;
+        return !item.isSold || item.Bought() == KitchenItem::kBest;
     });
 }
 

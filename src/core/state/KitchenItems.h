@@ -13,14 +13,13 @@ struct KitchenItem {
     static constexpr ByRank kOneTwoThree{1, 2, 3};
 
     int product;                    // its number in the restaurant's table of products
-    std::string_view name;          // the text that it has in the shop of upgrades; none: it isn't sold
     std::string_view key;           // the preference that holds its level,
     ByRank levels = kOneTwoThree;   // which is this at each rank
     ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
     std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
+    bool isSold = true;             // in the shop of upgrades
 
     bool IsFood() const { return places.front() == 0; }
-    bool IsSold() const { return !name.empty(); }
 
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it
