@@ -51,7 +51,7 @@ void Accounts::SeeWhetherItRests(const Complain& complain) {
 Accounts::Evening Accounts::AsItStands() {
     Evening now{.seconds = GameSetting.TIME_LEVEL, .guests = GameManage::instance->CountCus};
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
-        if (guest) now.waited += guest->_timeLeft;
+        if (guest) now.waited += guest->waited;
     for (const Place* place : Kitchen::instance->AllPlaces())
         if (std::isfinite(place->BurnsIn())) now.cooking += place->BurnsIn();
     return now;
