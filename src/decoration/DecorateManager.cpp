@@ -121,7 +121,6 @@ void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
     if (const int coins = GameConstan::GetCoin(); coins < price.PriceCoin) {
         const int gems = (price.PriceCoin - coins) / std::max(GameConstan.exchangeRate, 1) + price.PriceGem;
-        if (gems == 0) return BuySuccess(look, coins, gems);  // what is less than a gem's worth is on the house
         PopupConvert->object.Show();
         PopupConvert->onSetData(price.PriceCoin, gems);
         PopupConvert->onSetEvent([this, look, coins, gems] { BuySuccess(look, coins, gems); });
@@ -134,7 +133,7 @@ void DecorateManager::CheckPriceItem(int look) {
 
 void DecorateManager::BuySuccess(int look, int coin, int gem) {
     if (IsClosing() || IsOwned(look)) return;
-    if (GameConstan::GetCoin() < coin) return GameSetting.ShowConfirmIAP(true);
+    if (GameConstan::GetCoin() < coin) return GameSetting.ShowConfirmIAP(false);
     if (Pay(coin, gem, true)) Complete(look, true);
 }
 

@@ -40,10 +40,11 @@ const Registration kTooFew([] {
     Template::Register({"Prefab/PopupNotEnough", "screens/store-not-enough", GemsForCoins});
     UISceneHandle::purseIsTooLight.Listen(Ask);
     TryOut::OverMap("store/too-few-gems", [] { GameSetting.ShowConfirmIAP(true); });
-    TryOut::OverMap("store/too-few-coins", [] {
-        GameConstan::SetCoin(990);
-        Object& popup = *SceneHandle::Open("Prefab/PopupNotEnough");
-        popup.Get<UIPopupNotEnough>()->onSetData(1300, 12);
-    });
+    for (const auto& [name, price, gems] :
+         {std::tuple("store/too-few-coins", 1300, 12), {"store/few-coins-short", 1000, 0}})
+        TryOut::OverMap(name, [price = price, gems = gems] {
+            GameConstan::SetCoin(990);
+            SceneHandle::Open("Prefab/PopupNotEnough")->Get<UIPopupNotEnough>()->onSetData(price, gems);
+        });
 });
 }  // namespace

@@ -15,8 +15,14 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     txtGem->Show(gem);
     txtProgress->Show(fmt::format("{}/{}", coins, coinPrice));
     imgProgress->fill = std::clamp(static_cast<float>(coins) / static_cast<float>(std::max(coinPrice, 1)), 0.0f, 1.0f);
-    txtPrice->Show(freeDuring && *freeDuring ? LocalizationText::GetText("ui_138") : std::to_string(gem));
-    PriceTag::Put(*txtPrice, freeDuring && *freeDuring ? 0 : gem);
+    const bool isFree = freeDuring && *freeDuring, isGem = gem > 0 && !isFree;
+    txtMessage->Show(LocalizationText::GetText(gem > 0 ? "not-enough-coins-text" : "few-coins-short"));
+    txtPrice->Show(isGem    ? std::to_string(gem)
+                   : isFree ? LocalizationText::GetText("ui_138")
+                            : LocalizationText::GetText("buy"));
+    panel["btnConfirm/Gem"].Show(isGem);
+    txtPrice->object.position.x = isGem ? priceBesideGem_ : 0;
+    PriceTag::Put(*txtPrice, isGem ? gem : 0);
 }
 
 void UIPopupNotEnough::onSetEvent(std::function<void()> act) {

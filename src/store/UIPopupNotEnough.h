@@ -1,4 +1,5 @@
-// Something costs more coins than the player has, and gems can make up the rest. Whoever sells it keeps one of these
+// Something costs more coins than the player has, and gems can make up the rest; what is less than a gem's worth is on
+// the house. Whoever sells it keeps one of these
 // ("Prefab/PopupNotEnough", hidden), fills it, shows it, and says what its button does.
 #pragma once
 
@@ -13,6 +14,7 @@
 class UIPopupNotEnough final : public Popup {
 public:
     Object& panel = object["panelObject"];
+    Ref<Text> txtMessage = Words(panel["txtMessage"]);
     Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // what the player gives of each
     Ref<Text> txtGem = Words(panel["Sum/txtGem"]);
     Ref<Text> txtProgress = Words(panel["Bar/txtProgress"]);  // coins, and their price
@@ -28,4 +30,5 @@ private:
     void WhenClosed() override { object.Hide(); }
 
     std::function<void()> act_;
+    const float priceBesideGem_ = txtPrice->object.position.x;
 };

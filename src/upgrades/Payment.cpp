@@ -15,8 +15,8 @@ Payment Payment::For(const Offer& offer) {
     const std::int64_t spareGems = std::max(GameConstan::GetGem(), 0) - offer.priceGem;
     return {.coins = coins,
             .gems = offer.priceGem + missing / rate,
-            .isConverted = missing >= rate,
-            .isCovered = spareGems * rate >= missing};
+            .isShort = missing > 0,
+            .isCovered = spareGems >= 0 && (missing < rate || spareGems * rate >= missing)};
 }
 
 int UpgradesWithinMeans() {

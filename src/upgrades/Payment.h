@@ -6,11 +6,11 @@
 struct Payment {
     int coins = 0;
     int gems = 0;
-    bool isConverted = false;  // gems stand in for coins
-    bool isCovered = false;    // by coins and gems together
+    bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
+    bool isCovered = false;  // by coins and gems together
 
     static Payment For(const Offer& offer);
-    bool IsOutright() const { return isCovered && !isConverted; }
+    bool IsOutright() const { return isCovered && !isShort; }
 };
 
 // How many upgrades the player's coins buy at once, in all restaurants that are open.

@@ -69,7 +69,7 @@ void SetInfoProduct::Upgrade() {
     if (IsOnTheHouse()) return Buy({});
     const Payment payment = Payment::For(*dragProduct->offer);
     if (payment.IsOutright()) Buy(payment);
-    else if (payment.isConverted) ShowConvertPopup(payment);
+    else if (payment.isShort) ShowConvertPopup(payment);
     else GameSetting.ShowConfirmIAP(true);
 }
 

@@ -181,7 +181,7 @@ TEST_F(Upgrades, GemsMakeUpForCoinsButCoinsNeverForGems) {
         int takesCoins, takesGems;
     } cases[] = {
         {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},  {1000, 0, 990, 1, true, 990, 0},
-        {1000, 0, 990, 0, false, 990, 0},  {1000, 0, 940, 2, false, 940, 2}, {1000, 3, 940, 6, true, 940, 5},
+        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, false, 940, 2}, {1000, 3, 940, 6, true, 940, 5},
         {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
@@ -207,6 +207,16 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
     EXPECT_EQ(GameConstan::GetCoin(), 0);
     EXPECT_EQ(GameConstan::GetGem(), 9);
+}
+
+TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseButThePurseIsNotEmptiedUnasked) {
+    Enter(kBurger, 15, 0);
+    const int purse = Tile("MeatUp").offer->price - 10;
+    GameConstan::SetCoin(purse);
+    Buy(Tile("MeatUp"));
+    EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(1, purse));
+    Shop().popupInfo->uiPopupNotEnough->Confirm();
+    EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(2, 0));
 }
 
 TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {
