@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
 
 #include "ads/EventLog.h"
@@ -16,6 +17,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/picture/Window.h"
 #include "engine/sound/Sounds.h"
+#include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
@@ -52,11 +54,10 @@ void KeepPace(Uint64 frameBegan) {
     if (passed < kFrame) SDL_Delay(static_cast<Uint32>(kFrame - passed));
 }
 
-// A single one may be missing, and the game goes on without it.
+// A single one may be missing or damaged, and the game goes on without it.
 bool HasScreens() {
-    std::error_code none;
-    return std::filesystem::directory_iterator(Files::Assets() / "screens", none) !=
-           std::filesystem::directory_iterator();
+    return std::ranges::any_of(std::array{"screens/boot", "screens/map", "screens/kitchen-burger"},
+                               [](const char* screen) { return !Drawing::PicturesOf(screen).empty(); });
 }
 
 // Whoever begins in a kitchen cooks its first level.

@@ -74,6 +74,7 @@ TEST_F(SettingsListTest, FetchedListComesFirstUnlessItIsBroken) {
         {ListOf("<key>AdsShowEvery</key><integer>8</integer>"), "8"},
         {"<plist version=\"1.0\"><array/></plist>", "5"},
         {"<html>404</html>", "5"},
+        {ListOf("<key>AdsShowEvery</key><string>\xff\x80 8</string>"), "5"},
         {"", "5"},
     };
     for (const auto& [content, adsShowEvery] : cases) {

@@ -78,6 +78,7 @@ TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
                  {"LevelUp3", -4, 0},
                  {"Levels", 0, 1},
                  {"PlayerCoins", -20, -20},
+                 {"PlayerGems1", 2147483647, 20'000'000},  // they are told in coins, too
                  {"idRestaurant", 12, last.id},
                  {"Pan1", 4, 4}};
     for (const auto& one : cases) Preferences::SetInt(one.key, one.stored);

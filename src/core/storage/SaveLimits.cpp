@@ -10,8 +10,8 @@
 
 namespace {
 constexpr int kLevels = Restaurants.back().lastLevel;
-constexpr int kHuge = 1'000'000'000;  // two of them still fit into a number
-constexpr int kBest = 3;              // stars of a level
+constexpr int kHuge = 20'000'000;  // so many gems, told in coins, still fit into a number
+constexpr int kBest = 3;           // stars of a level
 constexpr int kLongestCooking = 60;
 
 constexpr struct {

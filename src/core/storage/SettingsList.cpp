@@ -11,6 +11,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "engine/text/Markup.h"
 
 namespace {
 using List = std::unique_ptr<void, decltype(&plist_free)>;
@@ -25,12 +26,15 @@ const std::pair<const char*, std::string&> kAddresses[] = {
     {"ComingSoonPicture", App::comingSoonPicture},
 };
 
+// In letters, and not in whatever bytes a broken disk or line left of them.
+bool IsWritten(const std::string& text) { return Markup::Read(text).letters.find(U'\xfffd') == std::u32string::npos; }
+
 // None if the text is anything but a list of keys and values.
 List Parse(const std::string& text) {
     plist_t root = nullptr;
     plist_from_xml(text.data(), static_cast<uint32_t>(text.size()), &root);
     List list(root, plist_free);
-    if (list && plist_get_node_type(list.get()) != PLIST_DICT) list.reset();
+    if (list && (plist_get_node_type(list.get()) != PLIST_DICT || !IsWritten(text))) list.reset();
     return list;
 }
 
