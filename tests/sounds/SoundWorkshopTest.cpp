@@ -203,6 +203,7 @@ TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
         fs::path drums = tune;
         drums.replace_filename(tune.stem().string() + "-hurry.abc");
         EXPECT_EQ(Tempo(drums), Tempo(tune)) << tune.stem();
+        EXPECT_TRUE(Tempo(tune).find(kByNight) != std::string::npos) << tune.stem() << " is silent by night";
     }
 }
 
