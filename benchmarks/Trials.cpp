@@ -38,10 +38,12 @@
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
 #include "tools/player/Cook.h"
+#include "tools/player/Hand.h"
 
 namespace {
 constexpr float kFrame = 1.0f / 60;
 constexpr float kSlowFrame = 1.0f / 30;
+constexpr bool kHasty = false;
 constexpr int kLongest = 600;  // seconds: no level lasts so long
 constexpr int kRound = 600;    // frames: ten seconds, from the raw food to the smoke
 
@@ -232,7 +234,8 @@ void WholeLevel(const Restaurant& restaurant) {
     ShowStreet(restaurant);
     Show(ToLastLevel(restaurant));
     GameManage& level = *GameManage::instance;
-    Cook cook(kSkills.front(), 0);
+    Hand hand(kHasty);
+    Cook cook(kSkills.front(), 0, hand);
     fmt::print("longest-frame");
     const auto play = [&](int seconds) {
         for (int i = 0; i < 30 * seconds; ++i) TellFrame([&] { cook.Work(kSlowFrame); });
@@ -280,7 +283,8 @@ void WithoutWindow(const Restaurant& restaurant) {
     double millis = 0;
     for (int i = 0; i < kEvenings; ++i) {
         millis += Timed([&] { Enter(ToLastLevel(restaurant)); });
-        Cook cook(kSkills.front(), 0);
+        Hand hand(kHasty);
+        Cook cook(kSkills.front(), 0, hand);
         float seconds = 0;
         const double play = Timed([&] {
             for (; !IsOver(*GameManage::instance); seconds += kSlowFrame) {
