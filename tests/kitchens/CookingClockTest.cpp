@@ -168,9 +168,13 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         Fry();
         GameSetting.isFinish = goal;
         Run(26 + kSoon);
-        Tap("Pan0");
-        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "that tap was meant for the food when done";
-        Tap("Pan0");
+        for (int tap = 0; tap < 15; ++tap) {
+            Tap("Pan0");
+            Run(0.1f);
+        }
+        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "they were meant for the food when done";
+        Run(1);
+        for (int tap = 0; tap < 2; ++tap) Tap("Pan0");
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);
     }

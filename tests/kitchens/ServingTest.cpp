@@ -98,6 +98,24 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
     EXPECT_EQ(At("Drinks/Level1/Glass0").idFood(), 8) << "a full glass stays where it is";
 }
 
+TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
+    constexpr int kNoBin = 5;
+    Open(9, 1, [] { GameSetting.isFinish = kNoBin; });
+    Preferences::SetInt("TutorialTrash", 1);
+    GuestWho({1, 0, 0});
+    Put(99);
+    for (int tap = 0; tap < 15; ++tap) {
+        Tap("Dish0");
+        Run(0.1f);
+    }
+    EXPECT_EQ(At("Dish0").idFood(), 99);
+    EXPECT_TRUE(Kitchen::instance->object.Child("StationTag"));
+    Run(1);
+    for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+    EXPECT_EQ(At("Dish0").idFood(), 0);
+    EXPECT_TRUE(level->popupBuyError->IsShown());
+}
+
 TEST_F(ServingTest, WhateverIsTappedInVainShakesAsAFullTrayDoes) {
     const auto shakes = [](std::string_view station) {
         float most = 0;

@@ -2,7 +2,6 @@
 
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
@@ -13,12 +12,10 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
-#include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "kitchens/common/Tray.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
-#include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
@@ -71,7 +68,7 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            if (MayCostTheEvening() && !IsSecondTap()) return WarnOfTheBin();
+            if (!IsThrownAway()) return Refuse(object);
             return kitchen.bin->TakeBurnt(*this, false);
     }
 }
@@ -82,15 +79,6 @@ void Pan::AskForFood() {
     Refuse(object);
     for (const Ref<Tray>& tray : kitchen.trays)
         if (tray->row.to == row.name) Squash(tray->object);
-}
-
-// Where nothing may be thrown away, nobody does it by a single tap: the finger may still have been on its way to food
-// that was done. In a pause it is a lesson that asks for the tap.
-bool Pan::MayCostTheEvening() const { return GameSetting.LevelNoTrash() && !Pause::IsOn(); }
-
-void Pan::WarnOfTheBin() {
-    Refuse(object);
-    StationTag::Show(object["Tap"], "interface/icons/no-bin", LocalizationText::GetText("no-bin-tonight"));
 }
 
 void Pan::Received(Vec2 from) {

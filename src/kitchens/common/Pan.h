@@ -36,8 +36,6 @@ protected:
 
 private:
     void AskForFood();
-    bool MayCostTheEvening() const;
-    void WarnOfTheBin();
     void RunOut();
     void Cook();
     void Rest();

@@ -6,11 +6,14 @@
 #include <utility>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "level/LevelState.h"
+#include "ui/localisation/LocalizationText.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -35,6 +38,7 @@ bool Place::Sound(Foods food) const {
 
 void Place::Clear() {
     foods_ = 0;
+    isWarned_ = wasWarned_ = false;
     Emptied();
 }
 
@@ -78,9 +82,24 @@ bool Place::PassOn() {
     return true;
 }
 
-bool Place::IsSecondTap() {
-    const double before = std::exchange(lastTap_, Time::now);
-    return Time::now - before < kQuick;
+// Two quick taps throw away what lies here. Where that costs the evening they only say so, however many there are: they
+// may have been meant for a guest, or for food that was done a moment ago. Whoever taps twice once more means it.
+bool Place::IsThrownAway() {
+    const bool isQuick = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
+    if (!CostsTheEvening()) return isQuick || IsBurnt();
+    if (!isQuick) wasWarned_ = isWarned_;
+    if (isQuick && wasWarned_) return true;
+    if (!isQuick && !IsBurnt()) return false;
+    WarnOfTheBin();
+    isWarned_ = true;
+    return false;
+}
+
+// In a pause it is a lesson that asks for the tap.
+bool Place::CostsTheEvening() { return GameSetting.LevelNoTrash() && !Pause::IsOn(); }
+
+void Place::WarnOfTheBin() const {
+    StationTag::Show(object["Tap"], "interface/icons/no-bin", LocalizationText::GetText("no-bin-tonight"));
 }
 
 void PressFeedback(Object& station) {

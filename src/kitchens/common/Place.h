@@ -36,14 +36,17 @@ protected:
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool PassOn();       // to the next row. False: there is no room
-    bool IsSecondTap();  // follows quickly on the last one: what lies here may go into the bin
+    bool PassOn();                  // to the next row. False: there is no room
+    bool IsThrownAway();            // by this tap
+    static bool CostsTheEvening();  // to throw anything away
+    void WarnOfTheBin() const;
 
 private:
     static constexpr double kQuick = 0.5;  // seconds
 
     Foods foods_ = 0;
     double lastTap_ = -kQuick;
+    bool isWarned_ = false, wasWarned_ = false;  // by now, and before these taps began
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

@@ -26,7 +26,7 @@ void Plate::Press() {
 void Plate::NobodyWantsIt() {
     const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what is on the plate
     const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
-    if (IsSecondTap() && mayGo) kitchen.bin->TakeDish(*this);
+    if (mayGo && IsThrownAway()) kitchen.bin->TakeDish(*this);
     else Refuse(object);
 }
 

@@ -56,6 +56,7 @@ void ItemFood::RollOrPlate() {
 
 // A lesson needs what lies here, unless it is about this very move.
 void ItemFood::ThrowAway() {
+    if (!kitchen.Lesson() && CostsTheEvening()) return WarnOfTheBin();  // every roll can still be finished
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
     else if (TutorialRes4::CurrentStep == TutorialRes4::ClearMat) kitchen.Teach(TutorialRes4::MatIsClear);
 }
