@@ -99,12 +99,11 @@ Task AnimationWin::GoOn() {
 }
 
 Task AnimationWin::PlayJar() {
-    const int won = GameSetting.Current_Coins - SupportTracking.coin_by_decorate;
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
     for (int coin = 0; coin < kFlyingCoins; ++coin) After(0.15f * static_cast<float>(coin), &AnimationWin::ThrowCoin);
-    GameSupportUI::OnPlayCountEffect(won, 0, 2, *txtCoin, "+");
+    GameSupportUI::OnPlayCountEffect(GameSetting.Current_Coins, 0, 2, *txtCoin, "+");
     co_await Seconds(2);
     imgTopPantryPrize->Show();
     imgCoin->Hide();

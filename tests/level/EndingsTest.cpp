@@ -124,7 +124,7 @@ TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {
     EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+150");
 }
 
-TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownWithoutIt) {
+TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownFromWhatItGets) {
     PlugInPretendServices();  // somebody sells the jar
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
     Begin(6, OnTimedCoinLevel);
@@ -135,7 +135,7 @@ TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownWithoutIt) {
     EXPECT_EQ(coins.Shown(), "+300");
     EXPECT_EQ(GameData::totalCoinPantry(), 300);
     ASSERT_TRUE(RunUntil([&] { return coins.Shown() != "+300"; }, 2));
-    EXPECT_NEAR(std::stoi(coins.Shown()), 180, 20);
+    EXPECT_NEAR(std::stoi(coins.Shown()), 280, 20);
 }
 
 TEST_F(EndingsTest, WhoeverClosesTheGameDuringTheCheersHasWon) {
