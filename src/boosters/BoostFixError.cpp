@@ -1,44 +1,26 @@
 #include "boosters/BoostFixError.h"
 
-#include "ads/MyFirebaseTracking.h"
-#include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
-#include "core/sound/BackgroudMusic.h"
-#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pause.h"
-#include "core/wallet/GameConstan.h"
-#include "core/wallet/LevelStars.h"
-#include "core/wallet/Purse.h"
 #include "engine/picture/Figure.h"
+#include "level/BrokenRule.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
-#include "level/TopBar.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/popups/PriceTag.h"
 
-BoostFixError::BoostFixError() {
-    guests = {object["Cook"]};
-    late = {object["barGem"]};
-}
-
-void BoostFixError::OnCreate() {
-    LevelPopup::OnCreate();
-    object.Add<Pause>(Pause::Time);
-    numberCount = 0;
-}
+BoostFixError::BoostFixError()
+    : SecondChance({GameSetting.priceBuyNSC, EVENT_NAME::BUY_NSC, "Need Second Chance",
+                    SupportTracking.need_more_second_chance}) {}
 
 void BoostFixError::OnEnable() {
     intance = *this;
-    isPaid_ = false;
-    ++numberCount;
-    PriceGem = GameSetting.PriceOfHelp(GameSetting.priceBuyNSC, numberCount);
-    txtNumberBuy->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
-    PriceTag::Put(*txtNumberBuy, PriceGem);
-    LevelPopup::OnEnable();
-    SoundManager::PlaySound(object, "last_chance");
+    SecondChance::OnEnable();
+    ShowWhatHappened();
+    ShowWhoLeft();
+}
 
+void BoostFixError::ShowWhatHappened() {
     const struct {
         LevelRun::TypeError error;
         const char* question;
@@ -52,18 +34,20 @@ void BoostFixError::OnEnable() {
         if (!isIt) continue;
         const std::string words = LocalizationText::Format(mishap.question, "\n");
         const std::size_t lineEnd = words.find('\n');
-        txtTile->Show(words.substr(0, lineEnd));
+        txtTitle->Show(words.substr(0, lineEnd));
         txtQuestion->Show(lineEnd == std::string::npos ? "" : words.substr(lineEnd + 1));
     }
-    ShowWhoLeft();
-    if (const Ref<TopBar>& bar = TopBar::instance) {
-        txtCoin->Show(bar->txtCoins->Shown());
-        if (const Picture* icon = bar->iconCoins->Shown()) iconFinish->Show(icon->name);
-    }
-    TopBar::FillUp(*LoadBar);
-    updateTextCoinGem();
+    SayWhatIsAtStake();
+}
 
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+// Whoever sees a full bar believes to have won already.
+void BoostFixError::SayWhatIsAtStake() {
+    const LevelRule* rule = BrokenRule::Find();
+    txtRule->object.Show(rule);
+    if (!rule) return;
+    const bool isReached = GameManage::IsPassLevel();
+    if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
+    txtRule->Show(isReached ? BrokenRule::TillClosing(*rule) : LocalizationText::GetText(std::string(rule->text)));
 }
 
 void BoostFixError::ShowWhoLeft() {
@@ -74,29 +58,9 @@ void BoostFixError::ShowWhoLeft() {
     guest.Add<Figure>("fume+angry").clock = Clock::Real;
 }
 
-void BoostFixError::OnFrame() { updateTextCoinGem(); }
-
-void BoostFixError::updateTextCoinGem() { txtGem->Show(GameConstan::GetGem()); }
-
-void BoostFixError::ClickUsed() {
-    if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (!Purse::Pay(PriceGem, EVENT_NAME::BUY_NSC)) return Shake(*txtGem->object.Parent());
-    const int level = GameSetting.Num_Levels;
-    QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
-    MyFirebaseTracking::Level_Retry("Need Second Chance", PriceGem, ++SupportTracking.need_more_second_chance);
+void BoostFixError::GoOn(GameManage& level) {
     GameSetting.isBuyNM = true;
-    isPaid_ = true;
-    Close();
+    level.GoOn();
 }
 
-void BoostFixError::Closed() { Close(); }
-
-void BoostFixError::WhenClosed() {
-    LevelPopup::WhenClosed();
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level) return;
-    if (!isPaid_) return level->Lose(GameSetting.typeError);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
-    level->GoOn();
-}
+void BoostFixError::GiveUp(GameManage& level) { level.Lose(GameSetting.typeError); }

@@ -66,21 +66,19 @@ void GameManage::PayWhatIsOwed() {
     ShiftNews::Counting();
 }
 
-// A goal that is reached can't be lost any more after a second chance; nor by what is left in the pans when everybody
-// has been served. Whoever misses the goal in the next moment anyhow is asked about that alone, not twice.
+// A broken rule has one of four ends: the evening is won all the same, its goal is missed anyhow, nothing can save it
+// any more, or the player is asked whether to go on. One second chance pardons all later mishaps, and what is left in
+// the pans harms nobody when everybody has been served.
 void GameManage::BreakRule(LevelRun::TypeError why) {
     const bool isOver = IsNearlyOver();
-    if (GameSetting.isBuyNM || isOver) {
-        PayWhatIsOwed();
-        if (!IsPassLevel() && isOver) {
-            GameSetting.isBuyNM = true;  // whoever pays to go on has paid for this, too
-            return MissGoal(why);
-        }
-        const bool isForgiven = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
-        if (IsPassLevel() && isForgiven) return Win();
+    if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();
+    const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
+    if (IsPassLevel() && isPardoned) return Win();
+    if (!IsPassLevel() && isOver) {
+        GameSetting.isBuyNM = true;  // whoever pays to reach the goal has paid for this, too, and isn't asked twice
+        return MissGoal(why);
     }
-    const bool isFree = GameSetting.PriceOfHelp(GameSetting.priceBuyNSC, 1) == 0;
-    if (Reach::IsHopeless() && !isFree) return Lose(why);
+    if (Reach::IsHopeless()) return Lose(why);
     GameSetting.typeError = why;
     Offer(*popupBuyError);
 }

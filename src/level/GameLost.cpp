@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "ads/QuenorAnalyticsManager.h"
+#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
@@ -21,6 +21,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "level/BrokenRule.h"
 #include "level/Congratualation.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
@@ -68,7 +69,7 @@ void GameLost::OnEnable() {
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
-    static constexpr Advice kKitchen{"interface/icons/upgrade", "Tutorial1207"};
+    static constexpr Advice kKitchen{"interface/icons/upgrade", "Tutorial1207", true};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     const int open = GameConstan::GetLevelOpen();
@@ -81,8 +82,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
         if (knowsTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
-    const bool isEverybodyServed = GameSetting.Current_Cus >= GameManage::num_customer;
-    if (isEverybodyServed) return knowsTill ? &kTill : nullptr;
+    if (SupportTracking.cus_out_hungry == 0) return knowsTill ? &kTill : nullptr;
     return open > 7 ? &kLollipop : nullptr;
 }
 
@@ -106,36 +106,43 @@ void GameLost::ShowProgress() {
 }
 
 void GameLost::SayWhy(float part) {
-    const bool hasServedFew = 4 * GameSetting.Current_Cus < 3 * GameSetting.CUS_NUM;
-    std::string_view reason = GameSetting.LevelTimer()                 ? "out-of-time"
-                              : Reach::AreTooFewLeft() || hasServedFew ? "too-many-hungry"
-                                                                       : "out-of-guests";
-    if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
-        for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
-            if (rule && rule->broken == GameSetting.typeError) reason = rule->failure;
-    txtReason->Show(LocalizationText::GetText(std::string(reason)));
-    Translate::SetTextItem(txtTitle.Get(), part >= kNearMiss ? "so-close" : "not-this-time");
+    Translate::SetTextItem(txtTitle.Get(), part >= kNearMiss && part < 1 ? "so-close" : "not-this-time");
+    if (const LevelRule* rule = BrokenRule::Find()) {
+        const bool wasReached = part >= 1;  // and all the same the evening is lost
+        return txtReason->Show(wasReached ? BrokenRule::TillClosing(*rule)
+                                          : LocalizationText::GetText(std::string(rule->failure)));
+    }
+    const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
+    const char* reason = GameSetting.LevelTimer()                 ? "out-of-time"
+                         : Reach::AreTooFewLeft() || hasServedFew ? "too-many-hungry"
+                                                                  : "out-of-guests";
+    txtReason->Show(LocalizationText::GetText(reason));
 }
 
 void GameLost::Recommend() {
-    const Advice* advice = WhatHelps();
-    if (!advice) return;
-    iconBoost->Show(advice->icon);
-    txtRecoment->Show(LocalizationText::GetText(advice->words));
+    advice_ = WhatHelps();
+    if (!advice_) return;
+    iconBoost->Show(advice_->icon);
+    txtRecoment->Show(LocalizationText::GetText(advice_->words));
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
+// What the cook has to say about a first loss he says at the next visit to the upgrades.
+void GameLost::PromiseComfort() {
+    UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
+                                     GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel &&
+                                     !Preferences::HasKey("TutorialLost");
+}
+
 // The map opens with this level's screen, and nothing stands between the player and another try. The heart was seen to
-// go here. What the cook has to say about a first loss he says at the next visit to the upgrades.
+// go here.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     AnotherTry::isWanted = true;
     TimerHeart::isHeartAnimation = false;
-    UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
-                                     GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel &&
-                                     !Preferences::HasKey("TutorialLost");
+    PromiseComfort();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -153,6 +160,16 @@ void GameLost::BackMap() {
 void GameLost::ShowBoostShop() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSetting.BoostShopShow();
+}
+
+// From the upgrades the way leads back to this level.
+void GameLost::TakeAdvice() {
+    if (!advice_ || !advice_->isKitchen) return ShowBoostShop();
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    MapReturn::ToScreenOf(GameSetting.Num_Levels);
+    TimerHeart::isHeartAnimation = false;
+    PromiseComfort();
+    GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 
 void GameLost::ButtonSkip() {

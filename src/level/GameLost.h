@@ -36,6 +36,7 @@ public:
     void Replay();
     void BackMap();
     void ShowBoostShop();
+    void TakeAdvice();  // it leads to where one gets what would have helped
     void ButtonSkip();
 
     void OnEnable() override;
@@ -44,12 +45,16 @@ private:
     struct Advice {
         const char* icon;
         const char* words;
+        bool isKitchen = false;  // which is sold in the upgrades, and no booster
     };
     static const Advice* WhatHelps();
+    static void PromiseComfort();
 
     float DarkensAfter() const override { return kOnceOpen; }
     float ListensAfter() const override { return kUnexpected; }
     void ShowProgress();
     void SayWhy(float part);
     void Recommend();
+
+    const Advice* advice_ = nullptr;
 };

@@ -42,4 +42,7 @@ bool Reach::IsClose() {
     return PartReached() >= std::max(kClose, 1 - atOwnPace);
 }
 
-bool Reach::IsHopeless() { return !MayLeave() && PartReached() + AtMostFrom(Left() + Help()) < 1; }
+bool Reach::IsHopeless() {
+    if (MayLeave()) return !IsClose();
+    return PartReached() + AtMostFrom(Left() + Help()) < 1;
+}

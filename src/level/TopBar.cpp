@@ -12,8 +12,10 @@
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
+#include "level/BrokenRule.h"
 #include "level/FlyingCoins.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "store/ShopManager.h"
@@ -21,7 +23,6 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr int kOnCounter = 1;  // below what flies, and what guests pay
 constexpr int kAboveAll = 10;
 constexpr int kHurry = 10;  // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
@@ -35,7 +36,10 @@ void Beat(Object& thing, float size) {
 
 void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
-    ShiftNews::Won.Listen(*this, [this] { reached->Show(); });
+    ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
+    ShiftNews::GoesOn.Listen(*this, [this] {
+        if (isReached_) ShowReached();
+    });
 }
 
 void TopBar::OnStart() {
@@ -108,12 +112,24 @@ void TopBar::ShowProgress(int earned) {
     Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
 }
 
-// Where a rule can still lose the evening, green and the tick wait for its end.
-void TopBar::Celebrate() {
+// Nothing can take the goal away any more.
+bool TopBar::IsSafe() const {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    const bool isSafe = !goal || !goal->firstRule || GameSetting.isBuyNM;
-    if (isSafe) imgCoin->Show("interface/parts/bar-fill-green");
+    return !goal || !goal->firstRule || GameSetting.isBuyNM || LevelState::Now() == LevelState::Won;
+}
+
+// Where a rule can still lose the evening, green and the tick wait for its end, and one reads what may not happen.
+void TopBar::ShowReached() {
+    const bool isSafe = IsSafe();
     reached->Show(isSafe);
+    tillClosing->Show(!isSafe);
+    if (isSafe) imgCoin->Show("interface/parts/bar-fill-green");
+    else Words((*tillClosing)["txtTillClosing"])->Show(BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish)));
+}
+
+void TopBar::Celebrate() {
+    const bool isSafe = IsSafe();
+    ShowReached();
     Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), isSafe ? "goal-reached" : "nearly-won");
     Beat(iconCoins->object, 1.5f);
     if (isSafe) Beat(*reached, 2);
@@ -121,10 +137,9 @@ void TopBar::Celebrate() {
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlaySound(object, "goal_reached");
 
-    // On the counter's front it hides neither a tip nor a pan.
+    // Over the number that it is about it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
     const Vec2 drawn = std::exchange(ribbon->scale, {});
-    ribbon->drawOrder = kOnCounter;
     ribbon->Show();
     Tween::Scales(*ribbon, {{drawn, kUnrolls, Ease::OutBack}, {drawn, kHangs}, {{}, kRollsUp, Ease::InBack}},
                   Clock::Real, [this, drawn] {

@@ -18,6 +18,7 @@ public:
     Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
+    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away
 
     Ref<Object> IconCus = object["IconCus"];  // what runs out
     Ref<Object> IconTimer = object["IconTimer"];
@@ -71,6 +72,8 @@ private:
     void WatchLeaving();
     void WatchHope();
     void Celebrate();
+    void ShowReached();
+    bool IsSafe() const;
 
     int earnedShown_ = 0;
     int arrowsShown_ = -1;

@@ -110,22 +110,14 @@ void Lost(Object& screen) {
     Press(lost.btnSkip->object, [&lost] { lost.ButtonSkip(); });
     Press(lost.panel["btnAgain"], [&lost] { lost.Replay(); });
     Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
-    for (const Ref<Object>& way : {lost.btnBoostShop, lost.bubbleRecoment})
-        Press(*way, [&lost] { lost.ShowBoostShop(); });
+    Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
+    Press(*lost.bubbleRecoment, [&lost] { lost.TakeAdvice(); });
 }
 
-void Offer(Object& screen, NeedBuyCus::Help help) {
-    auto& offer = screen.Add<NeedBuyCus>(help);
-    Press(offer.panel["btnBuy"], [&offer] { offer.Buy(); });
-    Press(offer.panel["btnClose"], [&offer] { offer.Quit(); });
-    GemBar(screen["barGem"], [&offer] { offer.BuyGem(); });
-}
-
-void SecondChance(Object& screen) {
-    auto& chance = screen.Add<BoostFixError>();
-    Press(chance.panel["btnUse"], [&chance] { chance.ClickUsed(); });
-    Press(chance.panel["btnClose"], [&chance] { chance.Closed(); });
-    GemBar(screen["barGem"], [] { GameSetting.ShopShow(); });
+void OfferHelp(SecondChance& chance) {
+    Press(chance.panel["btnBuy"], [&chance] { chance.Buy(); });
+    Press(chance.panel["btnClose"], [&chance] { chance.Quit(); });
+    GemBar(chance.object["barGem"], [] { GameSetting.ShopShow(); });
 }
 
 void Paused(Object& screen) {
@@ -199,9 +191,9 @@ void LevelScreens(Object& canvas, GameManage& level) {
         return screen;
     };
     Paused(keep(level.popupPause, "Pause", "level-pause"));
-    SecondChance(keep(level.popupBuyError, "SecondChance", "level-second-chance"));
-    Offer(keep(level._CusBuy, "NeedBuyCus", "level-offer"), NeedBuyCus::Help::Customers);
-    Offer(keep(level._CusBuyTime, "NeedBuyTime", "level-offer"), NeedBuyCus::Help::Time);
+    OfferHelp(keep(level.popupBuyError, "SecondChance", "level-second-chance").Add<BoostFixError>());
+    OfferHelp(keep(level._CusBuy, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
+    OfferHelp(keep(level._CusBuyTime, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
     Lost(keep(level._gameLose, "GameLose", "level-lost"));
 
     Object& win = panel.AddChild("Win");

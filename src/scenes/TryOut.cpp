@@ -247,8 +247,24 @@ void LeaveAndGoOn() {
     level.After(9, [&level] {
         if (const auto guests = level.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
         level.After(
-            2, [&level] { level.popupBuyError->Get<BoostFixError>()->ClickUsed(); }, Clock::Real);
+            2, [&level] { level.popupBuyError->Get<BoostFixError>()->Buy(); }, Clock::Real);
     });
+}
+
+// The goal is reached while guests still wait, and a rule holds until they have gone: --after 12
+void ReachGoal() {
+    GameManage& level = *GameManage::instance;
+    level.Init3Character();
+    level.After(8, [] {
+        GameSetting.Current_Coins = GameSetting.Current_Cus = GameSetting.STAR1;
+        TopBar::instance->updateProgressCoin();
+    });
+}
+
+// … and is broken: --after 14
+void LoseReachedGoal() {
+    ReachGoal();
+    GameManage::instance->After(10, [] { GameManage::instance->BreakRule(LevelRun::NoTrash); });
 }
 
 void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
@@ -293,6 +309,8 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-guests", 9);
     TryLevel("level/goal-rule", 13);
     TryLevel("level/goal-two-rules", 146);
+    TryLevel("level/nearly-won", 13, ReachGoal);
+    TryLevel("level/second-chance-star", 13, LoseReachedGoal);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
     TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });

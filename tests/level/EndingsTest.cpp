@@ -1,5 +1,6 @@
 // How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
 // them.
+#include "ads/SupportTracking.h"
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/AnotherTry.h"
@@ -220,13 +221,66 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
     }
 }
 
+TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
+    Begin(6, [] {
+        GameSetting.isFinish = 1;
+        GameSetting.STAR1 = 1000;
+    });
+    SupportTracking.cus_out_hungry = 12;
+    GameSetting.Current_Cus = 4;
+    level->GoOnWithCustomers(3);
+    level->Lose(LevelRun::NoEnoughGoal);
+    EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText("too-many-hungry"));
+}
+
+TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
+    GameConstan::SetLevelOpen(20);
+    Begin(6, OnTimedCoinLevel);
+    level->Lose(LevelRun::NoEnoughGoal);
+    Run(2);
+    Tap(*level->_gameLose, "bubbleRecoment");
+    const int upgrades = Restaurants.front().UpgradeScene();
+    EXPECT_TRUE(RunUntil([=] { return Scenes::Current() == upgrades; }, 10));
+    EXPECT_EQ(LoadData::levelScroll, 6);
+    EXPECT_TRUE(LoadData::fromUgrade);
+}
+
+// The bar is full, and the player believes to have won.
+TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
+    const std::string warning = LocalizationText::GetText("no-burning-till-closing");
+    for (const bool isSaved : {true, false}) {
+        Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
+        Guest(0);
+        const Ref<Object>& plaque = TopBar::instance->tillClosing;
+        EXPECT_FALSE(plaque->IsShown());
+        GameSetting.Current_Coins = 100;
+        TopBar::instance->updateProgressCoin();
+        ASSERT_TRUE(plaque->IsShown());
+        EXPECT_EQ((*plaque)["txtTillClosing"].Get<Text>()->Shown(), warning);
+
+        level->BreakRule(LevelRun::NoBurn);
+        Run(1.5f);
+        const BoostFixError& chance = *BoostFixError::intance;
+        EXPECT_EQ(chance.txtQuestion->Shown(), LocalizationText::GetText("save-star"));
+        EXPECT_EQ(chance.txtRule->Shown(), warning);
+        Tap(*level->popupBuyError, isSaved ? "panelObject/btnBuy" : "panelObject/btnClose");
+        Run(0.5f);
+        EXPECT_EQ(plaque->IsShown(), !isSaved) << "nothing can take the goal any more";
+        EXPECT_EQ(TopBar::instance->reached->IsShown(), isSaved);
+        if (isSaved) continue;
+        ASSERT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 5));
+        EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("not-this-time"));
+        EXPECT_EQ(GameLost::intance->txtReason->Shown(), warning);
+    }
+}
+
 TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     Preferences::DeleteKey("TutorialCustomer");
     Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 6; });
     Guest(0).SetPatience(0);
     Run(1.5f);
     EXPECT_FALSE(TutorialCustomer::isTutorial);
-    Tap(*level->popupBuyError, "panelObject/btnUse");
+    Tap(*level->popupBuyError, "panelObject/btnBuy");
     Run(1);
     EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
@@ -281,7 +335,13 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
     }
 }
 
-TEST_F(EndingsTest, FreeHelpThatDidNotHelpIsNotOfferedAgain) {
+TEST_F(EndingsTest, FreeHelpIsOfferedWhereItCanWinAndNotAgainWhereItDidNotHelp) {
+    Begin(6, OnTimedCoinLevel);
+    GameSetting.Current_Coins = 5;
+    GameSetting.TIME_LEVEL = 1;
+    Run(3);
+    EXPECT_TRUE(level->_gameLose->IsShown());
+
     for (const int coins : {30, 80}) {
         Begin(6, OnTimedCoinLevel);
         EndWith(30);
@@ -376,7 +436,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
         Run(1.5f);
     };
     burn();
-    Tap(*level->popupBuyError, "panelObject/btnUse", 3);
+    Tap(*level->popupBuyError, "panelObject/btnBuy", 3);
     Run(0.5f);
     EXPECT_EQ(Gems(), 40);
     EXPECT_FALSE(level->popupBuyError->IsShown());
@@ -384,7 +444,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
     EXPECT_TRUE(LevelState::IsInPlay());
 
     burn();
-    Tap(*level->popupBuyError, "panelObject/btnUse");
+    Tap(*level->popupBuyError, "panelObject/btnBuy");
     Run(0.5f);
     EXPECT_EQ(Gems(), 40) << "the second costs 50";
     ASSERT_TRUE(ConfirmPopupIAP::instance);

@@ -66,7 +66,7 @@ protected:
     }
     void PlayOn() const {
         Run(1.5f);
-        Tap((*level->popupBuyError)["panelObject/btnUse"].CanvasPosition());
+        Tap((*level->popupBuyError)["panelObject/btnBuy"].CanvasPosition());
         Run(0.5f);
         ASSERT_TRUE(LevelState::IsInPlay());
     }
@@ -96,25 +96,36 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
              ComboRun::Served(Guest(0).object);
          },
          99, "more time?"},
-        {"somebody still waits for a dish", kGuestsInTime, 1,
+        {"somebody still waits for a dish", kGuestsInTime, 3,
          [&] {
+             GameSetting.Current_Cus = 2;
              Guest(0).idFood = {1, 0, 0};
          },
-         0, "more time?"},
+         2, "more time?"},
         {"something burns in a won level", kNoBurning, 100,
          [&] {
              GameSetting.Current_Coins = 100;
              BurnIn(0);
          },
          100, "won"},
-        {"… and in one that isn't", kNoBurning, 100, [&] { BurnIn(0); }, 0, "more time?"},
+        {"… and in one that isn't", kNoBurning, 100,
+         [&] {
+             GameSetting.Current_Coins = 60;
+             BurnIn(0);
+         },
+         60, "more time?"},
         {"patience runs out in a won level", kNobodyLeaves, 100,
          [&] {
              GameSetting.Current_Coins = 100;
              Guest(0).SetPatience(0);
          },
          100, "won"},
-        {"… and in one that isn't", kNobodyLeaves, 100, [&] { Guest(0).SetPatience(0); }, 0, "more time?"},
+        {"… and in one that isn't", kNobodyLeaves, 100,
+         [&] {
+             GameSetting.Current_Coins = 60;
+             Guest(0).SetPatience(0);
+         },
+         60, "more time?"},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
@@ -217,6 +228,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
     Begin(kNoBurning, 100);
     Fry("Pan0");
+    GameSetting.Current_Coins = 60;
     GameSetting.TIME_LEVEL = 1;
     level->isTimeStopped = true;
     BoostStopTime::instance->timeLeft = 0.5f;
@@ -268,6 +280,7 @@ TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
     PlayerController& next = Guest(1);
     lost.SetPatience(0);
     next.SetPatience(0.05f);
+    GameSetting.Current_Coins = 60;
     GameSetting.TIME_LEVEL = 8;
     Run(0.1f);
     ASSERT_EQ(OnScreen(), "second chance?");

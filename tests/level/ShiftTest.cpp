@@ -10,9 +10,7 @@ namespace {
 class ShiftTest : public Evening {
 protected:
     static bool IsUp(const Ref<Object>& popup) { return popup->IsShown(); }
-    bool IsDecided() const {
-        return IsUp(level->_gameWin) || IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime) || IsUp(level->popupBuyError);
-    }
+    bool IsDecided() const { return LevelState::IsDecided() || LevelState::Now() == LevelState::Offered; }
 
     // A short evening, in which everybody is served at once.
     void PlayShort(int goalType, int target) {
@@ -43,13 +41,14 @@ TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
         EXPECT_TRUE(IsUp(level->_gameWin));
         EXPECT_FALSE(IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime));
 
-        PlayShort(type, 100000);
+        const bool countsGuests = GoalTypes::Of(type)->target == GameSupport::CUSTOMER && !isTimed;
+        PlayShort(type, countsGuests ? GameSetting.CUS_NUM + 1 : 100000);  // what help can still bring
         EXPECT_FALSE(IsUp(level->_gameWin));
         EXPECT_EQ(IsUp(level->_CusBuy), !isTimed);
         EXPECT_EQ(IsUp(level->_CusBuyTime), isTimed);
-        EXPECT_EQ(NeedBuyCus::numberCount, 1);
+        EXPECT_EQ(NeedBuyCus::intance->numberCount, 1);
         Run(3);
-        EXPECT_EQ(NeedBuyCus::numberCount, 1);
+        EXPECT_EQ(NeedBuyCus::intance->numberCount, 1);
     }
 }
 

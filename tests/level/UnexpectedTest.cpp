@@ -62,7 +62,7 @@ TEST_F(UnexpectedTest, ATapThatWasMeantForAPanPaysNothingAndGivesNothingUp) {
         std::function<Object&()> open;
         const char* pay;
     } windows[] = {{[this]() -> Object& { return OfferTime(); }, "panelObject/btnBuy"},
-                   {[this]() -> Object& { return Burn(); }, "panelObject/btnUse"},
+                   {[this]() -> Object& { return Burn(); }, "panelObject/btnBuy"},
                    {[this]() -> Object& { return MissTheGoalByFar(); }, "panelObject/btnSkip"},
                    {[this]() -> Object& { return UseAnEmptyBooster(); }, "panelObject/buttonBuy"}};
     for (const auto& one : windows) {

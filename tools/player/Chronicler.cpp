@@ -8,7 +8,6 @@
 #include "Finger.h"
 #include "Itinerary.h"
 #include "Purse.h"
-#include "boosters/BoostFixError.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
@@ -26,7 +25,7 @@
 #include "events/goals/DailyTaskControl.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "level/GameManage.h"
-#include "level/NeedBuyCus.h"
+#include "level/SecondChance.h"
 #include "store/BoosterPacks.h"
 #include "upgrades/UpgradeManage.h"
 
@@ -105,8 +104,7 @@ void Chronicler::Watch(int wanted) {
 void Chronicler::Tapped(const Object& button) {
     std::array<int, Diary::kDeeds>& deeds = diary_.deeds;
     if (button.name == "spinButton") ++deeds[Diary::Wheel];
-    if (button.name == "btnBuy") deeds[Diary::SecondChance] += IsPartOf<NeedBuyCus>(button);
-    if (button.name == "btnUse") deeds[Diary::SecondChance] += IsPartOf<BoostFixError>(button);
+    if (button.name == "btnBuy") deeds[Diary::SecondChance] += IsPartOf<SecondChance>(button);
     if (button.name != "btnClaim") return;
     if (IsPartOf<DailyItem>(button)) ++deeds[Diary::DailyGoal];
     else if (IsPartOf<AchievementItem>(button)) ++deeds[Diary::Achievement];

@@ -50,10 +50,10 @@ constexpr int kEnoughLollipops = 3;
 
 // Whatever opens has one of these. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
-    {"btnAccept",  "btnClaim", "btnClick",    "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
-     "btnConfirm", "btnPlay",  "btnGreat",    "btn_great",    "btnBuy",     "buttonBuy",    "btnUse",
-     "btnResume",  "btnAgain", "btnOK",       "btnOk",        "btnUnlock",  "btnLate",      "btnYes",
-     "btnNo",      "btnClose", "closeButton", "imgClose",     "btnCancel",  "Recipes"});
+    {"btnAccept",  "btnClaim",    "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
+     "btnConfirm", "btnPlay",     "btnGreat", "btn_great",    "btnBuy",     "buttonBuy",    "btnResume",
+     "btnAgain",   "btnOK",       "btnOk",    "btnUnlock",    "btnLate",    "btnYes",       "btnNo",
+     "btnClose",   "closeButton", "imgClose", "btnCancel",    "Recipes"});
 
 bool IsHelpingTheTeam() {
     const auto& team = UIDailyHappiness::Instance;
@@ -233,7 +233,7 @@ bool Newcomer::GoOn() {
 bool Newcomer::Wants(const Object& button) const {
     if (button.name == "btnYes") return IsPartOf<UIMessageBox>(button);               // "That's 149 gems. Deal?"
     if (button.name == "btnConfirm") return PriceOn(button) < GameConstan::GetGem();  // it is rounded down
-    if (button.name.ends_with("Buy") || button.name == "btnUse") return IsWorthPaying(button, isTired ? 0 : losses);
+    if (button.name.ends_with("Buy")) return IsWorthPaying(button, isTired ? 0 : losses);
     if (button.name != "btnPlay" || !IsPartOf<PopupGoalEndless>(button)) return true;
     return SupportEndless::isTutorial || (night && night->Endless() == PopupGoalEndless::instance->indexRestaurant);
 }

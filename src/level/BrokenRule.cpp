@@ -1,0 +1,23 @@
+#include "level/BrokenRule.h"
+
+#include <fmt/format.h>
+
+#include "core/state/GameSetting.h"
+#include "ui/localisation/LocalizationText.h"
+
+const LevelRule* BrokenRule::Find() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    if (!goal) return nullptr;
+    for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
+        if (rule && rule->broken == GameSetting.typeError) return rule;
+    return nullptr;
+}
+
+std::string BrokenRule::TillClosing(const LevelRule& rule) {
+    return LocalizationText::GetText(fmt::format("{}-till-closing", rule.picture));
+}
+
+std::string BrokenRule::TillClosing(const GoalType& goal) {
+    if (!goal.firstRule) return {};
+    return goal.secondRule ? LocalizationText::GetText("both-rules-till-closing") : TillClosing(*goal.firstRule);
+}

@@ -1,0 +1,72 @@
+#include "level/SecondChance.h"
+
+#include "ads/MyFirebaseTracking.h"
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
+#include "engine/touch/Touch.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+#include "store/IAPControler.h"
+#include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PriceTag.h"
+
+SecondChance::SecondChance(Terms terms) : terms_(terms) {
+    guests = {object["Cook"]};
+    late = {object["barGem"]};
+}
+
+void SecondChance::OnCreate() {
+    LevelPopup::OnCreate();
+    object.Add<Pause>(Pause::Time);  // somebody may still wait at the counter
+}
+
+void SecondChance::OnEnable() {
+    isBought_ = false;
+    LevelPopup::OnEnable();
+    Touches::multiTouch = false;
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    SoundManager::PlaySound(object, "last_chance");
+    ShowPrice();
+    ShowGoal();
+}
+
+void SecondChance::ShowPrice() {
+    PriceGem = GameSetting.PriceOfHelp(terms_.prices, ++numberCount);
+    txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+    PriceTag::Put(*txtPriceGem, PriceGem);
+}
+
+void SecondChance::ShowGoal() {
+    if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
+    icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    TopBar::FillUp(*LoadBar);
+}
+
+void SecondChance::Buy() {
+    if (IsClosing()) return;
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (!Purse::Pay(PriceGem, terms_.reason)) {
+        IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
+        return Shake(object["barGem"]);
+    }
+    const int level = GameSetting.Num_Levels;
+    QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
+    MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, ++terms_.timesBought);
+    isBought_ = true;
+    Close();
+}
+
+void SecondChance::WhenClosed() {
+    LevelPopup::WhenClosed();
+    Touches::multiTouch = true;
+    const Ref<GameManage>& level = GameManage::instance;
+    if (!level) return;
+    if (!isBought_) return GiveUp(*level);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+    GoOn(*level);
+}

@@ -1,0 +1,53 @@
+// The evening has stumbled, and for gems it goes on. Each further time on the same evening costs more; whoever declines
+// has lost.
+#pragma once
+
+#include "core/rules/Reasons.h"
+#include "level/LevelPopup.h"
+#include "ui/popups/Parts.h"
+
+class GameManage;
+struct PriceLadder;
+
+class SecondChance : public LevelPopup {
+public:
+    Object& panel = object["panelObject"];
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtQuestion = Words(panel["txtQuestion"]);
+    Ref<Text> txtCoins = Words(panel["barScore/txtCoins"]);  // the goal, as the bar above the kitchen shows it
+    Ref<Image> icon = Drawn(panel["barScore/icon"]);
+    Ref<Image> LoadBar = Drawn(panel["barScore/LoadBar"]);
+    Ref<Text> txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
+
+    int numberCount = 0;  // how often it has opened this evening
+    int PriceGem = 0;
+
+    void Buy();
+    void Quit() { Close(); }
+
+    void OnCreate() override;
+    void OnEnable() override;
+
+protected:
+    // What it costs, and its names in the gem book and in the statistics.
+    struct Terms {
+        const PriceLadder& prices;
+        EVENT_NAME reason;
+        const char* name;
+        int& timesBought;
+    };
+    explicit SecondChance(Terms terms);
+
+    virtual void GoOn(GameManage& level) = 0;
+    virtual void GiveUp(GameManage& level) = 0;
+
+private:
+    float DarkensAfter() const override { return kOnceOpen; }
+    float ListensAfter() const override { return kUnexpected; }
+    void ShowPrice();
+    void ShowGoal();
+    void WhenClosed() override;
+
+    Terms terms_;
+    bool isBought_ = false;
+};
