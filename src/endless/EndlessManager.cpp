@@ -35,6 +35,7 @@ void EndlessManager::OnCreate() {
     Run::LoadGoalEndless();
     Run::LoadRewardEndless();
     LevelUp(0);
+    GameSetting.typeError = LevelRun::NoEnoughGoal;  // nothing has happened yet
     AchievementControl::AddScoreAchiment(AchievementType::Type50, 1);
 
     ShiftNews::Earned.Listen(*this, [this] { CountCoins(); });

@@ -9,9 +9,11 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
+#include "endless/FxError.h"
 #include "engine/time/Tween.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Goods.h"
 #include "ui/popups/UIManager.h"
 
@@ -30,6 +32,9 @@ void FinishEndless::OnEnable() {
     txtNoRound->Show(stage < 1);
     txtReward->object.Show(stage >= 1);
     txtReward->Show(StageLine());
+    const LevelRule* broken = FxError::Broken();
+    txtWhy->object.Show(broken != nullptr);
+    if (broken) Translate::SetTextItem(txtWhy.Get(), broken->failure);
     for (const auto& [i, moon] : Rounds->Numbered("Round")) moon.get().Show(i < stage);
 }
 

@@ -20,6 +20,7 @@ public:
     Ref<Text> txtScore = Words(panel["txtScore"]);
     Ref<Text> txtHightScore = Words(panel["txtHightScore"]);
     Ref<Text> txtReward = Words(panel["txtReward"]);
+    Ref<Text> txtWhy = Words(panel["txtWhy"]);       // the lights went out
     Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
     Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
     Ref<Object> Advice = panel["Advice"];            // in their place when nothing was won

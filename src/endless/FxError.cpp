@@ -8,12 +8,17 @@
 #include "engine/time/Tween.h"
 #include "ui/localisation/TranslatedText.h"
 
+const LevelRule* FxError::Broken() {
+    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving})
+        if (rule->broken == GameSetting.typeError) return rule;
+    return nullptr;
+}
+
 // At first the mishap itself is still to be seen.
 Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();
-    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving}) {
-        if (rule->broken != GameSetting.typeError) continue;
+    if (const LevelRule* rule = Broken()) {
         iconError->Show(fmt::format("interface/icons/{}", rule->picture));
         Translate::SetTextItem(txtError.Get(), rule->failure);
     }

@@ -1,6 +1,7 @@
 // The banner that says which mishap has ended the night. It leads on to the result.
 #pragma once
 
+#include "core/rules/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
@@ -13,6 +14,8 @@ public:
     Ref<Object> banner = object["Banner"];
     Ref<Text> txtError = Words(object["Banner/txtError"]);
     Ref<Image> iconError = Drawn(object["iconError"]);
+
+    static const LevelRule* Broken();  // by that mishap; none: the player has closed
 
     void OnEnable() override { Tell(); }
 

@@ -206,13 +206,17 @@ void RegisterTryOuts() {
     TryRun("night/run", diner, 3, [] { GameSetting.Current_Coins = SupportEndless::GoalEndless - 1; });
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {
+        GameSetting.typeError = LevelRun::NoBurn;
         EndlessManager::instance->ShowPopupFinish();
         FinishEndless::instance->After(0.5f, [] {
             const auto claim = FinishEndless::instance->object.GetBelow<UIEffectHandle>()->callBackClaim;
             claim();
         });
     });
-    TryRun("night/result-empty", diner, 0, [] { EndlessManager::instance->ShowPopupFinish(); });
+    TryRun("night/result-empty", diner, 0, [] {
+        GameSetting.typeError = LevelRun::NoCusLeave;
+        EndlessManager::instance->ShowPopupFinish();
+    });
     TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
 }
 }  // namespace

@@ -106,7 +106,7 @@ void Lessons(Object& canvas) {
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     if (!restaurant.Has(GameSetting.Num_Levels)) GameSetting.Num_Levels = restaurant.firstLevel;
-    GameSetting.isEndlessLv = false;  // where all is played at its best
+    GameSetting.isEndlessLv = false;
     GameSetting.isDecorate = false;
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);

@@ -22,16 +22,11 @@ TEST_F(KitchenItemsTest, ShareNothingWithEachOther) {
     }
 }
 
-TEST_F(KitchenItemsTest, ANightShiftHasTheBestOfWhatThePlayerHas) {
+TEST_F(KitchenItemsTest, EveryStoredLevelIsOneOfThreeSteps) {
     const KitchenItem& plates = *std::ranges::find(KitchenItems(RestaurantOf(GameSupport::SUSHI)),
                                                    std::string_view("DishSushiUp"), &KitchenItem::key);
     for (const auto& [stored, bought] : {std::pair(0, 1), {1, 1}, {2, 2}, {3, 3}, {4, 3}}) {
         Preferences::SetInt(plates.key, stored);
         EXPECT_EQ(plates.Bought(), bought) << stored;
-        EXPECT_EQ(plates.Rank(), bought) << stored;
     }
-    Preferences::SetInt(plates.key, 1);
-    GameSetting.isEndlessLv = true;
-    EXPECT_EQ(plates.Rank(), 3);
-    EXPECT_EQ(plates.Bought(), 1);
 }

@@ -8,6 +8,7 @@
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
+#include "endless/FxError.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
 #include "engine/store/Log.h"
@@ -23,6 +24,7 @@
 #include "numbers/Menu.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UIMessageBox.h"
 #include "upgrades/UpgradeManage.h"
@@ -340,6 +342,9 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         }
         EXPECT_TRUE(RunUntil(IsFinished, 60));
         EXPECT_EQ(GameSetting.typeError, why);
+        const FinishEndless& result = *FinishEndless::instance;
+        EXPECT_TRUE(result.txtWhy->object.IsShown());
+        EXPECT_EQ(result.txtWhy->Shown(), LocalizationText::GetText(FxError::Broken()->failure));
         EXPECT_TRUE(level->_List_Player.empty());
     }
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
@@ -400,7 +405,7 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
     }
 }
 
-TEST_F(NightShiftTest, EveryKitchenIsAtItsBestForTheNightAndThePlayersOwnAfterIt) {
+TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHaste) {
     const auto equipment = [] {
         const Kitchen& kitchen = *Kitchen::instance;
         return std::tuple(kitchen.AllPlaces().size(), kitchen.numbers.seconds, kitchen.numbers.prices);
@@ -409,18 +414,16 @@ TEST_F(NightShiftTest, EveryKitchenIsAtItsBestForTheNightAndThePlayersOwnAfterIt
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         SCOPED_TRACE(restaurant.place);
-        Open(restaurant.lastLevel, 3);
-        const auto best = equipment();
-        Open(restaurant.lastLevel, 1);
-        const auto own = equipment();
-
-        BeginRun(restaurant.Endless());
-        EXPECT_EQ(equipment(), best);
+        for (const int rank : {3, 1}) {
+            Open(restaurant.lastLevel, rank);
+            const auto own = equipment();
+            BeginRun(restaurant.Endless());
+            EXPECT_EQ(equipment(), own) << rank;
+        }
         Reach(7);
         Quit();
         GoToMap();
         Begin(restaurant.lastLevel);
-        EXPECT_EQ(equipment(), own);
         EXPECT_FALSE(EndlessManager::instance);
         EXPECT_EQ(GameConstan.TimeBurnItem, burnsAfter);
     }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -177,8 +176,6 @@ constexpr KitchenItem kIceCream[] = {
 int KitchenItem::Level() const { return Preferences::GetInt(key, levels.front()); }
 
 int KitchenItem::Bought() const { return std::clamp(Level() - levels.front() + 1, 1, kBest); }
-
-int KitchenItem::Rank() const { return GameSetting.isEndlessLv ? kBest : Bought(); }
 
 std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant) {
     switch (restaurant.id) {

@@ -23,7 +23,6 @@ struct KitchenItem {
 
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it
-    int Rank() const;    // 1 to 3, as it is played with: a night shift has the best of everything
 };
 
 std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant);

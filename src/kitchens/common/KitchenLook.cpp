@@ -100,7 +100,7 @@ std::size_t KitchenLook::Bought(const PlaceRow& row) const {
     const auto fills = [&row](const PlaceRow& other) { return other.fillsAll && other.to == row.name; };
     const auto machine = std::ranges::find_if(plan_.rows, fills);
     const KitchenItem* item = ItemOf(machine == plan_.rows.end() ? row.product : machine->product);
-    return item ? item->places.at(item->Rank() - 1) : kAllThatAreDrawn;
+    return item ? item->places.at(item->Bought() - 1) : kAllThatAreDrawn;
 }
 
 std::vector<Object*> KitchenLook::StationsOf(Foods product) const {
@@ -125,7 +125,7 @@ const KitchenItem* KitchenLook::ItemOf(Foods product) const {
 
 int KitchenLook::RankOf(Foods product) const {
     const KitchenItem* item = ItemOf(product);
-    return item ? item->Rank() : 1;
+    return item ? item->Bought() : 1;
 }
 
 std::string KitchenLook::Upgraded(std::string picture, Foods product) const {

@@ -15,12 +15,12 @@ KitchenNumbers::KitchenNumbers(const Restaurant& restaurant) {
     for (const KitchenItem& item : KitchenItems(restaurant)) {
         if (!item.IsFood() && item.timeKey.empty()) continue;
         int& number = (item.IsFood() ? prices : seconds)[Product(item.product)];
-        const auto value = values.find({item.product, item.Rank()});
+        const auto value = values.find({item.product, item.Bought()});
         if (value != values.end()) {
             number = value->second;
             continue;
         }
-        Log::Error("Upgrade{} has no product {} of rank {}", restaurant.levels, item.product, item.Rank());
+        Log::Error("Upgrade{} has no product {} of rank {}", restaurant.levels, item.product, item.Bought());
         number = item.IsFood() ? 0 : restaurant.cookingTime;
     }
 }
