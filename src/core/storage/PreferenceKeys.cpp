@@ -197,7 +197,7 @@ void PreferenceKeys::WatchOver() {
         constexpr std::string_view kKinds[] = {"a whole number", "a real number", "a text"};
         const PreferenceKey* known = Find(key);
         if (!known) {
-            Log::Error("\"{}\" is no key of the player's: they all stand in core/PreferenceKeys.cpp", key);
+            Log::Error("\"{}\" is no key of the player's: they all stand in core/storage/PreferenceKeys.cpp", key);
             return false;
         }
         if (kind == Preferences::Kind::Any || known->first.index() == static_cast<std::size_t>(kind)) return true;

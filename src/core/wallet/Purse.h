@@ -1,4 +1,4 @@
-// The one way to pay in gems, and to be paid in them. The gem book learns why, and the statistics how many.
+// Pays in gems, and is paid in them: the gem book learns why, and the statistics how many. Upgrades go their own way.
 //
 //     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return;
 //     GameConstan::AddHeart(1);
