@@ -7,6 +7,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/sound/Sounds.h"
@@ -85,9 +86,11 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
             .As(Ease::InQuad)
             .Delay(delay)
             .Real()
-            .Then([&piece] {
+            .Then([&piece, money, isFirst = i == 0] {
                 piece.Hide();
-                Sounds::Play("coin_drop", Loudness::volumSound * 0.4f);
+                if (!isFirst) return;  // the others are heard along with it
+                if (money == Money::Coins) SoundManager::Play("coins_counted");
+                else PlaySoundOf(&SoundManager::Sound_CollectGem);
             });
     }
 }

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/screen/SceneHandle.h"
-#include "core/sound/SoundManager.h"
+#include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
 #include "core/wallet/LevelStars.h"
@@ -40,7 +40,7 @@ void Congratualation::OnEnable() {
     Preferences::SetInt(KeyOf(restaurant), 1);
     if (&restaurant == &Restaurants.back()) CheerForTown();
     else CheerFor(restaurant);
-    SoundManager::PlaySound(object, "congrats");
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Feast();
     KeepTurning(*Rays);
     Sky->Add<Fireworks>(kField);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {

@@ -115,7 +115,7 @@ void GameManage::ShutTheDoor() const {
     closed->Show();
     closed->scale = {};
     Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
-    SoundManager::PlaySound(*closed, "closed_sign");
+    SoundManager::Ring("closed_sign");
 }
 
 void GameManage::ShowCustomersLeft() const {

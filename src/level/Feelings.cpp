@@ -3,8 +3,11 @@
 #include <cmath>
 
 #include "ads/SupportTracking.h"
+#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "engine/sound/HeardFrom.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
@@ -77,7 +80,9 @@ Task PlayerController::CheckSussuce(int place) {
     ++onTheWay_;
     co_await Seconds(0.5f);
     --onTheWay_;
-    if (SoundManager::instance) SoundManager::instance->Sound_Order_Complete(rung);
+    const bool isLast = WantsNothing() && onTheWay_ == 0;       // it has bells of its own
+    const bool hasRung = rung >= 3 && GameSetting.LevelCoin();  // for the run
+    if (SoundManager::instance && !isLast && !hasRung) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
 }
@@ -85,7 +90,8 @@ Task PlayerController::CheckSussuce(int place) {
 void PlayerController::Cheer() {
     if (WantsNothing() && onTheWay_ == 0) {
         constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
-        SoundManager::Ring("guest_served");
+        const HeardFrom guest(object.CanvasPosition().x);
+        SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
         After(kDrawsBreath, [this] { Say("sound_Happy"); });
     }
     if (!animationSpine) return;
@@ -125,15 +131,20 @@ Object* PlayerController::OverHead(std::string_view thing) {
     return head && drawn ? &drawn->Copy(*head, kOverHead) : nullptr;
 }
 
-// The order falls apart, a cloud goes along to the door, and the neighbours look.
+// One thing after the other: the order falls apart, and the neighbours look; a sigh, and the door; and a cloud goes
+// along.
 void PlayerController::Storm() {
-    constexpr float kFirstBolt = 0.7f;
+    constexpr float kSighs = 0.25f, kGathers = 0.55f, kFirstBolt = 0.7f;
     BrokenOrder::Show(*_OrderBanner, *object.Parent());
+    const HeardFrom guest(object.CanvasPosition().x);
     SoundManager::Play("order_cracks");
-    cloud_ = OverHead("Prefab/Cloud");
-    if (!cloud_) return;
-    PopIn(*cloud_, 0.15f);
-    After(kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
+    After(
+        kSighs, [this] { Say("guest_leaves"); }, Clock::Real);  // also when that ends the evening
+    After(kGathers, [this] {
+        cloud_ = OverHead("Prefab/Cloud");
+        if (cloud_) PopIn(*cloud_, 0.15f);
+    });
+    After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
     for (PlayerController* neighbour : GameManage::instance->GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }

@@ -2,10 +2,13 @@
 
 #include <fmt/format.h>
 
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/sound/Sounds.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ListOrder.h"
@@ -20,6 +23,11 @@ constexpr float kReading = 5;  // seconds
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
+
+// The tune begins once, and with its first note: when the card has spoken.
+void LetBandWait(bool on) {
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->waits = on;
+}
 
 std::string IconOf(GameSupport::LEVEL_TYPE what) {
     switch (what) {
@@ -70,6 +78,7 @@ void GoalPopup::OnStart() {
     levelText->Show(LocalizationText::Format("551", GameSetting.Num_Levels));
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = kAway;
+    LetBandWait(true);
     Come();
 }
 
@@ -78,6 +87,7 @@ Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return ShiftLesson::Running().empty(); });
     if (!TakeSeat()) {
+        LetBandWait(false);
         object.Hide();
         co_return;
     }
@@ -107,7 +117,11 @@ bool GoalPopup::TakeSeat() {
 void GoalPopup::SoundGoalPlay() {
     auto& jingle = object.Add<AudioSource>(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1");
     jingle.SetVolume(Loudness::volumSound);
+    jingle.pitch = KeyOfMusic();
     jingle.Play();
+    constexpr float kLastNote = 0.35f;  // rings into the tune
+    const bool isHeard = Loudness::volumSound > 0;
+    After(isHeard ? Sounds::Length(jingle.clip) / jingle.pitch - kLastNote : 0, [] { LetBandWait(false); });
 }
 
 void GoalPopup::startPOP() {

@@ -118,7 +118,6 @@ void PlayerController::Wait() {
 void PlayerController::LeaveHungry() {
     if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
     ++SupportTracking.cus_out_hungry;
-    Say("guest_leaves");
     for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
     Leave(Visit::LeavingUnserved);

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "core/sound/SoundManager.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -31,7 +30,6 @@ void PlusCoin::Rise(int coins, const Object& dish) {
         label->colour_ = label->txtNUmber->colour;
     }
     label->Add(coins);
-    SoundManager::PlaySound(label->object, "sound_clickCoin");
 }
 
 void PlusCoin::Add(int coins) {

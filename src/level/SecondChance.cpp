@@ -3,6 +3,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/Question.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -23,6 +24,7 @@ SecondChance::SecondChance(Terms terms) : terms_(terms) {
 void SecondChance::OnCreate() {
     LevelPopup::OnCreate();
     object.Add<Pause>(Pause::Time);  // somebody may still wait at the counter
+    object.Add<Question>();
 }
 
 void SecondChance::OnEnable() {
@@ -30,7 +32,7 @@ void SecondChance::OnEnable() {
     LevelPopup::OnEnable();
     Touches::multiTouch = false;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
-    SoundManager::PlaySound(object, "last_chance");
+    object.Get<Question>()->Ask();
     ShowPrice();
     ShowGoal();
 }

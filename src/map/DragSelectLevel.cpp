@@ -4,7 +4,6 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/rules/Restaurants.h"
-#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -14,7 +13,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -100,7 +98,7 @@ void DragSelectLevel::Celebrate(std::string_view sound) {
     auto& stars = object.AddChild().Add<Particles>(Bursts::kStars);
     stars.catchesTouch = false;
     stars.clock = Clock::Real;  // the map may still be coming nearer, in a pause
-    Sounds::Play(sound, Loudness::volumSound);
+    SoundManager::Ring(sound);
 }
 
 bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }

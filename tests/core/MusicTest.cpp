@@ -98,6 +98,24 @@ TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
     EXPECT_TRUE(next.audioSouce->IsPlaying());
 }
 
+TEST_F(MusicTest, TheTuneBeginsOnceAndOnlyWhenTheGoalIsTold) {
+    for (const bool isWonBefore : {false, true}) {
+        Scenes::Enter(Restaurants[0].KitchenScene());
+        Scenes::Step();
+        BackgroudMusic& music = *BackgroudMusic::Intance;
+        music.waits = true;
+        for (int i = 0; i < 3; ++i) Stage::Step(0.1f);
+        EXPECT_FALSE(music.audioSouce->IsPlaying());
+        EXPECT_EQ(music.audioSouce->clip, Restaurants[0].music) << "bells ring in its key already";
+        if (isWonBefore) music.Sound_GameWin();
+        const std::string next = music.audioSouce->clip;
+        music.waits = false;
+        for (int i = 0; i < 2; ++i) Stage::Step(0.01f);
+        EXPECT_EQ(music.audioSouce->clip, next);
+        EXPECT_TRUE(music.audioSouce->IsPlaying());
+    }
+}
+
 TEST_F(MusicTest, TheSwitchAndTheSliderAreOne) {
     Loudness::SwitchMusic();
     EXPECT_EQ(Loudness::StoredMusic(), 0);

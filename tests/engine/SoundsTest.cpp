@@ -289,12 +289,36 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     for (int evening = 0; evening < 3; ++evening) {
         auto& music = Stage::Scene().AddChild().Add<AudioSource>("music/song", AudioSource::Loop);
         music.Play();
-        ear.Hear(kUntilMusicIsIn);
+        ear.Hear(100 * kWave);
         const float loudness = Loudest(ear.Hear(kWave));
         EXPECT_GT(loudness, earlier + 0.02f);
         earlier = loudness;
         music.object.Destroy();
         ear.Hear(150 * kWave);
+    }
+}
+
+TEST_F(SoundsTest, ATuneIsThereWithItsFirstNote) {
+    Make("music/song.ogg");
+    auto& music = Stage::Scene().AddChild().Add<AudioSource>();
+    const Ear ear(folder);
+    ear.Hear(10000);
+    music.Play("music/song", AudioSource::Loop);
+    const Heard heard = ear.Hear(10000);
+    const auto begins = std::ranges::find_if(heard, [](float sample) { return std::abs(sample) > 0.005f; });
+    ASSERT_GT(heard.end() - begins, 4 * static_cast<long>(kWave));
+    EXPECT_GT(Loudest({begins + 3 * kWave, begins + 4 * kWave}), 0.09f);
+}
+
+TEST_F(SoundsTest, WhatIsSeenOnOneSideIsHeardFromThere) {
+    Make("sounds/long.wav", 1000);
+    for (const auto& [x, left] : {std::pair(-600.0f, 0.125f), {0.0f, 0.1f}, {600.0f, 0.068f}}) {
+        auto& source = Stage::Scene().AddChild().Add<AudioSource>("long");
+        source.object.position.x = x;
+        const Ear ear(folder);
+        source.Play();
+        EXPECT_NEAR(Loudest(ear.HearLater(kWave)), left, 0.004f) << x;
+        source.Stop();
     }
 }
 

@@ -84,7 +84,7 @@ TEST_F(CustomersTest, WhoeverLeavesHungryTakesTheCloudAlongAndComesBackWithoutIt
     const int parts = head.ChildCount();
 
     guest.SetPatience(0);
-    Run(0.5f);
+    Run(0.7f);
     EXPECT_EQ(head.ChildCount(), parts + 1);
     EXPECT_NE(neighbour.animationSpine->Playing(), before) << "everybody looks";
     Run(2);

@@ -131,6 +131,16 @@ TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {
     }
 }
 
+// An octave higher, on another instrument, it is still the same bar; what two notes call isn't a tune.
+TEST_F(SoundWorkshop, TheMostFrequentBarOfATuneIsCounted) {
+    Write("music/test.abc",
+          "X:1\nP:ABA\nM:3/4\nL:1/4\nK:C\nV:flute % lead\nV:horn % second\nV:harp % strum\n"
+          "P:A\n[V:flute] c e g | c c2 | c c2 |\n[V:horn] z3 | c c2 | C E G |\n[V:harp] CEG | CEG | CEG |\n"
+          "P:B\n[V:flute] c e f | c e g | c e/2f/2 g |\n[V:horn] z3 | c e g | z3 |\n[V:harp] CEG | CEG | CEG |\n");
+    MakeSounds(assets, output);
+    EXPECT_EQ(nlohmann::json::parse(std::ifstream(output / "refrains.json")), nlohmann::json({{"music/test", 5}}));
+}
+
 TEST(Shorthand, WritesAnAccompanimentOut) {
     Shorthand shorthand;
     for (const char* line :

@@ -7,22 +7,53 @@
 #include <fstream>
 #include <map>
 #include <memory>
+#include <nlohmann/json.hpp>
 #include <sndfile.hh>
 #include <vector>
 
+#include "Clearness.h"
 #include "core/rules/Restaurants.h"
 #include "core/sound/SoundManager.h"
 #include "engine/sound/Loudspeaker.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
 
 namespace {
-// A kitchen is lively, but one still hears its band; and no screen is much louder than the next.
-struct Band {
-    double lowest, highest;
-    bool Holds(double loudness) const { return loudness >= lowest && loudness <= highest; }
+constexpr double kAny = 1e9;
+
+// A kitchen is lively, but one still hears its band, from the door on.
+constexpr struct {
+    const char* name;
+    double Hearing::*value;
+    int digits;
+    double least, most;
+} kFigures[] = {
+    {"music", &Hearing::music, 1, -25, -20},
+    {"effects", &Hearing::effects, 1, -26, -20},
+    {"together", &Hearing::together, 1, -kAny, kAny},
+    {"sounds/min", &Hearing::soundsAMinute, 0, 0, kAny},
+    {"cut off %", &Hearing::cutOff, 0, 0, kAny},
+    {"alike", &Hearing::alike, 0, 0, kAny},
+    {"silence s", &Hearing::silence, 1, 0, 0},
+    {"tune after s", &Hearing::tuneAfter, 1, 0, kAny},
+    {"tunes", &Hearing::tunes, 0, 1, 1},
+    {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
+    {"covered %", &Hearing::covered, 0, 0, 15},
+    {"refrain/h", &Hearing::refrain, 0, 0, kAny},
 };
-constexpr Band kMusic{-25, -20};
-constexpr Band kEffects{-23, -17};
+
+// A guest is served, is glad, and pays.
+constexpr std::string_view kThanks[] = {"order_complete", "guest_served", "sound_Happy", "combo",
+                                        "run_lost",       "coin",         "sound_click", "sound_cash"};
+
+std::size_t WidthOf(std::string_view name) { return name.size() + 3; }
+
+double RefrainAnHour(const std::string& music) {
+    const auto text = Files::Read(Files::Assets() / "refrains.json");
+    const auto refrains = nlohmann::json::parse(text.value_or("{}"));
+    return refrains.value(music, 0) * 3600 / std::max(Sounds::Length(music), 1.0f);
+}
 
 class Meter {
 public:
@@ -64,27 +95,38 @@ public:
             return Heard{static_cast<float>(sample.left) / 32768, static_cast<float>(sample.right) / 32768};
         });
         if (tape_) tape_.writef(&card[0].left, static_cast<sf_count_t>(samples));
+        time_ += seconds;
+        if (play_ < 0) return;
         music_.Hear(music);
         effects_.Hear(effects);
         together_.Hear(both);
-        time_ += seconds;
+        clearness_.Hear(music, effects);
+        if (tuneAt_ < 0 && !tunes_.empty() && std::ranges::any_of(music, IsHeard)) tuneAt_ = time_;
     }
 
-    Hearing Tell() const {
+    Hearing Tell(int guests) const {
         std::map<std::string, int> times;
-        for (const Noted& noted : sounds_)
-            ++times[noted.voice->name.substr(0, noted.voice->name.find('-'))];  // any take
+        for (const Noted& noted : sounds_) ++times[NameOf(noted)];
+        int thanks = 0;
+        for (const auto& [name, count] : times)
+            if (std::ranges::any_of(kThanks, [&name](auto one) { return name.starts_with(one); })) thanks += count;
         const auto most = std::ranges::max_element(times, {}, &std::pair<const std::string, int>::second);
-        const float minutes = std::max(time_, 1.0f) / 60;
-        const auto sounds = static_cast<float>(std::max<std::size_t>(sounds_.size(), 1));
+        const double minutes = std::max(time_ - play_, 1.0f) / 60;
+        const auto sounds = static_cast<double>(std::max<std::size_t>(sounds_.size(), 1));
         return {.music = music_.Loudness(),
                 .effects = effects_.Loudness(),
                 .together = together_.Loudness(),
-                .soundsAMinute = static_cast<float>(sounds_.size()) / minutes,
-                .cutOff = 100 * static_cast<float>(std::ranges::count_if(sounds_, WasCutOff)) / sounds,
-                .alike = alike_,
-                .mostHeard = most == times.end() ? "nothing" : most->first,
-                .mostHeardAMinute = most == times.end() ? 0 : static_cast<float>(most->second) / minutes};
+                .soundsAMinute = static_cast<double>(sounds_.size()) / minutes,
+                .cutOff = 100 * static_cast<double>(std::ranges::count_if(sounds_, WasCutOff)) / sounds,
+                .alike = static_cast<double>(alike_),
+                .silence = clearness_.silence,
+                .tuneAfter = tuneAt_ - play_,
+                .tunes = static_cast<double>(tunes_.size()),
+                .soundsAGuest = static_cast<double>(thanks) / std::max(guests, 1),
+                .covered = 100 * clearness_.covered / std::max(clearness_.tune, 1.0),
+                .refrain = tunes_.empty() ? 0 : RefrainAnHour(tunes_.front().voice->name),
+                .mostHeard =
+                    most == times.end() ? "nothing" : fmt::format("{} {:.0f}", most->first, most->second / minutes)};
     }
 
     void WriteList(const std::filesystem::path& file) const {
@@ -99,50 +141,69 @@ private:
         return noted.voice->IsOver() && noted.voice->SecondsLeft() > kNobodyHears;
     }
 
+    static bool IsHeard(Heard sample) { return std::abs(sample.left) > 0.01f; }
+
+    static std::string NameOf(const Noted& noted) {  // of any take
+        return noted.voice->name.substr(0, noted.voice->name.find('-'));
+    }
+
     void Note() {
         std::map<std::string_view, int> ringing;
         const auto voices = Loudspeaker::Voices();
         for (const auto& voice : voices) {
+            const bool isNew = std::ranges::find(known_, voice) == known_.end();
+            if (isNew && voice->name == "sound_button_play") play_ = time_;
+            if (play_ < 0) continue;
+            if (isNew && voice->loops && voice->isMusic && !IsLayer(voice->name)) tunes_.push_back({time_, voice});
             if (voice->loops || voice->IsLeaving()) continue;
             alike_ = std::max(alike_, ++ringing[voice->name]);
-            if (std::ranges::find(known_, voice) == known_.end()) sounds_.push_back({time_, voice});
+            if (isNew) sounds_.push_back({time_, voice});
         }
         known_ = voices;
     }
 
     Meter music_, effects_, together_;
+    Clearness clearness_;
     SndfileHandle tape_;
-    std::vector<Noted> sounds_;
+    std::vector<Noted> sounds_, tunes_;
     std::vector<std::shared_ptr<Voice>> known_;
     int alike_ = 0;
     float time_ = 0;
+    float tuneAt_ = -1;
+    float play_ = -1;  // the tap on the button; what was heard before isn't of the evening
 };
 }  // namespace
 
-Hearing Listen(const Plan& plan, const std::filesystem::path& wav) {
+Hearing Listen(Plan plan, const std::filesystem::path& wav) {
     Loudspeaker::OpenForListener();
     Ear ear(wav);
-    PlayEvening(plan, [&ear](float seconds) { ear.Hear(seconds); });
+    plan.comesFromMap = true;
+    const Outcome outcome = PlayEvening(plan, [&ear](float seconds) { ear.Hear(seconds); });
     if (!wav.empty()) ear.WriteList(std::filesystem::path(wav).replace_extension("txt"));
-    const Hearing hearing = ear.Tell();
+    const Hearing hearing = ear.Tell(outcome.served);
     Loudspeaker::Close();
     return hearing;
 }
 
-bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder) {
+bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder, const Restaurant* only) {
     if (!folder.empty()) std::filesystem::create_directories(folder);
-    fmt::print("{:<10}{:>7}{:>9}{:>10}  LUFS {:>10}{:>9}{:>7}   most heard, a minute\n", "", "music", "effects",
-               "together", "sounds/min", "cut off", "alike");
-    bool isBalanced = true;
+    fmt::print("{:<10}", "");
+    for (const auto& figure : kFigures) fmt::print("{:>{}}", figure.name, WidthOf(figure.name));
+    fmt::print("   most heard, a minute\n");
+    bool isGood = true;
     for (const Restaurant& restaurant : Restaurants) {
+        if (only && &restaurant != only) continue;
         Plan plan = like;
         plan.level = (restaurant.firstLevel + restaurant.lastLevel) / 2;
         const Hearing heard = Listen(plan, folder.empty() ? folder : folder / fmt::format("{}.wav", restaurant.place));
-        const bool isInBand = kMusic.Holds(heard.music) && kEffects.Holds(heard.effects);
-        isBalanced &= isInBand;
-        fmt::print("{:<10}{:>7.1f}{:>9.1f}{:>10.1f}{:>16.0f}{:>8.0f}%{:>7}   {} {:.0f}{}\n", restaurant.place,
-                   heard.music, heard.effects, heard.together, heard.soundsAMinute, heard.cutOff, heard.alike,
-                   heard.mostHeard, heard.mostHeardAMinute, isInBand ? "" : "   out of balance");
+        fmt::print("{:<10}", restaurant.place);
+        for (const auto& figure : kFigures) {
+            const double value = heard.*figure.value;
+            const bool isIn = value >= figure.least && value <= figure.most;
+            isGood &= isIn;
+            fmt::print("{:>{}.{}f}{}", value, WidthOf(figure.name) - 1, figure.digits, isIn ? ' ' : '!');
+        }
+        fmt::print("  {}\n", heard.mostHeard);
     }
-    return isBalanced;
+    return isGood;
 }

@@ -1,4 +1,5 @@
-// Listens to an evening as a guest with good ears would: how loud it is, and whether one can tell what happens.
+// Listens to an evening as a guest with good ears would: how loud it is, whether one can tell what happens, and whether
+// its tune is heard.
 #pragma once
 
 #include <filesystem>
@@ -6,21 +7,28 @@
 
 #include "Evening.h"
 
+struct Restaurant;
+
 struct Hearing {
     // LUFS
     double music = 0;
     double effects = 0;
     double together = 0;
 
-    float soundsAMinute = 0;
-    float cutOff = 0;  // percent of them
-    int alike = 0;     // at most so many rang together
-    std::string mostHeard;
-    float mostHeardAMinute = 0;
+    double soundsAMinute = 0;
+    double cutOff = 0;        // percent of them
+    double alike = 0;         // at most so many rang together
+    double silence = 0;       // seconds of nothing, from the tap on "Play" on
+    double tuneAfter = 0;     // seconds from there to its first note
+    double tunes = 0;         // so often one began
+    double soundsAGuest = 0;  // from the first dish that arrives to the tip in the till
+    double covered = 0;       // percent of the time in which the effects cover the tune
+    double refrain = 0;       // an hour: the bar that comes back most often
+    std::string mostHeard;    // and how often a minute
 };
 
 // With a file to write to, what is heard is kept there, and a list of all sounds with their times beside it.
-Hearing Listen(const Plan& plan, const std::filesystem::path& wav = {});
+Hearing Listen(Plan plan, const std::filesystem::path& wav = {});
 
-// A line for each restaurant. False: music or effects have left their band.
-bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder);
+// A line for each restaurant, or for that one. False: one of its figures is out of bounds.
+bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder, const Restaurant* only = nullptr);

@@ -12,6 +12,7 @@
 #include "Watch.h"
 #include "ads/SupportTracking.h"
 #include "boosters/InPlayBoost.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -23,9 +24,11 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "events/cabinet/MapAlerts.h"
 #include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "level/GameManage.h"
+#include "map/LevelDoors.h"
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
@@ -69,10 +72,8 @@ void ChooseBooster(const Plan& plan) {
     if (plan.booster == KindBoost::BoostCake) GameConstan::AddNumberCupcake(1);  // of the others everybody has some
 }
 
-bool OpenKitchen(const Plan& plan) {
-    const Restaurant& restaurant = RestaurantOfLevel(plan.level);
-    if (plan.isNight)
-        return EndlessMapControl::PrepareRun(restaurant.Endless()) && Scenes::Enter(restaurant.KitchenScene());
+bool PrepareKitchen(const Plan& plan) {
+    if (plan.isNight) return EndlessMapControl::PrepareRun(RestaurantOfLevel(plan.level).Endless());
     GameSetting.Num_Levels = plan.level;
     GameSetting.Num_Class = plan.stars;
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
@@ -81,7 +82,7 @@ bool OpenKitchen(const Plan& plan) {
         GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         GameSetting.STAR1 = 1;  // a goal that is out of reach would end the evening at once
     }
-    return Scenes::Enter(restaurant.KitchenScene());
+    return true;
 }
 
 // However few evenings are played, good and bad days are evenly spread among them.
@@ -94,6 +95,33 @@ void Step() {
     Scenes::Step();
     Stage::Step(kStep);
     Preferences::Commit();
+}
+
+void Pass(const std::function<void(float)>& witness) {
+    Step();
+    if (witness) witness(kStep);
+}
+
+bool OpenKitchen(const Plan& plan, const std::function<void(float)>& witness) {
+    constexpr int kLooksAround = 30, kLongestWay = 600;  // steps
+    const int kitchen = RestaurantOfLevel(plan.level).KitchenScene();
+    if (!plan.comesFromMap) {
+        if (!PrepareKitchen(plan) || !Scenes::Enter(kitchen)) return false;
+        Step();
+        return true;
+    }
+    if (!Scenes::Enter(GameSupportUI::kMapScene)) return false;
+    for (int i = 0; i < kLooksAround; ++i) {
+        Pass(witness);
+        MapAlerts::instance->onClearDailyGoalAlert();  // there is no other news today
+        MapAlerts::instance->onClearAchievementAlert();
+    }
+    if (!PrepareKitchen(plan)) return false;
+    LevelDoors::live->levelScreen->Show();
+    Pass(witness);
+    LevelScreen::instance->Play();
+    for (int i = 0; i < kLongestWay && Scenes::Current() != kitchen; ++i) Pass(witness);
+    return Scenes::Current() == kitchen;
 }
 
 // As long as there is room for it.
@@ -151,8 +179,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
             help->ClickUsed();
             isAtHand = false;
         }
-        Step();
-        if (witness) witness(kStep);
+        Pass(witness);
         outcome.seconds += kStep;
         if (!GameManage::IsPassLevel()) outcome.open = outcome.seconds;
         outcome.end = HowItEnded(level);
@@ -199,11 +226,10 @@ Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness)
     });
     Chance::Seed(plan.seed);
     BecomePlayer(plan);
-    if (!OpenKitchen(plan)) {
+    if (!OpenKitchen(plan, witness)) {
         Log::SendTo({});
         return outcome;
     }
-    Step();
 
     if (KitchenTeacher* lesson = Kitchen::instance->Lesson()) lesson->Skip();
     if (plan.isHasty) PlayHastily(plan, outcome);

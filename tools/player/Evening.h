@@ -20,6 +20,7 @@ struct Plan {
     KindBoost booster = KindBoost::None;  // comes along, and is used once
     bool isNight = false;                 // the night shift of that level's restaurant
     bool isHasty = false;                 // the hand
+    bool comesFromMap = false;            // through its "Play" and the loading screen
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 

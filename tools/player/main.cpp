@@ -38,8 +38,9 @@ player --journey                 a new player's way from the first start on, ove
   --pictures FOLDER              what the player saw before each tap
   --lessons FOLDER               each step of a lesson that isn't in the folder yet
   --size 1024x768                of those pictures; their language is that of LANG
-player --listen FOLDER           an evening in each restaurant: how loud and how crowded it sounds; its recording and
-                                 a list of its sounds go there, or nowhere with "-"
+player --listen FOLDER           an evening in each restaurant, or in that of --restaurant, from the tap on "Play" on: how
+                                 loud and how crowded it sounds, whether its tune is heard, and whether anybody waits in
+                                 silence; its recording and a list of its sounds go there, or nowhere with "-"
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
   --hasty                        fingers slip and tap on and on, and the player looks at other windows: tells what that
@@ -211,7 +212,9 @@ int main(int count, char** words) {
         OpenGame(ValueOf(options, "--assets", ""));
         if (options.contains("--listen")) {
             const std::string folder = options.at("--listen");
-            return ListenEverywhere(plan, folder == "-" ? "" : folder) ? 0 : 1;
+            const Restaurant* only =
+                options.contains("--restaurant") ? &RestaurantNamed(options.at("--restaurant")) : nullptr;
+            return ListenEverywhere(plan, folder == "-" ? "" : folder, only) ? 0 : 1;
         }
         if (options.contains("--boosters")) {
             fmt::print("{}", TellBoosters(plan, seeds));

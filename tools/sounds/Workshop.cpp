@@ -12,15 +12,16 @@
 
 #include "Band.h"
 #include "Mastering.h"
+#include "Refrain.h"
 #include "Synth.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
-// In a busy kitchen all effects together are then a little louder than the music.
+// In a busy kitchen all effects together are then as loud as the music, and its tune is heard through them.
 constexpr double kJingleLoudness = -16;  // the music makes room for it
-constexpr double kEffectLoudness = -19;
+constexpr double kEffectLoudness = -22;
 constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
 constexpr double kMusicLoudness = -21;
 
@@ -35,11 +36,13 @@ struct Job {
     std::string name;   // its path without ending: "music/boot"
     std::string stamp;  // changes with the source, the workshop and the sound font
     Lengths made;
+    int refrain = 0;  // so often its most frequent bar is heard
     bool done = false;
 };
 
-// What earlier runs made, kept beside it: the stamp of each source, and the seconds of each sound made from it.
-using Memory = std::map<std::string, std::pair<std::string, Lengths>>;
+// What earlier runs made, kept beside it: the stamp of each source, the seconds of each sound made from it, its
+// refrain.
+using Memory = std::map<std::string, std::tuple<std::string, Lengths, int>>;
 
 std::string Content(const fs::path& file) {
     std::ifstream in(file, std::ios::binary);
@@ -94,6 +97,7 @@ void MakeMusic(Job& job, const fs::path& output) {
     const Score score = ReadScore(job.source, arrangement,
                                   [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
     const bool loops = job.name.starts_with("music/");
+    if (loops) job.refrain = TimesOfMostFrequentBar(score);
     Sound sound = Play(score, loops);
     if (!loops) CutSilence(sound);
     const double loudness =
@@ -147,8 +151,8 @@ Memory Remember(const fs::path& file) {
 
 bool IsFresh(const Job& job, const Memory& memory, const fs::path& output) {
     const auto known = memory.find(job.name);
-    if (known == memory.end() || known->second.first != job.stamp) return false;
-    const Lengths& made = known->second.second;
+    if (known == memory.end() || std::get<0>(known->second) != job.stamp) return false;
+    const Lengths& made = std::get<1>(known->second);
     return std::all_of(made.begin(), made.end(),
                        [&](const auto& sound) { return fs::exists(FileOf(sound.first, output)); });
 }
@@ -182,16 +186,21 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     // A source that broke leaves the sound of its last good version in place.
     Memory now;
     Lengths lengths;
+    std::map<std::string, int> refrains;
     for (const Job& job : jobs) {
-        if (job.done) now[job.name] = {job.stamp, job.made};
+        if (job.done) now[job.name] = {job.stamp, job.made, job.refrain};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);
-        if (now.contains(job.name)) lengths.merge(Lengths(now[job.name].second));
+        if (!now.contains(job.name)) continue;
+        const auto& [stamp, made, refrain] = now[job.name];
+        lengths.merge(Lengths(made));
+        if (refrain > 0) refrains[job.name] = refrain;
     }
     for (const auto& [name, source] : before)
-        for (const auto& [sound, length] : source.second)
+        for (const auto& [sound, length] : std::get<1>(source))
             if (!lengths.contains(sound)) fs::remove(FileOf(sound, output));
 
     std::ofstream(notebook) << nlohmann::json(now).dump(1) << '\n';
     std::ofstream(output / "sounds.json") << nlohmann::json(lengths).dump(1) << '\n';
+    std::ofstream(output / "refrains.json") << nlohmann::json(refrains).dump(1) << '\n';
     return outcome;
 }

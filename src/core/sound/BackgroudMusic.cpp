@@ -4,18 +4,19 @@
 #include <string>
 
 #include "core/state/GameSetting.h"
+#include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 
-namespace {
 // Whoever is still in the first restaurant's levels hears its music wherever they cook.
-std::string_view OwnMusic() {
+std::string_view BackgroudMusic::Of(int scene) {
     const Restaurant& first = Restaurants.front();
     if (GameSetting.Num_Levels <= first.lastLevel) return first.music;
-    const auto kitchen = std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene);
+    const auto kitchen = std::ranges::find(Restaurants, scene, &Restaurant::KitchenScene);
     return kitchen == Restaurants.end() ? std::string_view() : kitchen->music;
 }
 
+namespace {
 // Who comes back for a level's second or third star, or for the night shift, hears another band play the same tune.
 std::string Arranged(std::string_view music) {
     const bool isNight = GameSetting.Num_Class > 1 || GameSetting.isEndlessLv;
@@ -39,8 +40,11 @@ void BackgroudMusic::OnStart() {
 Task BackgroudMusic::Begin() {
     co_await EndOfFrame();
     Loudness::Recall();
-    const std::string_view own = OwnMusic();
-    audioSouce->Play(Arranged(own.empty() ? music_ : own), AudioSource::Loop);
+    const std::string_view own = Of(Scenes::Current());
+    audioSouce->clip = Arranged(own.empty() ? music_ : own);
+    audioSouce->times = AudioSource::Loop;
+    if (waits) co_await Until([this] { return !waits; });
+    audioSouce->Play();
 }
 
 void BackgroudMusic::ClickSound() {
@@ -62,23 +66,26 @@ void BackgroudMusic::Hurry(bool on) {
     else drums_->Stop();
 }
 
-void BackgroudMusic::PlayJingle(std::string_view jingle, std::string_view then) {
+void BackgroudMusic::PlayJingle(std::string_view jingle, const Afterwards& then) {
+    StopTasks();  // a tune that hasn't begun doesn't begin now
+    CancelAll();  // nor what would have followed another jingle
     Hurry(false);
     audioSouce->SetVolume(Loudness::volumSound);
     audioSouce->Play(jingle);
-    if (then.empty()) return;
+    const float length = Loudness::volumSound > 0 ? Sounds::Length(jingle) : 0;
     After(
-        Sounds::Length(jingle),
-        [this, then] {
-            constexpr float kAfterHours = 0.7f;  // nobody has to talk over it
-            audioSouce->SetVolume(kAfterHours);
-            audioSouce->Play(then, AudioSource::Loop);
-        },
-        Clock::Real);
+        length, [this, then] { SoundOn(then); }, Clock::Real);
+}
+
+void BackgroudMusic::SoundOn(const Afterwards& then) {
+    audioSouce->SetVolume(then.loud);
+    if (then.phrase > 0) Loudspeaker::OpenAt(then.music, then.phrase);
+    audioSouce->Play(then.music, AudioSource::Loop);
 }
 
 AudioSource& PlayOwnMusic(Object& place, std::string_view music) {
     AudioSource& audio = place.AddChild("Music").Add<AudioSource>(music, AudioSource::Loop);
     audio.playsWhenShown = true;
+    ownMusic = audio;
     return audio;
 }

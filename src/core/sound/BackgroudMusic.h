@@ -13,6 +13,7 @@ public:
     static inline Ref<BackgroudMusic> Intance;
 
     Ref<AudioSource> audioSouce;
+    bool waits = false;  // somebody else speaks first; then the tune begins, with its first note
 
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}
@@ -23,20 +24,33 @@ public:
     void PlayMusic();     // goes on where it was
     void Hurry(bool on);  // time is running out: drums drive the tune
 
-    // These take the music's place. It comes back with the next scene; after a win the evening sounds on softly.
-    void Sound_GameWin() { PlayJingle("sound_gamewin", "music/chairs_up"); }
-    void Sound_GameLose() { PlayJingle("sound_gamelose"); }
+    // What is played in that scene: its own music, or nothing that belongs to it.
+    static std::string_view Of(int scene);
+
+    // These take the music's place, which comes back with the next scene; the evening sounds on softly, after a loss
+    // with its thought in the minor. A whole restaurant is won with the greatest noise there is.
+    void Sound_GameWin() { PlayJingle("sound_gamewin", {"music/chairs_up"}); }
+    void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 4}); }
+    void Feast() { PlayJingle("feast", {"music/boot", 1}); }
 
     void OnCreate() override;
     void OnStart() override;
 
 private:
+    struct Afterwards {
+        std::string_view music;
+        float loud = 0.7f;  // nobody has to talk over it
+        int phrase = 0;     // that it begins with; else another one each time
+    };
+
     Task Begin();
-    void PlayJingle(std::string_view jingle, std::string_view then = {});
+    void PlayJingle(std::string_view jingle, const Afterwards& then);
+    void SoundOn(const Afterwards& then);
 
     std::string_view music_;
     Ref<AudioSource> drums_;
 };
 
 // Screens outside of the kitchens play a music of their own.
+inline Ref<AudioSource> ownMusic;
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);

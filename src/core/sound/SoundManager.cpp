@@ -1,6 +1,5 @@
 #include "core/sound/SoundManager.h"
 
-#include <algorithm>
 #include <array>
 #include <cmath>
 
@@ -30,10 +29,7 @@ void SoundManager::Ring(std::string_view clip, int higher) {
                  KeyOfMusic() * std::exp2(static_cast<float>(higher) / 12));
 }
 
-void SoundManager::Sound_Order_Complete(int rung) {
-    constexpr std::array kLadder{0, 2, 4, 7, 9};
-    Ring("order_complete", kLadder.at(static_cast<std::size_t>(std::clamp(rung, 1, 5) - 1)));
-}
+void SoundManager::Sound_Order_Complete(int rung) { Ring("order_complete", RungOfKey(rung)); }
 
 Task SoundManager::SoundRecycleBin() {
     co_await Seconds(0.5f);

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 
+#include "engine/sound/HeardFrom.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Object.h"
@@ -27,7 +28,8 @@ void AudioSource::Play() {
     if (length <= 0) return;
     state_ = State::Playing;
     end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + length;
-    voice_ = Loudspeaker::Begin(clip, Volume(), times == Loop, pitch);
+    const float side = clip.starts_with("music/") ? 0 : HeardFrom::Of(object.CanvasPosition().x);
+    voice_ = Loudspeaker::Begin(clip, {Volume(), times == Loop, pitch, side});
     Steer();
 }
 

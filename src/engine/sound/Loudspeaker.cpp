@@ -44,9 +44,13 @@ void Fill(void*, Uint8* stream, int bytes) {
 // A tune is never begun at its first bar twice running: it can be entered at every eighth, where a phrase begins.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
+std::map<std::string, int, std::less<>> bookmarks;
+
 void EnterMusic(std::string_view name, Recording& recording) {
     constexpr std::size_t kPhrases = 8;
     const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
+    if (const auto mark = bookmarks.extract(std::string(name)))
+        return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kPhrases);
     const auto before = whereMusicIs.find(name.substr(0, name.find('-')));
     if (before == whereMusicIs.end()) return;
     const std::size_t next = (before->second * kPhrases / length + 1) % kPhrases;
@@ -74,6 +78,13 @@ void MakeRoomForJingles() {
         if (voice->isJingle && voice->SecondsLeft() > kLastNote) loudest = std::max(loudest, voice->Volume());
     const float aim = musicVolume * (1 - std::min(loudest, 1.0f));
     if (band.aim != aim) band.To(aim, kSoftly);
+}
+
+// Between two pieces the band takes a breath, so that no two keys are heard at once.
+constexpr std::size_t kBreath = Recording::kRate;
+
+bool IsMusicHeard() {
+    return std::ranges::any_of(voices, [](const auto& voice) { return voice->isMusic && voice->IsHeard(); });
 }
 
 // Eight pans that are done in the same moment ring as one; and of what is played again and again, the oldest gives way.
@@ -111,15 +122,24 @@ void Loudspeaker::Close() {
     isOpen = false;
 }
 
-std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, float itsVolume, bool loops, float pitch) {
-    const bool isHeard = loops || (!isPaused && itsVolume > 0);
+std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& manner) {
+    const bool isHeard = manner.loops || (!isPaused && manner.volume > 0);
     if (!isOpen || !isHeard) return nullptr;
     auto recording = Recording::Open(name);
     if (!recording) return nullptr;
     const std::lock_guard lock(mixing);
-    if (loops && name.starts_with("music/")) EnterMusic(name, *recording);
-    if (!loops && JoinsIn(name, itsVolume)) return nullptr;
-    return voices.emplace_back(std::make_shared<Voice>(name, itsVolume, loops, pitch, std::move(recording)));
+    const bool isTune = manner.loops && name.starts_with("music/");
+    if (isTune) EnterMusic(name, *recording);
+    if (!manner.loops && JoinsIn(name, manner.volume)) return nullptr;
+    const auto voice = std::make_shared<Voice>(name, manner, std::move(recording));
+    if (isTune && !IsLayer(name) && IsMusicHeard()) voice->Rest(kBreath);
+    return voices.emplace_back(voice);
+}
+
+void Loudspeaker::OpenAt(std::string_view music, int phrase) {
+    if (!isOpen) return;
+    const std::lock_guard lock(mixing);
+    bookmarks.insert_or_assign(std::string(music), phrase);
 }
 
 void Loudspeaker::AddUp(std::span<Heard> music, std::span<Heard> effects) {

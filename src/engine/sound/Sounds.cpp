@@ -8,6 +8,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/sound/HeardFrom.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
@@ -58,7 +59,8 @@ std::string Sounds::NextTake(std::string_view name) {
 }
 
 void Sounds::Play(std::string_view name, float volume, float pitch) {
-    if (Length(name) > 0 && volume > 0) Loudspeaker::Begin(name, std::min(volume, 1.0f), false, pitch);
+    if (Length(name) <= 0 || volume <= 0) return;
+    Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f), .pitch = pitch, .side = HeardFrom::Now()});
 }
 
 void Sounds::SetVolume(float volume) {

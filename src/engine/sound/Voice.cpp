@@ -2,13 +2,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "engine/time/Time.h"
 
 namespace {
 constexpr float kMusicIn = 0.3f;
 constexpr float kMusicOut = 0.6f;
-constexpr std::size_t kBreath = Recording::kRate;  // between two pieces, so that no two keys are heard at once
 // Who has something longer to say isn't talked over.
 constexpr std::size_t kLongestEffect = std::size_t{2} * Recording::kRate;
 }  // namespace
@@ -24,21 +24,26 @@ float Glide::Next() {
     return now;
 }
 
-Voice::Voice(std::string_view itsName, float volume, bool itLoops, float pitch, std::unique_ptr<Recording> recording)
+Heard Heard::From(float side) {
+    const float angle = (side + 1) * std::numbers::pi_v<float> / 4;
+    return {std::numbers::sqrt2_v<float> * std::cos(angle), std::numbers::sqrt2_v<float> * std::sin(angle)};
+}
+
+Voice::Voice(std::string_view itsName, const Manner& manner, std::unique_ptr<Recording> recording)
     : name(itsName),
       frame(Time::frame),
-      loops(itLoops),
+      loops(manner.loops),
       isMusic(name.starts_with("music/")),
       isJingle(!loops && !isMusic && recording->Length() > kLongestEffect),
       recording_(std::move(recording)),
-      pitch_(pitch),
-      volume_{isMusic ? 0 : volume, volume},
-      rest_(isMusic && loops && !IsLayer(name) ? kBreath : 0) {}
+      pitch_(manner.pitch),
+      ears_(Heard::From(manner.side)),
+      volume_{isMusic ? 0 : manner.volume, manner.volume} {}
 
 void Voice::Fade(float volume, float seconds, InSilence then) {
     const std::lock_guard lock(steering_);
     if (!isBegun_ && !isMusic && seconds <= 0) volume_.now = volume;
-    if (isMusic) seconds = std::max(seconds, then == InSilence::Ends ? kMusicOut : kMusicIn);
+    if (isMusic && isBegun_) seconds = std::max(seconds, then == InSilence::Ends ? kMusicOut : kMusicIn);
     volume_.To(volume, seconds);
     inSilence_ = then;
 }
@@ -80,7 +85,7 @@ void Voice::AddTo(std::span<Heard> sum) {
     const std::lock_guard lock(steering_);
     const std::size_t rest = std::min(rest_, sum.size());
     rest_ -= rest;
-    isBegun_ = true;
+    isBegun_ = isBegun_ || rest < sum.size();
     for (Heard& heard : sum.subspan(rest)) {
         const float volume = volume_.Next() * kFull;
         if (volume == 0 && inSilence_ == InSilence::Waits) return;
@@ -89,8 +94,8 @@ void Voice::AddTo(std::span<Heard> sum) {
             return;
         }
         const Heard now = Now();
-        heard.left += volume * now.left;
-        heard.right += volume * now.right;
+        heard.left += volume * ears_.left * now.left;
+        heard.right += volume * ears_.right * now.right;
         Advance();
     }
 }

@@ -1,5 +1,5 @@
 // One sound that is being heard. The game steers it, the sound card's thread takes its samples. Its volume never jumps,
-// since a jump is heard as a click; and a piece of music comes and goes softly.
+// since a jump is heard as a click. A piece of music is there with its first note; it goes, and goes on, softly.
 #pragma once
 
 #include <atomic>
@@ -15,6 +15,9 @@ struct Heard {
     float right = 0;
 
     void operator*=(float volume) { left *= volume, right *= volume; }
+
+    // How loud each ear gets what comes from there: -1 left to 1 right.
+    static Heard From(float side);
 };
 
 // A volume on its way to another.
@@ -32,12 +35,20 @@ inline bool IsLayer(std::string_view name) {
     return name.starts_with("music/") && name.find('-') != std::string_view::npos;
 }
 
+// How a sound is to be played.
+struct Manner {
+    float volume = 1;
+    bool loops = false;
+    float pitch = 1;
+    float side = 0;  // -1 left to 1 right
+};
+
 class Voice {
 public:
     // What becomes of it when a fade has made it silent.
     enum class InSilence : unsigned char { GoesOn, Waits, Ends };
 
-    Voice(std::string_view name, float volume, bool loops, float pitch, std::unique_ptr<Recording> recording);
+    Voice(std::string_view name, const Manner& manner, std::unique_ptr<Recording> recording);
 
     const std::string name;
     const long frame;  // in which it began
@@ -45,6 +56,7 @@ public:
     const bool isMusic;
     const bool isJingle;  // one that the music makes room for
 
+    void Rest(std::size_t samples) { rest_ = samples; }  // before it begins
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
     void RiseTo(float volume);  // unless it is louder already
     void Bend(float pitch) { pitch_ = pitch; }
@@ -53,6 +65,7 @@ public:
     std::size_t Position();  // the sample that is heard next
     float SecondsLeft();
     float Volume() const { return volume_.aim; }  // where it is going
+    bool IsHeard() const { return isBegun_ && volume_.now > 0; }
     bool IsOver() const { return isOver_; }
     bool IsLeaving() const { return inSilence_ == InSilence::Ends; }
 
@@ -66,9 +79,10 @@ private:
     std::span<const Sample> ready_;
     std::atomic<float> pitch_;  // samples of the recording for one that is heard
     float between_ = 0;         // how far it is from the first sample that is ready to the next
+    const Heard ears_;
     Glide volume_;
     std::atomic<InSilence> inSilence_ = InSilence::GoesOn;
-    std::size_t rest_;  // samples of silence before it begins
+    std::size_t rest_ = 0;
     bool isBegun_ = false;
     std::atomic<bool> isOver_ = false;
 };

@@ -4,6 +4,7 @@
 #include <map>
 #include <vector>
 
+#include "engine/sound/HeardFrom.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/View.h"
@@ -70,6 +71,7 @@ struct TouchRoute {
         std::vector<Component*> listeners;
         for (const auto& one : object->Components())
             if (one->hears_ & what) listeners.push_back(one.get());
+        const HeardFrom finger(touch.at.x);
         for (Component* listener : listeners)
             if (listener->IsActive()) (listener->*step)(touch);
     }

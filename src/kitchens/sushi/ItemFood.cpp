@@ -82,7 +82,7 @@ void ItemFood::Received(Vec2 from) {
         laid.Show();
         Toss(laid, from + laid.CanvasPosition() - object.CanvasPosition());  // the sheet is held at its edge
     }
-    SoundManager::PlaySound(object, "sushi_pat");
+    SoundManager::Play("sushi_pat");
     Food().Get<FoodStack>()->ShowAtOnce(kitchen.look.LayersOf(Holds()));
 }
 

@@ -3,7 +3,11 @@
 #include "ads/AdsController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
+#include "core/sound/BackgroudMusic.h"
+#include "core/sound/Key.h"
+#include "core/sound/SteadySound.h"
 #include "engine/picture/Animations.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -54,8 +58,23 @@ void LoadingAnimation::Cook() {
     if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
 }
 
+// The map's music stays behind; on the way back that of the kitchen goes on.
+void LoadingAnimation::HearKitchen() { object.Add<SteadySound>().Play("kitchen_wakes"); }
+
+// It arrives as the door opens, in the key of what is played there.
+void LoadingAnimation::RunUp(int sceneId, float seconds) {
+    constexpr float kLastNote = 0.45f;  // rings into the room
+    const std::string_view music = BackgroudMusic::Of(sceneId);
+    const float length = (Sounds::Length("run_up") - kLastNote) / KeyOf(music);
+    if (music.empty() || length > seconds) return;
+    After(
+        seconds - length, [music] { Sounds::Play("run_up", Loudness::volumSound, KeyOf(music)); }, Clock::Real);
+}
+
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     Log::Info("LoadNextScene  {}", sceneId);
+    const bool leavesMap = sceneId != GameSupportUI::kMapScene;
+    if (leavesMap) HearKitchen();
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
@@ -65,6 +84,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     if (AdsController::Begin(*this, [&isFree] { isFree = true; })) isFree = false;
     co_await Until([&isFree] { return isFree; });
     const float seconds = isHurried_ ? 0 : 2;
+    if (leavesMap) RunUp(sceneId, seconds);
     const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
     bar_ = Tween::Value(*this, 0, 0.99f, seconds, show).Real().Then([this] {
         Cancel(&LoadingAnimation::Cook);

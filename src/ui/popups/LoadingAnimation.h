@@ -37,6 +37,8 @@ public:
 
 private:
     void Cook();
+    void HearKitchen();
+    void RunUp(int sceneId, float seconds);
     void Hurry();
     Task Leave();
 

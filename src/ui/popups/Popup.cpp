@@ -22,7 +22,7 @@ void Popup::OnEnable() {
         GameSupportUI::OpenPanel(*panelObject);
         parts_.Begin(*panelObject);
     }
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::Play("panel_opens");  // the click was the button's; many open by themselves
 }
 
 void Popup::Close() {

@@ -1,0 +1,21 @@
+#include "core/sound/Question.h"
+
+#include "core/sound/Key.h"
+#include "core/sound/SoundManager.h"
+#include "core/sound/SteadySound.h"
+
+void Question::OnCreate() { waiting_ = object.Add<SteadySound>(); }
+
+// What has led to it is heard first: the bell that ends the evening, a door, a burnt pan.
+void Question::Ask() {
+    constexpr float kLater = 0.9f;
+    Cancel(&Question::Ring);
+    After(kLater, &Question::Ring, Clock::Real);
+}
+
+void Question::Ring() {
+    if (!object.IsActive()) return;  // answered already
+    SoundManager::Ring("last_chance");
+    waiting_->Play("answer_awaited");
+    waiting_->Bend(KeyOfMusic());
+}

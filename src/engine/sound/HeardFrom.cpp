@@ -1,0 +1,11 @@
+#include "engine/sound/HeardFrom.h"
+
+#include <algorithm>
+
+#include "engine/stage/Canvas.h"
+
+// No further than a table in front of the player reaches.
+float HeardFrom::Of(float x) {
+    constexpr float kEdge = 0.4f;
+    return std::clamp(2 * x / Canvas::width, -1.0f, 1.0f) * kEdge;
+}

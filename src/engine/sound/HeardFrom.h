@@ -1,0 +1,21 @@
+// While one of these lives, single sounds come from that side of the screen: the answer to a finger, a guest's thanks.
+// All else comes from the middle.
+#pragma once
+
+#include <utility>
+
+class HeardFrom {
+public:
+    explicit HeardFrom(float x) : before_(std::exchange(side_, Of(x))) {}  // on the canvas
+    ~HeardFrom() { side_ = before_; }
+    HeardFrom(const HeardFrom&) = delete;
+    HeardFrom& operator=(const HeardFrom&) = delete;
+
+    // -1 left to 1 right
+    static float Of(float x);
+    static float Now() { return side_; }
+
+private:
+    static inline float side_ = 0;
+    float before_;
+};

@@ -1,0 +1,32 @@
+// What no meter of loudness tells: whether the tune is heard through a busy kitchen, and whether anything is heard at
+// all.
+#pragma once
+
+#include <vector>
+
+#include "engine/sound/Voice.h"
+
+class Clearness {
+public:
+    void Hear(const std::vector<Heard>& music, const std::vector<Heard>& effects);
+
+    double covered = 0;  // seconds in which the effects are far louder where a tune lives
+    double tune = 0;     // seconds in which there is one
+    double silence = 0;  // seconds of nothing
+
+private:
+    // Lets only that part of the heights through.
+    class Window {
+    public:
+        double Look(double sample);
+
+    private:
+        double slow_[2]{}, fast_[2]{};
+    };
+
+    void Judge();
+
+    Window tuneWindow_, effectsWindow_;
+    double tuneEnergy_ = 0, effectsEnergy_ = 0, energy_ = 0;
+    int samples_ = 0;
+};
