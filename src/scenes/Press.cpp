@@ -1,8 +1,11 @@
 #include "scenes/Press.h"
 
+#include "core/support/Registration.h"
 #include "engine/stage/Object.h"
 #include "engine/touch/Button.h"
+#include "engine/touch/Touch.h"
 #include "ui/effects/AnimationButton.h"
+#include "ui/effects/Hover.h"
 
 Button& Press(Object& button, std::function<void()> action) {
     button.Add<AnimationButton>();
@@ -10,3 +13,7 @@ Button& Press(Object& button, std::function<void()> action) {
     if (action) pressed.onClick.push_back(std::move(action));
     return pressed;
 }
+
+namespace {
+const Registration kPointer([] { Touches::mousePointsAt.Listen(Hover::Answer); });
+}  // namespace

@@ -8,6 +8,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 #include "map/TestButton.h"
 #include "reserve/ButtonHandle.h"
 #include "reserve/ScreenEffects.h"
@@ -15,6 +16,7 @@
 #include "reserve/SpareButtons.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/effects/AnimationButton.h"
+#include "ui/effects/Hover.h"
 #include "ui/effects/Screen.h"
 #include "ui/popups/ClosePopup.h"
 
@@ -179,6 +181,32 @@ TEST_F(EffectsTest, APressedThingShrinksALittle) {
     const float stopped = other.scale.x;
     Run(0.3f, 0.01f);
     EXPECT_FLOAT_EQ(other.scale.x, stopped);
+}
+
+TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
+    Touches::mousePointsAt.Listen(button, Hover::Answer);
+    Graphic& picture = *button.Picture();
+    auto& click = button.Add<Button>();
+    const Colour drawn{250, 100, 50};
+    picture.colour = drawn;
+    const auto point = [&](int finger, Vec2 at) {
+        Touches::Move(finger, at);
+        return picture.colour;
+    };
+    EXPECT_LT(point(Touches::kMouse, {0, 0}).r, drawn.r);
+    EXPECT_EQ(point(Touches::kMouse, {600, 0}), drawn);
+
+    point(Touches::kMouse, {0, 0});
+    picture.colour = {1, 2, 3};  // it has changed by itself
+    EXPECT_EQ(point(Touches::kMouse, {600, 0}), (Colour{1, 2, 3}));
+
+    click.interactable = false;
+    EXPECT_EQ(point(Touches::kMouse, {0, 0}), (Colour{1, 2, 3}));
+    point(Touches::kMouse, {600, 0});
+    click.interactable = true;
+    Touches::Press(1, {0, 0});
+    EXPECT_EQ(picture.colour, (Colour{1, 2, 3}));
+    Touches::Release(1, {0, 0});
 }
 
 TEST_F(EffectsTest, TheAttentionLoopReturnsToWhereItBegan) {

@@ -26,6 +26,7 @@ struct Finger {
 };
 
 std::map<int, Finger> fingers;
+Ref<Object> pointedAt;  // by the mouse
 long lastPressFrame = -1;
 Vec2 lastPress;
 
@@ -86,12 +87,18 @@ struct TouchRoute {
             now.emplace_back(*object);
         const std::vector<Ref<Object>> before = std::exchange(finger.under, now);
         const Touch touch = finger.touch;
+        if (touch.finger == Touches::kMouse) Point(Listener(over, Component::Press | Component::Click));
         for (const Ref<Object>& object : before)
             if (object && std::ranges::find(now, object) == now.end())
                 Tell(object, Component::Hover, &Component::OnExit, touch);
         for (const Ref<Object>& object : now)
             if (object && std::ranges::find(before, object) == before.end())
                 Tell(object, Component::Hover, &Component::OnEnter, touch);
+    }
+    static void Point(Object* at) {
+        if (pointedAt == Ref<Object>(at)) return;
+        pointedAt = at;
+        Touches::mousePointsAt(at);
     }
     static void Press(Finger& finger, Object* hit) {
         finger.pressed = Listener(hit, Component::Press | Component::Release);

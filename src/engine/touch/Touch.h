@@ -2,6 +2,7 @@
 // listens; what covers something blocks it.
 #pragma once
 
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Geometry.h"
 
 class Object;
@@ -19,6 +20,7 @@ public:
     static constexpr float kDragBegins = 12;  // canvas units: less is still a tap
 
     static inline bool multiTouch = true;
+    static inline Announcement<Object*> mousePointsAt;  // something else that hears a press or a click; null: nothing
 
     static void Press(int finger, Vec2 at);
     static void Move(int finger, Vec2 at);
