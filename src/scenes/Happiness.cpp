@@ -41,10 +41,7 @@ void BreakRoom(Object& popup) {
     room.uiCountDown->onComplete = [&room] { room.OnShowReward(); };
 }
 
-void OnShowDailyHappiness() {
-    UIDailyHappiness::Instance->object.ToFront();
-    UIDailyHappiness::Instance->object.Show();
-}
+void OnShowDailyHappiness() { UIDailyHappiness::Instance->Open(); }
 
 void HappinessOnMap(Object& canvas, LoadData&) {
     UIDailyHappiness::Instance =

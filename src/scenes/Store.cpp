@@ -18,6 +18,7 @@
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "events/cabinet/GoalsPopup.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "level/GameManage.h"
 #include "map/MapNews.h"
 #include "scenes/StoreParts.h"
@@ -132,17 +133,23 @@ void TurnTo(ShopManager& shop, IAP_TAB tab) {
     shop.SetActiveLayout(tab);
 }
 
-void GoToCabinet(ShopManager& shop, GoalsPopup::Page page) {
-    if (shop.IsClosing()) return;
-    shop.Close();
-    GoalsPopup::instance->ClickButtonTab(page);
+template <class Place>
+std::function<void()> LeaveFor(ShopManager& shop, Place open) {
+    return [&shop, open] {
+        if (shop.IsClosing()) return;
+        shop.Close();
+        open();
+    };
 }
 
-// Where gems come from. The map leads there at once; elsewhere the player is only told.
-void WaysToGems(Object& note, ShopManager& shop) {
-    const std::array<std::function<void()>, 3> ways = {[&shop] { GoToCabinet(shop, GoalsPopup::DailyGoals); },
-                                                       [&shop] { GoToCabinet(shop, GoalsPopup::Achievements); },
-                                                       [&shop] { TurnTo(shop, IAP_TAB::TAB_FREE); }};
+// Where gems and coins come from. The map leads there at once; elsewhere the player is only told.
+void WaysToMoney(Object& note, ShopManager& shop) {
+    const std::array<std::function<void()>, 4> ways = {
+        LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::DailyGoals); }),
+        LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }),
+        [&shop] { TurnTo(shop, IAP_TAB::TAB_FREE); },
+        LeaveFor(shop, [] { UIDailyHappiness::Instance->Open(); }),
+    };
     const bool isOnMap{GoalsPopup::instance};
     for (const auto& [i, numbered] : note.Numbered("Way")) {
         Object& way = numbered;
@@ -159,7 +166,7 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
         Object& note = (*page)["Note"];
         Drawing::Build("screens/store-nothing-sold", note);
         Enliven(note);
-        WaysToGems(note, shop);
+        WaysToMoney(note, shop);
         info.notes.emplace_back(note);
         info.shelves.emplace_back((*page)["Shelves"]);
     }
@@ -241,6 +248,10 @@ const Registration kStore([] {
         Visit(IAP_TAB::TAB_BOOST)();
     });
     TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));
+    TryOut::OverMap("store/coins-are-earned", [] {
+        Visit(IAP_TAB::TAB_GEM)();
+        ShopManager::intance->SpeakOfCoins();
+    });
     TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverKitchen("store/nothing-sold-in-kitchen", Visit(IAP_TAB::TAB_GEM));
     TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));

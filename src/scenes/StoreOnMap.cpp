@@ -1,6 +1,7 @@
 // The ways from the map into the store, and what it offers by itself on arrival.
 #include "boosters/BuyBoostIap.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/MapReturn.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"
@@ -48,10 +49,12 @@ void OpenBestTab() {
 }
 
 void PlusButtons(TopBarMap& bar) {
-    for (const char* path : {"Coins/addCoins", "Gems/addGems"}) {
-        bar.object[path].Show();
-        Press(bar.object[path], [] { OpenStore(IAP_TAB::TAB_GEM); });
-    }
+    for (const char* path : {"Coins/addCoins", "Gems/addGems"}) bar.object[path].Show();
+    Press(bar.object["Gems/addGems"], [] { OpenStore(IAP_TAB::TAB_GEM); });
+    Press(bar.object["Coins/addCoins"], [] {
+        OpenStore(IAP_TAB::TAB_GEM);
+        if (ShopManager::intance) ShopManager::intance->SpeakOfCoins();
+    });
 }
 
 Object& StoreButton() {

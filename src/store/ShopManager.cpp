@@ -19,6 +19,7 @@
 #include "store/IAPInfo.h"
 #include "store/StoreOrder.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -49,8 +50,24 @@ void ShopManager::SetActiveLayout(IAP_TAB tab) {
         tabs[i].page->Show(i == chosen);
         tabs[i].chosen->Show(i == chosen);
     }
+    SpeakOfCoins(false);
     if (tab == IAP_TAB::TAB_BOOST) OnClickRotationScaleBtn();
     Tick();
+}
+
+// Where they can be bought, they lie on the same shelves.
+void ShopManager::SpeakOfCoins(bool coins) {
+    coins = coins && !IAPControler::IsReady();
+    const char* money = coins ? "interface/icons/coin" : "interface/icons/gem";
+    Object& tab = (*panelObject)["Tab0"];
+    tab["Money"].GetOrAdd<Image>().Show(money);
+    Translate::SetTextItem(tab["txtTab"].Get<Text>(), coins ? "coins" : "gems");
+    for (const Ref<Object>& note : iapInfo->notes) {
+        Translate::SetTextItem((*note)["txtNote"].Get<Text>(), coins ? "coins-are-earned" : "nothing-sold");
+        for (const auto& [i, way] : note->Numbered("Way")) way.get()["Money"].GetOrAdd<Image>().Show(money);
+        (*note)["Way1"].Show(!coins);  // trophies bring none
+        (*note)["Way3"].Show(coins);
+    }
 }
 
 void ShopManager::Tick() {

@@ -54,6 +54,7 @@ public:
 
     void ActiveShop();
     void SetActiveLayout(IAP_TAB tab);
+    void SpeakOfCoins(bool coins = true);  // on the page that is about gems otherwise
     void OnClickRotationScaleBtn();
     static KindBoost OnGetRandomItem();
     void OnClickDailyRewardBtn();

@@ -12,6 +12,7 @@
 #include "store/UIPopupNotEnough.h"
 #include "tests/store/Shopping.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
 
 namespace {
@@ -67,6 +68,21 @@ TEST_F(StoreTest, WhereGemsComeFromIsOneTapAway) {
         Tap("Goals(Clone)/panelObject/btnClose");
         Tap("Left/btnShop");
     }
+}
+
+TEST_F(StoreTest, WhoeverAsksForCoinsHearsOfCoins) {
+    OpenShelf("");
+    Tap(kStore + "btnClose");
+    Tap("TopBar/Coins/addCoins");
+    EXPECT_EQ(Reads(kStore + "Page0/Note/txtNote"), LocalizationText::GetText("coins-are-earned"));
+    EXPECT_FALSE(Seen(kStore + "Page0/Note/Way1")) << "trophies bring none";
+    Tap(kStore + "Page0/Note/Way3");
+    EXPECT_FALSE(ShopManager::intance);
+    EXPECT_TRUE(Seen("DailyHappiness(Clone)"));
+
+    Arrive();
+    Tap("TopBar/Gems/addGems");
+    EXPECT_EQ(Reads(kStore + "Page0/Note/txtNote"), LocalizationText::GetText("nothing-sold"));
 }
 
 TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {

@@ -19,6 +19,10 @@ public:
     Ref<ItemHappiness> itemHappiness;  // whose time is running
     bool isFirstOpen = true;           // the end of the day doesn't close it
 
+    void Open() {
+        object.ToFront();
+        object.Show();
+    }
     void Add(ItemHappiness& task);
     void OnInitData();
     void OnClose();
