@@ -105,6 +105,8 @@ Task GameWin::Present() {
     }
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
+    News->Show(hasNews);
+    if (hasNews) GameSupportUI::OpenPanel(*News);
     co_await Until([this] { return !LuckyBox->IsShown(); });
     Tween::FadeAll(*Rays, 1, 0.3f);
 }
@@ -148,20 +150,20 @@ void GameWin::ShowCharacter() {
     });
 }
 
-void GameWin::Great() {
+void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene()); }
+
+void GameWin::GoOnTo(int scene) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     if (Congratualation::Open(object)) return;
     if (GameManage::instance && GameManage::instance->showRateStand()) return;
     LeadOn();
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(scene);
 }
 
-// After a first star the map walks on to the next level. Second and third ones lead to the level that is
-// new, too, and where none is, to the next one that lacks such a star.
+// After a first star the map walks on to the next level.
 void GameWin::LeadOn() {
     if (GameSetting.Num_Class == 1) return;
-    const int newLevel = LevelStars::NewLevel();
-    const int next = newLevel ? newLevel : LevelStars::NextWithout(GameSetting.Num_Class, GameSetting.Num_Levels);
-    if (next) MapReturn::ToScreenOf(next);
+    if (const int next = LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class))
+        MapReturn::ToScreenOf(next);
 }

@@ -40,12 +40,15 @@ public:
     Ref<Object> Confetti = object["Confetti"];
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
+    Ref<Object> News = object["News"];  // the cook has an idea, if anybody has one for him
+    bool hasNews = false;
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
     GameWin() { guests = {object["Guest"]}; }
 
     void Keep(Object& cook);  // who is on stage already
-    void Great();             // on to the map
+    void Great() { GoOnTo(GameSupportUI::kMapScene); }
+    void SeeUpgrades();  // … or first into the shop that the news are about
 
     void OnEnable() override;
     void OnFrame() override;
@@ -56,6 +59,7 @@ private:
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);
     void ShowCharacter();
+    void GoOnTo(int scene);
     static void LeadOn();
 
     bool isHurried_ = false;  // a tap shows all there is

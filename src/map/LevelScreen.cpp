@@ -22,6 +22,7 @@
 #include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "upgrades/UpgradeNews.h"
 
 namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
@@ -93,6 +94,7 @@ void LevelScreen::ShowBadges() {
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
     imgAlert->Show(LevelState::Now() == LevelState::Lost);
+    New->Show(!imgAlert->IsShown() && !UpgradeNews::Of(RestaurantOfLevel(GameSetting.Num_Levels)).empty());
     btnDecorate->Show(levels >= kDecorateFrom);
 }
 

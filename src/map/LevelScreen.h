@@ -62,7 +62,8 @@ public:
     Ref<Text> txtRecomentBoost = Words(object["bubbleRecoment/txtRecomentBoost"]);
 
     Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
-    Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];
+    Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // the last evening was lost
+    Ref<Object> New = object["Side/btnUpgrade/New"];            // or else something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
 

@@ -93,6 +93,7 @@ void Goal(Object& screen, TopBar& bar) {
 void Won(Object& screen) {
     auto& won = screen.Add<GameWin>();
     Press(*won.btnGreat, [&won] { won.Great(); });
+    Press(*won.News, [&won] { won.SeeUpgrades(); });
     auto& twice = screen.Add<AdGameWin>();
     Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });
 }

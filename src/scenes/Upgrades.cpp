@@ -16,6 +16,9 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialUpgrade.h"
+#include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/ShiftNews.h"
 #include "scenes/Decoration.h"
 #include "scenes/Hidden.h"
 #include "scenes/Press.h"
@@ -25,6 +28,7 @@
 #include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 #include "upgrades/UpgradeManage.h"
+#include "upgrades/UpgradeNews.h"
 
 namespace {
 constexpr float kTagAbove = 18;     // the lower edge of its stations
@@ -131,6 +135,16 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
+// A win that brings something within reach ends with a word about it, once the player knows the shop.
+void TellAfterWin(GameManage& level) {
+    GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
+    if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::Of(restaurant)] {
+        won->hasNews = !std::ranges::includes(before, UpgradeNews::Of(restaurant));
+    });
+}
+
 // A tap on a ware of the cake shop, by somebody who has come to that level.
 void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_view key) {
     const auto build = [&plan, level](Object& canvas) {
@@ -157,6 +171,12 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 }
 
 const Registration kUpgrades([] {
+    ShiftNews::Began.Listen(TellAfterWin);
+    TryOut::OverKitchen("level/won-upgrade", [] {
+        GameSetting.Num_Class = 1;  // no lucky box in front of it
+        GameManage::instance->Win();
+        GameManage::instance->_gameWin->GetBelow<GameWin>()->hasNews = true;
+    });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         const std::string place(restaurant.place);

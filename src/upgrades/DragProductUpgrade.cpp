@@ -68,7 +68,7 @@ void DragProductUpgrade::updateState() {
     animate->Enable(unlock);
     recoment->Hide();
     if (!offer) return;
-    recoment->Show(offer->indexRecoment == 1);
+    recoment->Show(unlock && offer->indexRecoment == 1);
     if (!unlock || !Payment::For(*offer).isCovered) SetStatusDeacive();
     else if (recoment->IsShown()) SetStatusRecoment();
     else if (Payment::For(*offer).IsOutright()) SetStatusActive();
@@ -77,7 +77,7 @@ void DragProductUpgrade::updateState() {
 
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (unlock && Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
+    if (Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
     else SetStatusDeacive();
 }
 

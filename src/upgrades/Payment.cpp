@@ -19,14 +19,20 @@ Payment Payment::For(const Offer& offer) {
             .isCovered = spareGems >= 0 && (missing < rate || spareGems * rate >= missing)};
 }
 
+std::optional<Offer> AffordableNow(const Ware& ware) {
+    std::optional<Offer> offer = ware.Next();
+    if (offer && (offer->levelUnlock > GameConstan::GetLevelOpen() || !Payment::For(*offer).IsOutright()))
+        offer.reset();
+    return offer;
+}
+
 int UpgradesWithinMeans() {
     std::vector<int> prices;
-    for (const Restaurant& restaurant : Restaurants)
-        for (const Ware& ware : WaresOf(restaurant)) {
-            const std::optional<Offer> offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
-            if (offer && offer->levelUnlock <= GameConstan::GetLevelOpen() && Payment::For(*offer).IsOutright())
-                prices.push_back(offer->price);
-        }
+    for (const Restaurant& restaurant : Restaurants) {
+        if (!Street::IsOpen(restaurant)) continue;
+        for (const Ware& ware : WaresOf(restaurant))
+            if (const auto offer = AffordableNow(ware)) prices.push_back(offer->price);
+    }
     std::ranges::sort(prices);
     int coins = GameConstan::GetCoin();
     return static_cast<int>(std::ranges::count_if(prices, [&coins](int price) { return (coins -= price) >= 0; }));

@@ -13,5 +13,8 @@ struct Payment {
     bool IsOutright() const { return isCovered && !isShort; }
 };
 
+// A ware's next rank, if the player's coins buy it at once.
+std::optional<Offer> AffordableNow(const Ware& ware);
+
 // How many upgrades the player's coins buy at once, in all restaurants that are open.
 int UpgradesWithinMeans();

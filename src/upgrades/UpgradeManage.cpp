@@ -11,6 +11,8 @@
 #include "engine/touch/Touch.h"
 #include "level/LevelState.h"
 #include "numbers/DataManager.h"
+#include "upgrades/Payment.h"
+#include "upgrades/UpgradeNews.h"
 
 void UpgradeManage::OnCreate() {
     intance = *this;
@@ -34,16 +36,17 @@ DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
     return tile == productUpgrade.end() ? nullptr : tile->Get();
 }
 
-// Where nothing is to be had yet, the first tile is something to look forward to.
+// Nobody is advised to buy what is still locked.
 void UpgradeManage::updateRecomentShow() {
-    const auto isAdvised = [](const DragProductUpgrade& tile) { return tile.offer && tile.offer->indexRecoment >= 1; };
     DragProductUpgrade* choice = nullptr;
     for (const auto& tile : productUpgrade) {
-        if (!isAdvised(*tile) || !tile->unlock) continue;
+        if (!tile->unlock || !tile->offer || tile->offer->indexRecoment < 1) continue;
         if (!choice || tile->offer->indexRecoment < choice->offer->indexRecoment) choice = tile.Get();
     }
-    if (!choice) choice = productUpgrade.front().Get();
-    if (isAdvised(*choice)) choice->SetStatusRecoment();
+    if (choice) choice->SetStatusRecoment();
+    for (const auto& tile : productUpgrade)
+        if (tile->unlock && tile->offer && Payment::For(*tile->offer).IsOutright())
+            UpgradeNews::seen.emplace(tile->ware.item.key, tile->ware.Rank());
 }
 
 void UpgradeManage::ShowBought(DragProductUpgrade& tile) {

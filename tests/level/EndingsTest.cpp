@@ -27,6 +27,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/UpgradeNews.h"
 
 namespace {
 class EndingsTest : public Evening {
@@ -40,8 +41,8 @@ protected:
         UnplugServices();
         Keys::down.clear();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-        LoadData::levelScroll = 0;
-        LoadData::fromUgrade = false;
+        MapReturn::levelScroll = 0;
+        MapReturn::fromUgrade = false;
         AnotherTry::isWanted = false;
         UpgradeLesson::hasTutorialLost = false;
     }
@@ -106,6 +107,21 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
     expectPaidOnce();
+}
+
+TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
+    Preferences::SetInt("TutorialUpgrade", 1);
+    UpgradeNews::seen.clear();
+    for (const int purse : {10000, 0}) {
+        GameConstan::SetLevelOpen(9);
+        GameConstan::SetCoin(purse);
+        Begin(6, OnTimedCoinLevel);
+        EndWith(1500);
+        ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
+        EXPECT_EQ(GameWin::intance->News->IsShown(), purse == 0) << "the rich could have bought it before";
+    }
+    Tap(GameWin::intance->object, "News");
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
 }
 
 TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {
@@ -241,8 +257,8 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
     Tap(*level->_gameLose, "bubbleRecoment");
     const int upgrades = Restaurants.front().UpgradeScene();
     EXPECT_TRUE(RunUntil([=] { return Scenes::Current() == upgrades; }, 10));
-    EXPECT_EQ(LoadData::levelScroll, 6);
-    EXPECT_TRUE(LoadData::fromUgrade);
+    EXPECT_EQ(MapReturn::levelScroll, 6);
+    EXPECT_TRUE(MapReturn::fromUgrade);
 }
 
 // The bar is full, and the player believes to have won.
@@ -604,15 +620,21 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
     }
 }
 
-TEST_F(EndingsTest, AfterASecondStarTheNewLevelIsOfferedOrTheNextThatLacksIt) {
+TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
     const struct {
-        int won, other, unlocked, offered;
-    } cases[] = {{6, 9, 16, 9}, {14, 3, 16, 3}, {6, 16, 16, 0}, {6, 9, 40, 17}};  // 16 is in another street
+        int won, other, onAllOthers, offered;
+        const char* why;
+    } cases[] = {{6, 9, 2, 9, "it lacks the same star, and the new level is in another street"},
+                 {14, 3, 2, 3, "the same, from the street's end on"},
+                 {6, 6, 2, 7, "third stars are left"},
+                 {6, 6, 3, 6, "here, too"}};
     GameConstan::SetLevelOpen(17);
+    GameConstan::SetlevelUnlock(40);
     for (const auto& one : cases) {
-        GameConstan::SetlevelUnlock(one.unlocked);
-        for (int any = 1; any <= 16; ++any) LevelStars::Set(any, any == one.other || any == one.won ? 1 : 2);
-        LoadData::fromUgrade = false;
+        SCOPED_TRACE(one.why);
+        for (int any = 1; any <= 16; ++any)
+            LevelStars::Set(any, any == one.other || any == one.won ? 1 : one.onAllOthers);
+        MapReturn::fromUgrade = false;
         Begin(one.won, [] {
             OnTimedCoinLevel();
             GameSetting.Num_Class = 2;
@@ -621,8 +643,11 @@ TEST_F(EndingsTest, AfterASecondStarTheNewLevelIsOfferedOrTheNextThatLacksIt) {
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         Tap(GameWin::intance->object, "panelObject/btnGreat");
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
-        EXPECT_EQ(LoadData::fromUgrade ? LoadData::levelScroll : 0, one.offered);
+        EXPECT_EQ(MapReturn::fromUgrade ? MapReturn::levelScroll : 0, one.offered);
     }
+    for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);
+    EXPECT_EQ(LevelStars::NextAfter(6, 3), 17) << "nothing is left there";
+    EXPECT_EQ(LevelStars::NextAfter(16, 2), 17) << "in its own street the new level comes first";
 }
 
 // The level's stars and the highest open level before; the same afterwards. A new star can be spent, too.

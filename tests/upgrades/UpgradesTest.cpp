@@ -18,6 +18,7 @@
 #include "tools/player/Finger.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "upgrades/UpgradeManage.h"
+#include "upgrades/UpgradeNews.h"
 
 namespace {
 constexpr int kRich = 1000000;
@@ -253,10 +254,33 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Buy(Tile("Pan1"));
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{"MeatUp"});
     EXPECT_TRUE(Tile("Pan1").iconLock->IsShown());
+    GameConstan::SetLevelOpen(1);
+    GameConstan::AddCoin(1, true);
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{}) << "nothing is open";
 
     GameConstan::SetLevelOpen(10);
     GameConstan::AddCoin(1, true);
     EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
+}
+
+TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
+    const auto isMarked = [](int levelOpen, int coins) {
+        GameConstan::SetLevelOpen(levelOpen);
+        GameConstan::SetCoin(coins);
+        EXPECT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(0.1f);
+        GameSetting.Num_Levels = std::min(levelOpen, kBurger.lastLevel);
+        MapController::instance->levelScreen->Show();
+        return LevelScreen::instance->New->IsShown();
+    };
+    UpgradeNews::seen.clear();
+    EXPECT_FALSE(isMarked(6, 0)) << "nothing is affordable";
+    EXPECT_TRUE(isMarked(6, kRich));
+    Enter(kBurger, 6, kRich);
+    EXPECT_FALSE(isMarked(6, kRich)) << "she has seen it all";
+    EXPECT_TRUE(isMarked(10, kRich)) << "more has opened";
+    LevelState::Turn(LevelState::Lost);
+    EXPECT_FALSE(isMarked(10, kRich)) << "after a loss it has another mark";
 }
 
 TEST_F(Upgrades, HeartsAreSoldAboveTheWareThatIsOpen) {

@@ -45,6 +45,24 @@ int LevelStars::NextWithout(int stars, int after) {
     return 0;
 }
 
+int LevelStars::Next() {
+    if (const int newLevel = NewLevel()) return newLevel;
+    int found = 0;
+    for (const int stars : {2, 3}) {
+        for (const Restaurant& one : Restaurants)
+            if (const int level = NextWithout(stars, one.lastLevel)) found = level;
+        if (found) break;
+    }
+    return found;
+}
+
+int LevelStars::NextAfter(int level, int stars) {
+    if (const int newLevel = NewLevel(); RestaurantOfLevel(level).Has(newLevel)) return newLevel;
+    for (const int missing : {stars, 2, 3})
+        if (const int next = NextWithout(missing, level)) return next;
+    return Next();
+}
+
 void LevelStars::Earn(int level, int stars) {
     if (std::min(stars, kMost) <= Of(level)) return;
     Set(level, stars);

@@ -17,6 +17,12 @@ struct LevelStars {
     // In the same restaurant, from this level on and round again: the next that lacks such a star. None: 0
     static int NextWithout(int stars, int after);
 
+    // Where the next star is won: the new level, or else the second and third stars, in the newest street first. None
+    // in the whole game: 0
+    static int Next();
+    // The same for whoever collects stars in a street: there, as long as it has any.
+    static int NextAfter(int level, int stars);
+
     // Won, or left behind for gems. The same star isn't earned twice.
     static void Earn(int level, int stars);
 
