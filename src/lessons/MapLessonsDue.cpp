@@ -5,11 +5,13 @@
 #include "boosters/HeartAnimationControl.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
+#include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
@@ -22,7 +24,7 @@ namespace {
 bool IsTrained() { return LevelStars::Of(15) >= 1; }
 
 // Nothing leads on by itself: the player has just come into the game, or was elsewhere.
-bool IsStrolling() { return !LevelState::IsDecided() && !LoadData::fromUgrade; }
+bool IsStrolling() { return !LevelState::IsDecided() && !MapReturn::fromUgrade; }
 bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel; }
 bool HasAllRestaurants() { return GameConstan::GetLevelUnlock() >= Restaurants.back().lastLevel; }
 // Whoever loses earlier is comforted in the shop of upgrades.
@@ -39,7 +41,9 @@ constexpr struct {
     {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
     {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
     {MapStep::NextStreet,
-     [] { return !LoadData::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets"); }},
+     [] {
+         return !MapReturn::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets");
+     }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
      [] { return IsStrolling() && !IsNew("TutorialLevel13") && IsNew("TutorialRating") && Rating::MayAsk(); }},
@@ -50,7 +54,8 @@ bool ShowFirstSteps(TutorialMap& teacher) {
     return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
 }
 
-// The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way.
+// The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
+// except a goal of the day that was reached. Its banner is short, and leads on there by itself.
 bool LeadToSomethingNew() {
     constexpr struct {
         int level;
@@ -59,11 +64,12 @@ bool LeadToSomethingNew() {
                 {6, "TutorialLevel6"},
                 {LevelScreen::kDecorateFrom, "TutorialLevel7"},
                 {12, "TutorialLevel12"}};
-    const int next = LoadData::fromUgrade ? LoadData::levelScroll : 0;
+    const int next = MapReturn::fromUgrade ? MapReturn::levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const auto& one) { return one.level == next && IsNew(one.lesson); });
-    if (isNew) LoadData::instance->CallLevelScreen();
-    return isNew;
+    if (!isNew) return false;
+    if (!MapAlerts::instance->ShowDailyGoalAlert()) LoadData::instance->CallLevelScreen();
+    return true;
 }
 
 bool ShowLesson(TutorialMap& teacher) {

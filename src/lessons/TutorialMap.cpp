@@ -9,6 +9,7 @@
 #include "boosters/PreLevelBoost.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -146,7 +147,7 @@ void SwitchOn() {
 }
 
 void GoOnToLevel() {
-    if (LoadData::instance && LoadData::fromUgrade) LoadData::instance->CallLevelScreen();
+    if (LoadData::instance && MapReturn::fromUgrade) LoadData::instance->CallLevelScreen();
 }
 
 // Where the cook speaks. Unless he is free to find a place, a title makes way for him.
@@ -394,7 +395,7 @@ void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("Tutor
 
 void TutorialMap::ClickNextLevel() {
     FinishTutorial("TutorialMap1");
-    LoadData::levelIsWanted(GridMapControl::NextLevel());
+    MapReturn::levelIsWanted(GridMapControl::NextLevel());
 }
 
 void TutorialMap::OpenFirstCard() {

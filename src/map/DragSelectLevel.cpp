@@ -18,6 +18,7 @@
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
 #include "map/LevelDoors.h"
+#include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
 #include "numbers/LevelReader.h"
 #include "ui/bar/TopBarMap.h"
@@ -137,6 +138,7 @@ void DragSelectLevel::ClickButton() {
     NoteFirstCookingTimes();
     MapReturn::levelScroll = idLevel;
     chosen_ = *this;
+    MapWindow::Cover(true);  // a finger that is too quick opens nothing else
     After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
@@ -166,6 +168,7 @@ bool DragSelectLevel::Choose() {
 }
 
 void DragSelectLevel::ShowLevelScreen() {
+    MapWindow::Cover(false);
     const Ref<LevelDoors>& map = LevelDoors::live;
     if (map && map->levelScreen) map->levelScreen->Show();
 }

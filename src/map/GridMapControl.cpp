@@ -57,12 +57,19 @@ void GridMapControl::LoadShowLevel() {
         gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
         if (!iconUnlockRes) return;
         iconUnlockRes->Show(!isOpen);  // it is paid
-        // The stars that the player has, beside those that it costs.
-        const int price = Street::Of(next).stars, stars = GameConstan::GetStar();
-        Text& sign = (*iconUnlockRes)["txtStar"].GetOrAdd<Text>();
-        sign.Show(fmt::format("{}/{}", stars, price));
-        sign.colour = stars >= price ? Colour{0xff, 0xe2, 0x7a} : Colour{};
+        ShowSign(next);
     }
+}
+
+// The stars that the player has, beside those that it costs. With enough of them, how many levels he has won.
+void GridMapControl::ShowSign(const Restaurant& next) {
+    const int price = Street::Of(next).stars, stars = GameConstan::GetStar();
+    const int won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
+    const bool lacksLevels = stars >= price && won < before;
+    iconUnlockRes->GetOrAdd<Image>().Show(lacksLevels ? "map/parts/sign-levels" : "map/parts/sign");
+    Text& sign = (*iconUnlockRes)["txtStar"].GetOrAdd<Text>();
+    sign.Show(lacksLevels ? fmt::format("{}/{}", won, before) : fmt::format("{}/{}", stars, price));
+    sign.colour = stars >= price && !lacksLevels ? Colour{0xff, 0xe2, 0x7a} : Colour{};
 }
 
 void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickButton(restaurant.Endless()); }
@@ -73,11 +80,11 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (next != itemUnlockHandle.end()) next->ingredientItem->Show();
 }
 
-// What the player comes back for stays as it is, so that its level screen opens again.
+// At what the player comes back for; in another street, as far as he has come there.
 void GridMapControl::FixPosition() {
     const int next = NextLevel();
     const int wanted = MapReturn::levelScroll;
-    const int level =
-        std::clamp(wanted > 0 && wanted <= next ? wanted : next, restaurant.firstLevel, restaurant.lastLevel);
+    const bool isHere = restaurant.Has(wanted) && wanted <= next;
+    const int level = isHere ? wanted : std::clamp(next, restaurant.firstLevel, restaurant.lastLevel);
     if (MapWindow::live && ButtonOf(level)) MapWindow::live->ScrollTo(ButtonOf(level)->object);
 }

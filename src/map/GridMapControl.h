@@ -40,6 +40,7 @@ public:
     void OnStart() override;
 
 private:
+    void ShowSign(const Restaurant& next);
     DragSelectLevel* JustWon() const;
 
     static inline int starsSeen_ = 0;

@@ -5,6 +5,7 @@
 #include "boosters/HeartAnimationControl.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
+#include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
@@ -39,7 +40,7 @@ bool ShowWhatIsComing() {
     const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
     if (!hasWonAll || Preferences::HasKey("Congrat250") || !CanvasPopupMap::intance) return false;
     DataSyncUtils::SetInt("Congrat250", 1);
-    LoadData::fromUgrade = false;
+    MapReturn::fromUgrade = false;
     CanvasPopupMap::intance->ShowPopupCommingSoon();
     return true;
 }
@@ -49,15 +50,15 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // Whoever was in a shop on the way to a level, or has decorated, goes on there.
-    hasShownSomething_ = fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
+    hasShownSomething_ = MapReturn::fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
     CameFrom::fromMapScene = true;
     // Whoever won level 220 while it was the game's last one was not led on from it.
     if (LevelStars::Of(220) >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
-    arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
-    wayOn.Listen(*this, [this] { CallLevelScreen(); });
-    levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
+    MapReturn::arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
+    MapReturn::arrivalIsOver.Listen(*this, [this] { CallLevelScreen(); });
+    MapReturn::levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
 }
 
 void LoadData::Add(Arrival turn, std::function<bool()> show) {
@@ -71,7 +72,7 @@ Task LoadData::Arrive() {
     if (AnotherTry::isWanted) {
         co_await Until([] { return GridMapControl::instance != nullptr; });
         Cover(false);
-        CallLevelScreen();
+        OpenAwaitedLevel();
         AnotherTry::isWanted = false;
         co_return;
     }
@@ -90,10 +91,7 @@ Task LoadData::Arrive() {
 // First to its street, if the map shows another one.
 Task LoadData::LeadTo(int level) {
     constexpr float kScroll = 0.6f;
-    if (!ButtonOf(level)) {
-        Mapcontenner::intane->ScrollToRestaurant(RestaurantOfLevel(level).id);
-        co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
-    }
+    if (!ButtonOf(level)) co_await Mapcontenner::intane->ScrollToRestaurant(RestaurantOfLevel(level).id);
     DragSelectLevel* button = ButtonOf(level);
     if (!button) co_return;
     ScrollTo(button->object, kScroll);
@@ -108,12 +106,16 @@ void LoadData::CheckTutorial() {
     if (!hasShownSomething_) CallLevelScreen();
 }
 
-// Whatever comes of it, the errand is over then. Only the lesson about the first lost heart leads back here.
+// The lesson about the first lost heart leads back here.
 void LoadData::CallLevelScreen() {
     if (HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart")) return;
-    const bool isAwaited = std::exchange(fromUgrade, false);
-    if (ShowUnlockRes() || !isAwaited || levelScroll > GameConstan::GetLevelUnlock()) return;
-    if (DragSelectLevel* level = ButtonOf(levelScroll)) level->AutoClickLevel();
+    if (ShowUnlockRes()) MapReturn::fromUgrade = false;
+    else OpenAwaitedLevel();
+}
+
+void LoadData::OpenAwaitedLevel() {
+    if (!std::exchange(MapReturn::fromUgrade, false) || MapReturn::levelScroll > GameConstan::GetLevelUnlock()) return;
+    if (DragSelectLevel* level = ButtonOf(MapReturn::levelScroll)) level->AutoClickLevel();
 }
 
 bool LoadData::IsGateDue(const Restaurant& next) {

@@ -4,7 +4,6 @@
 #include <functional>
 #include <map>
 
-#include "core/state/MapReturn.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "map/Arrival.h"
@@ -14,18 +13,18 @@
 
 struct Restaurant;
 
-class LoadData final : public MapWindow, public LevelReader, public WheelReader, public MapReturn {
+class LoadData final : public MapWindow, public LevelReader, public WheelReader {
 public:
     static inline Ref<LoadData> instance;
 
     // show answers true when it has shown something: then the rest waits.
     void Add(Arrival turn, std::function<bool()> show);
 
-    // Shows the first thing that is due. Whatever it opens comes back here when it closes, or to the level screen. As
-    // long as the player learns, one thing is enough for a visit; the next one is still due after the next level.
+    // Shows the first thing that is due. Whatever it opens comes back here when it closes, or ends the arrival. As long
+    // as the player learns, one thing is enough for a visit; the next one is still due after the next level.
     void CheckTutorial();
-    void CallLevelScreen();
-    bool ShowUnlockRes();  // the next restaurant can be opened
+    void CallLevelScreen();  // the arrival is over: on to the next restaurant, or to the level the player came for
+    bool ShowUnlockRes();    // false: it can't be opened yet
     static bool IsGateDue(const Restaurant& next);
 
     void LoadShowLevel();  // the levels look as far as the player has come
@@ -36,6 +35,7 @@ public:
 private:
     Task Arrive();
     Task LeadTo(int level);
+    void OpenAwaitedLevel();
 
     std::map<Arrival, std::function<bool()>> arrival_;
     bool hasShownSomething_ = false;

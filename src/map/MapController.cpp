@@ -66,6 +66,7 @@ bool MapController::OnCheckTimeOpen() { return WheelRests().IsDue(); }
 
 void MapController::OnShowSpinWheel() {
     WheelScene::instance->OpenWheel();
+    WheelScene::instance->isPartOfArrival = true;
     WheelRests().Begin();
     QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }

@@ -69,10 +69,10 @@ void Mapcontenner::Step(int by) {
     if (const Restaurant* to = Neighbour(by)) ScrollToRestaurant(to->id);
 }
 
-void Mapcontenner::ScrollToRestaurant(int id) {
+Task Mapcontenner::ScrollToRestaurant(int id) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     const Restaurant& to = Restaurants.at(static_cast<std::size_t>(id - 1));
-    if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) Go(to);
+    if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) co_await Go(to);
 }
 
 // While clouds gather, its pictures are fetched, a few in each frame; then one street pushes the other out of the

@@ -23,7 +23,7 @@ public:
     Ref<Object> Won = object["btnNavi/Stars/Won"];  // which stars these are
     Ref<Object> ToSpend = object["btnNavi/Stars/ToSpend"];
 
-    void ScrollToRestaurant(int id);
+    Task ScrollToRestaurant(int id);  // told when the map stands there
     void Step(int by);
     bool IsOnTheWay() const { return isOnTheWay_; }
     void SetColor();                              // an arrow is there where a street lies beyond

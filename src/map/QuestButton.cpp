@@ -13,7 +13,6 @@
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
-#include "map/LoadData.h"
 #include "map/Mapcontenner.h"
 
 using Quest = QuestWeekendManager;
@@ -54,8 +53,7 @@ Task QuestButton::OnClickBtnQuestWeekend() {
             CanvasPopupMap::intance->ShowUnlockRes(GameSetting.GetIdResOpened() + 1);
             co_return;
         }
-        Mapcontenner::intane->ScrollToRestaurant(newest->id);
-        co_await Until([] { return !LoadData::instance->buleBg->IsShown(); });
+        co_await Mapcontenner::intane->ScrollToRestaurant(newest->id);
     }
     PlayAny(*GridMapControl::instance);
 }

@@ -6,7 +6,6 @@
 
 void RestaurantId::ClickButton() {
     if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(idRestaurant - 1))))
-        return Mapcontenner::intane->ScrollToRestaurant(idRestaurant);
-    if (!CanvasPopupMap::intance) return;
-    CanvasPopupMap::intance->ShowUnlockRes(idRestaurant);
+        Mapcontenner::intane->ScrollToRestaurant(idRestaurant);
+    else if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowUnlockRes(idRestaurant);
 }

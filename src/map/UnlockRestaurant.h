@@ -11,6 +11,8 @@ class UnlockRestaurant final : public Popup {
 public:
     static inline Ref<UnlockRestaurant> intance;
 
+    const Restaurant* restaurant = &Restaurants.front();  // that is to open
+
     Object& panel = object["panelObject"];
     Ref<Image> House = Drawn(panel["House"]);
     Ref<Image> btnUnlock = Drawn(panel["btnUnlock"]);
@@ -21,7 +23,7 @@ public:
     Ref<Image> processStar = Drawn(panel["Stars/processStar"]);
     Ref<Image> processLevel = Drawn(panel["Levels/processLevel"]);
 
-    void SetData();      // for the restaurant in GameSetting.idRestaurant
+    void SetData();
     void ClickButton();  // pays the stars, and opens it, or leads to a level that brings the next one
     void ClosedPopup() { Close(); }
 
@@ -31,7 +33,6 @@ private:
     bool CanOpen() const;
     void WhenClosed() override;
 
-    const Restaurant* restaurant_ = nullptr;
     bool isOpened_ = false;
     int wantedLevel_ = 0;
 };

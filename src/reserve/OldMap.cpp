@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
@@ -17,15 +16,6 @@
 #include "map/UIMapHandle.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-
-void NewRestaurant::OnStart() {
-    if (Preferences::HasKey(keyNewRes) || GameConstan::GetLevelOpen() >= Restaurants.back().firstLevel) object.Hide();
-}
-
-void NewRestaurant::ClickButton() {
-    DataSyncUtils::SetInt(keyNewRes, 1);
-    object.Hide();
-}
 
 void PositionLevel::OnStart() {
     for (int level = 1; const Vec2 position : positionLv) {

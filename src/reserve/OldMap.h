@@ -9,15 +9,6 @@
 class Image;
 class Text;
 
-// Says that the newest restaurant is new, until it was tapped or reached.
-class NewRestaurant final : public Component {
-public:
-    static constexpr const char* keyNewRes = "NewRestaurant221";
-
-    void ClickButton();
-    void OnStart() override;
-};
-
 // Puts the first two levels on the road.
 class PositionLevel final : public Component {
 public:

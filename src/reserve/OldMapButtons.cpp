@@ -11,6 +11,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/CanvasPopupMap.h"
+#include "map/NewRestaurant.h"
 #include "reserve/OldMap.h"
 
 namespace {

@@ -1,6 +1,7 @@
 // What an account brings to the game: the login and its reward, the choice between two copies, and the mail.
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/NotificationCenter.h"
@@ -111,7 +112,7 @@ bool ShowPopupFB() {
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     DataSyncUtils::SetInt("TutorialConnectFB", 1);
     UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {
-        if (!LoginRewardCallBack()) MapReturn::wayOn();
+        if (!LoginRewardCallBack()) MapReturn::arrivalIsOver();
     });
     return true;
 }

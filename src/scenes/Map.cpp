@@ -14,6 +14,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
@@ -21,6 +22,7 @@
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "map/Mapcontenner.h"
+#include "map/NewRestaurant.h"
 #include "map/PopupNotJob.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
@@ -124,7 +126,9 @@ void Picker(Object& place) {
     auto& picker = place.Add<ScrollNavication>();
     for (const auto& [i, entry] : picker.viewGridNavi->Numbered("Item")) {
         auto& item = entry.get().Add<ItemNavication>(i + 1);
-        Press(entry, [&item] { item.ClickItem(); });
+        Button& tile = Press(entry, [&item] { item.ClickItem(); });
+        if (Object* sign = entry.get().Child("New"))
+            tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
     Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
     Press(place["bgBlue"], [&picker] { picker.ClickButton(); });

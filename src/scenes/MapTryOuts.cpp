@@ -12,6 +12,7 @@
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "scenes/Map.h"
@@ -81,6 +82,12 @@ const Registration kMapTryOuts([] {
         [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
     Try("unlock-early", midway, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
+    const auto withStars = [] {
+        ComeAsFarAs(Restaurants[2].lastLevel - 2);
+        Preferences::SetInt("PlayerStar", 80);
+    };
+    Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
+    Try("unlock-lacks-levels", withStars, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
     const auto beforeGate = [] {
         ComeAsFarAs(Restaurants[0].lastLevel);
         GameConstan::SetLevelOpen(Restaurants[1].firstLevel);

@@ -36,7 +36,7 @@ void StarterPack(Object& popup) {
 
 // In a kitchen it stands in the way back from a lost level, on the map in the way on.
 void GoOnToMap() {
-    if (!GameManage::instance) return MapReturn::wayOn();
+    if (!GameManage::instance) return MapReturn::arrivalIsOver();
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

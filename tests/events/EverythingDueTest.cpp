@@ -84,6 +84,16 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 
+// The next level brings a lesson of its own. That hides no goal that was reached.
+TEST_F(EverythingDue, AReachedGoalIsToldOnTheWayToSomethingNew) {
+    for (const char* key : {"TutorialUpgrade", "ShowDaily"}) Preferences::DeleteKey(key);
+    for (int goal = 0; goal < 3; ++goal) {
+        EXPECT_EQ(ComeBack(), Names{"GoalAlert"});
+        EXPECT_EQ(GameSetting.Num_Levels, 5);
+    }
+    EXPECT_EQ(ComeBack(), Names{}) << "everything else waits";
+}
+
 // Whoever stands at the end of the street with enough stars is led on, however much else came up before.
 TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);

@@ -34,8 +34,8 @@ protected:
         Preferences::SetInt("TutorialUpgrade", 1);
         CameFrom::fromMapScene = false;
         LevelState::Turn(LevelState::Won);
-        LoadData::levelScroll = 5;
-        LoadData::fromUgrade = true;
+        MapReturn::levelScroll = 5;
+        MapReturn::fromUgrade = true;
         Arrive();
     }
 };

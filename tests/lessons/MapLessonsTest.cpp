@@ -210,8 +210,8 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     Preferences::SetInt("TutorialEnterStar1", 1);
     HasWon(17);
     GameConstan::SetlevelUnlock(40);
-    LoadData::fromUgrade = true;
-    LoadData::levelScroll = 16;
+    MapReturn::fromUgrade = true;
+    MapReturn::levelScroll = 16;
     World::Arrive(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "she was on her way into a level";
     World::Arrive(5);

@@ -9,11 +9,13 @@
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/CanvasPopupMap.h"
+#include "map/NewRestaurant.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class ArrivalTest : public World {
@@ -55,13 +57,13 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     EXPECT_EQ(opened_, "level screen");
 
     Preferences::SetInt("TutorialUpgrade", 1);
-    LoadData::ToScreenOf(5);
+    MapReturn::ToScreenOf(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
 
     CameFrom::fromMapScene = false;
     LevelState::Begin();
-    LoadData::ToScreenOf(5);
+    MapReturn::ToScreenOf(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "… or decorating";
 
@@ -92,7 +94,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     HasWon(9);
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     TimerHeart::isHeartAnimation = false;
-    LoadData::ToScreenOf(10);
+    MapReturn::ToScreenOf(10);
     AnotherTry::isWanted = true;
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
     Run(0.2f);
@@ -100,6 +102,61 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     Run(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_FALSE(AnotherTry::isWanted);
+}
+
+TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) {
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameConstan::AddStar(45);
+    TimerHeart::isHeartAnimation = false;
+    for (const bool triesAgain : {true, false}) {
+        MapReturn::ToScreenOf(12);
+        AnotherTry::isWanted = triesAgain;
+        ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+        Run(4);
+        EXPECT_EQ(MapController::instance->levelScreen->IsShown(), triesAgain);
+        EXPECT_EQ(UnlockRestaurant::intance != nullptr, !triesAgain);
+    }
+}
+
+TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
+    Preferences::SetInt("ShowDaily", 1);
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    MapReturn::ToScreenOf(18);
+    CameFrom::fromMapScene = false;
+    LevelState::Turn(LevelState::Won);
+    Arrive();
+    const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
+    tap("DailyBonus(Clone)/Fit/panelObject/btnClaim", 1.5f);
+    tap("TopBar/Coins/addCoins", 1);  // while the purse catches the coins
+    tap("IAPScreen(Clone)/panelObject/Page0/Note/Way0", 1.5f);
+    ASSERT_TRUE(Find("Goals(Clone)"));
+    tap("Goals(Clone)/panelObject/btnClose", 1);
+    EXPECT_TRUE(Find("DailyBonus(Clone)"));
+    EXPECT_EQ(opened_, "") << "the calendar is still open";
+    tap("DailyBonus(Clone)/objFX/btnOK", 1);
+    EXPECT_FALSE(Find("DailyBonus(Clone)"));
+    EXPECT_EQ(opened_, "level screen");
+}
+
+TEST_F(ArrivalTest, WhileALevelOpensTheMapHearsNothingElse) {
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    for (const char* other : {"Switcher/btnBefore", "Switcher/btnNavi", "LowerRight/btnAchievements",
+                              "LowerLeft/wheelButton", "Right/btnSettings"}) {
+        Arrive();
+        const Object* canvas = Stage::Find("Canvas");
+        TapOn(&Level(18).object, 0.1f);
+        TapOn(canvas->Child(other), 0.1f);
+        TapOn(&Level(17).object);
+        EXPECT_EQ(opened_, "level screen");
+        EXPECT_EQ(GameSetting.Num_Levels, 18);
+        EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP) << other;
+        for (const char* popup : {"Goals(Clone)", "Wheel(Clone)", "Settings(Clone)", "panelNavi"})
+            EXPECT_FALSE(Find(popup)) << other;
+    }
 }
 
 // The street ends before level 13 could stand in the middle.
@@ -114,12 +171,22 @@ TEST_F(ArrivalTest, WhoeverHasWonLevel220StandsAt221) {
 
 TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
     HasWon(15);
-    LoadData::levelScroll = 13;
-    LoadData::fromUgrade = true;
+    MapReturn::levelScroll = 13;
+    MapReturn::fromUgrade = true;
     Arrive();
-    EXPECT_EQ(LoadData::levelScroll, 13);
+    EXPECT_EQ(MapReturn::levelScroll, 13);
     EXPECT_EQ(GameSetting.Num_Levels, 13);
     EXPECT_LT(DistanceFromMiddle(13), Canvas::width / 2);
+}
+
+TEST_F(ArrivalTest, InAnotherStreetTheMapShowsHowFarThePlayerHasCome) {
+    HasWon(29);
+    GameConstan::SetlevelUnlock(40);
+    MapReturn::levelScroll = 5;
+    Arrive();
+    TapOn(Stage::Find("Canvas/Switcher/btnAfter"), 2);
+    ASSERT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);
+    EXPECT_LT(DistanceFromMiddle(30), 1);
 }
 
 TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
@@ -141,14 +208,14 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     GameConstan::SetlevelUnlock(40);
     GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(44);
-    LoadData::levelScroll = 40;
-    LoadData::fromUgrade = true;
+    MapReturn::levelScroll = 40;
+    MapReturn::fromUgrade = true;
     Arrive();
     EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
     EXPECT_EQ(opened_, "level screen");
 
     GameConstan::AddStar(1);
-    LoadData::fromUgrade = true;
+    MapReturn::fromUgrade = true;
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
     EXPECT_EQ(opened_, "") << "one thing at a time";
@@ -184,6 +251,23 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
     }
 }
 
+TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
+    HasWon(67);
+    GameConstan::SetlevelUnlock(70);
+    GameConstan::AddStar(90);
+    GameSetting.idRestaurant = GameSupport::MEXICAN;
+    Arrive();
+    Object& sign = *GridMapControl::instance->iconUnlockRes;
+    EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), "67/70");
+    EXPECT_EQ(sign.Get<Image>()->Shown()->name, "map/parts/sign-levels");
+    sign.Get<RestaurantId>()->ClickButton();
+    EXPECT_EQ(UnlockRestaurant::intance->txtGotoPlay->Shown(), LocalizationText::Format("551", 68));
+    Run(1);
+    TapOn(&UnlockRestaurant::intance->btnUnlock->object, 2);
+    EXPECT_EQ(opened_, "level screen");
+    EXPECT_EQ(GameSetting.Num_Levels, 68);
+}
+
 TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
@@ -203,8 +287,8 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     HasWon(15);
     GameConstan::AddStar(17);
     Preferences::DeleteKey("TutorialOpenRestaurant");
-    LoadData::levelScroll = 15;
-    LoadData::fromUgrade = true;
+    MapReturn::levelScroll = 15;
+    MapReturn::fromUgrade = true;
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
     EXPECT_EQ(TutorialMap::currentStep, 22);
@@ -274,7 +358,7 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     GameConstan::SetlevelUnlock(70);
     GameConstan::AddStar(80);
     GameSetting.idRestaurant = GameSupport::BURGER;
-    LoadData::levelScroll = 0;
+    MapReturn::levelScroll = 0;
     Arrive();
     UnlockRestaurant::intance->Close();
     Run(1);
@@ -290,6 +374,14 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     for (int restaurant = GameSupport::DONUT + 1; restaurant <= GameSupport::ICE_CREAM; ++restaurant)
         EXPECT_NE(starOf(restaurant), starOf(GameSupport::DONUT)) << "it can't be opened yet: " << restaurant;
 
+    const Object& badge = item(GameSupport::ICE_CREAM)["New"];
+    EXPECT_TRUE(badge.IsShown()) << "the newest one, until somebody has had a look";
+    TapOn(&item(GameSupport::ICE_CREAM));
+    EXPECT_FALSE(badge.IsShown());
+    UnlockRestaurant::intance->ClosedPopup();
+    Run(1);
+
+    open();
     TapOn(&item(GameSupport::PIZZA));
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
@@ -301,6 +393,21 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     EXPECT_EQ(GameConstan::GetStar(), 15);
     Run(6);
     EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::DONUT);
+}
+
+TEST_F(ArrivalTest, TheNewestRestaurantIsNewUntilItWasTappedOrReached) {
+    const auto isShown = [](bool taps) {
+        auto& sign = Stage::Scene().AddChild().Add<NewRestaurant>();
+        Run(0.1f);
+        const bool wasShown = sign.object.IsShown();
+        if (taps) sign.ClickButton();
+        return wasShown;
+    };
+    GameConstan::SetLevelOpen(221);
+    EXPECT_FALSE(isShown(false));
+    GameConstan::SetLevelOpen(220);
+    EXPECT_TRUE(isShown(true));
+    EXPECT_FALSE(isShown(false));
 }
 
 TEST_F(ArrivalTest, OnASteepWayThePlayerDoesNotStandInFrontOfTheLevelBefore) {

@@ -127,21 +127,6 @@ TEST_F(OldMapTest, TheGateCountsAndOnlyOneArrowStays) {
     EXPECT_FALSE(second);
 }
 
-TEST_F(OldMapTest, TheNewestRestaurantIsNewUntilItWasTappedOrReached) {
-    const auto isShown = [](bool taps) {
-        auto& sign = Stage::Scene().AddChild().Add<NewRestaurant>();
-        Run(0.1f);
-        const bool wasShown = sign.object.IsShown();
-        if (taps) sign.ClickButton();
-        return wasShown;
-    };
-    GameConstan::SetLevelOpen(221);
-    EXPECT_FALSE(isShown(false));
-    GameConstan::SetLevelOpen(220);
-    EXPECT_TRUE(isShown(true));
-    EXPECT_FALSE(isShown(false));
-}
-
 TEST_F(OldMapTest, TheBonusLessonLightsItsLevelForOneStepAndIsRemembered) {
     auto& lesson = Stage::Scene().AddChild().Add<TutorialBonus>();
     for (Ref<Object>& panel : lesson.Tutorial) panel = lesson.object.AddChild();

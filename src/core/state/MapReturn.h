@@ -15,8 +15,9 @@ struct MapReturn {
         GameSetting.idRestaurant = RestaurantOfLevel(level).id;
     }
 
-    // For popups that lie on the map and have closed.
-    static inline Announcement<> arrivalGoesOn;     // the next thing that is due comes up
-    static inline Announcement<> wayOn;             // nothing more is: the next gate, or the level the player came for
+    // What came up by itself on arrival tells which it is when it closes. What the player has opened says nothing.
+    static inline Announcement<> arrivalGoesOn;  // the next thing that is due may come up
+    static inline Announcement<> arrivalIsOver;  // that was enough for this visit
+
     static inline Announcement<int> levelIsWanted;  // as if its button were tapped
 };

@@ -2,9 +2,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/MapReturn.h"
 #include "engine/picture/Image.h"
-#include "engine/store/Preferences.h"
 #include "events/cabinet/AchievementsPage.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyItem.h"
@@ -20,9 +18,7 @@ void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
     DailyGoalsPage::intance->UpdateNumberClaim();
     AchievementsPage::intance->UpdateNumberClaim();
-    const bool onlyTrophiesWait =
-        Preferences::GetInt("numberClaimDaily") < 1 && Preferences::GetInt("numberClaimAchi") > 0;
-    ActivePopup(onlyTrophiesWait ? Achievements : DailyGoals);
+    ActivePopup(DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }
 
@@ -61,5 +57,4 @@ void GoalsPopup::TurnTo(Page page) {
 void GoalsPopup::WhenClosed() {
     object.Hide();
     if (std::exchange(isFromAlert_, false)) MapAlerts::instance->OnCheckShowDailyGoal();
-    else MapReturn::wayOn();
 }

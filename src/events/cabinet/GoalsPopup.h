@@ -12,7 +12,7 @@ public:
     static inline Ref<GoalsPopup> instance;
 
     void ActivePopup(Page page);
-    void ClickButton();  // the goals, unless the only rewards that wait are trophies
+    void ClickButton();  // today's goals; the trophies have a button of their own
     void onShowDailyGoal(DailyType goal);
     void onShowAchievement(AchievementType achievement);
     void ClickButtonTab(Page page);

@@ -135,7 +135,7 @@ void MapAlerts::OnCheckShowDailyGoal() {
 }
 
 void MapAlerts::OnCheckShowAchievement() {
-    if (IsOneEnough() || !ShowAchievementAlert()) MapReturn::wayOn();
+    if (IsOneEnough() || !ShowAchievementAlert()) MapReturn::arrivalIsOver();
 }
 
 void MapAlerts::onClearDailyGoalAlert() {

@@ -77,7 +77,7 @@ void WheelScene::CloseWheel() {
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
     Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] {
         object.Hide();
-        MapReturn::wayOn();
+        if (std::exchange(isPartOfArrival, false)) MapReturn::arrivalIsOver();
     });
     DataSyncUtils::SetInt("SpineWhell_Open", 1);
     PlaySoundOf(&SoundManager::SoundButtonClosed);

@@ -28,6 +28,8 @@ public:
     Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
 
+    bool isPartOfArrival = false;  // it came up by itself
+
     void OpenWheel();
     void CloseWheel();
     void SpinMore();
