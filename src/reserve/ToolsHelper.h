@@ -1,4 +1,4 @@
-// Two small tools: a stack turned over, and the way a thing is heading.
+// Three small tools: a search, a stack turned over, and the way a thing is heading.
 #pragma once
 
 #include <algorithm>
@@ -8,6 +8,13 @@
 #include "engine/stage/Geometry.h"
 
 struct ToolsHelper {
+    // The first that fits, or null.
+    template <class Range, class Fits>
+    static auto* ArrayFind(Range& all, Fits fits) {
+        const auto found = std::ranges::find_if(all, fits);
+        return found == std::ranges::end(all) ? nullptr : &*found;
+    }
+
     // The last one comes to lie on top, and of equal ones only the one that lay highest stays.
     template <class T>
     static void Shuffle(std::vector<T>& stack) {

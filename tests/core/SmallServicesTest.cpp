@@ -1,7 +1,6 @@
 // What lies ready for screens, although few or none use it so far.
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/Immortal.h"
-#include "core/support/Utils.h"
 #include "engine/sound/Sounds.h"
 #include "level/ExpressionsController.h"
 #include "level/TopBar.h"
@@ -65,7 +64,7 @@ TEST_F(SmallServicesTest, AGuestsJoyCanBeWorthCoins) {
     EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "4/10");
 }
 
-TEST_F(SmallServicesTest, AColourIsReadATapIsBoundOnceAndTheFirstThatFitsIsFound) {
+TEST_F(SmallServicesTest, AColourIsReadAndATapIsBoundOnce) {
     const Colour orange = GameSupportUI::HexToColor("FF800000");
     EXPECT_EQ((std::array<int, 4>{orange.r, orange.g, orange.b, orange.a}), (std::array{255, 128, 0, 255}));
     EXPECT_EQ(GameSupportUI::HexToColor("FF8").g, 0) << "nothing is read beyond the end";
@@ -76,9 +75,5 @@ TEST_F(SmallServicesTest, AColourIsReadATapIsBoundOnceAndTheFirstThatFitsIsFound
         GameSupportUI::OnInitButton(trigger, [&heard, word] { heard += word; });
     trigger.OnClick({});
     EXPECT_EQ(heard, "first");
-
-    const std::vector numbers{1, 4, 6};
-    EXPECT_EQ(Utils::ArrayFind(numbers, [](int one) { return one % 2 == 0; }), &numbers[1]);
-    EXPECT_EQ(Utils::ArrayFind(numbers, [](int one) { return one > 6; }), nullptr);
 }
 }  // namespace

@@ -8,6 +8,12 @@ TEST(ToolsHelper, TurnsAStackOver) {
     EXPECT_EQ(stack, (std::vector<char>{'A', 'B'}));
 }
 
+TEST(ToolsHelper, FindsTheFirstThatFits) {
+    const std::vector numbers{1, 4, 6};
+    EXPECT_EQ(ToolsHelper::ArrayFind(numbers, [](int one) { return one % 2 == 0; }), &numbers[1]);
+    EXPECT_EQ(ToolsHelper::ArrayFind(numbers, [](int one) { return one > 6; }), nullptr);
+}
+
 TEST(ToolsHelper, TellsWhereAThingIsHeading) {
     const struct {
         Vec2 velocity;

@@ -2,17 +2,10 @@
 
 #include <fmt/format.h>
 
-#include <cmath>
+#include <string_view>
 
 namespace {
 constexpr double kHour = 60 * 60;
-
-double MinutesUntil(const DateTime& moment) { return (moment - WallClock::Now()) / 60; }
-
-double MinutesUntilNext(int hour, int minute, int second) {
-    const DateTime today = WallClock::Now().At(hour, minute, second);
-    return MinutesUntil(TimeUtils::IsPastDay(today) ? today.PlusDays(1) : today);
-}
 
 void Replace(std::string& text, std::string_view token, const std::string& value) {
     for (std::size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + value.size()))
@@ -22,21 +15,6 @@ void Replace(std::string& text, std::string_view token, const std::string& value
 
 DateTime TimeUtils::GetNextWeekday(const DateTime& start, int day) {
     return start.PlusDays((day - start.Weekday() + 7) % 7);
-}
-
-std::int64_t TimeUtils::GetDeltaSecond(const DateTime& dateTime) { return std::llrint(dateTime - WallClock::Now()); }
-
-double TimeUtils::OnGetMinutes(const DateTime& date, int hours, int minutes, int seconds) {
-    return MinutesUntil(date.At(hours, minutes, seconds));
-}
-
-double TimeUtils::OnGetTimeStartFreeHeart() { return MinutesUntilNext(16, 56, 59); }
-
-double TimeUtils::OnGetTimeDailyHappiness() { return MinutesUntilNext(7, 59, 59); }
-
-DateTime TimeUtils::OnGetTimePNQuestWeekend() {
-    constexpr int kFriday = 5;
-    return GetNextWeekday(WallClock::Now().PlusDays(1), kFriday).At(6, 59, 59);
 }
 
 Deadline TimeUtils::OnGetTimeAchievement() {
@@ -50,10 +28,6 @@ Deadline TimeUtils::OnGetTimeDailyRewardIAP() { return Deadline::Tonight("TIME_D
 Deadline TimeUtils::OnGetTimeRotationalSaleIAP() { return {"TIME_ROTATIONAL_SALE_IAP", WallClock::Now() + 6 * kHour}; }
 
 Deadline TimeUtils::OnGetTimeQuestWeekend() { return {"TIME_QUEST_WEEKEND", WallClock::Now() + 24 * kHour}; }
-
-DateTime TimeUtils::OnGetDateTimeByKey(std::string_view strDate) {
-    return DateTime::Parse(strDate).value_or(WallClock::Now());
-}
 
 std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     struct Unit {

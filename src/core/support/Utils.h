@@ -1,21 +1,13 @@
-// Two small tools: a search, and a text made fit for a link.
+// A text made fit for a link.
 #pragma once
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <cctype>
 #include <string>
 #include <string_view>
 
 struct Utils {
-    // The first that fits, or null.
-    template <class Range, class Fits>
-    static auto* ArrayFind(Range& all, Fits fits) {
-        const auto found = std::ranges::find_if(all, fits);
-        return found == std::ranges::end(all) ? nullptr : &*found;
-    }
-
     static std::string EscapeURL(std::string_view text) {
         std::string escaped;
         for (const char letter : text) {

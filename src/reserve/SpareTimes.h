@@ -1,0 +1,32 @@
+// Moments and waits by the player's own clock that no screen of this build asks for.
+#pragma once
+
+#include <cmath>
+#include <cstdint>
+#include <string_view>
+
+#include "core/storage/TimeUtils.h"
+
+struct SpareTimes {
+    // The last second of today, or of that day.
+    static DateTime OnGetTomorrowTimestamp() { return WallClock::Now().EndOfDay(); }
+    static DateTime OnGetTomorrowByDate(const DateTime& start) { return start.EndOfDay(); }
+
+    static DateTime OnGetDateTimeByKey(std::string_view strDate);  // what is no date is now
+    static DateTime OnGetTimePNQuestWeekend();                     // when the player is reminded of the weekend quest
+
+    // That moment has come. The second one takes the nearest whole second.
+    static bool IsPastDay(const DateTime& date) { return date <= WallClock::Now(); }
+    static bool OnCompareDeltaTime(const DateTime& date) { return GetDeltaSecond(date) <= 0; }
+    // Above 0 while it lies ahead.
+    static std::int64_t GetDeltaSecond(const DateTime& date) { return std::llrint(date - WallClock::Now()); }
+
+    static bool IsPassedTimeSaleBoost();  // the store's sale still runs
+
+    static double OnGetDaysPast(const DateTime& start, const DateTime& end) { return (end - start) / (24 * 60 * 60); }
+
+    // Minutes from now.
+    static double OnGetMinutes(const DateTime& date, int hours, int minutes, int seconds);
+    static double OnGetTimeStartFreeHeart();
+    static double OnGetTimeDailyHappiness();
+};
