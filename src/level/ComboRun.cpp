@@ -44,7 +44,7 @@ void ComboRun::GoOn(float seconds) {
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
     const int lost = std::exchange(GameManage::coutCombo, 0);
-    if (lost > 1 && GameSetting.LevelCoin()) SoundManager::Ring("run_lost");
+    if (lost > 2 && GameSetting.LevelCoin()) SoundManager::Ring("run_lost");
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {

@@ -41,6 +41,9 @@ constexpr float kLane = 0.84f;
 constexpr float kTurnsIn = 90;  // so far from the place
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
+
+// A dish that makes a run of three or more has been cheered already.
+bool HasRung(int run) { return run >= 3 && GameSetting.LevelCoin(); }
 }  // namespace
 
 PlayerController::Mood PlayerController::HowPatient() const {
@@ -80,9 +83,8 @@ Task PlayerController::CheckSussuce(int place) {
     ++onTheWay_;
     co_await Seconds(0.5f);
     --onTheWay_;
-    const bool isLast = WantsNothing() && onTheWay_ == 0;       // it has bells of its own
-    const bool hasRung = rung >= 3 && GameSetting.LevelCoin();  // for the run
-    if (SoundManager::instance && !isLast && !hasRung) SoundManager::instance->Sound_Order_Complete(rung);
+    const bool isLast = WantsNothing() && onTheWay_ == 0;  // it has bells of its own
+    if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
 }
@@ -92,7 +94,8 @@ void PlayerController::Cheer() {
         constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
         const HeardFrom guest(object.CanvasPosition().x);
         SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
-        After(kDrawsBreath, [this] { Say("sound_Happy"); });
+        const bool isGlad = bonus > 1;  // and hasn't waited for ages
+        if (isGlad && !HasRung(GameManage::coutCombo)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
     }
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish

@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 #include "engine/sound/Recording.h"
 
@@ -42,7 +43,8 @@ void Clearness::Hear(const std::vector<Heard>& music, const std::vector<Heard>& 
 
 void Clearness::Judge() {
     constexpr double kSeconds = 0.1;
-    if (Decibels(energy_) < kNothing) silence += kSeconds;
+    const bool isSilent = Decibels(energy_) < kNothing;
+    if (std::exchange(wasSilent_, isSilent) && isSilent) silence += kSeconds;
     if (Decibels(tuneEnergy_) > kSinging) {
         tune += kSeconds;
         if (Decibels(effectsEnergy_) > Decibels(tuneEnergy_) + kFarLouder) covered += kSeconds;

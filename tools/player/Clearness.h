@@ -12,7 +12,7 @@ public:
 
     double covered = 0;  // seconds in which the effects are far louder where a tune lives
     double tune = 0;     // seconds in which there is one
-    double silence = 0;  // seconds of nothing
+    double silence = 0;  // seconds of nothing; a blink isn't one
 
 private:
     // Lets only that part of the heights through.
@@ -29,4 +29,5 @@ private:
     Window tuneWindow_, effectsWindow_;
     double tuneEnergy_ = 0, effectsEnergy_ = 0, energy_ = 0;
     int samples_ = 0;
+    bool wasSilent_ = false;
 };

@@ -40,7 +40,7 @@ constexpr struct {
     {"tunes", &Hearing::tunes, 0, 1, 1},
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
     {"covered %", &Hearing::covered, 0, 0, 15},
-    {"refrain/h", &Hearing::refrain, 0, 0, kAny},
+    {"refrain/h", &Hearing::refrain, 0, 0, 140},
 };
 
 // A guest is served, is glad, and pays.
