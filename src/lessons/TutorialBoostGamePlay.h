@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/rules/KindBoost.h"
+#include "engine/time/Task.h"
 #include "lessons/StepTutorial.h"
 
 class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
