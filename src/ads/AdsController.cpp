@@ -6,7 +6,8 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr double kApart = 90;  // seconds
+constexpr double kApart = 90;    // seconds
+constexpr float kLongest = 120;  // then nobody will say any more that it is over
 
 bool isWanted = false;
 double next = 0;
@@ -14,9 +15,12 @@ double next = 0;
 
 void AdsController::ShowInterTransferScene() { isWanted = service && Time::real >= next; }
 
-bool AdsController::Begin(Living& asker, std::function<void()> whenOver) {
+bool AdsController::Begin(Component& asker, std::function<void()> whenOver) {
     if (!std::exchange(isWanted, false) || !service) return false;
     next = Time::real + kApart;
-    service->Show(InSilence(AnswerTo<bool>(asker, [over = std::move(whenOver)](bool) { over(); })));
+    const Answer<bool> ends = InSilence(AnswerTo<bool>(asker, [over = std::move(whenOver)](bool) { over(); }));
+    asker.After(
+        kLongest, [ends] { ends(false); }, Clock::Real);
+    service->Show(ends);
     return true;
 }

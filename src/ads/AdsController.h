@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "core/support/Answer.h"
+#include "engine/stage/Component.h"
 
 class AdsController {
 public:
@@ -15,6 +16,7 @@ public:
 
     static void ShowInterTransferScene();  // when the scene changes next; not if there was one a moment ago
 
-    // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over.
-    static bool Begin(Living& asker, std::function<void()> whenOver);
+    // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over, or has lasted
+    // longer than any does.
+    static bool Begin(Component& asker, std::function<void()> whenOver);
 };

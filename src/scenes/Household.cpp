@@ -10,7 +10,6 @@
 #include "engine/stage/Template.h"
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
-#include "numbers/StarterPackDays.h"
 #include "numbers/Testers.h"
 #include "online/APIServerHandler.h"
 
@@ -23,7 +22,6 @@ void OpenHouse() {
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
     EconomyReader::LoadAll();  // before the hearts, which ask how long they take
-    CheckOfferStarterPack();
     Testers::CheckTestMode();
     NotificationsAreStale();
 

@@ -28,6 +28,7 @@
 #include "map/ScrollNavication.h"
 #include "map/UIMapHandle.h"
 #include "map/UnlockRestaurant.h"
+#include "numbers/StarterPackDays.h"
 #include "scenes/MapScreens.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
@@ -152,6 +153,7 @@ void Unlock(Object& popup) {
 }  // namespace
 
 void Map(Object& canvas) {
+    CheckOfferStarterPack();  // at each visit: the game may stay open from one day to the next
     Object& window = canvas["Map/Window"];
     window.Add<WholeScreen>();
     auto& map = canvas.Add<MapController>();

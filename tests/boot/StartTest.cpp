@@ -206,6 +206,14 @@ TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
     GameSupportUI::OnLoadNextScene(kFirstKitchen);
     Run(3);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+
+    Time::real += 100;
+    AdsController::ShowInterTransferScene();
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(100);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    Run(25);
+    EXPECT_EQ(Scenes::Current(), kMap) << "one that never ends holds nobody for good";
     AdsController::service = nullptr;
 }
 
