@@ -78,5 +78,9 @@ void InviteRegulars(Object& screen) {
     const KitchenPlan& plan = kitchen->plan;
     const std::string_view place = RestaurantOf(plan.restaurant).place;
     static std::size_t next = 0;
-    for (Object* guest : GuestsIn(screen)) TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
+    int seat = 0;
+    for (Object* guest : GuestsIn(screen)) {
+        TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
+        PutOnHatOfTonight(*guest, seat++);
+    }
 }

@@ -1,5 +1,7 @@
 #include "scenes/Shift.h"
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
@@ -15,8 +17,10 @@
 #include "level/ListOrder.h"
 #include "level/Murmur.h"
 #include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 #include "level/Voices.h"
 #include "scenes/Regulars.h"
+#include "scenes/Wardrobe.h"
 
 namespace {
 void Customer(Object& customer) {
@@ -63,6 +67,11 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     if (!GameSetting.isEndlessLv) return;
     for (const char* visitor : {"festive", "vip", "vip", "vip"}) Seat(level, floor, {visitor}, place);
 }
+
+void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
+    const auto seat = std::ranges::find(level.ListOrders, guest._target.Get(), &Ref<Object>::Get);
+    PutOnHatOfTonight(guest.animationSpine->object, static_cast<int>(seat - level.ListOrders.begin()));
+}
 }  // namespace
 
 GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
@@ -75,6 +84,7 @@ GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regula
     level.behindGuests = canvas.AddChild("BehindGuests");
     level.behindGuests->SetIndex(canvas["Customers"].Index());
     People(level, canvas["Customers"], place, guests);
+    ShiftNews::GuestCame.Listen(canvas, [&level](PlayerController& guest) { DressForTheSeat(level, guest); });
     return level;
 }
 

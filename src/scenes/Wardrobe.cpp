@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
@@ -10,8 +11,9 @@
 #include "engine/stage/Object.h"
 
 namespace {
-constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
-constexpr Vec2 kCollar{0, 166};  // … and that of a coat, over the hips
+constexpr Vec2 kCrown{0, 196};                                  // where the picture of a hat begins, over the neck
+constexpr Vec2 kCollar{0, 166};                                 // … and that of a coat, over the hips
+constexpr std::array<const char*, 3> kColours{"", "-b", "-c"};  // of tonight's hat
 
 void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     thing.position = top;
@@ -23,15 +25,15 @@ bool IsCrown(std::string_view thing) { return thing.starts_with("crown"); }
 bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsCrown(thing); }
 bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
-void TakeOffOwnHat(const Object& head) {
+void WearOwnHat(const Object& head, bool on) {
     for (const char* hat : {"top", "face/top"})
-        if (Object* own = head.Child(hat)) own->Hide();
+        if (Object* own = head.Child(hat)) own->Show(on);
 }
 
 void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     Object& body = figure["body"];
     Object& head = body["head"];
-    if (IsHat(thing)) TakeOffOwnHat(head);
+    if (IsHat(thing)) WearOwnHat(head, false);
     if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
     Object& garment = body.AddChild();
@@ -40,6 +42,13 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     head.ToFront();
     if (thing.starts_with("cape")) return;
     for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
+}
+
+// Carried along until it is known beside whom its owner sits.
+void Bring(Object& figure, std::string_view hat) {
+    Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
+    HangFrom(kCrown, carried, "moods/" + std::string(hat));
+    carried.Hide();
 }
 }  // namespace
 
@@ -59,5 +68,20 @@ void Dress(Object& figure, std::string_view place, std::span<const std::string_v
         if (!thing.empty() && !(isForEverybody && IsOnHair(thing)))
             PutOn(figure, thing, fmt::format("{}/{}", place, thing));
     const bool isInOwnClothes = std::ranges::all_of(things, &std::string_view::empty);
-    if ((isForEverybody || isInOwnClothes) && !tonight.empty()) PutOn(figure, tonight, "moods/" + tonight);
+    if (tonight.empty() || !(isForEverybody || isInOwnClothes)) return;
+    if (IsHat(tonight)) Bring(figure, tonight);
+    else PutOn(figure, tonight, "moods/" + tonight);
+}
+
+void PutOnHatOfTonight(Object& figure, int seat) {
+    const Object& head = figure["body/head"];
+    Object* hat = head.Child("face/HatOfTonight");
+    if (!hat) return;
+    const std::string tonight = WornTonight();
+    const bool isForEverybody = IsCrown(tonight);
+    const auto colour = static_cast<std::size_t>(isForEverybody ? seat : seat / 2) % kColours.size();
+    hat->Get<Image>()->Show(fmt::format("moods/{}{}", tonight, kColours.at(colour)));
+    const bool wears = isForEverybody || seat % 2 == 1;
+    WearOwnHat(head, !wears);
+    hat->Show(wears);
 }

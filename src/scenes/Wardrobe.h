@@ -15,3 +15,7 @@ std::string WornTonight();
 // The beginning of a name says where a thing is worn: "hat", "band", "nose", "neckwear", "coat" under the arms, "cape"
 // over them. The pictures are in the place's folder; a name may be empty. What is worn tonight goes before.
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things);
+
+// Tonight's hat is worn by every second guest along a counter, a crown by everybody, and by no two neighbours in the
+// same colour. Without a seat it stays off.
+void PutOnHatOfTonight(Object& figure, int seat);

@@ -1,4 +1,6 @@
 // Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
+#include <map>
+
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
 #include "level/CoinsEffect.h"
@@ -22,20 +24,43 @@ protected:
     }
 };
 
-TEST_F(CustomersTest, WhenTheFireBrigadeComesSomeWearHelmetsAndNobodyTwoHats) {
-    Begin(6, [] { GameSetting.mood = "careful"; });
-    int helmets = 0;
-    for (const Ref<Object>& guest : level->Player) {
-        const Object& face = guest->Get<PlayerController>()->animationSpine->object["body/head/face"];
-        std::vector<std::string> hats;
-        for (const auto& thing : face.Everything())
-            if (const Image* image = thing->Get<Image>(); image && image->Shown()) hats.push_back(image->Shown()->name);
-        std::erase_if(hats, [](const std::string& name) { return name.find("/hat-") == std::string::npos; });
-        EXPECT_LE(hats.size(), 1u) << guest->name;
-        helmets += hats == std::vector<std::string>{"moods/hat-careful"};
+// What somebody has on the head, by the pictures' names.
+std::vector<std::string> HatsOf(const PlayerController& guest) {
+    std::vector<std::string> hats;
+    for (const auto& thing : guest.animationSpine->object["body/head/face"].Everything())
+        if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
+            hats.push_back(image->Shown()->name);
+    std::erase_if(hats, [](const std::string& name) {
+        return name.find("/hat-") == std::string::npos && name.find("/crown-") == std::string::npos;
+    });
+    return hats;
+}
+
+TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
+    const struct {
+        const char* mood;
+        const char* hat;
+        int fewest, most;
+    } kEvenings[] = {{"careful", "moods/hat-careful", 1, 2}, {"jubilee", "moods/crown-jubilee", 4, 4}};
+    for (const auto& evening : kEvenings) {
+        Begin(6, [&evening] {
+            GameSetting.mood = evening.mood;
+            GameSetting.TIME_CUS = GameSetting.TIME_LEVEL = 1000;
+            GameSetting.ListTimeCusRandom = {2, 2};
+        });
+        Guest(3);
+        std::map<float, std::string> counter;  // from left to right
+        for (const PlayerController* guest : Waiting()) {
+            const std::vector<std::string> hats = HatsOf(*guest);
+            EXPECT_LE(hats.size(), 1u) << guest->object.name;
+            counter[guest->object.position.x] = hats.empty() ? "" : hats.front();
+        }
+        const auto isOfTonight = [&evening](const auto& seat) { return seat.second.starts_with(evening.hat); };
+        EXPECT_GE(std::ranges::count_if(counter, isOfTonight), evening.fewest) << evening.mood;
+        EXPECT_LE(std::ranges::count_if(counter, isOfTonight), evening.most) << evening.mood;
+        for (auto seat = std::next(counter.begin()); seat != counter.end(); ++seat)
+            EXPECT_FALSE(isOfTonight(*seat) && seat->second == std::prev(seat)->second) << seat->second;
     }
-    EXPECT_GE(helmets, 3);
-    EXPECT_LT(helmets, static_cast<int>(level->Player.size()) - 1);
     GameSetting.isEndlessLv = true;
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
