@@ -36,7 +36,7 @@ void UnlockRestaurant::SetData() {
     ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), restaurant->firstLevel - 1);
     const bool canOpen = CanOpen();
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
-    txtGotoPlay->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
+    if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
     // With enough stars only levels are missing, and it names the next one.
     const int missing = canOpen || GameConstan::GetStar() < street.stars ? 0 : LevelStars::NewLevel();
     if (missing) txtGotoPlay->Show(LocalizationText::Format("551", missing));
