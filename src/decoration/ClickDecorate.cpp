@@ -19,6 +19,8 @@ void ClickDecorate::RefeshItem() {
     const bool isUnderBox = isWrapped && _type != Decorate_Type::Table;
     picture->object.Show(!name.empty() && !isUnderBox);
     if (!name.empty()) picture->ShowNative(name);
+    isFinest_ = look == DecorateData::kLooks;
+    Stir();
     if (!iconTime) return;
 
     const bool isAtRest = lookInWork == 0 && !isWrapped;
@@ -44,5 +46,19 @@ void ClickDecorate::LoadPriceItem() {
 }
 
 void ClickDecorate::Hop() {
-    Tween::Scales(picture->object, {{{1.18f, 1.18f}, 0.14f}, {{1, 1}, 0.35f, Ease::OutBack}}, Clock::Real);
+    Tween::Scales(picture->object, {{{1.18f, 1.18f}, 0.14f}, {{1, 1}, 0.35f, Ease::OutBack}}, Clock::Real,
+                  [this] { Stir(); });
+}
+
+// Each in its own time, so that a room never hops in step.
+void ClickDecorate::Stir() {
+    Object& thing = picture->object;
+    Tween::Stop(thing, Tween::Size);
+    thing.scale = {1, 1};
+    const bool hangsOnWall = data.names.at(static_cast<std::size_t>(_type)) == "picture";
+    if (!isFinest_ || hangsOnWall) return;
+    const float rest = 4 + 0.9f * static_cast<float>(_type);
+    Tween::ScalesForever(
+        thing, {{{1, 1}, rest}, {{1.03f, 0.97f}, 0.14f}, {{0.98f, 1.03f}, 0.16f}, {{1, 1}, 0.4f, Ease::OutBack}},
+        Clock::Game);
 }

@@ -34,4 +34,7 @@ public:
 
 private:
     void LoadPriceItem();
+    void Stir();  // the finest looks are alive
+
+    bool isFinest_ = false;
 };

@@ -61,6 +61,7 @@ void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
     spot.RefeshItem();
     PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
     Object& piece = spot.picture->object;
+    Tween::Stop(piece, Tween::Size);  // it doesn't stir before it has its place
     const Vec2 home = piece.position;
     piece.drawOrder = object.drawOrder;
     piece.SetCanvasPosition(kOnShow);
