@@ -65,10 +65,11 @@ void GameManage::OnStart() {
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
-    if (Window::IsAway()) OnAway(true);  // called away while the kitchen was loading
 }
 
+// Whoever was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
 void GameManage::OnFrame() {
+    if (Window::IsAway()) OnAway(true);
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }
 

@@ -18,7 +18,8 @@
 
 namespace {
 constexpr DailyType kServeGuests = DailyType::Type4;
-}
+constexpr int kFramesUntilItRests = 3;
+}  // namespace
 
 void Accounts::AfterFrame(const Complain& complain) {
     if (!GameSetting.isDecorate) {
@@ -31,6 +32,7 @@ void Accounts::AfterFrame(const Complain& complain) {
     level_ = GameManage::instance;
     coins_ = GameConstan::GetCoin();
     stars_ = GameConstan::GetStar();
+    starsOfLevel_ = level_ ? LevelStars::Of(GameSetting.Num_Levels) : 0;
     wasWon_ = LevelState::Now() == LevelState::Won;
     wasAway_ = Window::IsAway();
 }
@@ -40,7 +42,8 @@ void Accounts::SeeWhetherItRests(const Complain& complain) {
     const Evening now = AsItStands();
     const bool isSame = wasAway_ && level_ == GameManage::instance;
     const Evening before = std::exchange(evening_, now);
-    if (!isSame || now == before) return;
+    if (!isSame) moves_ = 0;
+    if (!isSame || now == before || ++moves_ <= kFramesUntilItRests) return;
     const char* what = now.seconds != before.seconds ? "the clock runs"
                        : now.guests != before.guests ? "guests come in"
                        : now.waited != before.waited ? "guests lose patience"
@@ -60,11 +63,12 @@ Accounts::Evening Accounts::AsItStands() {
 void Accounts::CountPay(const Complain& complain) {
     if (wasWon_ || LevelState::Now() != LevelState::Won || !level_) return;
     const int coins = GameConstan::GetCoin() - coins_, stars = GameConstan::GetStar() - stars_;
-    if (coins != GameSetting.Current_Coins)
+    const bool hasPresent = GameSetting.Num_Class == LevelStars::kMost;  // a box, which may hold coins
+    if (hasPresent ? coins < GameSetting.Current_Coins : coins != GameSetting.Current_Coins)
         complain("not all coins were paid, or too many",
                  fmt::format("{} earned, {} paid", GameSetting.Current_Coins, coins));
-    if (stars != 1 && LevelStars::Of(GameSetting.Num_Levels) != LevelStars::kMost)
-        complain("a won evening didn't bring one star", fmt::format("but {}", stars));
+    if (stars != (starsOfLevel_ < GameSetting.Num_Class ? 1 : 0))
+        complain("a won evening brought too few stars, or too many", fmt::format("{}", stars));
 }
 
 void Accounts::CountGuests(const Complain& complain) {

@@ -31,8 +31,9 @@ private:
     Ref<GameManage> level_;
     int served_ = 0;
     int countedBefore_ = 0, counted_ = 0;  // for the goals of the day
-    int coins_ = 0, stars_ = 0;
+    int coins_ = 0, stars_ = 0, starsOfLevel_ = 0;
     bool wasWon_ = false;
     bool wasAway_ = false;
     Evening evening_;
+    int moves_ = 0;  // of it, while the player looks elsewhere
 };

@@ -6,6 +6,7 @@
 #include <numbers>
 
 #include "Cook.h"
+#include "Finger.h"
 #include "Hand.h"
 #include "Newcomer.h"
 #include "Rescue.h"
@@ -27,7 +28,9 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/MenuBoard.h"
 #include "level/GameManage.h"
+#include "level/LevelState.h"
 #include "map/LevelDoors.h"
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
@@ -36,7 +39,8 @@
 namespace {
 constexpr float kStep = 1.0f / 30;
 constexpr float kLongestNight = 1800;
-constexpr float kLongest = 600;  // seconds: no evening is meant to last so long
+constexpr int kBetweenRecipes = 600;  // frames
+constexpr float kLongest = 600;       // seconds: no evening is meant to last so long
 
 // An evening goes the same way whichever was played before it.
 void ForgetLastEvening() {
@@ -190,6 +194,11 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
     outcome.idle = cook.idle;
 }
 
+void LookUpRecipes(Hand& hand) {
+    const auto* board = LevelState::IsInPlay() ? Stage::FindComponent<MenuBoard>() : nullptr;
+    if (board) hand.Tap(MiddleOf(*TouchablePartOf(board->object)));
+}
+
 // Knows the way out of a pause, and taps on until the kitchen is left. Whatever is bought by mistake can be paid.
 void PlayHastily(const Plan& plan, Outcome& outcome) {
     GameConstan::SetGem(500);
@@ -202,6 +211,7 @@ void PlayHastily(const Plan& plan, Outcome& outcome) {
     });
     outcome.end = Outcome::Hung;
     while (GameManage::instance && outcome.seconds < kLongest) {
+        if (Chance::OneIn(kBetweenRecipes)) LookUpRecipes(hand);
         if (hand.IsAtPlay(kStep)) player.Play(kStep);
         watch.AfterTaps();
         Step();

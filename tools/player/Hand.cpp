@@ -22,7 +22,7 @@ constexpr std::size_t kRemembers = 12;  // taps
 Vec2 Around(Vec2 at, float far) { return at + Vec2{Chance::Range(-far, far), Chance::Range(-far, far)}; }
 
 // Eyes wander most while there is nothing to do: something loads, or a window holds the game.
-int FramesUntilBored() { return Scenes::IsLoading() ? 90 : Pause::IsOn() ? 300 : 1500; }
+int FramesUntilBored() { return Scenes::IsLoading() ? 90 : Pause::IsOn() ? 100 : 1500; }
 }  // namespace
 
 Hand::~Hand() {
@@ -48,7 +48,7 @@ bool Hand::IsAtPlay(float seconds) {
         if (away_ > 0) return false;
         taps_.push_back(fmt::format("back at {:.1f}", Time::real));
         Window::GoAway(false);
-    } else if (Chance::OneIn(FramesUntilBored())) {
+    } else if (!isCalm && Chance::OneIn(FramesUntilBored())) {
         taps_.push_back(fmt::format("away at {:.1f}", Time::real));
         away_ = Chance::Range(0.3f, 12.0f);
         more_ = 0;
@@ -71,7 +71,8 @@ void Hand::Tap(Vec2 at) {
 
 void Hand::Note(Vec2 at) {
     const Object* hit = Touches::Topmost(at);
-    if (hit && hit->GetAbove<Button>() && !LevelState::IsInPlay()) asked_ = Time::real;
+    const bool isButton = hit && (hit->GetAbove<Button>() || hit->GetAbove<EventTrigger>());
+    if (isButton && !LevelState::IsInPlay()) asked_ = Time::real;
     while (hit && hit->name.empty()) hit = hit->Parent();
     taps_.push_back(fmt::format("{} {:.0f},{:.0f} at {:.2f}", hit ? hit->name : "nothing", at.x, at.y, Time::real));
     while (taps_.size() > kRemembers) taps_.pop_front();

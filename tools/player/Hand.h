@@ -16,13 +16,13 @@ public:
     Hand(const Hand&) = delete;
     Hand& operator=(const Hand&) = delete;
 
-    Vec2 Aim(Vec2 meant);          // where the finger comes down
+    Vec2 Aim(Vec2 meant);  // where the finger comes down
+    void Tap(Vec2 at);
     bool IsAtPlay(float seconds);  // so much time has passed. false: its owner looks elsewhere
     std::string LastTaps() const;
     bool HasJustAsked() const;  // for something, by a button: it may take a moment to come
 
 private:
-    void Tap(Vec2 at);
     void Note(Vec2 at);
 
     const bool isHasty_;

@@ -141,8 +141,8 @@ bool Travel(const Trip& trip) {
 
     std::vector<std::string> faults;
     if (trip.isHasty) {
-        fmt::print("{} of the sittings went wrong: player --journey --hasty --from {} --until {} --seed {}\n", findings,
-                   trip.from, trip.until, trip.seed);
+        fmt::print("{} sittings went wrong in {:.1f} hours: player --journey --hasty --from {} --until {} --seed {}\n",
+                   findings, diary->seconds / 3600, trip.from, trip.until, trip.seed);
         return findings == 0;
     }
     if (end != Sitting::Arrived) faults.emplace_back("The journey has not come to its end");

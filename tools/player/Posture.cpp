@@ -10,6 +10,7 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/Tray.h"
 #include "level/CountTimeOrder.h"
+#include "ui/effects/AnimationButton.h"
 
 namespace {
 bool IsSame(const Posture::Pose& one, const Posture::Pose& other) {
@@ -60,7 +61,8 @@ void Posture::Look(const Complain& complain) {
     ForAllShown(Stage::Scene(), [&](const Object& thing) {
         Stand& stand = stands_[&thing];
         if (stand.thing.Get() != &thing) stand = {.thing = thing, .hasHome = HasHome(thing)};
-        if (!stand.hasHome) return;
+        const auto* button = thing.Get<AnimationButton>();
+        if (!stand.hasHome || (button && button->isTap)) return;
         const Pose now{thing.turn, thing.scale};
         const bool rests = std::exchange(stand.last, now) == now && IsSeen(thing);
         if (!rests || stand.isTold || (stand.home && IsSame(now, *stand.home))) return;

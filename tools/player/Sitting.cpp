@@ -102,10 +102,11 @@ Sitting::End Sitting::Romp() {
         if (const auto wrong = monkey.WhatIsWrong(); wrong && !Complain(*wrong)) return Stuck;
     }
     Touches::LetGo();
+    hand_.isCalm = true;
     player_.level = 0;
     while (!IsHome()) {
         Step();
-        player_.Play(kStep);
+        if (hand_.IsAtPlay(kStep)) player_.Play(kStep);
         if (Time::real > mood_.length + kWayHome && !Complain("A dead end")) return Stuck;
     }
     return Arrived;

@@ -10,6 +10,8 @@
 #include "engine/stage/Stage.h"
 #include "engine/time/Time.h"
 #include "level/GameManage.h"
+#include "level/GameWin.h"
+#include "level/PauseGameControll.h"
 #include "map/LevelScreen.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Popup.h"
@@ -25,6 +27,11 @@ bool IsWindow(const Object& thing) {
         hasPanel |= part->name == "panelObject";
     }
     return hasShade && hasPanel;
+}
+
+// A level's card, its pause and its win: they say what the player expects, and nothing is lost with them.
+bool IsWellKnown(const Object& window) {
+    return window.Get<LevelScreen>() || window.Get<PauseGameControll>() || window.Get<GameWin>();
 }
 
 bool IsOpen(const Object* window) {
@@ -74,8 +81,7 @@ void Windows::Note(bool isAsked, const Complain& complain) {
             std::ranges::count(open_, &window, [](const Open& one) { return one.window.Get(); }) > 0)
             return;
         if (!isAsked && !open_.empty()) complain(fmt::format("{} opens over {}", window.name, open_.back().name), "");
-        const bool isCard = window.Get<LevelScreen>();  // most know what it says, and nothing is lost with it
-        open_.push_back({window, window.name, Time::real, isAsked || isCard});
+        open_.push_back({window, window.name, Time::real, isAsked || IsWellKnown(window)});
     });
 }
 

@@ -173,6 +173,21 @@ int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, co
     return faults.empty() || !isStrict ? 0 : 1;
 }
 
+// Every evening of it, with one star to three.
+int PlayHastily(const Restaurant& restaurant, Plan plan, int seeds) {
+    std::vector<Plan> plans;
+    for (plan.level = restaurant.firstLevel; plan.level <= restaurant.lastLevel; ++plan.level)
+        for (plan.stars = 1; plan.stars <= 3; ++plan.stars)
+            for (const Plan& evening : Repeat(plan, seeds)) plans.push_back(evening);
+    const std::vector<Outcome> outcomes = PlayAll(plans);
+    float seconds = 0;
+    for (const Outcome& evening : outcomes) seconds += evening.seconds;
+    const int faults = TellFaults(plans, outcomes);
+    fmt::print("{}: {} hasty evenings, {:.1f} hours, {} faults\n", restaurant.place, plans.size(), seconds / 3600,
+               faults);
+    return faults == 0 ? 0 : 1;
+}
+
 int PlayNights(const Restaurant& restaurant, Plan plan, int seeds, bool isOneSkill) {
     plan.level = restaurant.lastLevel;
     plan.isNight = true;
@@ -228,6 +243,7 @@ int main(int count, char** words) {
         const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
         if (options.contains("--tune"))
             return Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0) ? 0 : 1;
+        if (plan.isHasty) return PlayHastily(restaurant, plan, seeds);
         return PlayRestaurant(restaurant, plan, seeds, options);
     } catch (const std::logic_error&) {
         fmt::print(stderr, "{}", kUsage);

@@ -20,5 +20,6 @@ public:
 
 private:
     void OnCountDownTimer() { txtCount->Show(TimeLeft()); }
+    float ListensAfter() const override { return kUnexpected; }
     void WhenClosed() override;
 };
