@@ -151,7 +151,10 @@ TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) 
     ComeBackForALevel();
     Run(1);  // it is read first
     Click(Banner(), "Banner/btnClick");
-    Run(5);
+    Run(0.6f);
+    TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
+    EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the banner";
+    Run(4);
     EXPECT_EQ(Shelves().front()->archivnetType, Type24);
     EXPECT_EQ(opened_, "");
     Click(*GoalsPopup::instance, "panelObject/btnClose");

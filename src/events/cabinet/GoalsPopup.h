@@ -19,6 +19,8 @@ public:
     void ClosedPopup() { Close(); }
 
 protected:
+    // Who taps the banner twice has not read this yet.
+    float ListensAfter() const override { return isFromAlert_ ? kUnexpected : 0; }
     void WhenClosed() override;
 
 private:
