@@ -87,15 +87,15 @@ Task PlayerController::CheckSussuce(int place) {
     if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
+    constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
+    const bool isGlad = bonus > 1;        // and hasn't waited for ages
+    if (isLast && isGlad && !HasRung(rung)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
 }
 
 void PlayerController::Cheer() {
     if (WantsNothing() && onTheWay_ == 0) {
-        constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
         const HeardFrom guest(object.CanvasPosition().x);
         SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
-        const bool isGlad = bonus > 1;  // and hasn't waited for ages
-        if (isGlad && !HasRung(GameManage::coutCombo)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
     }
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish

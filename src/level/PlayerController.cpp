@@ -153,6 +153,7 @@ int PlayerController::CompleteOder(float later) {
     OrderDone(later);
     waited = 0;
     After(later, &PlayerController::Cheer);
+    After(later + 0.2f, [this] { Say("sound_Happy"); });
     return price;
 }
 
