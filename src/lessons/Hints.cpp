@@ -10,6 +10,7 @@
 #include "level/ListOrder.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "level/ShiftKitchen.h"
 
 namespace {
@@ -30,6 +31,7 @@ T* Open() {
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
+        if (Reach::IsEverybodyServed()) return;  // there is nobody left to start again for
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });

@@ -13,6 +13,11 @@ LessonStep::Things LessonStep::Lit() const {
     return things;
 }
 
+LessonStep::Things LessonStep::Soda() {
+    const GameManage& level = *GameManage::instance;
+    return {level.object["Drinks"], level._List_Player.back()->_OrderBanner};
+}
+
 PlayerController* LessonStep::GuestWhoOrdered() {
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
         if (guest && guest->Waits()) return guest.Get();

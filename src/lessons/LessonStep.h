@@ -33,5 +33,6 @@ struct LessonStep {
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }
     Things Lit() const;
 
+    static Things Soda();                        // ready in its machine, and wanted by whoever came last
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };

@@ -46,6 +46,8 @@ protected:
         if (step == steps.end()) return;
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
+        // What cooks has a ring of its own, that fills. The cook's comes when there is something to tap.
+        if (!panel.hasHand && !step->IsExplanation()) panel.lit.insert(panel.lit.begin(), nullptr);
         panel.isDark = step->isDark;
         panel.isSad = step->isSad;
         panel.hasSkip = step->isDark && !step->IsExplanation();

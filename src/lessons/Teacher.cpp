@@ -1,55 +1,33 @@
 #include "lessons/Teacher.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
-#include <cmath>
 #include <limits>
-#include <numbers>
 #include <utility>
 
 #include "engine/picture/Figure.h"
-#include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
 #include "events/Payout.h"
-#include "lessons/CircleTutorial.h"
-#include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr float kReadsAtLeast = 0.6f;  // seconds: whoever taps wildly shall see that somebody speaks
-constexpr float kStopsCooking = 2;     // … and whoever was cooking until now shall read what he says
-constexpr float kDoubleTap = 0.3f;     // the second one wasn't meant for what has just come up
 constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
-constexpr float kTapsEvery = 0.9f;
-constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
-constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
-constexpr float kReach = 150;       // how far it and its sleeve reach to the side
-constexpr float kLength = 190;      // and down
-constexpr float kLying = 72;        // degrees by which it turns where there is no room below
-constexpr float kRing = 100;        // radius, as drawn
-constexpr float kPaperRim = 8;      // of its picture, outside of its line
+constexpr float kPaperRim = 8;  // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
 constexpr float kKitchen = -27;                    // its upper edge, below the counter's top
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
-// The words below a button.
-std::optional<Rect> CaptionOf(const Object& thing) {
-    for (const auto& part : thing.Everything()) {
-        auto* words = part->IsShown() ? part->Get<Text>() : nullptr;
-        if (!words) continue;
-        const Rect caption = Rect::Around(Covers(*part).Middle(), words->Size());
-        if (caption.Top() < Covers(thing).Middle().y) return caption;
+void WakeButtons(const Object& bubble, bool areAwake) {
+    for (const auto& part : bubble.Everything()) {
+        if (auto* button = part->Get<Button>()) button->interactable = areAwake;
+        WakeButtons(*part, areAwake);
     }
-    return std::nullopt;
 }
 
 // Also who is only on the way there.
@@ -68,12 +46,7 @@ void Teacher::OnCreate() {
         return Ref<Object>(found);
     };
     dark_ = part("Dark", Dark);
-    dark_->Add<EventTrigger>().triggers.push_back(
-        {TouchKind::Click, [this](const Touch& touch) { TapNear(touch.at); }});
-    spot_ = part("Spot", Dark);
-    ring_ = part("Ring", Said)->Add<CircleTutorial>();
-    longRing_ = part("LongRing", Said)->Add<CircleTutorial>();
-    if (auto* ring = ring_->object.Get<Image>()) ring->fillFrom = Image::FillFrom::Clock;
+    pointer_ = {*part("Spot", Dark), *part("Ring", Said), *part("LongRing", Said), *part("Hand", Said)};
     cook_ = part("Cook", Said);
     Object& window = (*cook_)["Window"];
     window.clips = true;
@@ -83,9 +56,8 @@ void Teacher::OnCreate() {
     ok_ = (*bubble_)["btnOk"];
     skip_ = (*bubble_)["btnSkip"];
     roomForWords_ = (*bubble_)["txtLesson"].rect;
-    hand_ = part("Hand", Said);
     cover_ = part("Cover", Said);
-    (*cover_)["Screen"].Add<Button>([this] { GoOn(); });
+    taps_.Take(*dark_, (*cover_)["Screen"], *ok_);
 }
 
 // The cook comes up from behind the counter.
@@ -101,12 +73,11 @@ void Teacher::Show(const Panel& panel) {
     PutBack();
     FallSilent();
     Payout::SweepConfetti();
-    since_ = Time::real;
     finger_ = Rect::Around(Touches::LastPress(), kFinger);
-    onward_ = panel.onward;
+    taps_.Expect(panel.onward, interrupts);
     Darken(panel.isDark ? Everywhere : InKitchen);
-    cover_->Show(onward_ || !panel.isDark);
-    ok_->Show(onward_ && panel.hasOk);
+    cover_->Show(panel.onward || !panel.isDark);
+    ok_->Show(panel.onward && panel.hasOk);
     if (answers_) answers_->Hide();
     answers_ = panel.answers;
     if (answers_) answers_->Show();
@@ -149,21 +120,14 @@ void Teacher::Light(const Panel& panel) {
     unseen_ = panel.inTheWay;
     for (const Ref<Object>& thing : unseen_)
         if (thing) thing->alpha = 0;
-    shown_ = panel.lit.empty() ? nullptr : panel.lit.front();
+    Object* shown = panel.lit.empty() ? nullptr : panel.lit.front().Get();
+    if (shown) pointer_.PointAt(*shown, panel.isFramed, panel.hasHand, tapsTwice);
     FindPlace(true);
-    if (!shown_) return;
-
-    const Rect around = Covers(*shown_);
-    const bool isLong = panel.isFramed || IsLong(around) || CaptionOf(*shown_);  // a circle would cut through it
-    CircleTutorial& ring = isLong ? *longRing_ : *ring_;
-    ring.hand = panel.hasHand ? hand_ : nullptr;
-    ring.object.Show();
-    spot_->Show(!isLong);
-    Point(around);
+    if (shown) Point();
 }
 
 void Teacher::Wait() {
-    onward_ = nullptr;
+    taps_.ExpectNothing();
     cover_->Show();
 }
 
@@ -179,8 +143,15 @@ void Teacher::WatchGuests() {
 }
 
 void Teacher::FallSilent() {
-    shown_ = nullptr;
-    for (Object* part : {bubble_.Get(), hand_.Get(), spot_.Get(), &ring_->object, &longRing_->object}) part->Hide();
+    bubble_->Hide();
+    pointer_.Hide();
+}
+
+void Teacher::StepAside() {
+    PutBack();
+    FallSilent();
+    for (Object* part : {dark_.Get(), cook_.Get()}) part->Hide();
+    Wait();
 }
 
 void Teacher::Speak(bool isSad) {
@@ -228,7 +199,8 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     float sum = 0;
     for (const Raised& lit : raised_)
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
-    if (shown_) sum += kShownCounts * stand.Hides(Grown(Covers(*shown_), {16, 16}), speech);  // with its ring
+    if (const Object* shown = pointer_.Shown())
+        sum += kShownCounts * stand.Hides(Grown(Covers(*shown), {16, 16}), speech);  // with its ring
     // Whoever taps on quickly shall not skip the rest.
     if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
@@ -262,104 +234,35 @@ void Teacher::StandAt(const Stand& stand) {
 void Teacher::OnFrame() {
     const bool isResized = std::exchange(screenWidth_, Canvas::width) != Canvas::width;
     if (isResized && cook_->IsShown()) FindPlace(true);
-    if (!shown_) return;
+    WakeButtons(*bubble_, taps_.IsHeard());
+    if (!pointer_.Shown()) return;
     FindPlace(false);
-    const Rect around = Covers(*shown_);
-    // A button that was still popping up has only now got its shape.
-    if (ring_->object.IsShown() && IsLong(around) && Time::real - since_ < kReadsAtLeast) {
-        longRing_->hand = ring_->hand;
-        longRing_->object.Show();
-        ring_->object.Hide();
-        spot_->Hide();
-    }
-    Point(around);
+    Point();
 }
 
 // What the player should be able to read meanwhile: the caption below a button, the numbers that are lit beside it,
 // and the guests' orders.
 float Teacher::UnderHand(const Rect& hand) const {
     constexpr float kCaptionCounts = 20, kOrderCounts = 4;
-    const auto caption = CaptionOf(*shown_);
+    constexpr float kLargestLabel = 190;
+    const Object& shown = *pointer_.Shown();
+    const auto caption = CaptionOf(shown);
     float sum = caption ? kCaptionCounts * Overlap(hand, *caption) : 0;
     for (const Raised& lit : raised_) {
         const Rect label = lit.object && lit.object->GetBelow<Text>() ? Covers(*lit.object) : Rect{};
-        if (label.height < kLength && Overlap(label, Covers(*shown_)) == 0) sum += kOrderCounts * Overlap(hand, label);
+        if (label.height < kLargestLabel && Overlap(label, Covers(shown)) == 0)
+            sum += kOrderCounts * Overlap(hand, label);
         const auto* guest = lit.object && lit.isGuest ? lit.object->GetAbove<PlayerController>() : nullptr;
-        if (!guest || !guest->_OrderBanner || shown_->GetAbove<PlayerController>() == guest) continue;
+        if (!guest || !guest->_OrderBanner || shown.GetAbove<PlayerController>() == guest) continue;
         sum += kOrderCounts * Overlap(hand, Covers(*guest->_OrderBanner));
     }
     return sum;
 }
 
-// The ring, the light and the hand stay with what they show, wherever it moves.
-void Teacher::Point(const Rect& around) {
-    const Vec2 middle = around.Middle();
-    auto beat = static_cast<float>(std::fmod(Time::real - since_, kTapsEvery) / kTapsEvery);
-    if (tapsTwice) beat = beat < kQuickTap ? beat / kQuickTap : (beat - kQuickTap) / (1 - kQuickTap);
-    const float tap = std::sin(beat * std::numbers::pi_v<float>);
-    const float swell = 1 + 0.05f * tap;
-    const Rect ring = RingAround(around, swell);
-    for (Object* light : {spot_.Get(), &ring_->object}) {
-        light->SetCanvasPosition(ring.Middle());
-        light->scale = Vec2{ring.width, ring.height} * (0.5f / kRing);
-    }
-    longRing_->object.SetCanvasPosition(middle);
-    const Rect framed = CaptionOf(*shown_) ? Grown(around, {8, 14}) : around;
-    longRing_->object.rect = Placed(FrameAround(framed, swell), middle * -1, 1);
-
-    // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.
-    const Stand::Speech speech = Speech();
+void Teacher::Point() {
     constexpr float kWordCounts = 4;  // rather a sleeve off the screen than one on a letter
-    const Rect upright{0, -kLength, kReach, kLength};
-    const Rect lying{around.width / 3, -50, kLength, 130};
-    const auto hidden = [&](const Rect& hand, float from) {
-        const Rect covers = Placed(hand, middle, from);
-        return kWordCounts * stand_.Hides(covers, speech) + UnderHand(covers) +
-               2 * (hand.width * hand.height - Overlap(covers, Screen()));
-    };
-    const auto least = [&](const Rect& hand) { return std::min(hidden(hand, 1), hidden(hand, -1)); };
-    const bool lies = least(lying) + 50 * kReach < least(upright);
-    const Rect& hand = lies ? lying : upright;
-    const float side = hidden(hand, -1) + kReach < hidden(hand, 1) ? -1.0f : 1.0f;
-    const Vec2 arm = lies ? Vec2{1, 0} : kArm;
-    // The finger leaves the middle free, and all the words on what is long.
-    const Vec2 rim = longRing_->object.IsShown() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 64.0f)}
-                                                 : Vec2{around.width / 3, std::min(around.height / 4, 24.0f)};
-    hand_->scale = {side, 1};
-    const bool isAtTop = middle.y + kReach > Screen().Top();  // the sleeve keeps below the finger
-    hand_->turn = lies ? side * (isAtTop ? kLying / 2 : kLying) : 0;
-    hand_->SetCanvasPosition(middle + Vec2{side * arm.x, arm.y} * ((lies ? rim.x : rim.y) + 22 * tap));
-}
-
-// At first only by the button: a tap that was meant for the kitchen shall close nothing unread.
-bool Teacher::MayGoOn() const {
-    const double shown = Time::real - since_;
-    const Vec2 at = Touches::LastPress();
-    if (ok_->IsShown() && Covers(*ok_).Holds(at)) return shown >= kDoubleTap;
-    const bool isMeantForHim = !interrupts || (shown_ && IsInRing(at));
-    return shown >= (isMeantForHim ? kReadsAtLeast : kStopsCooking);
-}
-
-// Where he asks for a tap on what he shows, another one is no answer.
-void Teacher::GoOn() {
-    if (!onward_ || !MayGoOn()) return;
-    if (shown_ && !ok_->IsShown() && !IsInRing(Touches::LastPress())) return;
-    std::exchange(onward_, nullptr)();
-}
-
-bool Teacher::IsInRing(Vec2 at) const {
-    const Rect thing = Covers(*shown_);
-    return (spot_->IsShown() ? RingAround(thing, 1) : FrameAround(thing, 1)).Holds(at);
-}
-
-// Whoever taps inside the ring means what it shows, even if the finger comes down beside it.
-void Teacher::TapNear(Vec2 at) {
-    constexpr int kCooksFinger = -1;
-    if (!shown_ || !hand_->IsShown() || !IsInRing(at)) return;
-    const std::optional<Vec2> meant = FeltNear(*shown_, at);
-    if (!meant) return;
-    Touches::Press(kCooksFinger, *meant);
-    Touches::Release(kCooksFinger, *meant);
+    const Stand::Speech speech = Speech();
+    pointer_.Follow([&](const Rect& hand) { return kWordCounts * stand_.Hides(hand, speech) + UnderHand(hand); });
 }
 
 // When he comes back, it is from behind the counter, and not from where he spoke last.

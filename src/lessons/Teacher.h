@@ -9,9 +9,9 @@
 
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
+#include "lessons/LessonTaps.h"
+#include "lessons/RingAndHand.h"
 #include "lessons/Stand.h"
-
-class CircleTutorial;
 
 class Teacher final : public Component {
 public:
@@ -45,9 +45,10 @@ public:
     void WaitInTheDark();  // … in a room that doesn't look as if there were
     void WatchGuests();    // … but how pleased they are
     void FallSilent();     // what he said and showed last is over
+    void StepAside();      // nothing is seen of the lesson, and nothing can be tapped
     void PutBack();        // everything is where it was
 
-    const Object* Shown() const { return shown_.Get(); }  // in the ring
+    const Object* Shown() const { return pointer_.Shown(); }  // in the ring
 
     void OnCreate() override;
     void OnFrame() override;
@@ -67,25 +68,19 @@ private:
     void Raise(Object& thing);
     void Enter();
     void Speak(bool isSad);
-    void Point(const Rect& around);
+    void Point();
     float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);
     Stand::Speech Speech() const;
     float InTheWay(const Stand& stand, bool ofGuestsToo) const;
     void StandAt(const Stand& stand);
-    bool MayGoOn() const;
-    bool IsInRing(Vec2 at) const;
-    void GoOn();
-    void TapNear(Vec2 at);
 
+    RingAndHand pointer_;
+    LessonTaps taps_{pointer_};
     Tween rising_;
-    Ref<Object> dark_, spot_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_, hand_;
-    Ref<CircleTutorial> ring_, longRing_;
+    Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_;
     std::vector<Raised> raised_;
     std::vector<Ref<Object>> unseen_;
-    Ref<Object> shown_;
-    std::function<void()> onward_;
-    double since_ = 0;
     Rect finger_;  // where it was when he began to speak
     Stand stand_;
     Rect roomForWords_;                  // as drawn

@@ -13,6 +13,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
+#include "events/Payout.h"
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
@@ -95,7 +96,9 @@ void TutorialUpgrade::SetStep(int step) {
 // The cook lets a purchase be seen, and a popup open, before he goes on.
 Task TutorialUpgrade::Explain() {
     const int step = currentStep;
-    StepAside();
+    auto& cook = *panels->Get<Teacher>();
+    panels->Show();
+    cook.StepAside();
     co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
     const bool isInPopup = step == BuyPan || step == TakePlate || step == TakeLastPlate;
     if (isInPopup) co_await RealSeconds(GameSupportUI::timeStart);
@@ -107,10 +110,9 @@ Task TutorialUpgrade::Explain() {
     if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
     panel.hasOk = !panel.hasHand;
-    auto& cook = *panels->Get<Teacher>();
     cook.isAbovePanel = isInPopup;
-    if (step == Consolation) PayConsolation();
     cook.Show(panel);
+    if (step == Consolation) PayConsolation((*panels)["Cook"]);
 }
 
 // Whoever taps the way back while he still speaks of it is on the way.
@@ -120,26 +122,17 @@ void TutorialUpgrade::LetThemShop() {
     if (Covers(*shop.btnBack).Holds(Touches::LastPress())) shop.BackMap();
 }
 
-// Nothing is seen of the lesson, and nothing can be tapped.
-void TutorialUpgrade::StepAside() {
-    panels->Show();
-    auto& cook = *panels->Get<Teacher>();
-    cook.PutBack();
-    for (const char* part : {"Dark", "Spot", "Ring", "LongRing", "Hand", "Bubble"}) (*panels)[part].Hide();
-    (*panels)["Cook"].Hide();
-    cook.Wait();
-}
-
 void TutorialUpgrade::Finish(std::string_view style) {
     DataSyncUtils::SetInt(style, 1);
     isTutorial = false;
     panels->Hide();
 }
 
-void TutorialUpgrade::PayConsolation() {
+void TutorialUpgrade::PayConsolation(const Object& cook) {
     if (!IsNew("TutorialLost")) return;
     DataSyncUtils::SetInt("TutorialLost", 1);
     GameConstan::AddCoin(kConsolation, true);
     QuenorAnalyticsManager::Coin_earning(kConsolation);
     MyFirebaseTracking::CoinChange(EVENT_COIN::FINISH_TUTORIAL_LOSE, kConsolation);
+    Payout::FlyToPurse(cook, Payout::Money::Coins, kConsolation);
 }

@@ -19,14 +19,14 @@ public:
     void FinishTutorial() { Finish("TutorialUpgrade"); }
     void FinishUpgradeCoke() { Finish("TutorialUpgradeCoke"); }  // no panel leads here
     void FinishTutorialLost() { Finish("TutorialLost"); }
-    static void PayConsolation();  // with the words that promise it: whoever leaves then has it
+    // With the words that promise it: whoever leaves then has it.
+    static void PayConsolation(const Object& cook);
 
     void OnStart() override;
     void OnDestroy() override { isTutorial = false; }
 
 private:
     Task Explain();
-    void StepAside();
     void Finish(std::string_view style);
     void LetThemShop();
 };

@@ -90,11 +90,7 @@ bool GameManage::IsNearlyOver() const {
     return HasServedEverybody() || Reach::AreTooFewLeft();
 }
 
-bool GameManage::HasServedEverybody() const {
-    if (GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM) return false;
-    return std::ranges::none_of(
-        _List_Player, [](const Ref<PlayerController>& customer) { return customer && customer->IsToBeServed(); });
-}
+bool GameManage::HasServedEverybody() const { return Reach::IsEverybodyServed(); }
 
 void GameManage::Offer(Object& offer) {
     if (LevelState::Turn(LevelState::Offered)) offer.Show();

@@ -11,6 +11,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
+#include "level/GoaldInfo.h"
 #include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
 #include "level/StarEffect.h"
@@ -41,7 +42,12 @@ std::string IconOf(GameSupport::LEVEL_TYPE what) {
 
 void GoalPopup::OnEnable() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (GameSetting.HasTutorial() || GameSetting.isEndlessLv || !goal) return object.Hide();
+    if (GameSetting.isEndlessLv || !goal) return object.Hide();
+    if (GameSetting.HasTutorial()) {
+        object.Hide();
+        AwaitFirstLesson();
+        return;
+    }
 
     imgConis->Show(IconOf(goal->target));
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
@@ -58,6 +64,12 @@ void GoalPopup::OnEnable() {
     if (rules.empty()) iconRow->position = center;
     else imgIcon->Show(fmt::format("interface/icons/{}", rules[0]->picture));
     if (rules.size() > 1) ShowSecondRule(*rules[1]);
+}
+
+// Whoever has just learnt to cook hears then what for.
+Task GoalPopup::AwaitFirstLesson() {
+    co_await Until([] { return !GameSetting.HasTutorial(); });
+    object.Show();
 }
 
 // Two rules share the place of one.
@@ -147,10 +159,11 @@ void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
     clone.SetCanvasPosition(icon.object.CanvasPosition());
     clone.Add<Image>(icon.Shown() ? icon.Shown()->name : "").catchesTouch = false;
     Tween::Scale(clone, 0.7f * clone.scale.x, 0.5f);
-    StarEffect::FlyOverHeads(clone, destination.CanvasPosition(), 0.5f).Then([&clone, &destination] {
+    StarEffect::FlyOverHeads(clone, destination.CanvasPosition(), 0.5f).Then([this, &clone, &destination] {
         const Vec2 size = destination.scale;
         destination.scale = size * 1.3f;
         Tween::Scale(destination, size, 0.5f);
+        if (&destination == desCoin.Get() && GameSetting.Num_Levels == 1) destination.GetAbove<GoaldInfo>()->Say();
         clone.Destroy();
     });
 }

@@ -31,6 +31,7 @@ public:
     void OnStart() override;
 
 private:
+    Task AwaitFirstLesson();
     Task Come();
     bool TakeSeat();  // false: the counter is full
     void ShowSecondRule(const LevelRule& rule);

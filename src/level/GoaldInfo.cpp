@@ -4,12 +4,16 @@
 #include "engine/time/Tween.h"
 
 void GoaldInfo::OnPress(const Touch&) {
+    PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (InfoCurrent->IsShown()) PutAway();
+    else Say();
+}
+
+void GoaldInfo::Say() {
     constexpr float kReading = 3;
-    const bool wasShown = InfoCurrent->IsShown();
     if (speaking_) speaking_->PutAway();
     speaking_ = *this;
-    InfoCurrent->Show(!wasShown);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    InfoCurrent->Show();
     Cancel(&GoaldInfo::PutAway);
     After(kReading, &GoaldInfo::PutAway, Clock::Real);
 }

@@ -12,6 +12,7 @@ public:
 
     void OnEnable() override { PutAway(); }
     void OnPress(const Touch&) override;
+    void Say();
 
 private:
     void PutAway() { InfoCurrent->Hide(); }

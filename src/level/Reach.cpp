@@ -4,6 +4,7 @@
 
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
+#include "level/PlayerController.h"
 
 namespace {
 constexpr float kClose = 0.7f;  // of a goal
@@ -40,6 +41,13 @@ bool Reach::IsClose() {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
     const float atOwnPace = PartReached() * static_cast<float>(Help()) / static_cast<float>(size);
     return PartReached() >= std::max(kClose, 1 - atOwnPace);
+}
+
+bool Reach::IsEverybodyServed() {
+    const GameManage& level = *GameManage::instance;
+    if (GameSetting.LevelTimer() || level.CountCus < GameSetting.CUS_NUM) return false;
+    return std::ranges::none_of(
+        level._List_Player, [](const Ref<PlayerController>& customer) { return customer && customer->IsToBeServed(); });
 }
 
 bool Reach::IsHopeless() {

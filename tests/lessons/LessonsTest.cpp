@@ -110,6 +110,50 @@ TEST_F(LessonsTest, ATapInTheRingCountsEvenBesideWhatItShows) {
     EXPECT_EQ(TutorialController::CurrentStep, TutorialController::NextMayCome);
 }
 
+// With the sound off, a beginner would believe that the tap wasn't felt.
+TEST_F(LessonsTest, AWrongTapMakesTheRingJumpAndLeavesItAsItWas) {
+    BeginLevel(1);
+    while (TutorialController::CurrentStep != 0) Run(0.5f);
+    Run(1);
+    const Object& ring = (*Lesson())["Ring"];
+    const auto largest = [&ring](float seconds) {
+        float size = 0;
+        for (float passed = 0; passed < seconds; passed += 0.05f) {
+            Run(0.05f);
+            size = std::max(size, ring.scale.x);
+        }
+        return size;
+    };
+    const float atRest = largest(1);
+    float jumping = 0;
+    for (int taps = 0; taps < 10; ++taps) {
+        Tap(Stage::Find("Canvas/BtnPatty")->CanvasPosition());
+        jumping = std::max(jumping, largest(0.1f));
+    }
+    EXPECT_GT(jumping, 1.1f * atRest);
+    Run(0.5f);
+    EXPECT_NEAR(largest(1), atRest, 0.01f);
+    EXPECT_EQ(TutorialController::CurrentStep, 0);
+}
+
+TEST_F(LessonsTest, ATapOnThePauseClosesNoWords) {
+    Preferences::SetInt("TutorialDay1", 1);
+    BeginLevel(5);
+    Run(1);
+    const Object& pause = TopBar::instance->object["btnPause"];
+    Tap(pause.CanvasPosition());
+    EXPECT_TRUE(GameManage::instance->popupPause->IsShown());
+    EXPECT_TRUE(TutorialController::isTutorial);
+    GameManage::instance->popupPause->Hide();
+
+    BeginLevel(6);
+    Mishaps::DishBinned();  // the evening stands still already
+    Run(3);
+    Tap(TopBar::instance->object["btnPause"].CanvasPosition());
+    EXPECT_TRUE(TutorialTrash::isTutorial);
+    EXPECT_EQ(TutorialTrash::CurrentStep, 0);
+}
+
 // Whoever wants to take a bun just then still reads what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     Preferences::SetInt("TutorialDay1", 1);
@@ -118,7 +162,9 @@ TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
         << "the goal comes after it";
     Run(0.2f);
     Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
-    EXPECT_TRUE(TutorialController::isTutorial);
+    Tap((*Lesson())["Bubble/btnOk"].CanvasPosition());
+    EXPECT_TRUE(TutorialController::isTutorial) << "nobody has read that yet";
+    Run(1);
     Tap((*Lesson())["Bubble/btnOk"].CanvasPosition());
     EXPECT_FALSE(TutorialController::isTutorial);
 }
@@ -149,7 +195,7 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
         while (TutorialController::CurrentStep != step) Learn(0.5f);
         for (const int taught : {1, 2})
             EXPECT_EQ(IndexFood.ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
-        Run(0.5f);
+        Run(1);
         const GameManage& level = *GameManage::instance;
         EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
         Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
@@ -203,6 +249,27 @@ TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
     EXPECT_TRUE(TutorialCustomer::isTutorial);
     Tap(TutorialCustomer::intance->object["Bubble/btnOk"].CanvasPosition());
     EXPECT_FALSE(TutorialCustomer::isTutorial);
+}
+
+TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
+    for (const bool isOver : {true, false}) {
+        BeginLevel(6);
+        GameManage::instance->CancelInvokeCharacter();
+        GameSetting.CUS_NUM = isOver ? GameManage::instance->CountCus : 10;
+        GameManage::instance->_List_Player.clear();
+        Mishaps::FoodBurnt(*Stage::Find("Canvas/Pan0"));
+        EXPECT_EQ(TutorialBurn::isTutorial, !isOver);
+    }
+}
+
+TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
+    BeginLevel(1);
+    const Object& goal = (*GameManage::instance->canvasParent)["Goal"];
+    EXPECT_FALSE(goal.IsShown());
+    Learn();
+    EXPECT_TRUE(RunUntil([&goal] { return goal.IsShown(); }, 1));
+    const Object& words = TopBar::instance->object["barGoal/Info"];
+    EXPECT_TRUE(RunUntil([&words] { return words.IsShown(); }, 8)) << "and what the number is";
 }
 
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {

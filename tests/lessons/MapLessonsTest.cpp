@@ -17,7 +17,7 @@ protected:
             Preferences::DeleteKey(lesson);
     }
     static void GoOn() {
-        Run(1.5f);  // until the cook has said his words
+        Run(2.5f);  // until the cook has been heard
         FollowCook();
     }
     static void Play() {

@@ -385,7 +385,7 @@ TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
         UpgradeLesson::hasTutorialLost = true;
         Preferences::SetInt("Disk1", 4);
         Enter(kBurger, 8, GameConstan::GetCoin());
-        Press(*Tile("MeatUp").objPrice);
+        Press(*Tile("MeatUp").objPrice, 1);
         EXPECT_EQ(GameConstan::GetCoin(), 500) << "whoever leaves while the cook says so has them, too";
         Press(*Tile("MeatUp").objPrice);
         EXPECT_EQ(GameConstan::GetCoin(), 500);

@@ -36,7 +36,6 @@ Things Patience() {
     return guest ? Things{guest->_OrderBanner->Child("Bar"), guest->_OrderBanner} : Things{};
 }
 Things Machine() { return {GameManage::instance->object["Drinks"]}; }
-Things Soda() { return {Machine().front(), GameManage::instance->_List_Player.back()->_OrderBanner}; }
 Things Tip() {
     Things tips = GameManage::instance->coins;
     std::erase_if(tips, [](const Ref<Object>& tip) { return !tip->IsShown(); });
@@ -52,7 +51,7 @@ constexpr LessonStep kSteps[] = {
     {.number = PattyFries, .station = "Pan0", .hasHand = false},
     {.number = PattyIsDone, .station = "Pan0"},
     {.number = NextMayCome, .isDark = false},
-    {.number = ServeSoda, .lit = Soda, .event = 1},
+    {.number = ServeSoda, .lit = LessonStep::Soda, .event = 1},
     {.number = TakeTip, .lit = Tip},
     {.number = PourSoda, .lit = Machine, .hasHand = false},
     {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .next = AddCheese},

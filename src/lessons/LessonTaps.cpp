@@ -1,0 +1,67 @@
+#include "lessons/LessonTaps.h"
+
+#include <optional>
+#include <utility>
+
+#include "engine/time/Time.h"
+#include "engine/touch/Button.h"
+#include "engine/touch/Touch.h"
+#include "lessons/NearMiss.h"
+#include "lessons/Outline.h"
+#include "level/GameManage.h"
+#include "level/TopBar.h"
+
+namespace {
+constexpr float kIsHeard = 0.8f;    // seconds: whoever taps wildly shall see that somebody speaks
+constexpr float kStopsCooking = 2;  // … and whoever was cooking until now shall read what he says
+
+// The pause lies in the dark, too. Whoever taps it wants to look away, and closes nothing by it.
+bool IsForPause(Vec2 at) {
+    const Object* pause = TopBar::instance ? TopBar::instance->object.Child("btnPause") : nullptr;
+    return GameManage::instance && pause && pause->IsActive() && Covers(*pause).Holds(at);
+}
+}  // namespace
+
+void LessonTaps::Take(Object& dark, Object& cover, Object& ok) {
+    ok_ = ok;
+    dark.Add<EventTrigger>().triggers.push_back(
+        {TouchKind::Click, [this](const Touch& touch) { TapOnDark(touch.at); }});
+    cover.Add<Button>([this] { TapOnWords(); });
+}
+
+void LessonTaps::Expect(std::function<void()> onward, bool interrupts) {
+    onward_ = std::move(onward);
+    interrupts_ = interrupts;
+    since_ = Time::real;
+}
+
+bool LessonTaps::IsHeard() const { return Time::real - since_ >= kIsHeard; }
+
+// For longer only the button answers, or what he shows: a tap that was meant for the kitchen shall close nothing
+// unread.
+bool LessonTaps::MayGoOn(Vec2 at) const {
+    if (!IsHeard()) return false;
+    const bool isForHim = ok_->IsShown() && Covers(*ok_).Holds(at);
+    const bool isForThing = pointer_.Shown() && pointer_.Holds(at);
+    return !interrupts_ || isForHim || isForThing || Time::real - since_ >= kStopsCooking;
+}
+
+// Where he asks for a tap on what he shows, another one is no answer.
+void LessonTaps::TapOnWords() {
+    const Vec2 at = Touches::LastPress();
+    if (IsForPause(at)) return GameManage::instance->PauseGame();
+    if (!onward_) return;
+    const bool isBeside = pointer_.Shown() && !ok_->IsShown() && !pointer_.Holds(at);
+    if (isBeside || !MayGoOn(at)) return pointer_.Jump();
+    std::exchange(onward_, nullptr)();
+}
+
+void LessonTaps::TapOnDark(Vec2 at) {
+    constexpr int kCooksFinger = -1;
+    if (IsForPause(at)) return GameManage::instance->PauseGame();
+    if (!pointer_.Shown()) return;
+    const auto meant = pointer_.AsksForTap() && pointer_.Holds(at) ? FeltNear(*pointer_.Shown(), at) : std::nullopt;
+    if (!meant) return pointer_.Jump();
+    Touches::Press(kCooksFinger, *meant);
+    Touches::Release(kCooksFinger, *meant);
+}

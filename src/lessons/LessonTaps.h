@@ -1,0 +1,31 @@
+// What a finger means while the cook speaks. First he is heard. Then a tap answers him, or goes to what he shows, even
+// if it comes down beside it.
+#pragma once
+
+#include <functional>
+
+#include "engine/stage/Object.h"
+#include "lessons/RingAndHand.h"
+
+class LessonTaps {
+public:
+    explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
+
+    void Take(Object& dark, Object& cover, Object& ok);
+    // He begins to speak. Without a way onward, what he shows answers by itself. Whoever is interrupted in an evening
+    // is still tapping at the stove.
+    void Expect(std::function<void()> onward, bool interrupts);
+    void ExpectNothing() { onward_ = nullptr; }
+    bool IsHeard() const;
+
+private:
+    void TapOnWords();
+    void TapOnDark(Vec2 at);
+    bool MayGoOn(Vec2 at) const;
+
+    RingAndHand& pointer_;
+    Ref<Object> ok_;
+    std::function<void()> onward_;
+    bool interrupts_ = false;
+    double since_ = 0;
+};

@@ -1,0 +1,42 @@
+// The steps of the map's lessons as a table: what the cook shows, where he stands, and what a tap leads to.
+#pragma once
+
+#include <vector>
+
+#include "engine/stage/Object.h"
+#include "lessons/MapStep.h"
+
+class TutorialMap;
+
+struct MapPanel {
+    static constexpr int kNone = -1;
+    static constexpr float kScroll = 0.6f;  // seconds in which the street brings a thing into sight
+
+    // Where the cook speaks. Unless he is free to find a place, a title makes way for him.
+    enum Where { Anywhere, AbovePopup, AboveLevelScreen, InColumn };
+
+    static const MapPanel* Of(int step);  // none: there is no such step
+
+    int number;
+    Ref<Object> (*lit)() = [] { return Ref<Object>(); };
+    std::vector<Ref<Object>> (*spokenOf)() = nullptr;  // is lit as well
+    bool hasHand = true;
+
+    // What a tap does, which step follows, and under which key the lesson is over. None of them: the cook waits for an
+    // answer.
+    void (*onward)(TutorialMap&) = nullptr;
+    int next = kNone;
+    const char* learnt = nullptr;
+
+    int event = 0;                // told to the statistics
+    const char* words = nullptr;  // none: they are called after their step
+    int (*numberInWords)() = nullptr;
+    const char* moreWords = nullptr;
+    Where where = Anywhere;
+    int (*opensLevel)() = nullptr;          // before a word is said
+    void (*pays)(const Object&) = nullptr;  // what the words promise
+
+    bool AwaitsAnswer() const { return !onward && next == kNone && !learnt; }
+    void GoOn(TutorialMap& lesson) const;
+    std::vector<Ref<Object>> InTheWay(const Ref<Object>& shown) const;
+};

@@ -1,0 +1,43 @@
+// Points at what a lesson is about: a ring around it, light in the ring, and a hand that taps on it. They stay with the
+// thing, wherever it moves.
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "engine/stage/Geometry.h"
+#include "engine/stage/Object.h"
+#include "lessons/CircleTutorial.h"
+
+class RingAndHand {
+public:
+    using Cost = std::function<float(const Rect&)>;  // of hiding what lies there
+
+    RingAndHand() = default;
+    RingAndHand(Object& spot, Object& ring, Object& longRing, Object& hand);
+
+    void PointAt(Object& thing, bool isFramed, bool hasHand, bool tapsTwice);
+    void Follow(const Cost& cost);
+    void Jump();  // "here!"
+    void Hide();
+
+    const Object* Shown() const { return thing_.Get(); }
+    bool AsksForTap() const { return thing_ && hand_->IsShown(); }
+    bool Holds(Vec2 at) const;  // in the ring
+
+private:
+    bool IsLongRing() const { return longRing_->object.IsShown(); }
+    float Beat() const;    // of its taps
+    float Height() const;  // of its jump
+    void PlaceRings(const Rect& around) const;
+    void PlaceHand(const Rect& around, const Cost& cost) const;
+
+    Ref<Object> spot_, hand_;
+    Ref<CircleTutorial> ring_, longRing_;
+    Ref<Object> thing_;
+    bool tapsTwice_ = false;
+    double since_ = 0;
+    double jumped_ = 0;
+};
+
+std::optional<Rect> CaptionOf(const Object& thing);  // the words below a button
