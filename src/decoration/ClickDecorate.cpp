@@ -39,7 +39,7 @@ void ClickDecorate::Tap() {
 void ClickDecorate::LoadPriceItem() {
     auto prices = data.LoadPrices(_type);
     if (!prices) return;
-    if (DecorateNews::isTutorial) prices->front().PriceCoin = prices->front().PriceGem = 0;
+    if (DecorateNews::isTutorial && _type == kPresent) prices->front().PriceCoin = prices->front().PriceGem = 0;
     const UIDecorateControl& display = *UIDecorateControl::instace;
     if (lookInWork != 0) display.popupBuyTime->Open(*this, (*prices)[lookInWork - 1]);
     else display.popupDecorate->Open(*this, *prices);

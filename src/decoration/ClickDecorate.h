@@ -10,6 +10,8 @@ class CountTimeDecorate;
 
 class ClickDecorate final : public Component {
 public:
+    static constexpr Decorate_Type kPresent = Decorate_Type::LeftCounter;  // its first look, in the lesson
+
     const DecorateData& data;
     const Decorate_Type _type;
 

@@ -13,7 +13,7 @@ constexpr float kIsOnShow = 0.8f;  // seconds
 constexpr float kWayHome = 0.4f;
 }  // namespace
 
-// The dark keeps fingers off until the piece stands. From then on the next present may be opened.
+// The dark, and then the flash, keep fingers off until the piece stands. From then on the next present may be opened.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
     StopTasks();
     object.Show();
@@ -50,7 +50,11 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     for (const Ref<Object>& done : {boxBig, lightPoin, imgFadeIn}) done->Hide();
     ShowPiece(spot);
     Tween::FadeAll(*imgFadeOut, 0, 2).As(Ease::OutQuart);
-    co_await Seconds(2);
+    imgFadeOut->Picture()->catchesTouch = true;
+    co_await Seconds(kIsOnShow + kWayHome);
+    Land(spot);
+    imgFadeOut->Picture()->catchesTouch = false;
+    co_await Seconds(2 - kIsOnShow - kWayHome);
     object.Hide();
     DecorateNews::unveiled();
 }
@@ -69,7 +73,7 @@ void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
     piece.alpha = 0;
     Tween::FadeAll(piece, 1, 0.3f);
     Tween::Move(piece, home, kWayHome).As(Ease::InCubic).Delay(kIsOnShow);
-    Tween::Scale(piece, 1, kWayHome).As(Ease::InCubic).Delay(kIsOnShow).Then([this, &spot] { Land(spot); });
+    Tween::Scale(piece, 1, kWayHome).As(Ease::InCubic).Delay(kIsOnShow);
 }
 
 void OpenDecorateDone::Land(ClickDecorate& spot) {

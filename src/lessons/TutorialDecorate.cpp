@@ -10,7 +10,7 @@
 #include "lessons/Teacher.h"
 
 namespace {
-constexpr Decorate_Type kCar = Decorate_Type::LeftCounter;
+constexpr Decorate_Type kCar = ClickDecorate::kPresent;
 
 std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
     const UIDecorateControl& display = *UIDecorateControl::instace;
@@ -65,7 +65,7 @@ void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
     RememberAll();
     CurrentStep = Admire;
-    teacher->object.Hide();
+    teacher->StepAside();  // until he praises it, there is nothing else to do
     ClickDecorate& car = *UIDecorateControl::instace->SpotOf(kCar);
     car.isWrapped = true;
     car.RefeshItem();

@@ -143,6 +143,22 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     EXPECT_EQ(Bonus(), std::pair(1, 1));
 }
 
+// It would lie over every shop that is opened meanwhile.
+TEST_F(DecorationTest, APieceIsInItsPlaceBeforeAnythingCanBeTapped) {
+    Visit(kDiner);
+    Buy(Flower, 1);
+    WallClock::Advance(24 * kHour);
+    ASSERT_TRUE(RunUntil([] { return Spot(Flower).iconTime->imgBox->IsActive(); }, 2));
+    Tap(*Spot(Flower).iconTime->imgBox);
+    Run(0.3f);
+    ASSERT_TRUE(RunUntil([] { return IsInReach(*Spot(Table).button); }, 6));
+    EXPECT_FALSE(Spot(Flower).picture->object.drawOrder);
+    Push(Spot(Flower).button);
+    Push(Shop().cards[2].btnPay);
+    Run(3);
+    EXPECT_FALSE(Spot(Flower).picture->object.drawOrder);
+}
+
 TEST_F(DecorationTest, WhatWasBuiltMeanwhilePaysInLevelsAndWaitsToBeUnwrapped) {
     Visit(kCakeShop);
     Buy(LeftCounter, 1);
@@ -288,7 +304,12 @@ TEST_F(DecorationLessonTest, NeedsNoMoneyAndLeadsNowhereElse) {
     EXPECT_EQ(TutorialDecorate::CurrentStep, TutorialDecorate::Admire);
     EXPECT_EQ(Seen(LeftCounter), "") << "it comes out of a present";
     EXPECT_TRUE(Preferences::HasKey("TutorialDecorate")) << "whoever leaves now has learnt it";
-    Run(6);
+    const Object& praise = (*Display().popupDecorate->object.Parent())["Tutorial/Bubble"];
+    while (!praise.IsActive()) {
+        Run(0.1f);
+        EXPECT_FALSE(IsInReach(*Spot(Flower).button) || IsInReach(*Display().btnMap));
+    }
+    Run(1);
     Tap(Vec2{});
     EXPECT_TRUE(IsLearnt());
     EXPECT_EQ(Seen(LeftCounter), "burger/decor-left-1");
