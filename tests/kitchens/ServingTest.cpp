@@ -178,6 +178,30 @@ TEST_F(ServingTest, TheGrillsLessonFollowsWhoeverStraysFromIt) {
     EXPECT_FALSE(Grill::instance->HoldsGuestsBack(2));
 }
 
+TEST_F(ServingTest, ASodaIsWantedWhileTheFirstFishGrills) {
+    using Grill = TutorialRestaurant1;
+    knowsEverything = false;
+    Open(191);
+    const auto comesTo = [](int step) { return RunUntil([step] { return Grill::CurrentStep == step; }, 10); };
+    Guest(0);
+    Run(2);
+    Tap("BtnFish");
+    ASSERT_TRUE(comesTo(Grill::ServeSoda));
+    Run(5);
+    EXPECT_EQ(Grill::CurrentStep, Grill::ServeSoda) << "the fish keeps";
+    Tap("Drinks");
+    ASSERT_TRUE(comesTo(Grill::SodaIsServed));
+    Run(1);
+    Tap(Grill::instance->object["Bubble/btnOk"].CanvasPosition());
+    ASSERT_TRUE(comesTo(Grill::FishIsDone));
+    Run(1);
+    Tap("Pan0");
+    ASSERT_TRUE(comesTo(Grill::ServeFish));
+    Run(1);
+    Tap("Dish0");
+    EXPECT_FALSE(Grill::isTutorial);
+}
+
 TEST_F(ServingTest, AnEmptyGlassHandsOnAFullOne) {
     for (const int machine : {2, 3}) {
         Open(9, machine);

@@ -1,6 +1,7 @@
 #include "kitchens/seafood/TutorialRestaurant1.h"
 
 #include "kitchens/common/Place.h"
+#include "level/GameManage.h"
 
 namespace {
 using enum TutorialRestaurant1::Step;
@@ -20,7 +21,7 @@ constexpr LessonStep kSteps[] = {
     {.number = FishGrills, .station = "Pan0", .hasHand = false},
     {.number = FishIsDone, .station = "Pan0"},
     {.number = ServeFish, .station = "Dish0"},
-    {.number = ServeSoda, .station = "Drinks"},
+    {.number = ServeSoda, .lit = LessonStep::Soda},
     {.number = SodaIsServed, .station = "Drinks", .hasHand = false, .next = GuestsGoOn},
     {.number = GuestsGoOn, .station = "BtnFish"},
     {.number = FishIsBinned, .station = "Bin", .hasHand = false, .next = GrillFish},
@@ -34,14 +35,45 @@ constexpr LessonStep kSteps[] = {
 };
 
 bool IsForFish(const Place& place) { return place.row.name == RowName::Dish; }
+
+// Where the first fish is by now.
+int StepOfFish() {
+    Kitchen& kitchen = *Kitchen::instance;
+    const Place& pan = *kitchen.Places(RowName::Pan).front();
+    if (kitchen.Places(RowName::Dish).front()->Holds() != 0) return ServeFish;
+    return pan.Holds() == 0 ? GrillFish : pan.IsBusy() ? FishGrills : FishIsDone;
+}
 }  // namespace
 
 TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", kOpenings, kSteps) {}
 
+void TutorialRestaurant1::Enter(int step) {
+    if (isSodaDue_ && (step == FishIsDone || step == ServeFish)) {
+        CurrentStep = shown_;  // the fish keeps
+        return;
+    }
+    if (step == GuestsGoOn) {
+        isSodaDue_ = false;
+        if (const int fish = StepOfFish(); fish != GrillFish) return SetStep(fish);
+    }
+    shown_ = step;
+    if (step == FishGrills && !HoldsGuestsBack(GameManage::instance->CountCus)) GameManage::instance->CallNext(0);
+    KitchenLesson::Enter(step);
+}
+
+// The first guest has the player's attention until the fish grills by itself.
+bool TutorialRestaurant1::HoldsGuestsBack(int guests) const {
+    return (guests == 1 && CurrentStep != FishGrills) || (guests == 2 && CurrentStep != GuestsGoOn);
+}
+
 int TutorialRestaurant1::OrderKind(int guests, int drawn) {
     constexpr int kOneSoda = 2;
     if (guests != 2) return KitchenLesson::OrderKind(guests, drawn);
-    if (IsFirstDay()) SetStep(ServeSoda);
+    isSodaDue_ = IsFirstDay();
+    if (isSodaDue_)
+        After(0.8f, [this] {
+            if (IsTeaching()) SetStep(ServeSoda);
+        });
     return kOneSoda;
 }
 

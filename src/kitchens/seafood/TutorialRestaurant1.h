@@ -1,4 +1,4 @@
-// The first fish, and what comes on the grill's menu later.
+// The first fish, a soda while it grills, and what comes on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
@@ -12,11 +12,10 @@ public:
         FishIsDone = 27,
         ServeFish = 4,
 
-        // For whoever strays from that way. The dark around the hand leaves no room for it so far.
         ServeSoda = 7,
         SodaIsServed = 8,
-        GuestsGoOn = 9,
-        FishIsBinned = 13,
+        GuestsGoOn = 9,     // and so does the fish
+        FishIsBinned = 13,  // as long as somebody waits for it, there is none to bin
 
         AboutLobsters = 20,
         AboutFishSauce = 21,
@@ -30,10 +29,14 @@ public:
 
     bool KeepsGuests() const override { return true; }
     bool MayBin(const Place&) const override { return CurrentStep != ServeFish; }
-    bool HoldsGuestsBack(int guests) const override {
-        return guests == 1 || (guests == 2 && CurrentStep != GuestsGoOn);
-    }
+    bool HoldsGuestsBack(int guests) const override;
     int OrderKind(int guests, int drawn) override;
     void OnServed(const Place& from) override;
     void OnBinned(const Place& plate) override;
+
+private:
+    void Enter(int step) override;
+
+    bool isSodaDue_ = false;  // before the fish
+    int shown_ = GrillFish;
 };
