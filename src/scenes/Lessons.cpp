@@ -1,5 +1,6 @@
 #include "scenes/Lessons.h"
 
+#include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "kitchens/burger/FoodManage.h"
@@ -10,6 +11,7 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 #include "scenes/TryOut.h"
 
 namespace {
@@ -29,6 +31,9 @@ void TryHint(const char* name, void (*mishap)()) {
 }  // namespace
 
 void RegisterLessons() {
+    // Nobody is comforted right after a win.
+    ShiftNews::Won.Listen([] { UpgradeLesson::hasTutorialLost = false; });
+
     Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", Explained<TutorialBurn>});
     Template::Register({"Prefab/Tutorial/TutorialCustomer", "screens/lesson", Explained<TutorialCustomer>});
     Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});

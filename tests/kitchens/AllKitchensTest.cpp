@@ -293,6 +293,20 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
     EXPECT_FALSE(LessonFlag::AnyRaised());
 }
 
+TEST_P(AllKitchens, WhoGetsSavedProgressBackIsNotTaughtWhatWasPassed) {
+    std::array<int, 3> menu{};
+    GameSetting.Num_Class = 1;
+    for (int number = restaurant.firstLevel; number <= restaurant.lastLevel; ++number) {
+        LevelReader::LoadInfoGameplay(number);
+        if (std::exchange(menu, {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}) == menu) continue;
+        Preferences::DeleteAll();
+        GameUtils::SetTutorialByLevel(number + 1);
+        knowsEverything = false;
+        Open(number);
+        EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
+    }
+}
+
 TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     Open(restaurant.lastLevel, 2);
     Kitchen& kitchen = *Kitchen::instance;

@@ -315,6 +315,10 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
     }
+    UpgradeLesson::hasTutorialLost = true;
+    Begin(6, OnTimedCoinLevel);
+    level->Win();
+    EXPECT_FALSE(UpgradeLesson::hasTutorialLost) << "who needs consolation after a win?";
 }
 
 TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
