@@ -1,3 +1,4 @@
+#include "engine/picture/Window.h"
 #include "engine/stage/Template.h"
 #include "tests/engine/Scrapbook.h"
 
@@ -162,5 +163,29 @@ TEST_F(LifeTest, MovingToAnotherParentCanKeepThePlace) {
     EXPECT_NEAR(plate.PlaceOnCanvas().xx, 1, 1e-3);
     plate.MoveTo(scene);
     EXPECT_FLOAT_EQ(plate.position.x, plate.CanvasPosition().x);
+}
+
+class Interrupted final : public Component {
+public:
+    Ref<Object> card;
+    int times = 0;
+
+    void OnAway(bool) override {
+        ++times;
+        if (card) card->Destroy();
+        for (int popup = 0; popup < 100; ++popup) object.Parent()->AddChild("popup");
+    }
+};
+
+TEST_F(LifeTest, WhoeverHearsThatThePlayerLeavesMayOpenAndCloseWindows) {
+    auto& level = scene.AddChild("level").Add<Interrupted>();
+    level.card = scene.AddChild("card");
+    level.card->Add<Interrupted>();
+    auto& bar = scene.AddChild("bar").Add<Interrupted>();
+    Stage::Step(0.1f);
+    Window::GoAway(true);
+    Window::GoAway(false);
+    EXPECT_EQ(level.times, 2);
+    EXPECT_EQ(bar.times, 2);
 }
 }  // namespace

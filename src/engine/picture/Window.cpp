@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <vector>
 
 #include "engine/picture/Painter.h"
 #include "engine/picture/Pictures.h"
@@ -95,10 +96,9 @@ Vec2 OnCanvas(const SDL_TouchFingerEvent& finger) {
     return ground.Inverse({finger.x * static_cast<float>(width), finger.y * static_cast<float>(height)});
 }
 
-void TellAway(const Object& object, bool away) {
-    for (const auto& component : object.Components())
-        if (component->IsActive()) component->OnAway(away);
-    for (const auto& child : object.Everything()) TellAway(*child, away);
+void Gather(const Object& object, std::vector<Ref<Component>>& all) {
+    for (const auto& component : object.Components()) all.emplace_back(*component);
+    for (const auto& child : object.Everything()) Gather(*child, all);
 }
 
 void Hide(bool hidden) {
@@ -273,6 +273,9 @@ void Window::GoAway(bool away) {
     if (isAway == away) return;
     isAway = away;
     if (away) Touches::LetGo();
-    TellAway(Stage::Scene(), away);
-    TellAway(Stage::Kept(), away);
+    // Who hears it may open a window or close one: the stage changes meanwhile.
+    std::vector<Ref<Component>> all;
+    for (const Object* top : {&Stage::Scene(), &Stage::Kept()}) Gather(*top, all);
+    for (const Ref<Component>& one : all)
+        if (one && one->IsActive()) one->OnAway(away);
 }
