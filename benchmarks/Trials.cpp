@@ -268,7 +268,7 @@ void LostLevel(const Restaurant& restaurant) {
     TellFrame([&] {
         for (const Ref<Object>& offer : {level._CusBuy, level._CusBuyTime})
             if (offer->IsShown()) offer->Get<NeedBuyCus>()->Quit();
-        if (level.popupBuyError->IsShown()) level.popupBuyError->Get<BoostFixError>()->Closed();
+        if (level.popupBuyError->IsShown()) level.popupBuyError->Get<BoostFixError>()->Quit();
     });
     Watch(4);
     Demand(level._gameLose->IsShown(), "the level isn't lost");

@@ -8,6 +8,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
@@ -36,6 +37,18 @@ void Pay(bool& isUnpaid, bool& isGiven, void (*takeOne)(int), AchievementType ac
     if (!std::exchange(isGiven, false)) takeOne(-1);
     AchievementControl::AddScoreAchiment(achievement, 1);
     DailyTaskControl::OnAddScoreUseXBoost();
+}
+
+// No pause opens over a lesson. But while nobody looks nothing burns, and the cook waits with his words.
+void StandStill(Object& level, bool isAway) {
+    constexpr const char* kName = "NobodyLooks";
+    Object* still = level.Child(kName);
+    if (!still && !isAway) return;
+    if (!still) {
+        still = &level.AddChild(kName);
+        still->Add<Pause>(Pause::Time);
+    }
+    still->Show(isAway);
 }
 }  // namespace
 
@@ -105,6 +118,7 @@ void GameManage::OnSetActiveTopbarMap(bool toActive) {
 
 // Whoever is called away finds the level as it was left. The popup itself stops the time.
 void GameManage::OnAway(bool away) {
+    StandStill(object, away && GameSetting.isTutorial());
     if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;
     if (popupPause) popupPause->Show();
 }

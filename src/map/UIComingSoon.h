@@ -21,4 +21,5 @@ public:
     void IELoadIconSprite(const std::string& url);  // another picture, if it comes
 
     void OnStart() override;
+    float ListensAfter() const override { return kUnexpected; }
 };

@@ -30,6 +30,23 @@ TEST_F(AwayTest, AnEveningThatBeginsUnseenWaitsForThePlayer) {
     }
 }
 
+TEST_F(AwayTest, ALessonAndItsPansWaitForThePlayer) {
+    knowsEverything = false;
+    for (const Restaurant& restaurant : Restaurants) {
+        SCOPED_TRACE(restaurant.place);
+        Preferences::DeleteKey(restaurant.firstDay);
+        Open(restaurant.firstLevel);
+        ASSERT_TRUE(GameSetting.isTutorial());
+        Window::GoAway(true);
+        Run(0.2f);
+        EXPECT_EQ(Time::scale, 0);
+        EXPECT_FALSE(level->popupPause->IsShown());
+        Window::GoAway(false);
+        Run(0.2f);
+        EXPECT_EQ(Time::scale, 1);
+    }
+}
+
 TEST_F(AwayTest, WhoeverLeavesWhileReadingTheRecipesFindsAPause) {
     for (const int evening : {RestaurantOf(GameSupport::SUSHI).lastLevel, RestaurantOf(GameSupport::PIZZA).lastLevel}) {
         Open(evening);

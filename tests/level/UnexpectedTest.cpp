@@ -91,4 +91,17 @@ TEST_F(UnexpectedTest, WhoeverClosesAWindowTapsNothingElseInIt) {
     Tap(plus);
     EXPECT_EQ(Stage::Find("Canvas")->ChildCount(), children) << "the store opened";
 }
+
+TEST_F(UnexpectedTest, TapsThatGoOnAreNoAnswerEither) {
+    Object& pay = Burn()["panelObject/btnBuy"];
+    for (int tap = 0; tap < 15; ++tap) {
+        Tap(pay);
+        Run(0.25f);
+    }
+    EXPECT_EQ(GameConstan::GetGem(), kGems);
+    Run(0.5f);
+    Tap(pay);
+    Run(0.1f);
+    EXPECT_LT(GameConstan::GetGem(), kGems) << "whoever has looked is heard";
+}
 }  // namespace

@@ -6,6 +6,18 @@
 #include "engine/stage/Graphic.h"
 #include "engine/time/Tween.h"
 
+namespace {
+// Whoever still taps at what lay there before hasn't read anything yet.
+class SwallowedTap final : public Component {
+public:
+    explicit SwallowedTap(std::function<void()> then) : then_(std::move(then)) {}
+    void OnPress(const Touch&) override { then_(); }
+
+private:
+    std::function<void()> then_;
+};
+}  // namespace
+
 void Popup::OnCreate() {
     if (!imgBlack) imgBlack = object.Child("imgBlack");
     if (!panelObject) panelObject = object.Child("panelObject");
@@ -14,7 +26,7 @@ void Popup::OnCreate() {
 void Popup::OnEnable() {
     isClosing_ = false;
     TurnDeaf();
-    if (ListensAfter() > 0) After(ListensAfter(), &Popup::Listen, Clock::Real);
+    if (ListensAfter() > 0) ListenOnceTapsEnd();
     else Listen();
     object.scale = {1, 1};
     if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
@@ -45,6 +57,16 @@ void Popup::TurnDeaf() {
     earplug_ = object.AddChild();
     earplug_->rect = Rect::Around({}, {kEverywhere, kEverywhere});
     earplug_->Add<Area>();
+}
+
+void Popup::ListenOnceTapsEnd() {
+    const double soonest = Time::real + ListensAfter();
+    earplug_->Add<SwallowedTap>([this, soonest] {
+        constexpr float kCalm = 0.35f;  // seconds without a tap
+        Cancel(&Popup::Listen);
+        After(std::max(kCalm, static_cast<float>(soonest - Time::real)), &Popup::Listen, Clock::Real);
+    });
+    After(ListensAfter(), &Popup::Listen, Clock::Real);
 }
 
 void Popup::Listen() {

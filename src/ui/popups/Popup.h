@@ -28,6 +28,7 @@ protected:
     virtual void WhenClosed() { object.Destroy(); }
 
 private:
+    void ListenOnceTapsEnd();
     void Listen();
     void TurnDeaf();
 
