@@ -143,6 +143,7 @@ void Teacher::WatchGuests() {
 }
 
 void Teacher::FallSilent() {
+    if (!bubble_) return;  // he has never said a word here
     bubble_->Hide();
     pointer_.Hide();
 }
