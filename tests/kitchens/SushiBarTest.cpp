@@ -166,4 +166,18 @@ TEST_F(SushiBarTest, TheCookerCanBeToldThatItsRiceIsDone) {
     for (const char* bowl : {"Rice0", "Rice1"}) EXPECT_EQ(At(bowl).Holds(), Rice);
     EXPECT_EQ(cooker.Is(), Pan::State::Empty);
 }
+
+TEST_F(SushiBarTest, TheBoardShowsDishesAndTraysAsThisKitchenHasThem) {
+    Preferences::SetInt("TunaUp", 3);
+    Open(kEverything);
+    Tap("MenuBoard");
+    std::set<std::string> shown;
+    const std::function<void(Object&)> look = [&](Object& part) {
+        if (const auto* image = part.Get<Image>(); image && image->Shown()) shown.insert(image->Shown()->name);
+        for (const auto& inner : part.Everything()) look(*inner);
+    };
+    look(Station("Recipes/Board"));
+    for (const char* picture : {"sushi/dish-tuna-l3", "sushi/tray-tuna-l3", "sushi/tray-salmon"})
+        EXPECT_TRUE(shown.contains(picture)) << picture;
+}
 }  // namespace

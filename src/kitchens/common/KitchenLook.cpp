@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <map>
 
 #include "core/state/KitchenItems.h"
 #include "engine/picture/Image.h"
@@ -17,6 +18,11 @@ constexpr std::size_t kAllThatAreDrawn = 100;
 void LetThrough(const Object& part) {
     if (Graphic* seen = part.Picture(); seen && part.name != "Tap") seen->catchesTouch = false;
     for (const auto& inner : part.Everything()) LetThrough(*inner);
+}
+
+void ForEachImage(Object& part, const auto& see) {
+    if (auto* image = part.Get<Image>(); image && image->Shown()) see(*image);
+    for (const auto& inner : part.Everything()) ForEachImage(*inner, see);
 }
 }  // namespace
 
@@ -133,8 +139,24 @@ std::string KitchenLook::Upgraded(std::string picture, Foods product) const {
 }
 
 void KitchenLook::Wear(Object& part, Foods product) const {
-    if (auto* image = part.Get<Image>(); image && image->Shown()) image->Show(Upgraded(image->Shown()->name, product));
-    for (const auto& inner : part.Everything()) Wear(*inner, product);
+    ForEachImage(part, [this, product](Image& image) { image.Show(Upgraded(image.Shown()->name, product)); });
+}
+
+void KitchenLook::WearAsHere(Object& recipe) const {
+    std::map<std::string, std::string> here;  // what is shown here, by its plainest picture
+    const auto note = [&here](const Image& image) {
+        here[PictureAtRank(image.Shown()->name, 1)] = image.Shown()->name;
+    };
+    for (const TrayRow& tray : plan_.trays) ForEachImage(canvas_[tray.object], note);
+    for (const PlaceRow& row : plan_.rows)
+        for (Object* place : Drawn(row)) ForEachImage(*place, note);
+    for (const DishLayer& layer : plan_.layers) {
+        const std::string picture = fmt::format("{}/{}", RestaurantOf(plan_.restaurant).place, layer.picture);
+        here[picture] = Upgraded(picture, layer.food);
+    }
+    ForEachImage(recipe, [&here](Image& image) {
+        if (const auto same = here.find(image.Shown()->name); same != here.end()) image.Show(same->second);
+    });
 }
 
 std::vector<std::string> KitchenLook::LayersOf(Foods foods, std::string_view ending) const {

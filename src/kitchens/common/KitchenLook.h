@@ -27,6 +27,7 @@ public:
     int RankOf(Foods product) const;                                 // 1 to 3
     std::string Upgraded(std::string picture, Foods product) const;  // "deli/oven-l2" for "deli/oven"
     void Wear(Object& part, Foods product) const;                    // all its pictures, upgraded
+    void WearAsHere(Object& recipe) const;  // trays and dishes that are drawn elsewhere, once this kitchen is dressed
 
     // ending: "-raw" for layers that have such a picture.
     std::vector<std::string> LayersOf(Foods foods, std::string_view ending = {}) const;

@@ -23,6 +23,7 @@ MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing mis
     panelMenu->Add<Pause>(Pause::Time);
     panelMenu->Add<Button>([this] { Close(); });
     Drawing::Build("screens/board-" + std::string(RestaurantOf(kitchen.plan.restaurant).place), *panelMenu);
+    cardScale_ = (*panelMenu)["Board"].scale.x;
     for (std::size_t i = 0; i < entries.size(); ++i) {
         if (const Dish* dish = kitchen.menu.Find(entries[i]); dish && dish->IsOnTonight()) continue;
         Object& entry = (*panelMenu)["Board/Entry" + std::to_string(i)];
@@ -41,8 +42,9 @@ void MenuBoard::OnPress(const Touch&) {
     pressed_ = Time::real;
     panelMenu->Show();
     Object& card = (*panelMenu)["Board"];
-    card.scale = {0.85f, 0.85f};
-    Tween::Scale(card, 1, 0.16f).As(Ease::OutBack).Real();
+    kitchen_.look.WearAsHere(card);
+    card.scale = {0.85f * cardScale_, 0.85f * cardScale_};
+    Tween::Scale(card, cardScale_, 0.16f).As(Ease::OutBack).Real();
     Opened();
 }
 

@@ -29,5 +29,6 @@ private:
 
     Kitchen& kitchen_;
     Ref<Object> panelMenu;
-    double pressed_ = 0;  // in real time
+    float cardScale_ = 1;  // as it is drawn: the orders above it stay in sight
+    double pressed_ = 0;   // in real time
 };
