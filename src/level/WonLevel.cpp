@@ -62,7 +62,7 @@ void PutIntoJar() {
 }
 
 void Count(int level, int stars) {
-    DataSyncUtils::AddInt("indexGameEnd", 1);
+    Preferences::SetInt("indexGameEnd", Preferences::GetInt("indexGameEnd") + 1);
     DataSyncUtils::AddInt("IndextGameWin", 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
     ++GameSetting.NumberSBR;

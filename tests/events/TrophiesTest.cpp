@@ -93,6 +93,26 @@ TEST_F(TrophiesTest, WhatWaitsOvernightIsPaidAndTheNewDayCountsByItself) {
     EXPECT_EQ(Count(Type11), "2/10");
 }
 
+TEST_F(TrophiesTest, WhatWasWonInARowIsPaidTierByTierHoweverOftenTheRowBreaksBefore) {
+    HasWon(15);
+    const auto row = [](int wins) {
+        for (int win = 0; win < wins; ++win) LevelResult::Won();
+        LevelResult::Lost();
+    };
+    row(5);
+    row(4);
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(Type10), 5) << "two short rows are no long one";
+    row(11);
+    row(3);
+    for (int win = 0; win < 2; ++win) LevelResult::Won();
+    OpenCabinet();
+    for (const char* left : {"11/10", "2/20"}) {
+        Row(Type10).ClickBtnClaim();
+        Run(1.2f);
+        EXPECT_EQ(Count(Type10), left);
+    }
+}
+
 TEST_F(TrophiesTest, NoTwoAnnouncementsShareAKey) {
     AchievementData::Load();
     std::set<std::string> keys;

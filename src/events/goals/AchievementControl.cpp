@@ -21,6 +21,7 @@ using enum AchievementType;
 
 int Number(AchievementType type) { return static_cast<int>(type) + 1; }
 std::string Key(const std::string& what, AchievementType type) { return what + "Type" + std::to_string(Number(type)); }
+std::string BreakKey(AchievementType type) { return Key("RESET_SCORE_ACHIEVEMENT", type); }
 std::string TierKey(int tier, AchievementType type) { return Key("ScoreLevel" + std::to_string(tier), type); }
 
 // Three numbers of the achievement's row in the game database, one for each tier.
@@ -46,6 +47,13 @@ bool WaitsForItsReward(AchievementType type, const Tiers& targets) {
     for (const int tier : {1, 2, 3})
         if (score >= targets[tier - 1] && paid < tier) return true;
     return false;
+}
+
+int SinceTheBreak(AchievementType type) {
+    int count = 0;
+    for (const int tier : {1, 2, 3})
+        if (tier >= Preferences::GetInt(BreakKey(type))) count += AchievementControl::GetScoreAchiment(type, tier);
+    return count;
 }
 
 void Refresh(AchievementType type, bool refresh) {
@@ -87,7 +95,17 @@ void AchievementControl::AddScoreAchievement(AchievementType typeAchi, int numbe
     const auto targets = Read(typeAchi, kTargets);
     if (!targets) return;
     const int tier = CurrentTier(typeAchi, *targets);
-    SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + number, tier, refresh);
+    SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + number, tier);
+    const int shown = GetScoreAchiment(typeAchi);
+    const bool brokeAfterATier = Preferences::HasKey(BreakKey(typeAchi)) && WaitsForItsReward(typeAchi, *targets);
+    SetScoreAchiment(typeAchi, brokeAfterATier ? std::max(shown, SinceTheBreak(typeAchi)) : shown + number, 0, refresh);
+}
+
+void AchievementControl::GoOnAfterABreak(AchievementType typeAchi) {
+    const auto targets = Read(typeAchi, kTargets);
+    if (!targets || !Preferences::HasKey(BreakKey(typeAchi)) || WaitsForItsReward(typeAchi, *targets)) return;
+    SetScoreAchiment(typeAchi, SinceTheBreak(typeAchi));
+    DataSyncUtils::DeleteKey(BreakKey(typeAchi));
 }
 
 int AchievementControl::GetLevelDoneAchiment(AchievementType typeAchi) {
@@ -165,7 +183,7 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
     if (!WaitsForItsReward(achievementType, *targets)) SetScoreAchiment(achievementType, 0, 0, true);
     const int tier = CurrentTier(achievementType, *targets);
     SetScoreAchiment(achievementType, 0, tier);
-    DataSyncUtils::SetInt(Key("RESET_SCORE_ACHIEVEMENT", achievementType), tier);
+    DataSyncUtils::SetInt(BreakKey(achievementType), tier);
 }
 
 void AchievementControl::OnCheckDay() {

@@ -8,14 +8,14 @@
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;
 
-    // Level 0 is the counter that the player sees. Streaks also count for each tier by itself, levels 1 to 3: from
-    // there the shown one goes on after a break, once the tier reached before it is paid. With refresh the screen shows
-    // it.
+    // Level 0 is the counter that the player sees. Streaks also count for each tier by itself, levels 1 to 3: those
+    // go on after a break while the shown one waits until all that was reached before it is paid. With refresh the
+    // screen shows it.
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);
-    static void AddScoreAchievement(AchievementType typeAchi, int number,
-                                    bool refresh = false);  // for the current tier
+    static void AddScoreAchievement(AchievementType typeAchi, int number, bool refresh = false);  // one of a streak
+    static void GoOnAfterABreak(AchievementType typeAchi);  // once everything reached before the break is paid
 
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // tiers that were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);

@@ -57,14 +57,8 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
     };
     if (AchievementData::TiersOfShop(type)) goOnFrom(LevelsAtItsTier(one));
     if (type == Type51) goOnFrom(AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
-    const std::string broken = "RESET_SCORE_ACHIEVEMENT" + one.Member();
-    if (const int first = Preferences::GetInt(broken); first > 0) {
-        int sinceThen = 0;
-        for (int tier = first; tier <= AchievementObj::kTiers; ++tier)
-            sinceThen += AchievementControl::GetScoreAchiment(type, tier);
-        goOnFrom(sinceThen);
-        DataSyncUtils::DeleteKey(broken);
-    }
+    AchievementControl::GoOnAfterABreak(type);
+    one.Reread();
 }
 }  // namespace
 

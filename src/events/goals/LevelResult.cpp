@@ -10,9 +10,7 @@ void LevelResult::Won() {
 
     using enum AchievementType;
     AchievementControl::AddScoreAchiment(Type13, coins);
-    AchievementControl::AddScoreAchiment(Type10, 1);
     AchievementControl::AddScoreAchievement(Type10, 1);
-    AchievementControl::AddScoreAchiment(Type11, 1);
     AchievementControl::AddScoreAchievement(Type11, 1);
     if (GameSetting.LevelNoBurn()) AchievementControl::AddScoreAchiment(Type8, 1);
     if (!GameSetting.LevelCoin()) AchievementControl::AddScoreAchiment(Type9, 1);

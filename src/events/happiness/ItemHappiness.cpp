@@ -27,7 +27,6 @@ namespace {
 std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
 
 void CountHappyDay() {
-    AchievementControl::AddScoreAchiment(AchievementType::Type19, 1);
     AchievementControl::AddScoreAchievement(AchievementType::Type19, 1, true);
     Streak::OfGoodMood().Begin();
     DataSyncUtils::SetInt("completed_all_happiness_tasks", 1);
