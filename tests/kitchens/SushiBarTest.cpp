@@ -168,8 +168,7 @@ TEST_F(SushiBarTest, TheCookerCanBeToldThatItsRiceIsDone) {
 }
 
 TEST_F(SushiBarTest, TheBoardShowsDishesAndTraysAsThisKitchenHasThem) {
-    Preferences::SetInt("TunaUp", 3);
-    Open(kEverything);
+    Open(kEverything, 1, [] { Preferences::SetInt("TunaUp", 3); });
     Tap("MenuBoard");
     std::set<std::string> shown;
     const std::function<void(Object&)> look = [&](Object& part) {
