@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
@@ -36,11 +38,19 @@ void CoinsEffect::Drop() {
     Tween::MoveY(object, rest_.y, 0.45f).As(Ease::OutBounce);
     Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
     SoundManager::Play("coin_drop");
+    fell_ = Time::now;
+}
+
+bool CoinsEffect::Rings() const {
+    constexpr double kRings = 0.4;
+    return Time::now - fell_ < kRings;
 }
 
 void CoinsEffect::OnPress(const Touch&) {
     if (LevelState::Now() != LevelState::Playing) return;
-    PlaySoundOf(&SoundManager::Sound_cash);
+    // What lands in the till while a coin still rings on the counter isn't heard twice.
+    const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
+    if (std::ranges::none_of(GameManage::instance->coins, rings)) PlaySoundOf(&SoundManager::Sound_cash);
     Take();
 }
 

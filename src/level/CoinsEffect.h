@@ -20,6 +20,8 @@ public:
 private:
     void Drop();
     void Take();
+    bool Rings() const;
 
     Vec2 rest_;
+    double fell_ = -1;
 };

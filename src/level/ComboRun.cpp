@@ -8,6 +8,7 @@
 #include "engine/stage/Template.h"
 #include "level/ComboController.h"
 #include "level/GameManage.h"
+#include "level/Reach.h"
 #include "level/ShiftLesson.h"
 
 namespace {
@@ -44,7 +45,8 @@ void ComboRun::GoOn(float seconds) {
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
     const int lost = std::exchange(GameManage::coutCombo, 0);
-    if (lost > 2 && GameSetting.LevelCoin()) SoundManager::Ring("run_lost");
+    const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();
+    if (isWorthASigh) SoundManager::Ring("run_lost");
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {

@@ -131,7 +131,7 @@ void GoalPopup::SoundGoalPlay() {
     jingle.SetVolume(Loudness::volumSound);
     jingle.pitch = KeyOfMusic();
     jingle.Play();
-    constexpr float kLastNote = 0.35f;  // rings into the tune
+    constexpr float kLastNote = 0.6f;  // rings into the tune
     const bool isHeard = Loudness::volumSound > 0;
     After(isHeard ? Sounds::Length(jingle.clip) / jingle.pitch - kLastNote : 0, [] { LetBandWait(false); });
 }

@@ -135,7 +135,7 @@ void TopBar::Celebrate() {
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    SoundManager::PlaySound(object, "goal_reached");
+    SoundManager::Ring("goal_reached");
 
     // Over the number that it is about it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
@@ -183,7 +183,7 @@ void TopBar::WatchClock() {
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
-    if (left == 0) SoundManager::PlaySound(object, "closing_bell");
+    if (left == 0 && !LevelState::IsDecided()) SoundManager::Ring("closing_bell");  // else a jingle says it
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
     SoundManager::Ring("tick", left > 3 ? 0 : 5);

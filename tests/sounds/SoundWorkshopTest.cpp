@@ -250,6 +250,7 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
     EXPECT_EQ(MakeSounds(assets, output).broken, 0);
     const auto lengths = Lengths();
     ASSERT_FALSE(lengths.empty());
+    EXPECT_LT(lengths["sounds/goal_reached"], 2) << "the band would stop for it in the middle of the evening";
     for (const auto& [name, length] : lengths.items()) {
         const Sound sound = Hear(output / (name + ".wav"));
         EXPECT_LT(Peak(sound), 0.89) << name << " clips";

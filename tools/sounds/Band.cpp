@@ -3,83 +3,61 @@
 #include <fluidsynth.h>
 
 #include <algorithm>
-#include <map>
+#include <cmath>
 #include <memory>
 #include <mutex>
 
-#include "Instruments.h"
 #include "Mastering.h"
+#include "Musicians.h"
 
 namespace {
+
+constexpr int kMoment = 64;  // samples, in which nothing begins
 
 // Fluidsynth keeps tables and the sound font's recordings for all its synthesisers together, without a lock of its own:
 // so bands come and go one by one, and only play at the same time.
 std::mutex door;
 
-class Stage {
-public:
-    explicit Stage(const std::filesystem::path& font) : settings(new_fluid_settings()) {
-        fluid_settings_setnum(settings, "synth.sample-rate", kRate);
-        fluid_settings_setnum(settings, "synth.gain", 0.4);
-        fluid_settings_setnum(settings, "synth.reverb.room-size", 0.5);
-        fluid_settings_setnum(settings, "synth.reverb.damp", 0.4);
-        fluid_settings_setnum(settings, "synth.reverb.width", 0.8);
-        fluid_settings_setnum(settings, "synth.reverb.level", 0.6);
-        fluid_settings_setstr(settings, "player.timing-source", "sample");
-        const std::scoped_lock enter(door);
-        synth = new_fluid_synth(settings);
-        ready = fluid_synth_sfload(synth, font.c_str(), 1) >= 0;
-    }
-    ~Stage() {
+struct Leave {
+    void operator()(fluid_settings_t* settings) const { delete_fluid_settings(settings); }
+    void operator()(fluid_synth_t* synth) const {
         const std::scoped_lock leave(door);
         delete_fluid_synth(synth);
-        delete_fluid_settings(settings);
     }
-    Stage(const Stage&) = delete;
-    Stage& operator=(const Stage&) = delete;
+};
 
-    void Record(size_t samples, Sound& sound) const {
+class Stage {
+public:
+    Stage() {
+        const auto font = SoundFont();
+        if (font.empty())
+            throw Mistake(0, "there is no sound font to play it with: install the package fluid-soundfont-gm");
+        fluid_settings_setnum(settings_.get(), "synth.sample-rate", kRate);
+        fluid_settings_setnum(settings_.get(), "synth.gain", 0.4);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.room-size", 0.5);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.damp", 0.4);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.width", 0.8);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.level", 0.6);
+        fluid_settings_setstr(settings_.get(), "player.timing-source", "sample");
+        const std::scoped_lock enter(door);
+        synth_.reset(new_fluid_synth(settings_.get()));
+        if (fluid_synth_sfload(Instruments(), font.c_str(), 1) < 0)
+            throw Mistake(0, "the sound font " + font.string() + " is damaged");
+    }
+
+    fluid_synth_t* Instruments() const { return synth_.get(); }
+
+    void Record(Sound& sound) const {
         const size_t from = sound.size();
-        sound.resize(from + samples);
+        sound.resize(from + kMoment);
         float* const out = &sound[from].left;
-        fluid_synth_write_float(synth, static_cast<int>(samples), out, 0, 2, out, 1, 2);
+        fluid_synth_write_float(Instruments(), kMoment, out, 0, 2, out, 1, 2);
     }
 
-    fluid_settings_t* settings;
-    fluid_synth_t* synth = nullptr;
-    bool ready = false;
+private:
+    std::unique_ptr<fluid_settings_t, Leave> settings_{new_fluid_settings()};
+    std::unique_ptr<fluid_synth_t, Leave> synth_;
 };
-
-struct Musicians {
-    fluid_synth_t* instruments;
-    Dice dice{7};
-    std::map<int, double> middles{};  // how high each of them has been playing lately
-
-    // Where a tune climbs it sings out, and it lets go where it falls. Basses and drums just carry it.
-    double SingOut(int channel, int pitch) {
-        constexpr int kDrums = 9;
-        constexpr int kHighestBass = 52;
-        constexpr double kMost = 8;
-        if (channel == kDrums || pitch <= kHighestBass) return 0;
-        double& middle = middles.try_emplace(channel, pitch).first->second;
-        const double above = pitch - middle;
-        middle += above / 16;
-        return std::clamp(above, -kMost, kMost);
-    }
-};
-
-// People never strike two notes quite alike.
-int PlayNote(void* who, fluid_midi_event_t* event) {
-    constexpr int kNoteOn = 0x90;
-    auto& musicians = *static_cast<Musicians*>(who);
-    const int strength = fluid_midi_event_get_velocity(event);
-    if (fluid_midi_event_get_type(event) == kNoteOn && strength > 0) {
-        const double louder = musicians.dice.Around(6) +
-                              musicians.SingOut(fluid_midi_event_get_channel(event), fluid_midi_event_get_key(event));
-        fluid_midi_event_set_velocity(event, std::clamp(strength + static_cast<int>(louder), 1, 127));
-    }
-    return fluid_synth_handle_midi_event(musicians.instruments, event);
-}
 
 }  // namespace
 
@@ -92,28 +70,54 @@ std::filesystem::path SoundFont() {
 }
 
 Sound Play(const Score& score, bool loops) {
-    const auto font = SoundFont();
-    if (font.empty())
-        throw Mistake(0, "there is no sound font to play it with: install the package fluid-soundfont-gm");
+    const Stage stage;
 
-    const Stage stage(font);
-    if (!stage.ready) throw Mistake(0, "the sound font " + font.string() + " is damaged");
-
-    Musicians musicians{stage.synth};
-    const std::unique_ptr<fluid_player_t, void (*)(fluid_player_t*)> player(new_fluid_player(stage.synth),
+    Musicians musicians(stage.Instruments());
+    const std::unique_ptr<fluid_player_t, void (*)(fluid_player_t*)> player(new_fluid_player(stage.Instruments()),
                                                                             delete_fluid_player);
-    fluid_player_set_playback_callback(player.get(), PlayNote, &musicians);
+    fluid_player_set_playback_callback(
+        player.get(), [](void* who, fluid_midi_event_t* event) { return static_cast<Musicians*>(who)->Read(event); },
+        &musicians);
     fluid_player_add_mem(player.get(), score.midi.data(), score.midi.size());
     fluid_player_play(player.get());
 
-    constexpr size_t kMoment = 64;
     Sound sound;
-    while (fluid_player_get_status(player.get()) == FLUID_PLAYER_PLAYING) stage.Record(kMoment, sound);
+    const auto record = [&] {
+        stage.Record(sound);
+        musicians.Play(static_cast<double>(kMoment) / kRate);
+    };
+    while (fluid_player_get_status(player.get()) == FLUID_PLAYER_PLAYING) record();
     // The score ends a hair after its last bar: the loop is cut at the bar, to the sample.
     const double beats = std::floor(2 * fluid_player_get_total_ticks(player.get()) / score.ticksPerBeat) / 2;
     const double length = beats * fluid_player_get_midi_tempo(player.get()) / 1e6;
 
-    stage.Record(Samples(5), sound);
+    for (const size_t end = sound.size() + Samples(5); sound.size() < end;) record();
+    constexpr double kDeepest = 45;  // hertz; what lies below only rumbles
+    CutDepths(sound, kDeepest);
     if (loops) CloseLoop(sound, Samples(length));
     return sound;
+}
+
+std::vector<float> PlayAlone(int program, double hertz, double seconds) {
+    constexpr int kStrength = 100, kReverb = 91, kChorus = 93;
+    constexpr double kA = 69, kBendOfStep = 4096;
+    const double pitch = kA + 12 * std::log2(hertz / 440);
+    const int key = static_cast<int>(std::lround(pitch));
+
+    thread_local const Stage stage;  // to set it up takes longer than to play on it
+    fluid_synth_t* const instrument = stage.Instruments();
+    fluid_synth_system_reset(instrument);
+    fluid_synth_program_change(instrument, 0, program);
+    for (const int effect : {kReverb, kChorus}) fluid_synth_cc(instrument, 0, effect, 0);
+    fluid_synth_pitch_bend(instrument, 0, static_cast<int>(2 * kBendOfStep + (pitch - key) * kBendOfStep));
+    fluid_synth_noteon(instrument, 0, key, kStrength);
+
+    Sound sound;
+    while (sound.size() < Samples(seconds)) stage.Record(sound);
+    std::vector<float> note;
+    for (const Stereo& sample : sound) note.push_back((sample.left + sample.right) / 2);
+    const float peak = std::max(std::ranges::max(note), -std::ranges::min(note));
+    for (float& sample : note) sample /= std::max(peak, 0.001f);
+    note.resize(Samples(seconds));
+    return note;
 }

@@ -9,3 +9,6 @@ std::filesystem::path SoundFont();
 
 // A loop is as long as its bars, and its last notes ring into its first; a jingle is played once and rings out.
 Sound Play(const Score& score, bool loops);
+
+// One note of one of its instruments, close by and without the room: for the recipes of effects.
+std::vector<float> PlayAlone(int program, double hertz, double seconds);

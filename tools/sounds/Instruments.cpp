@@ -4,7 +4,7 @@
 #include <array>
 #include <numbers>
 
-#include "Sound.h"
+#include "Band.h"
 
 double Dice::Next() {
     state ^= state << 13;
@@ -202,6 +202,7 @@ Channel PlayInstrument(const Layer& layer, double tune, Dice& dice) {
         case Source::Noise: Noise(dice, out); break;
         case Source::Sizzle: Sizzle(layer, dice, out); break;
         case Source::Voice: Voice(layer, tune, dice, out); break;
+        case Source::Recorded: return PlayAlone(layer.program, tune * layer.pitch.At(0), layer.length);
     }
     return out;
 }

@@ -22,6 +22,11 @@ const std::map<std::string, Source> kSources = {
     {"noise", Source::Noise}, {"sizzle", Source::Sizzle}, {"voice", Source::Voice},
 };
 
+// The band's own, by their places in the General MIDI list.
+const std::map<std::string, int> kRecorded = {{"celesta", 8},     {"glockenspiel", 9}, {"musicbox", 10},
+                                              {"vibraphone", 11}, {"marimba", 12},     {"xylophone", 13},
+                                              {"harp", 46},       {"timpani", 47},     {"kalimba", 108}};
+
 const std::map<std::string, double Layer::*> kNumbers = {
     {"at", &Layer::at},         {"for", &Layer::length},  {"swell", &Layer::swell},     {"hold", &Layer::hold},
     {"loud", &Layer::loud},     {"side", &Layer::side},   {"glide", &Layer::glide},     {"bright", &Layer::bright},
@@ -91,9 +96,7 @@ void SetWord(Layer& layer, const std::string& word, const std::string& value, in
     }
 }
 
-Layer ReadLayer(Source source, std::istringstream& words, int line) {
-    Layer layer;
-    layer.source = source;
+Layer ReadLayer(Layer layer, std::istringstream& words, int line) {
     layer.line = line;
     for (std::string word, value; words >> word;) {
         if (!(words >> value)) throw Mistake(line, "'" + word + "' lacks its value");
@@ -124,7 +127,11 @@ Recipe ReadRecipe(const std::filesystem::path& file) {
         std::string first, value;
         if (!(words >> first)) continue;
         if (const auto source = kSources.find(first); source != kSources.end()) {
-            recipe.layers.push_back(ReadLayer(source->second, words, line));
+            recipe.layers.push_back(ReadLayer({.source = source->second}, words, line));
+            continue;
+        }
+        if (const auto recorded = kRecorded.find(first); recorded != kRecorded.end()) {
+            recipe.layers.push_back(ReadLayer({.source = Source::Recorded, .program = recorded->second}, words, line));
             continue;
         }
         if (!(words >> value)) throw Mistake(line, "'" + first + "' is no instrument, or lacks its value");

@@ -21,10 +21,11 @@ struct Way {
     explicit operator bool() const { return !stops.empty(); }
 };
 
-enum class Source { Tone, Bubble, Bell, Glass, Wood, Metal, Skin, Pluck, Noise, Sizzle, Voice };
+enum class Source { Tone, Bubble, Bell, Glass, Wood, Metal, Skin, Pluck, Noise, Sizzle, Voice, Recorded };
 
 struct Layer {
     Source source{};
+    int program = 0;  // of the band, where it is recorded
     int line = 0;
 
     double at = 0;        // seconds from the beginning of the sound
@@ -42,9 +43,9 @@ struct Layer {
     double depth = 0.3;  // ... by so many semitones
     double flutter = 0;  // the loudness swings so many times a second
 
-    Way below, above, around;  // filters, in hertz
+    Way below{}, above{}, around{};  // filters, in hertz
 
-    std::vector<double> notes;  // played one after the other instead of `pitch`
+    std::vector<double> notes{};  // played one after the other instead of `pitch`
     double times = 1;
     double every = 0.1;
     double step = 0;     // each time so many semitones higher ...

@@ -20,7 +20,9 @@ namespace fs = std::filesystem;
 namespace {
 
 // In a busy kitchen all effects together are then as loud as the music, and its tune is heard through them.
-constexpr double kJingleLoudness = -16;  // the music makes room for it
+constexpr double kJingleLoudness = -16;    // the music makes room for it
+constexpr double kFlourishLoudness = -19;  // too short for that
+constexpr double kMakesRoom = 2;           // seconds
 constexpr double kEffectLoudness = -22;
 constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
 constexpr double kMusicLoudness = -21;
@@ -100,9 +102,9 @@ void MakeMusic(Job& job, const fs::path& output) {
     if (loops) job.refrain = TimesOfMostFrequentBar(score);
     Sound sound = Play(score, loops);
     if (!loops) CutSilence(sound);
-    const double loudness =
-        loops ? kMusicLoudness - Loudness(sound, Span::Whole) : kJingleLoudness - Loudness(sound, Span::LoudestMoment);
-    Amplify(sound, loudness);
+    const double jingle = Seconds(sound) > kMakesRoom ? kJingleLoudness : kFlourishLoudness;
+    Amplify(sound,
+            loops ? kMusicLoudness - Loudness(sound, Span::Whole) : jingle - Loudness(sound, Span::LoudestMoment));
     SoftenPeaks(sound, loops);
     Save(job, job.name, sound, output);
 }

@@ -1,0 +1,116 @@
+#include "Musicians.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+#include <span>
+#include <utility>
+
+namespace {
+constexpr int kNoteOff = 0x80, kNoteOn = 0x90, kProgram = 0xc0;
+constexpr int kVibrato = 1, kBreath = 11;
+constexpr int kDrums = 9;
+
+// Seconds since a note began, and how much is given then.
+struct Moment {
+    double at, much;
+};
+constexpr Moment kBloom[] = {{0, 118}, {0.12, 116}, {0.3, 100}, {0.9, 125}, {3, 98}};
+constexpr Moment kSwell[] = {{0, 100}, {1, 124}, {3, 102}};
+constexpr Moment kTremble[] = {{0, 0}, {0.3, 0}, {0.7, 1}};
+
+// Of the General MIDI list.
+struct Manner {
+    int first, last;
+    std::span<const Moment> breath;
+    int vibrato;
+};
+constexpr Manner kManners[] = {
+    {21, 21, kBloom, 0},  {22, 22, kBloom, 40},  // accordion, harmonica
+    {23, 23, kBloom, 0},  {40, 42, kBloom, 12},  // concertina, bows
+    {48, 54, kSwell, 0},  {56, 56, kBloom, 25},  // many at once, trumpet
+    {57, 58, kBloom, 0},  {59, 59, kBloom, 35},  // trombone and tuba, muted trumpet
+    {60, 63, kSwell, 0},  {64, 67, kBloom, 40},  // horns, saxophones
+    {68, 70, kBloom, 25}, {71, 71, kBloom, 12},  // oboe and bassoon, clarinet
+    {72, 79, kBloom, 40},                        // flutes and whistles
+};
+
+double At(std::span<const Moment> way, double age) {
+    const auto next = std::ranges::find_if(way, [age](const Moment& moment) { return moment.at > age; });
+    if (next == way.end()) return way.back().much;
+    if (next == way.begin()) return way.front().much;
+    const Moment& last = *std::prev(next);
+    return last.much + (next->much - last.much) * (age - last.at) / (next->at - last.at);
+}
+}  // namespace
+
+int Musicians::Read(fluid_midi_event_t* event) {
+    const int kind = fluid_midi_event_get_type(event);
+    const int channel = fluid_midi_event_get_channel(event);
+    if (kind == kProgram) {
+        constexpr float kCalmly = -680;  // cents: five swings a second and not eight
+        players_.at(channel).program = fluid_midi_event_get_program(event);
+        fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
+    }
+    if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
+
+    Player& player = players_.at(channel);
+    Note note{channel, fluid_midi_event_get_key(event), kind == kNoteOn ? fluid_midi_event_get_velocity(event) : 0};
+    double& end = player.ends[note.key];
+    if (note.strength == 0) {
+        end = now_ + player.late;
+        coming_.emplace(end, note);
+        return FLUID_OK;
+    }
+    note.strength = Strength(note);
+    coming_.emplace(std::max(now_ + Late(player, channel == kDrums), end), note);
+    return FLUID_OK;
+}
+
+// The pulse lies a hair behind the score's, so that somebody can be ahead of it. Drummers keep it, others lean on it.
+double Musicians::Late(Player& player, bool isDrummer) {
+    constexpr double kPulse = 0.01, kSteady = 0.002, kLoose = 0.008;
+    constexpr double kOneHand = 0.04;  // a chord is struck at once
+    if (player.began < 0 || now_ - player.began > kOneHand)
+        player.late = kPulse + dice_.Around(isDrummer ? kSteady : kLoose);
+    player.began = now_;
+    return player.late;
+}
+
+// Where a tune climbs it sings out, and it lets go where it falls. Basses and drums just carry it.
+int Musicians::Strength(const Note& note) {
+    constexpr int kHighestBass = 52;
+    constexpr double kMost = 8;
+    double louder = dice_.Around(6);
+    if (note.channel != kDrums && note.key > kHighestBass) {
+        double& middle = players_.at(note.channel).middle;
+        if (middle == 0) middle = note.key;
+        const double above = note.key - middle;
+        middle += above / 16;
+        louder += std::clamp(above, -kMost, kMost);
+    }
+    return std::clamp(note.strength + static_cast<int>(louder), 1, 127);
+}
+
+void Musicians::Play(double seconds) {
+    now_ += seconds;
+    while (!coming_.empty() && coming_.begin()->first <= now_) {
+        const Note note = coming_.begin()->second;
+        coming_.erase(coming_.begin());
+        if (note.strength > 0) fluid_synth_noteon(instruments_, note.channel, note.key, note.strength);
+        else fluid_synth_noteoff(instruments_, note.channel, note.key);
+    }
+    for (int channel = 0; channel < static_cast<int>(players_.size()); ++channel) Breathe(channel);
+}
+
+void Musicians::Breathe(int channel) {
+    Player& player = players_.at(channel);
+    const auto manner = std::ranges::find_if(
+        kManners, [&player](const Manner& one) { return player.program >= one.first && player.program <= one.last; });
+    const bool isPlain = channel == kDrums || manner == std::end(kManners);
+    const double age = now_ - player.began;
+    const int breath = isPlain ? 127 : static_cast<int>(At(manner->breath, age));
+    const int vibrato = isPlain ? 0 : static_cast<int>(manner->vibrato * At(kTremble, age));
+    if (std::exchange(player.breath, breath) != breath) fluid_synth_cc(instruments_, channel, kBreath, breath);
+    if (std::exchange(player.vibrato, vibrato) != vibrato) fluid_synth_cc(instruments_, channel, kVibrato, vibrato);
+}

@@ -1,0 +1,41 @@
+// Plays the notes of a score as people do. Nobody strikes two notes alike, nor quite on the beat; a tune sings out
+// where it climbs; and whoever blows, bows or pulls bellows lets a long note bloom.
+#pragma once
+
+#include <fluidsynth.h>
+
+#include <array>
+#include <map>
+
+#include "Instruments.h"
+
+class Musicians {
+public:
+    explicit Musicians(fluid_synth_t* instruments) : instruments_(instruments) {}
+
+    int Read(fluid_midi_event_t* event);  // what the score says now
+    void Play(double seconds);
+
+private:
+    struct Note {
+        int channel, key, strength;  // 0: it ends
+    };
+    struct Player {
+        int program = 0;
+        double middle = 0;  // how high has been played lately
+        double began = -1;  // the last note
+        double late = 0;
+        std::map<int, double> ends;  // of each key's last note
+        int breath = 127, vibrato = 0;
+    };
+
+    double Late(Player& player, bool isDrummer);
+    int Strength(const Note& note);
+    void Breathe(int channel);
+
+    fluid_synth_t* instruments_;
+    Dice dice_{7};
+    std::array<Player, 16> players_;
+    std::multimap<double, Note> coming_;
+    double now_ = 0;
+};
