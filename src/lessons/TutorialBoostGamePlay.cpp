@@ -11,6 +11,7 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "level/StarEffect.h"
 #include "store/BoosterPacks.h"
 
 namespace {
@@ -40,12 +41,22 @@ Things WithGuests(const Ref<Object>& first) {
 }
 Things Guests() { return WithGuests(nullptr); }
 
+// The cook throws one over to where it is kept.
+void Give(const InPlayBoost& booster) {
+    constexpr Rect kLarge = Rect::Around({}, {96, 96});
+    Object& lesson = TutorialBoostGamePlay::instance->object;
+    booster.pack.Give(1);
+    StarEffect::Send(lesson, booster.pack.icon, kLarge, lesson["Cook"].CanvasPosition(), booster.object, 0.2f)
+        .Parent()
+        ->drawOrder = Teacher::Said + 1;
+}
+
 // Nobody is asked to tap what he hasn't got.
 template <class Booster>
 Things Offered() {
     Booster& booster = *Booster::instance;
-    if (booster.pack.stock() < 1) booster.pack.Give(1);
     booster.object.Show();
+    if (booster.pack.stock() < 1) Give(booster);
     return WithGuests(booster.object);
 }
 
