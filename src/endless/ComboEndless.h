@@ -1,9 +1,7 @@
-// A few gems that float up and away.
+// A few gems that rise to where a night's rounds are counted.
 #pragma once
 
 #include <fmt/format.h>
-
-#include <string>
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
@@ -12,14 +10,16 @@
 
 class ComboEndless final : public Component {
 public:
-    Ref<Object> conbo = object["conbo"];
     Ref<Text> textGem = Words(object["textGem"]);
+    Ref<Object> conbo = object["textGem/conbo"];  // the gem beside the number
     int numGem = 0;
 
     void OnStart() override {
+        constexpr float kSeen = 2.5f, kFades = 0.3f;
         textGem->Show(fmt::format("+{}", numGem));
         Tween::Scales(*conbo, {{{1.3f, 1.3f}, 0.25f}, {{1.3f, 1.3f}, 2}, {{}, 5}}, Clock::Game);
         Tween::MoveY(textGem->object, 400, 5.5f).As(Ease::OutBack);
-        After(2.5f, [this] { object.Destroy(); });
+        Tween::FadeAll(object, 0, kFades).Delay(kSeen - kFades);
+        After(kSeen, [this] { object.Destroy(); });
     }
 };

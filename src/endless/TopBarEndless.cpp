@@ -5,6 +5,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
+#include "endless/ComboEndless.h"
+#include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "level/FlyingCoins.h"
 #include "level/GameManage.h"
@@ -12,6 +14,12 @@
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+
+namespace {
+int GemsOf(int round) {
+    return round < 1 ? 0 : SupportEndless::List_Reward_Gem.at(static_cast<std::size_t>(round - 1));
+}
+}  // namespace
 
 void TopBarEndless::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { ShowCoins(); });
@@ -49,6 +57,16 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::Ring("goal_reached");
     PlayEffectLevelUp(LocalizationText::Format("ui_210", stage));
+    CheerGems(GemsOf(stage) - GemsOf(stage - 1));
+}
+
+// What the round adds to the night's reward rises to its sign.
+void TopBarEndless::CheerGems(int more) const {
+    constexpr float kBelow = 430;
+    const Template* cheer = Template::Find("Prefab/gamePlay/ComboEndless");
+    if (more < 1 || !cheer) return;
+    const Vec2 sign = flareEndless->Place().at;
+    cheer->Copy(*groupEndless, sign - Vec2{0, kBelow}).Get<ComboEndless>()->numGem = more;
 }
 
 void TopBarEndless::PlayEffectLevelUp(std::string_view words) {

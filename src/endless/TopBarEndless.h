@@ -29,4 +29,5 @@ public:
 private:
     void SetStageEndlessStart();
     void PlayEffectLevelUp(std::string_view words);
+    void CheerGems(int more) const;
 };
