@@ -4,17 +4,31 @@
 #include "engine/store/Preferences.h"
 #include "map/Migration.h"
 #include "numbers/EconomyReader.h"
+#include "online/Downloads.h"
 
 void ContentSteps::StartDownload() {
-    if (std::exchange(startdownload, true)) return;
-    needDownloadDB = remoteDBVersion == 0 || remoteDBVersion != Preferences::GetInt("Database_Id_1");
-    indexDownload = needDownloadDB ? GameDatabase : Promotion;
+    isDownloadDone = !Downloads::service;
+    if (isDownloadDone) return;
+    needDownloadDB = Downloads::service->NewestNumbers() != Preferences::GetInt("Database_Id_1");
+    Fetch(needDownloadDB ? GameDatabase : Promotion);
 }
 
-void ContentSteps::OnDownloadComplete() {
-    if (indexDownload != GameDatabase && !(indexDownload == Promotion && needDownloadDB)) return;
-    // The file that has come is still on its way to the disk.
-    After(0.05f, [this, next = static_cast<Step>(indexDownload + 1)] { indexDownload = next; });
+void ContentSteps::ForgetFetched() {
+    if (Downloads::service) return;
+    for (const char* key : {"Database_Id_1", "PATH_DATABASE1_1_7", "PATH_DATABASE_PROMOTE", "PATH_PLIST"})
+        Preferences::DeleteKey(key);
+}
+
+void ContentSteps::Fetch(Step step) {
+    constexpr const char* kNames[] = {"", "numbers", "promotion", "settings"};
+    indexDownload = step;
+    const auto found = [this](const std::string& file) {
+        if (isDownloadDone) return;
+        if (file.empty()) return TakeSettings();
+        OnSavedToDisk(file);
+        if (!isDownloadDone) Fetch(static_cast<Step>(indexDownload + 1));
+    };
+    Downloads::service->Fetch(kNames[step], {}, AnswerTo<std::string>(*this, found));
 }
 
 void ContentSteps::OnSavedToDisk(const std::string& path) {
@@ -35,11 +49,9 @@ void ContentSteps::OnSavedToDisk(const std::string& path) {
         case Settings:
             keep("PATH_PLIST", ".plist");
             TakeSettings();
-            Preferences::SetInt("Database_Id_1", remoteDBVersion);
+            Preferences::SetInt("Database_Id_1", Downloads::service->NewestNumbers());
     }
 }
-
-void ContentSteps::OnError() { TakeSettings(); }
 
 void ContentSteps::TakeSettings() {
     SettingsList::saveContentPlist();

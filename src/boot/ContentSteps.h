@@ -1,5 +1,5 @@
-// What the device may fetch while the game starts: newer numbers, a promotion, newer settings. In this build nobody
-// fetches anything. Whoever does finds here what is wanted next, and reports what has come.
+// What is fetched while the game starts, if anybody brings it: newer numbers, a promotion, newer settings. Whatever
+// breaks off, the game starts with what it has.
 #pragma once
 
 #include <string>
@@ -10,19 +10,17 @@ class ContentSteps : public Component {
 public:
     enum Step { Nothing, GameDatabase, Promotion, Settings };
 
-    static inline int remoteDBVersion = 0;     // of the newest game database; 0: nobody knows
-    static inline bool startdownload = false;  // it was decided what is wanted
-    static inline bool canFetch = false;       // whoever fetches says so; the start waits for nobody else
-
     Step indexDownload = Nothing;
     bool needDownloadDB = true;
-    bool isDownloadDone = false;
+    bool isDownloadDone = false;  // nobody waits for more: what still comes is left for the next start
 
     void StartDownload();
-    void OnDownloadComplete();
-    void OnSavedToDisk(const std::string& path);  // after it is complete
-    void OnError();                               // the game starts with what it has
+
+    // The numbers and settings that were fetched once are worth nothing without anybody who keeps them new.
+    static void ForgetFetched();
 
 private:
+    void Fetch(Step step);
+    void OnSavedToDisk(const std::string& path);
     void TakeSettings();
 };

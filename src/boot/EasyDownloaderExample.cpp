@@ -50,7 +50,7 @@ void EasyDownloaderExample::OnEnable() {
 
 void EasyDownloaderExample::OnStart() {
     ShowTip(loadingTxt);
-    After(7, &ContentSteps::StartDownload, Clock::Real);
+    StartDownload();
     WaitForContent();
 }
 
@@ -58,9 +58,9 @@ Task EasyDownloaderExample::WaitForContent() {
     Tween bar = Tween::Value(*this, 0, kWaited, patience, [this](float part) { Show(part); }).As(Ease::InOutSine);
     co_await Seconds(kGreeting);
     co_await Until([this, end = Time::now + patience - kGreeting] {
-        const bool isContentHere = isDownloadDone || !canFetch;
-        return Time::now > end || (isContentHere && DataCloudController::isDataOnCloud != -1);
+        return Time::now > end || (isDownloadDone && DataCloudController::isDataOnCloud != -1);
     });
+    isDownloadDone = true;
     bar.Stop();
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
     Log::Info("version {}, newest {}", App::version, notice ? notice->Text("Version") : App::version);

@@ -50,7 +50,7 @@ bool EndlessMapControl::ComeBackToPopup() {
 
 bool EndlessMapControl::CheckDownloadDone(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
-    return !restaurant || DownloadAsset::IsDownloaded(*restaurant);
+    return !restaurant || DownloadAsset::MayEnter(*restaurant, [index] { instance->ClickEndlessLevel(index); });
 }
 
 void EndlessMapControl::ClickButton(int index) {

@@ -19,7 +19,7 @@ public:
     void GetLevelOpenEndless();  // those that are open appear
 
     void ClickButton(int index);
-    static bool CheckDownloadDone(int index);  // its kitchen is on the device
+    static bool CheckDownloadDone(int index);  // its kitchen is ready; if not, the popup follows as soon as it is
     void ClickEndlessLevel(int index);
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays

@@ -21,6 +21,7 @@
 #include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
 #include "numbers/LevelReader.h"
+#include "online/DownloadAsset.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
@@ -111,6 +112,10 @@ bool DragSelectLevel::MayReplay() const {
     return idClass != LevelStars::kMost || Preferences::HasKey("TutorialEnterStar2");
 }
 
+bool DragSelectLevel::IsKitchenReady() const {
+    return DownloadAsset::MayEnter(RestaurantOfLevel(idLevel), [level = idLevel] { MapReturn::levelIsWanted(level); });
+}
+
 // A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.
 void DragSelectLevel::ClickButton() {
     if (IsOneChosen()) return;
@@ -123,6 +128,7 @@ void DragSelectLevel::ClickButton() {
     }
     AnimationClick();
     if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
+    if (!IsKitchenReady()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
         if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
@@ -154,7 +160,7 @@ void DragSelectLevel::AutoClickLevel() {
     if (HeartAnimationControl::isHeartAnimation && !Preferences::HasKey("TutorialSubHeart")) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !Choose()) return;
+    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !IsKitchenReady() || !Choose()) return;
     ShowLevelScreen();
 }
 

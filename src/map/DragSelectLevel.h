@@ -29,7 +29,8 @@ public:
 private:
     bool MayTap() const;
     bool MayReplay() const;
-    bool Choose();  // false: the game database has no such level
+    bool IsKitchenReady() const;  // if not, a tap follows as soon as it is
+    bool Choose();                // false: the game database has no such level
     void ShowLevelScreen();
     static bool IsOneChosen();
 

@@ -14,7 +14,6 @@
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
-#include "online/DownloadAsset.h"
 #include "online/GPGS_CloudSave.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -83,13 +82,6 @@ void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
 Task MainMenu::playMusic() {
     co_await Seconds(0.1f);
     if (audio && Loudness::StoredMusic() > 0) audio->Play();
-}
-
-void MainMenu::isDownloading(const std::string& url) {
-    if (!DownloadAsset::fetchPicture) return;
-    DownloadAsset::fetchPicture(url, AnswerTo<std::string>(*this, [](const std::string& picture) {
-                                    if (!picture.empty()) spriteToUse = picture;
-                                }));
 }
 
 void TesterPanel::OnStart() {

@@ -16,7 +16,6 @@ class Text;
 class MainMenu final : public Component, public MenuController {
 public:
     static inline Ref<MainMenu> intance;
-    static inline std::string spriteToUse;  // the picture that was fetched last
 
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
@@ -33,9 +32,8 @@ public:
     static void ShowRate();
     static void SPPopupShow();
 
-    // No scene calls these: the map starts its music itself, and shows no fetched picture.
+    // No scene calls this: the map starts its music itself.
     Task playMusic();
-    void isDownloading(const std::string& url);
 
     void OnEnable() override { intance = *this; }
     void OnStart() override;

@@ -22,6 +22,7 @@
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "numbers/LevelReader.h"
+#include "online/DownloadAsset.h"
 #include "ui/popups/LoadingAnimation.h"
 
 namespace {
@@ -84,7 +85,8 @@ void MapController::PrepareDecorating(const Restaurant& restaurant) {
 }
 
 void MapController::LoadDecorate(const Restaurant& restaurant) {
-    if (!MayDecorate(restaurant)) return;
+    if (!MayDecorate(restaurant) || !DownloadAsset::MayEnter(restaurant, [&restaurant] { LoadDecorate(restaurant); }))
+        return;
     PrepareDecorating(restaurant);
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
     PlaySoundOf(&SoundManager::SoundButtonClick);

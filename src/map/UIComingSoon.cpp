@@ -3,7 +3,7 @@
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
-#include "online/DownloadAsset.h"
+#include "online/Downloads.h"
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {
@@ -28,8 +28,8 @@ void UIComingSoon::OnClickBtnSubscribe() {
 }
 
 void UIComingSoon::IELoadIconSprite(const std::string& url) {
-    if (!DownloadAsset::fetchPicture) return;
-    DownloadAsset::fetchPicture(url, AnswerTo<std::string>(*this, [this](const std::string& picture) {
-                                    if (!picture.empty()) imgContent->Show(picture);
-                                }));
+    if (!Downloads::service) return;
+    Downloads::service->Fetch(url, {}, AnswerTo<std::string>(*this, [this](const std::string& picture) {
+                                  if (!picture.empty()) imgContent->Show(picture);
+                              }));
 }

@@ -8,16 +8,16 @@
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "numbers/DataManager.h"
-#include "online/DownloadAsset.h"
+#include "online/Downloads.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
 
 void UIMapHandle::OnCreate() {
     UISceneHandle::OnCreate();
     Instance = *this;
-    if (DownloadAsset::fetchPicture && !App::comingSoonPicture.empty())
-        DownloadAsset::fetchPicture(
-            App::comingSoonPicture,
+    if (Downloads::service && !App::comingSoonPicture.empty())
+        Downloads::service->Fetch(
+            App::comingSoonPicture, {},
             AnswerTo<std::string>(*this, [this](const std::string& picture) { spriteComingSoon = picture; }));
 }
 

@@ -1,16 +1,35 @@
-// The restaurants' pictures and sounds. All nine come with the game, so nobody waits for a download.
+// The kitchens that come once the game runs, one after the other, whatever the player does meanwhile. What has come
+// stays on the device; what broke off is fetched again. Without anybody who brings them all nine ship with the game.
 #pragma once
 
-#include <string>
+#include <functional>
+#include <set>
 
 #include "core/rules/Restaurants.h"
 #include "core/support/Answer.h"
+#include "engine/stage/Announcement.h"
+#include "engine/stage/Object.h"
 
-struct DownloadAsset {
-    static constexpr bool isDownloading = false;
-    static constexpr bool IsDownloaded(const Restaurant&) { return true; }
+class DownloadAsset final : public Component {
+public:
+    static void CheckDownloadAsset();  // goes on with what is missing
+    static bool IsDownloaded(const Restaurant& restaurant);
+    static float Progress(const Restaurant& restaurant);  // 1: it is on the device
+    static bool IsDownloading();                          // false: the line is down, or there is nothing to fetch
 
-    // Whoever fetches a picture, and answers with the name under which it can be shown; with none, if it didn't come.
-    // This build has nobody.
-    static inline std::function<void(const std::string& url, const Answer<std::string>& picture)> fetchPicture;
+    // Whoever leads into a kitchen asks here first. False: it isn't ready, and the player has been told; goOn is for
+    // the moment in which it is.
+    static bool MayEnter(const Restaurant& restaurant, const std::function<void()>& goOn);
+    static inline Announcement<const Restaurant&, const std::function<void()>&> isAwaited;
+
+    static void Read(const Restaurant& restaurant, const Answer<bool>& isRead);  // a damaged one is fetched anew
+
+private:
+    static DownloadAsset& Instance();
+    void FetchNext();
+
+    static inline Ref<DownloadAsset> instance_;
+    float part_ = 0;  // of the one that is coming
+    bool isReceiving_ = false;
+    std::set<int> read_;
 };

@@ -15,6 +15,7 @@
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelScene.h"
 #include "map/CanvasPopupMap.h"
+#include "online/Downloads.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -45,6 +46,13 @@ void SpareMapControls::LoadDataDB() {
     After(1, [] {
         if (WheelScene::instance) WheelScene::instance->OpenWheel();
     });
+}
+
+void SpareMapControls::isDownloading(const std::string& url) {
+    if (!Downloads::service) return;
+    Downloads::service->Fetch(url, {}, AnswerTo<std::string>(*this, [](const std::string& picture) {
+                                  if (!picture.empty()) spriteToUse = picture;
+                              }));
 }
 
 void SpareMapControls::ClearRequests(std::span<const std::string> ids) {

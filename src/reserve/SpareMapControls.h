@@ -28,6 +28,9 @@ public:
     static void afterLoading();      // the map anew, without a loading screen
     void LoadDataDB();               // the wheel, a second later
 
+    static inline std::string spriteToUse;  // the picture that was fetched last
+    void isDownloading(const std::string& url);
+
     // Friends who were invited: that many are forgotten, and counted.
     static void ClearRequests(std::span<const std::string> ids);
     static std::vector<std::string> GetListFromPrefs();

@@ -1,5 +1,6 @@
 #include "scenes/Household.h"
 
+#include "boot/ContentSteps.h"
 #include "boot/PlayersLanguage.h"
 #include "core/sound/Immortal.h"
 #include "core/sound/SoundManager.h"
@@ -21,6 +22,7 @@ void OpenHouse() {
 
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
+    ContentSteps::ForgetFetched();
     EconomyReader::LoadAll();  // before the hearts, which ask how long they take
     Testers::CheckTestMode();
     NotificationsAreStale();

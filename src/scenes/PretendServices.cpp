@@ -6,6 +6,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "events/gifts/Rating.h"
 #include "online/PretendAccount.h"
+#include "online/PretendDownloads.h"
 #include "scenes/Map.h"
 #include "scenes/PretendCloud.h"
 #include "scenes/PretendVideos.h"
@@ -23,6 +24,7 @@ public:
 // A seam that gets a pretend twin adds its line here.
 void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
+    Downloads::service = std::make_shared<PretendDownloads>();
     Purchases::service = std::make_shared<PretendStore>();
     Rating::pretendedPage = "https://store.example/tavolin";
     const auto films = std::make_shared<PretendVideos>();
@@ -40,6 +42,7 @@ void PlugInPretendServices() {
 
 void UnplugServices() {
     InternetReachabilityVerifier::isNetworkUp = {};
+    Downloads::service = nullptr;
     Purchases::service = nullptr;
     Rating::pretendedPage.clear();
     RewardedVideos::service = nullptr;

@@ -9,19 +9,20 @@
 #include "reserve/CheckVersion.h"
 #include "reserve/CustomPopup.h"
 #include "tests/WholeGame.h"
+#include "tests/online/Line.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
 class StartNoticesTest : public WholeGame {
 protected:
     StartNoticesTest() {
-        ContentSteps::canFetch = true;  // so the start waits
+        Line::PlugIn();  // so the start waits
         Preferences::SetInt("TermsAndPolicyAccepted", 1);
         Scenes::Enter(0);
         Run(0.5f);
     }
     ~StartNoticesTest() override {
-        ContentSteps::canFetch = false;
+        Downloads::service = nullptr;
         Links::opened = {};
         GameSupportUI::chooseScene = {};
     }

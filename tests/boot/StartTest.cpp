@@ -20,6 +20,7 @@
 #include "online/DataCloudController.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
+#include "tests/online/Line.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/UISceneHandle.h"
@@ -44,7 +45,7 @@ protected:
     ~StartTest() override {
         Forget();
         Files::SetAssets({});
-        ContentSteps::canFetch = false;
+        Downloads::service = nullptr;
         APIServerHandler::callBackDataAction = {};
         HaveCopy(0);
     }
@@ -54,7 +55,6 @@ protected:
         Scenes::ForgetAll();
         Template::ForgetAll();
         GameSupportUI::chooseScene = {};
-        ContentSteps::startdownload = false;
         Time::scale = 1;
     }
     static void Run(float seconds) {
@@ -218,31 +218,34 @@ TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
 }
 
 TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
-    ContentSteps::canFetch = true;
+    Line& line = Line::PlugIn();
     Preferences::SetInt("rewardChangeRestaurant", 1);
     Scenes::Enter(kBoot);
-    Run(8);
-    EasyDownloaderExample& start = *EasyDownloaderExample::instance;
-    EXPECT_EQ(start.indexDownload, ContentSteps::GameDatabase);
     for (const char* file : {"/new/numbers.db", "/new/promotion.db", "/new/settings.plist"}) {
+        Run(2);
         EXPECT_EQ(Scenes::Current(), kBoot);
-        start.OnDownloadComplete();
-        start.OnSavedToDisk(file);
-        Run(0.2f);
+        line.Bring(file);
     }
     Run(1);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+    EXPECT_EQ(line.asked, "numbers promotion settings ");
     EXPECT_EQ(Preferences::GetString("PATH_DATABASE1_1_7"), "/new/numbers.db");
     EXPECT_EQ(Preferences::GetString("PATH_DATABASE_PROMOTE"), "/new/promotion.db");
     EXPECT_EQ(Preferences::GetString("PATH_PLIST"), "/new/settings.plist");
+
+    ContentSteps::ForgetFetched();
+    EXPECT_TRUE(Preferences::HasKey("PATH_PLIST"));
+    Downloads::service = nullptr;
+    ContentSteps::ForgetFetched();
+    EXPECT_FALSE(Preferences::HasKey("PATH_PLIST")) << "nobody keeps it new any more";
 }
 
-TEST_F(StartTest, AFetchThatFailsEndsTheWaitToo) {
-    ContentSteps::canFetch = true;
+TEST_F(StartTest, AFetchThatFailsOrTakesTooLongEndsTheWaitToo) {
+    Line& line = Line::PlugIn();
     Scenes::Enter(kBoot);
     Run(8);
     ASSERT_EQ(Scenes::Current(), kBoot);
-    EasyDownloaderExample::instance->OnError();
+    line.Bring("");
     Run(1.2f);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
 
@@ -251,6 +254,9 @@ TEST_F(StartTest, AFetchThatFailsEndsTheWaitToo) {
     EXPECT_EQ(Scenes::Current(), kBoot);
     Run(3);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "nobody waits for ever";
+    line.Bring("/new/numbers.db");
+    Run(0.2f);
+    EXPECT_FALSE(Preferences::HasKey("PATH_DATABASE1_1_7")) << "prices don't change in the middle of the game";
 }
 
 TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {

@@ -2,15 +2,15 @@
 #include "core/support/Links.h"
 #include "map/CanvasPopupMap.h"
 #include "map/UIComingSoon.h"
-#include "online/DownloadAsset.h"
 #include "tests/map/World.h"
+#include "tests/online/Line.h"
 
 namespace {
 class ComingSoonTest : public World {
 protected:
     ~ComingSoonTest() override {
         App::comingSoonPicture.clear();
-        DownloadAsset::fetchPicture = {};
+        Downloads::service = nullptr;
         Links::opened = {};
     }
     Ref<UIComingSoon> Open() {
@@ -31,7 +31,8 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
 
     std::string link;
     Links::opened = [&link](const std::string& page) { link = page; };
-    DownloadAsset::fetchPicture = [](const std::string&, const auto& picture) { picture("map/parts/site"); };
+    Line& line = Line::PlugIn();
+    line.brings = [](const std::string&) { return "map/parts/site"; };
     App::comingSoonPicture = "https://a.example/soon.png";
     Preferences::SetString("LinkURL", "https://a.example/");
     Preferences::SetString("TitleLogo", "Noodle Bar");
@@ -39,9 +40,7 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
     EXPECT_EQ(popup->txtButton->Shown(), "Tell me");
     EXPECT_EQ(popup->txtTitleLogo->Shown(), "Noodle Bar");
     EXPECT_EQ(popup->imgContent->Shown()->name, "map/parts/site");
-    DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) {
-        picture(url == "a" ? "parts/star" : "");
-    };
+    line.brings = [](const std::string& url) { return url == "a" ? "parts/star" : ""; };
     for (const char* url : {"a", "lost"}) popup->IELoadIconSprite(url);
     Run(0.1f);
     EXPECT_EQ(popup->imgContent->Shown()->name, "parts/star");

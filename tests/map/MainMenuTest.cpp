@@ -6,7 +6,6 @@
 #include "map/MainMenu.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
-#include "online/DownloadAsset.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -76,7 +75,7 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     std::filesystem::remove(file);
 }
 
-TEST_F(MainMenuTest, ItsMusicHeedsTheSettingsAndAPictureThatFailsLeavesTheLastOne) {
+TEST_F(MainMenuTest, ItsMusicHeedsTheSettings) {
     Arrive(0.2f);
     MainMenu& menu = *MainMenu::intance;
     for (const int isOn : {0, 1}) {
@@ -86,14 +85,6 @@ TEST_F(MainMenuTest, ItsMusicHeedsTheSettingsAndAPictureThatFailsLeavesTheLastOn
         Run(0.2f);
         EXPECT_EQ(menu.audio->IsPlaying(), isOn == 1);
     }
-
-    DownloadAsset::fetchPicture = [](const std::string& url, const auto& picture) {
-        picture(url.ends_with("gem") ? "interface/icons/gem" : "");
-    };
-    for (const char* url : {"https://a.example/gem", "https://a.example/gone"}) menu.isDownloading(url);
-    Run(0.1f);
-    DownloadAsset::fetchPicture = {};
-    EXPECT_EQ(MainMenu::spriteToUse, "interface/icons/gem");
 }
 
 TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {

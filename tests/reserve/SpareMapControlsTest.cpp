@@ -4,6 +4,7 @@
 #include "reserve/SpareMapControls.h"
 #include "settings/SettingControler.h"
 #include "tests/map/World.h"
+#include "tests/online/Line.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -41,6 +42,12 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
               LocalizationText::GetText("ui_113"));
     TapOn(Find("btnOk", *Find("PopudLoadData(Clone)")));
     EXPECT_FALSE(Find("PopudLoadData(Clone)"));
+
+    Line::PlugIn().brings = [](const std::string& url) { return url == "gem" ? "interface/icons/gem" : ""; };
+    for (const char* url : {"gem", "gone"}) Stage::Scene().AddChild().Add<Spare>().isDownloading(url);
+    Run(0.1f);
+    Downloads::service = nullptr;
+    EXPECT_EQ(Spare::spriteToUse, "interface/icons/gem");
 
     Stage::Scene().AddChild().Add<Spare>().LoadDataDB();
     Run(0.8f);

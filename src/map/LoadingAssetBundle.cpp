@@ -1,0 +1,63 @@
+#include "map/LoadingAssetBundle.h"
+
+#include "core/rules/Restaurants.h"
+#include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
+#include "online/DownloadAsset.h"
+#include "ui/effects/Motions.h"
+#include "ui/localisation/TranslatedText.h"
+
+void LoadingAssetBundle::Open(const Restaurant& restaurant, const std::function<void()>& goOn) {
+    if (instance_ || !SceneHandle::live) return;
+    DownloadAsset::CheckDownloadAsset();
+    if (!DownloadAsset::IsDownloaded(restaurant) && !DownloadAsset::IsDownloading())
+        return SceneHandle::live->OnShowNoInternet();
+    Object* popup = SceneHandle::Open("Prefab/Map/Delivery");
+    if (!popup) return;
+    instance_ = popup->Get<LoadingAssetBundle>();
+    instance_->restaurant_ = &restaurant;
+    instance_->goOn_ = goOn;
+}
+
+void LoadingAssetBundle::OnStart() {
+    Translate::SetTextItem(txtTitle.Get(), restaurant_->name);
+    Become(OnItsWay);
+    if (DownloadAsset::IsDownloaded(*restaurant_)) Unpack();
+}
+
+void LoadingAssetBundle::OnFrame() {
+    if (state_ != OnItsWay || !road->HasArrived()) return;
+    Become(Here);
+    PopIn(*btnPlay, 0.2f);
+    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+}
+
+void LoadingAssetBundle::Become(State state) {
+    constexpr const char* kWords[] = {"ui_113", "delivery-here", "delivery-unpacked"};
+    state_ = state;
+    Translate::SetTextItem(txtContent.Get(), kWords[state]);
+    btnOK->Show(state == OnItsWay);
+    btnPlay->Show(state == Here);
+    if (state == OnItsWay) road->Bring(*restaurant_);
+    else road->Rejoice();
+}
+
+void LoadingAssetBundle::Unpack() {
+    if (state_ == Unpacking || IsClosing()) return;
+    Become(Unpacking);
+    DownloadAsset::Read(*restaurant_, AnswerTo<bool>(*this, [this](bool isSound) {
+        if (isSound) Close();
+        else Become(OnItsWay);  // once more
+    }));
+}
+
+void LoadingAssetBundle::GiveUp() {
+    goOn_ = {};
+    Close();
+}
+
+void LoadingAssetBundle::WhenClosed() {
+    const std::function<void()> goOn = std::move(goOn_);
+    Popup::WhenClosed();
+    if (goOn) goOn();
+}

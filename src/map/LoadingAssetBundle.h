@@ -1,0 +1,38 @@
+// Somebody wants to enter a kitchen that isn't ready. Its van is still on the way, or what it has brought is being
+// unpacked; then the player goes on to where they wanted.
+#pragma once
+
+#include <functional>
+
+#include "map/DeliveryRoad.h"
+#include "ui/popups/Popup.h"
+
+class LoadingAssetBundle final : public Popup {
+public:
+    static void Open(const Restaurant& restaurant, const std::function<void()>& goOn);
+
+    Object& panel = object["panelObject"];
+    Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtContent = Words(panel["txtContent"]);
+    Ref<Object> btnOK = panel["btnOK"];      // while it is on its way: whoever doesn't wait plays elsewhere
+    Ref<Object> btnPlay = panel["btnPlay"];  // once it is there
+    Ref<DeliveryRoad> road;
+
+    void Unpack();
+    void GiveUp();  // the player stays on the map
+
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    enum State : unsigned char { OnItsWay, Here, Unpacking };
+
+    void Become(State state);
+    float ListensAfter() const override { return kUnexpected; }
+    void WhenClosed() override;
+
+    static inline Ref<LoadingAssetBundle> instance_;
+    const Restaurant* restaurant_ = nullptr;
+    std::function<void()> goOn_;
+    State state_ = OnItsWay;
+};

@@ -1,0 +1,30 @@
+// What comes over the line once the game runs: kitchens, newer numbers, pictures. In this build nobody stands behind
+// the seam, and everything is there from the beginning.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+
+#include "core/rules/Restaurants.h"
+#include "core/support/Answer.h"
+
+class Downloads {
+public:
+    static inline std::shared_ptr<Downloads> service;
+
+    virtual ~Downloads() = default;
+
+    // The kitchens that don't ship with the game, in the order in which they are fetched.
+    virtual std::span<const GameSupport::RESTAURANT_NAME> Kitchens() const = 0;
+    virtual int NewestNumbers() const = 0;  // their version
+
+    // A kitchen by its place ("mexican"), "numbers", "promotion" or "settings", or a picture by its address. It tells
+    // how much has come, if anybody wants to know, and at the end the name under which the device has it; none: the
+    // line broke.
+    virtual void Fetch(const std::string& what, std::function<void(float part)> hasCome, Answer<std::string> found) = 0;
+
+    // Unpacks a kitchen that was fetched. False: it is damaged.
+    virtual void Read(const Restaurant& kitchen, Answer<bool> isRead) = 0;
+};

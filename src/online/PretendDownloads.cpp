@@ -1,0 +1,58 @@
+#include "online/PretendDownloads.h"
+
+#include "core/wallet/GameConstan.h"
+#include "engine/stage/Stage.h"
+#include "engine/store/Files.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+
+namespace {
+struct Parcel {
+    std::string file;  // the name under which the device has it afterwards
+    float seconds;
+};
+
+// What ships with the game comes back as new.
+Parcel Pack(const std::string& what) {
+    if (what == "numbers") return {(Files::Assets() / GameConstan::dataName).string(), 2};
+    if (what == "settings") return {(Files::Assets() / "settings.plist").string(), 1};
+    if (what == "promotion") return {"none", 0.5f};
+    if (what.starts_with("https:")) return {"delivery/soon", 1};
+    return {what, 7};
+}
+
+// Goes on whatever scene the player enters meanwhile.
+void Wait(float seconds, const std::function<void(float)>& tell, const std::function<void()>& then) {
+    Object& parcel = Stage::Kept().AddChild("Parcel");
+    Tween::Value(parcel, 0, 1, seconds, tell).As(Ease::Linear).Real().Then([&parcel, then] {
+        then();
+        parcel.Destroy();
+    });
+}
+}  // namespace
+
+int PretendDownloads::NewestNumbers() const {
+    return Preferences::GetInt("Database_Id_1") + 1;
+}  // there always are some
+
+void PretendDownloads::Fetch(const std::string& what, std::function<void(float part)> hasCome,
+                             Answer<std::string> found) {
+    constexpr float kBreaksAt = 0.6f, kOutage = 7;
+    auto [file, seconds] = Pack(what);
+    float whole = 1;
+    if (what == RestaurantOf(kKitchens[1]).place && Time::real < upAgain_) return found("");
+    if (what == RestaurantOf(kKitchens[1]).place && upAgain_ == 0) {
+        whole = kBreaksAt;
+        file.clear();
+        upAgain_ = Time::real + seconds * whole + kOutage;
+    }
+    const auto tell = [hasCome = std::move(hasCome), whole](float part) {
+        if (hasCome) hasCome(part * whole);
+    };
+    Wait(seconds * whole, tell, [found = std::move(found), file] { found(file); });
+}
+
+void PretendDownloads::Read(const Restaurant&, Answer<bool> isRead) {
+    Wait(
+        1.5f, [](float) {}, [isRead = std::move(isRead)] { isRead(true); });
+}

@@ -1,0 +1,106 @@
+// Kitchens that come once the game runs: over the map's bar the van with the one that is missing in this street, and a
+// popup for whoever wants to enter it already. Where all of them ship with the game there is none of it.
+#include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameUtils.h"
+#include "engine/picture/Particles.h"
+#include "engine/stage/Drawing.h"
+#include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
+#include "engine/time/Tween.h"
+#include "map/LoadingAssetBundle.h"
+#include "online/DownloadAsset.h"
+#include "online/Downloads.h"
+#include "scenes/Hidden.h"
+#include "scenes/Map.h"
+#include "scenes/Press.h"
+#include "scenes/PretendServices.h"
+#include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
+
+namespace {
+// Goes with the street that is shown.
+class OverTheBar final : public Component {
+public:
+    explicit OverTheBar(DeliveryRoad& road) : road_(road) {}
+
+    void OnFrame() override {
+        const Restaurant& shown = ShownRestaurant();
+        const bool isMissing = !DownloadAsset::IsDownloaded(shown);
+        if (&shown != restaurant_ || (isMissing && hasArrived_)) Bring(shown, isMissing);
+        if (!hasArrived_ && road_->HasArrived()) Arrive();
+    }
+
+private:
+    void Bring(const Restaurant& shown, bool isMissing) {
+        restaurant_ = &shown;
+        hasArrived_ = !isMissing;
+        Object& place = road_->object;
+        Tween::Stop(place);
+        place.alpha = 1;
+        place.Show(isMissing);
+        road_->Bring(shown);
+    }
+    void Arrive() {
+        constexpr float kStays = 2, kFades = 0.4f;
+        hasArrived_ = true;
+        road_->Rejoice();
+        road_->Load->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+        Object& place = road_->object;
+        Tween::FadeAll(place, 0, kFades).Delay(kStays).Real().Then([&place] { place.Hide(); });
+    }
+
+    Ref<DeliveryRoad> road_;
+    const Restaurant* restaurant_ = nullptr;
+    bool hasArrived_ = false;
+};
+
+DeliveryRoad& Road(Object& place) {
+    Drawing::Build("screens/map-delivery-road", place);
+    return place.Add<DeliveryRoad>();
+}
+
+void OnMap(Object& canvas, LoadData&) {
+    if (!Downloads::service) return;
+    DownloadAsset::CheckDownloadAsset();
+    Object& bar = canvas["Switcher"];
+    Object& place = bar.AddChild("Delivery");
+    place.SetIndex(0);
+    place.position = {0, 54};
+    place.scale = {0.68f, 0.68f};
+    bar.Add<OverTheBar>(Road(place));
+}
+
+void Delivery(Object& popup) {
+    auto& delivery = popup.Add<LoadingAssetBundle>();
+    delivery.road = Road(popup["panelObject/Road"]);
+    Press(*delivery.btnPlay, [&delivery] { delivery.Unpack(); });
+    for (const Ref<Object>& leave : {delivery.btnOK, Ref<Object>(popup["panelObject/btnClose"])})
+        Press(*leave, [&delivery] { delivery.GiveUp(); });
+}
+
+void TryStreet(const char* name, int onDevice, void (*open)()) {
+    const auto map = [onDevice](Object& canvas) {
+        const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+        GameUtils::SetLevel(taqueria.firstLevel, 1);
+        GameSetting.idRestaurant = taqueria.id;
+        Preferences::SetInt("keyDownloadAsset", onDevice);
+        MapWithServices(canvas);
+    };
+    TryOut::Over("screens/map", map, name, open);
+}
+
+void Enter() {
+    DownloadAsset::MayEnter(ShownRestaurant(), [] {});
+}
+
+const Registration kDeliveries([] {
+    MapIsBuilt.Listen(OnMap);
+    DownloadAsset::isAwaited.Listen(LoadingAssetBundle::Open);
+    Template::Register({"Prefab/Map/Delivery", "screens/map-delivery", Delivery});
+    TryStreet("delivery/street", 0, [] {});
+    TryStreet("delivery/on-its-way", 0, Enter);
+    TryStreet("delivery/unpacked", 2, Enter);
+});
+}  // namespace
