@@ -36,12 +36,10 @@ void TellChange(std::string_view event, std::string_view reason, std::string_vie
 
 // LOLLIPOP_EARNED, LOLLIPOP_PURCHASE, …: those that were at all.
 void AddBoosts(EventLog::Details& details, BOOST_CHANCE_TYPE type) {
-    const auto& numbers = SupportTracking.boosts[static_cast<std::size_t>(type)];
-    for (std::size_t boost = 0; boost < numbers.size(); ++boost) {
-        if (numbers[boost] == 0) continue;
-        details.emplace_back(fmt::format("{}_{}", NameOf(static_cast<BOOST_TYPE>(boost)), NameOf(type)),
-                             numbers[boost]);
-    }
+    const PerBooster<int>& numbers = SupportTracking.boosts[static_cast<std::size_t>(type)];
+    for (const BoosterRow& row : Boosters)
+        if (const int number = numbers[row.id]; number != 0)
+            details.emplace_back(fmt::format("{}_{}", row.counted, NameOf(type)), number);
 }
 
 // food12_Order, food12_Serve, …

@@ -2,13 +2,6 @@
 
 #include <fmt/format.h>
 
-namespace {
-std::string_view NameOf(BOOST_TYPE boost) {
-    constexpr std::string_view kNames[] = {"lollipop", "happyhour", "groceries", "flashfry", "teflon", "moneymaker"};
-    return kNames[static_cast<std::size_t>(boost)];
-}
-}  // namespace
-
 // Those who read the events expect "Whisks" as a text.
 void QuenorAnalyticsManager::Amount::operator()(int number) const {
     EventLog::Add(name, {{std::string(what), what == "Whisks" ? Value(std::to_string(number)) : Value(number)}});
@@ -44,21 +37,18 @@ void QuenorAnalyticsManager::Endless_level_played(int restaurant, int stage) {
     EventLog::Add("endless_level_played", {{"restaurant", restaurant}, {"stage", stage}});
 }
 
-void QuenorAnalyticsManager::boost_lvscreen_clicked(BOOST_TYPE boost) {
-    EventLog::Add(fmt::format("boost_lvscreen_{}_clicked", NameOf(boost)));
+void QuenorAnalyticsManager::boost_lvscreen_clicked(Booster booster) {
+    EventLog::Add(fmt::format("boost_lvscreen_{}_clicked", About(booster).event));
 }
 
-void QuenorAnalyticsManager::boost_playscreen_clicked(BOOST_TYPE boost) {
-    EventLog::Add(fmt::format("boost_playscreen_{}_clicked", NameOf(boost)));
+void QuenorAnalyticsManager::boost_playscreen_clicked(Booster booster) {
+    EventLog::Add(fmt::format("boost_playscreen_{}_clicked", About(booster).event));
 }
 
-void QuenorAnalyticsManager::boost_store_clicked(BOOST_TYPE boost, int whisks) {
-    EventLog::Add(fmt::format("boost_store_{}_clicked", NameOf(boost)), {{"whisks", whisks}});
+void QuenorAnalyticsManager::boost_store_clicked(Booster booster, int whisks) {
+    EventLog::Add(fmt::format("boost_store_{}_clicked", About(booster).event), {{"whisks", whisks}});
 }
 
-void QuenorAnalyticsManager::Endless_boost_used(BOOST_TYPE boost) {
-    const std::string_view name = boost == BOOST_TYPE::HAPPY_HOUR ? "happyHour"
-                                  : boost == BOOST_TYPE::GROSERY  ? "grocery"
-                                                                  : NameOf(boost);
-    EventLog::Add("endless_boost_used", {{"boost", std::string(name)}});
+void QuenorAnalyticsManager::Endless_boost_used(Booster booster) {
+    EventLog::Add("endless_boost_used", {{"boost", std::string(About(booster).atNight)}});
 }

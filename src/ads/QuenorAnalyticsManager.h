@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "ads/EventLog.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
 #include "core/rules/Restaurants.h"
 
@@ -65,8 +66,8 @@ struct QuenorAnalyticsManager {
     static void Endless_level_played(int restaurant, int stage);
 
     // A booster's button: before a level, in it, and in the store.
-    static void boost_lvscreen_clicked(BOOST_TYPE boost);
-    static void boost_playscreen_clicked(BOOST_TYPE boost);
-    static void boost_store_clicked(BOOST_TYPE boost, int whisks);
-    static void Endless_boost_used(BOOST_TYPE boost);
+    static void boost_lvscreen_clicked(Booster booster);
+    static void boost_playscreen_clicked(Booster booster);
+    static void boost_store_clicked(Booster booster, int whisks);
+    static void Endless_boost_used(Booster booster);
 };

@@ -9,9 +9,8 @@ void SupportTracking::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {
     ++::SupportTracking.foods.at(static_cast<std::size_t>(type))[idFood];
 }
 
-void SupportTracking::BoostChange(BOOST_CHANCE_TYPE boostChangeType, BOOST_TYPE boostType, int valueChange) {
-    ::SupportTracking.boosts.at(static_cast<std::size_t>(boostChangeType)).at(static_cast<std::size_t>(boostType)) +=
-        valueChange;
+void SupportTracking::BoostChange(BOOST_CHANCE_TYPE boostChangeType, Booster booster, int valueChange) {
+    ::SupportTracking.boosts.at(static_cast<std::size_t>(boostChangeType))[booster] += valueChange;
 }
 
 void SupportTracking::ResetKeyTracking() { ::SupportTracking = {}; }

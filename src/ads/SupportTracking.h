@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 
+#include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
 
 struct SupportTracking {
@@ -27,13 +28,13 @@ struct SupportTracking {
     int coin_by_decorate = 0;  // what the restaurant's decoration added
     int whisk_3star = 0;       // gems from the lucky box
 
-    std::array<int, 3> combos{};                 // by COMBO_TYPE
-    std::array<std::array<int, 6>, 3> boosts{};  // by BOOST_CHANCE_TYPE and BOOST_TYPE
-    std::array<std::map<int, int>, 3> foods{};   // by ID_FOOD_TYPE, each dish by its number
+    std::array<int, 3> combos{};                // by COMBO_TYPE
+    std::array<PerBooster<int>, 3> boosts{};    // by BOOST_CHANCE_TYPE
+    std::array<std::map<int, int>, 3> foods{};  // by ID_FOOD_TYPE, each dish by its number
 
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
-    static void BoostChange(BOOST_CHANCE_TYPE boostChangeType, BOOST_TYPE boostType, int valueChange);
+    static void BoostChange(BOOST_CHANCE_TYPE boostChangeType, Booster booster, int valueChange);
     static void ResetKeyTracking();
 };
 

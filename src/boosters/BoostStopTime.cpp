@@ -7,7 +7,6 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
-#include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
@@ -44,9 +43,6 @@ public:
     }
 };
 }  // namespace
-
-BoostStopTime::BoostStopTime()
-    : InPlayBoost(KindBoost::BoostIce, DailyTaskControl::DailyGoalUseHappyHour, AchievementType::Type5) {}
 
 bool BoostStopTime::isUsed() { return GameManage::instance && GameManage::instance->isTimeStopped; }
 

@@ -17,7 +17,7 @@ public:
     float timeLeft = 0;
     bool isTaught = false;  // it lasts as long as its lesson does
 
-    BoostStopTime();
+    BoostStopTime() : InPlayBoost(Booster::HappyHour) {}
 
     static bool isUsed();  // one is running
 

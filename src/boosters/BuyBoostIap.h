@@ -3,17 +3,18 @@
 
 #include <vector>
 
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "store/BoosterPacks.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
-struct BoosterPack;
-
 class BoosterOffer : public Popup {
 public:
+    Booster booster = Booster::NoBurning;
+
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtContent = Words(panel["txtContent"]);
@@ -27,26 +28,26 @@ public:
     void OnEnable() override;
 
 protected:
-    virtual KindBoost Kind() const = 0;
-    virtual int Price(const BoosterPack& pack) const = 0;
-    virtual bool Sell(const BoosterPack& pack) = 0;
+    virtual int Price() const = 0;
+    virtual bool Sell() = 0;
 
 private:
     void WhenClosed() override { object.Hide(); }
 };
 
-// Opens from a booster's tile when there is none left, and sells GameSetting.chooseBoost at the shelf's price.
+// Opens from a booster's tile when there is none left, and sells it at the shelf's price.
 class BuyBoostIap final : public BoosterOffer {
 public:
     BUY_LOCATION location = BUY_LOCATION::GAME_PAUSE;
     std::vector<Ref<Object>> behind;  // would peep out around it, and is not seen meanwhile
+
+    void Offer(Booster wanted);
 
     void OnEnable() override;
 
 private:
     void WhenClosing() override { FadeBehind(1); }
     void FadeBehind(float alpha);
-    KindBoost Kind() const override;
-    int Price(const BoosterPack& pack) const override;
-    bool Sell(const BoosterPack& pack) override;
+    int Price() const override { return BoosterPack::Price(booster); }
+    bool Sell() override { return BoosterPack::Sell(booster, Price(), location); }
 };

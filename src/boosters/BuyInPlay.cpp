@@ -38,10 +38,10 @@ void BuyInPlay::ShowQuantity() {
     btnSubtract->alpha = quantity > 1 ? 1 : 0.45f;
 }
 
-int BuyInPlay::Price(const BoosterPack&) const { return quantity * GameSetting.*priceOfOne_; }
+int BuyInPlay::Price() const { return quantity * GameSetting.PriceBoost[booster]; }
 
-bool BuyInPlay::Sell(const BoosterPack& pack) {
-    if (!pack.Sell(Price(pack), BUY_LOCATION::GAME_PLAY, quantity)) return false;
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, pack.event, quantity);
+bool BuyInPlay::Sell() {
+    if (!BoosterPack::Sell(booster, Price(), BUY_LOCATION::GAME_PLAY, quantity)) return false;
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, booster, quantity);
     return true;
 }

@@ -24,7 +24,7 @@ Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE, WallClock::Now() + WholeWa
 
 void CupcakeManage::OnCreate() {
     intance = *this;
-    BoosterPack::restocked.Listen(*this, [this](KindBoost) { UpdateCupcake(); });
+    BoosterPack::restocked.Listen(*this, [this](std::optional<Booster>) { UpdateCupcake(); });
 }
 
 void CupcakeManage::OnStart() {

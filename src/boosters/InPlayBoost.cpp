@@ -9,7 +9,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
-#include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
@@ -25,20 +24,21 @@ void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button
 }
 }  // namespace
 
-InPlayBoost::InPlayBoost(KindBoost kind, void (*dailyGoal)(), AchievementType achievement)
-    : pack(*BoosterPack::Of(kind)), dailyGoal_(dailyGoal), achievement_(achievement) {}
+int InPlayBoost::Stock() const { return GameConstan::GetBooster(kind.id); }
 
-bool InPlayBoost::IsUnlocked() const { return GameSetting.Num_Levels >= pack.level || pack.IsUnlocked(); }
+bool InPlayBoost::IsUnlocked() const {
+    return GameSetting.Num_Levels >= kind.level || GameConstan::KnowsBooster(kind.id);
+}
 
 void InPlayBoost::OnCreate() {
-    BoosterPack::restocked.Listen(*this, [this](KindBoost kind) {
+    BoosterPack::restocked.Listen(*this, [this](std::optional<Booster> booster) {
         Refresh();
-        if (kind == pack.kind) ScaleButton(object);
+        if (booster == kind.id) ScaleButton(object);
     });
 }
 
 void InPlayBoost::Refresh() {
-    const int stock = pack.stock();
+    const int stock = Stock();
     txtNumber->Show(stock);
     btnNumber->Show(stock > 0);
     btnPlus->Show(stock < 1);
@@ -47,17 +47,17 @@ void InPlayBoost::Refresh() {
 
 void InPlayBoost::ClickUsed() {
     if (!LevelState::IsInPlay()) return;
-    if (MayBeUsed() && pack.stock() < 1) return ClickButtonAdd();
+    if (MayBeUsed() && Stock() < 1) return ClickButtonAdd();
     if (!MayBeUsed() || !Help()) {
         PlaySoundOf(&SoundManager::SoundButtonClosed);
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }
-    pack.add(-1);
+    GameConstan::AddBooster(kind.id, -1);
     Refresh();
     ScaleButton(object);
     Report();
-    used(pack.kind);
+    used(kind.id);
 }
 
 void InPlayBoost::ClickButtonAdd() {
@@ -65,18 +65,13 @@ void InPlayBoost::ClickButtonAdd() {
 }
 
 void InPlayBoost::Report() const {
-    dailyGoal_();
-    DailyTaskControl::OnAddScoreUseXBoost();
-    QuenorAnalyticsManager::boost_playscreen_clicked(pack.event);
-    AchievementControl::AddScoreAchiment(GameSetting.isEndlessLv ? AchievementType::Type52 : achievement_, 1);
-    if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(pack.event);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, pack.event, 1);
+    AchievementControl::AchievementUseBooster(kind.id);
+    QuenorAnalyticsManager::boost_playscreen_clicked(kind.id);
+    if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(kind.id);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, kind.id, 1);
 }
 
-DragButtonCupcake::DragButtonCupcake()
-    : InPlayBoost(KindBoost::BoostCake, DailyTaskControl::DailyGoalUseLollipop, AchievementType::Type4) {}
-
-bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= pack.level; }
+bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= kind.level; }
 
 bool DragButtonCupcake::Help() {
     PlayerController* hungriest =
@@ -86,9 +81,6 @@ bool DragButtonCupcake::Help() {
     SoundManager::Ring("boost_lollipop");
     return true;
 }
-
-BoostServeFast::BoostServeFast()
-    : InPlayBoost(KindBoost::BoostServeFast, DailyTaskControl::DailyGoalUseGroceries, AchievementType::Type6) {}
 
 bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutorial(); }
 

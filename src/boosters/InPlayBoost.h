@@ -2,20 +2,18 @@
 // none is left, a plus sells more.
 #pragma once
 
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
-#include "events/goals/AchievementType.h"
 #include "ui/popups/Parts.h"
-
-struct BoosterPack;
 
 class InPlayBoost : public Component {
 public:
-    static inline Announcement<KindBoost> used;
+    static inline Announcement<Booster> used;
+    static inline PerBooster<Ref<InPlayBoost>> buttons;
 
-    const BoosterPack& pack;
+    const BoosterRow& kind;
 
     Ref<Object> btnNumber = object["btnNumber"];
     Ref<Text> txtNumber = Words(object["btnNumber/txtNumber"]);
@@ -29,17 +27,15 @@ public:
     void OnCreate() override;
 
 protected:
-    InPlayBoost(KindBoost kind, void (*dailyGoal)(), AchievementType achievement);
+    explicit InPlayBoost(Booster booster) : kind(About(booster)) {}
 
     virtual bool IsUnlocked() const;
     virtual bool MayBeUsed() const { return true; }
     virtual bool Help() = 0;  // false: there was nobody to help
 
 private:
+    int Stock() const;
     void Report() const;
-
-    void (*dailyGoal_)();
-    AchievementType achievement_;
 };
 
 // The lollipop: whoever is about to lose patience first gets the whole order.
@@ -49,7 +45,7 @@ public:
 
     Ref<Object> TutorialBoost = object["Rays"];  // shines behind it for the first angry guest
 
-    DragButtonCupcake();
+    DragButtonCupcake() : InPlayBoost(Booster::Lollipop) {}
 
 private:
     bool IsUnlocked() const override;
@@ -63,7 +59,7 @@ public:
 
     bool isTaught = false;  // no other lesson allows it
 
-    BoostServeFast();
+    BoostServeFast() : InPlayBoost(Booster::Groceries) {}
 
 private:
     bool MayBeUsed() const override;

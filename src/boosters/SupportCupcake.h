@@ -16,6 +16,6 @@ struct SupportCupcake {
     static inline int gemUpgrade = 0;
     static inline int gemPassCupcake = 0;  // for skipping what is left of the wait
 
-    static int GetNumberCupcake() { return GameConstan::GetNumberCupcake(); }
-    static void AddNumberCupcake(int number) { GameConstan::AddNumberCupcake(number); }
+    static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
+    static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }
 };

@@ -31,11 +31,8 @@ namespace {
 void TellGift(const ModelReward& gift) {
     ChangeLogHelper::Book(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk);
     if (gift.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DECORATE_GIFT_BOX, gift.coin);
-    using enum BOOST_TYPE;
-    const std::pair<BOOST_TYPE, int> boosters[] = {{LOLLIPOP, gift.boostCake},  {GROSERY, gift.boostServe},
-                                                   {HAPPY_HOUR, gift.boostIce}, {TEFLON, gift.boostPan},
-                                                   {MONEY_MAKER, gift.boostX2}, {FLASH_FRY, gift.boostTime}};
-    for (const auto& [kind, number] : boosters) SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, kind, number);
+    for (const BoosterRow& row : Boosters)
+        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, gift.boosters[row.id]);
     MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
 }
 }  // namespace
@@ -80,22 +77,12 @@ void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_dec
 
 std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
     const auto row = ConnectDB().Find("SELECT * FROM GiftBoxDecorate WHERE IdRestaurant = ?", data.idRestaurant);
-    bool holdsAny = false;
-    const auto in = [&](const char* column) {
-        const int amount = row ? row->Int(column) : 0;
-        holdsAny = holdsAny || amount > 0;
-        return amount;
-    };
-    const ModelReward gift{.coin = in("Coins"),
-                           .whisk = in("Gems"),
-                           .boostIce = in("HappyHour"),
-                           .boostCake = in("Lollipop"),
-                           .boostServe = in("Groceries"),
-                           .boostPan = in("NoBurning"),
-                           .boostX2 = in("DoubleCoins"),
-                           .boostTime = in("FastCooking"),
-                           .infiniteHeart = GameSupportUI::GetSecondByHours(in("HeartHours"))};
-    if (!holdsAny) {
+    ModelReward gift;
+    if (row) {
+        Fill(gift, *row);
+        gift.infiniteHeart = GameSupportUI::GetSecondByHours(row->Int("HeartHours"));
+    }
+    if (gift == ModelReward{}) {
         Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.idRestaurant);
         return {};
     }

@@ -31,8 +31,8 @@ void SetInforGeneral() {
     GameSetting.PercentTimeBar = 100;
     GameSetting.TIME_CUS = 30;
     GameSetting.ListTimeCusRandom = {3, 4};
-    GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false;
-    GameSetting.useBoost1 = GameSetting.useBoost2 = GameSetting.useBoost3 = false;
+    GameConstan.atWork = {};
+    GameSetting.useBoost = {};
 }
 }  // namespace
 

@@ -64,22 +64,21 @@ void FinishEndless::CreatBoxReward() {
     for (const char* key :
          {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
         DataSyncUtils::DeleteKey(key);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::LOLLIPOP, reward_.boostCake);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::GROSERY, reward_.boostServe);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, BOOST_TYPE::HAPPY_HOUR, reward_.boostIce);
+    for (const BoosterRow& row : Boosters)
+        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, reward_.boosters[row.id]);
 }
 
 // What was won stands side by side in the middle: the fewer, the larger.
 void FinishEndless::ShowNumberReward() {
     constexpr float kApart = 90;
     std::vector<Object*> won;
-    for (const Good& good : kGoods) {
-        Object* row = groupReward->Child(good.icon);
+    for (const auto& [good, icon] : kGoods) {
+        Object* row = groupReward->Child(icon);
         if (!row) continue;
-        const int count = reward_.*good.amount;
+        const int count = reward_[good];
         row->Show(count >= 1);
         if (count < 1) continue;
-        const bool isMoney = good.amount == &ModelReward::coin || good.amount == &ModelReward::whisk;
+        const bool isMoney = good == &ModelReward::coin || good == &ModelReward::whisk;
         GameSupportUI::OnPlayCountEffect(0, count, isMoney ? 1.5f : 1, (*row)["txtCount"].GetOrAdd<Text>());
         won.push_back(row);
     }

@@ -17,7 +17,7 @@
 
 namespace {
 int GemsOf(int round) {
-    return round < 1 ? 0 : SupportEndless::List_Reward_Gem.at(static_cast<std::size_t>(round - 1));
+    return round < 1 ? 0 : SupportEndless::List_Reward.at(static_cast<std::size_t>(round - 1)).whisk;
 }
 }  // namespace
 

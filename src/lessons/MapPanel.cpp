@@ -35,15 +35,12 @@ Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
 Thing Decorate() { return LevelScreen::instance->btnDecorate; }
 Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
 
-// Asked of the screen: a lesson may begin while it opens, before the boosters wake for the first time.
-Thing Booster(BOOST_RECOMENT name) {
-    for (const auto& booster : LevelScreen::instance->boosters)
-        if (booster->kind.name == name) return booster->object;
-    return {};
+template <Booster booster>
+Thing Tile() {
+    return PreLevelBoost::instance[booster]->object;
 }
-Thing DoubleCoins() { return Booster(BOOST_RECOMENT::X2); }
-Thing WonderPan() { return Booster(BOOST_RECOMENT::PAN); }
-Thing FastCooking() { return Booster(BOOST_RECOMENT::TIME); }
+constexpr auto DoubleCoins = Tile<Booster::DoubleCoins>, WonderPan = Tile<Booster::NoBurning>,
+               FastCooking = Tile<Booster::FastCooking>;
 std::vector<Thing> OtherBoosters() { return {DoubleCoins(), WonderPan()}; }
 
 template <Thing (*thing)()>
@@ -155,7 +152,7 @@ constexpr MapPanel kPanels[] = {
     // A booster is switched on, explained, and taken along.
     {.number = MapStep::TakeDoubleCoins,
      .lit = DoubleCoins,
-     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(2); },
+     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(Booster::DoubleCoins); },
      .next = MapStep::DoubleCoinsTaken,
      .event = 9},
     {.number = MapStep::DoubleCoinsTaken, .lit = DoubleCoins, .hasHand = false, .next = MapStep::PlayDoubleCoins},
@@ -166,7 +163,7 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::TakeWonderPan,
      .lit = WonderPan,
      .spokenOf = Also<Limits>,
-     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(1); },
+     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(Booster::NoBurning); },
      .next = MapStep::WonderPanTaken},
     {.number = MapStep::WonderPanTaken, .lit = WonderPan, .hasHand = false, .next = MapStep::PlayWonderPan},
     {.number = MapStep::PlayWonderPan,
@@ -175,7 +172,7 @@ constexpr MapPanel kPanels[] = {
      .event = 16},
     {.number = MapStep::TakeFastCooking,
      .lit = FastCooking,
-     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(3); },
+     .onward = [](TutorialMap&) { TutorialMap::ClickUsedBoost(Booster::FastCooking); },
      .next = MapStep::FastCookingTaken},
     {.number = MapStep::FastCookingTaken,
      .lit = FastCooking,

@@ -42,35 +42,35 @@ Things WithGuests(const Ref<Object>& first) {
 Things Guests() { return WithGuests(nullptr); }
 
 // The cook throws one over to where it is kept.
-void Give(const InPlayBoost& booster) {
+void Give(const InPlayBoost& button) {
     constexpr Rect kLarge = Rect::Around({}, {96, 96});
     Object& lesson = TutorialBoostGamePlay::instance->object;
-    booster.pack.Give(1);
-    StarEffect::Send(lesson, booster.pack.icon, kLarge, lesson["Cook"].CanvasPosition(), booster.object, 0.2f)
+    BoosterPack::Give(button.kind.id, 1);
+    StarEffect::Send(lesson, button.kind.Icon(), kLarge, lesson["Cook"].CanvasPosition(), button.object, 0.2f)
         .Parent()
         ->drawOrder = Teacher::Said + 1;
 }
 
 // Nobody is asked to tap what he hasn't got.
-template <class Booster>
+template <Booster booster>
 Things Offered() {
-    Booster& booster = *Booster::instance;
-    booster.object.Show();
-    if (booster.pack.stock() < 1) Give(booster);
-    return WithGuests(booster.object);
+    const InPlayBoost& button = *InPlayBoost::buttons[booster];
+    button.object.Show();
+    if (GameConstan::GetBooster(booster) < 1) Give(button);
+    return WithGuests(button.object);
 }
 
 constexpr LessonStep kSteps[] = {
     {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
-    {.number = TapLollipop, .lit = Offered<DragButtonCupcake>},
+    {.number = TapLollipop, .lit = Offered<Booster::Lollipop>},
     {.number = Sweetened, .learnt = "TutorialUseCake", .isDark = false},
 
     {.number = LongFaces, .lit = Guests, .next = TapHappyHour, .isSad = true},
-    {.number = TapHappyHour, .lit = Offered<BoostStopTime>, .event = 15},
+    {.number = TapHappyHour, .lit = Offered<Booster::HappyHour>, .event = 15},
     {.number = AllSmile, .learnt = "TutorialBoostHappyHour", .isDark = false},
 
     {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
-    {.number = TapGroceries, .lit = Offered<BoostServeFast>, .event = 19},
+    {.number = TapGroceries, .lit = Offered<Booster::Groceries>, .event = 19},
 };
 
 void TellBoosters(bool isTaught) {
@@ -83,7 +83,7 @@ void TutorialBoostGamePlay::OnCreate() {
     pause_ = object.AddChild("Pause");
     pause_->Hide();
     pause_->Add<Pause>(Pause::Play);
-    InPlayBoost::used.Listen(*this, [this](KindBoost kind) { OnUsed(kind); });
+    InPlayBoost::used.Listen(*this, [this](Booster) { OnUsed(); });
     ShiftNews::GuestAngry.Listen(*this, [this](PlayerController& guest) { OnAngryGuest(guest); });
 }
 
@@ -129,7 +129,7 @@ void TutorialBoostGamePlay::SetStep(int step) {
     object["Bubble/btnSkip"].Hide();
 }
 
-void TutorialBoostGamePlay::OnUsed(KindBoost) {
+void TutorialBoostGamePlay::OnUsed() {
     if (!isTutorial) return;
     if (CurrentStep == TapGroceries) FinishTutorial("TutorialBoostGroceries");
     else if (CurrentStep == TapLollipop) SetStep(Sweetened);
@@ -155,7 +155,8 @@ void TutorialBoostGamePlay::AdviseLollipop() {
         const Object* tapped = Touches::Topmost(Touches::LastPress());
         if (tapped && tapped->GetAbove<DragButtonCupcake>()) lollipop.ClickUsed();
     };
-    const std::string words = lollipop.pack.stock() > 0 ? Words(kWords, FirstAngryGuest) : "no-lollipop-advice";
+    const std::string words =
+        GameConstan::GetBooster(Booster::Lollipop) > 0 ? Words(kWords, FirstAngryGuest) : "no-lollipop-advice";
     Cook().interrupts = true;
     Cook().Show({.words = words, .lit = {lollipop.object, angry_}, .onward = onward, .hasHand = false, .isSad = true});
 }

@@ -2,7 +2,6 @@
 // it; and the first guest who gets angry by himself is a reason to remember the lollipop.
 #pragma once
 
-#include "core/rules/KindBoost.h"
 #include "engine/time/Task.h"
 #include "lessons/StepTutorial.h"
 
@@ -38,7 +37,7 @@ private:
     void Open(Step step);
     Task AwaitGuests(Step step);
     void OnAngryGuest(PlayerController& guest);
-    void OnUsed(KindBoost kind);
+    void OnUsed();
     void AdviseLollipop();
 
     Ref<Object> angry_;

@@ -19,6 +19,7 @@
 #include "events/wheel/WheelScene.h"
 #include "lessons/MapPanel.h"
 #include "lessons/Teacher.h"
+#include "level/GivenBoosters.h"
 #include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -54,13 +55,6 @@ bool IsStill(const Object* thing) {
 bool OpenLevel(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
     return LevelScreen::instance && LevelScreen::instance->object.IsShown();
-}
-
-template <class Booster>
-void SwitchOn() {
-    *Booster::instance->kind.isTutorial = true;
-    if (!Booster::instance->isUsed) Booster::instance->ClickUsed();
-    LevelScreen::instance->OnHideBoostDescription();  // the cook tells it
 }
 
 void GoOnToLevel() {
@@ -162,10 +156,11 @@ void TutorialMap::FinishTutorialBoost(std::string_view style) {
     LowerFlags();
 }
 
-void TutorialMap::ClickUsedBoost(int typeBoost) {
-    if (typeBoost == 1) SwitchOn<NotFireBoost>();
-    if (typeBoost == 2) SwitchOn<BoostDoubleCoin>();
-    if (typeBoost == 3) SwitchOn<BoostFastCook>();
+void TutorialMap::ClickUsedBoost(Booster booster) {
+    GivenBoosters[booster] = true;
+    PreLevelBoost& tile = *PreLevelBoost::instance[booster];
+    if (!tile.isUsed) tile.ClickUsed();
+    LevelScreen::instance->OnHideBoostDescription();  // the cook tells it
 }
 
 void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("TutorialLevel{}", id)); }
@@ -270,7 +265,7 @@ void TutorialMap::ClickPlayEndless() {
 }
 
 void TutorialMap::ShowGiftBoxRate() {
-    static constexpr ModelReward kThanks{.whisk = 20, .boostPan = 3};
+    static constexpr ModelReward kThanks{.whisk = 20, .boosters = {{Booster::NoBurning, 3}}};
     FinishTutorial("TutorialLevel13");
     const auto note = [] { ChangeLogHelper::Book(EVENT_NAME::RATE_REWARD, kThanks.whisk); };
     const auto goOn = [] {

@@ -2,6 +2,7 @@
 // the next restaurant. The cook explains, and a tap goes on.
 #pragma once
 
+#include "core/rules/Boosters.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
 #include "lessons/MapStep.h"
@@ -27,7 +28,7 @@ public:
     void CollectFirstLollipops();
     void FinishStep40() { Leave(); }
 
-    static void ClickUsedBoost(int typeBoost);  // 1: the pan, 2: double coins, 3: fast cooking
+    static void ClickUsedBoost(Booster booster);
     void ClickNextLevel();
     void ScreenUpgrade();
     void LoadDecorateScene1();

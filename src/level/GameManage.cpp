@@ -18,7 +18,6 @@
 #include "engine/touch/Touch.h"
 #include "events/gifts/Rating.h"
 #include "events/goals/AchievementControl.h"
-#include "events/goals/DailyTaskControl.h"
 #include "level/ComboRun.h"
 #include "level/GivenBoosters.h"
 #include "level/LevelState.h"
@@ -32,13 +31,6 @@
 #include "store/IAPControler.h"
 
 namespace {
-void Pay(bool& isUnpaid, bool& isGiven, void (*takeOne)(int), AchievementType achievement) {
-    if (!std::exchange(isUnpaid, false)) return;
-    if (!std::exchange(isGiven, false)) takeOne(-1);
-    AchievementControl::AddScoreAchiment(achievement, 1);
-    DailyTaskControl::OnAddScoreUseXBoost();
-}
-
 // No pause opens over a lesson. But while nobody looks nothing burns, and the cook waits with his words.
 void StandStill(Object& level, bool isAway) {
     constexpr const char* kName = "NobodyLooks";
@@ -66,9 +58,7 @@ void GameManage::OnEnable() {
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);
     Every(0, 1, &GameManage::CountDownTimer);
-    UseBoostNotFire();
-    UseBoostDoubleCoin();
-    UseBoostFastCook();
+    for (const BoosterRow& row : Boosters) UseBoost(row.id);
 }
 
 void GameManage::OnStart() {
@@ -86,23 +76,13 @@ void GameManage::OnFrame() {
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }
 
-void GameManage::UseBoostNotFire() {
-    if (!GameConstan.notFire) return;
-    Pay(GameSetting.useBoost1, GivenBoosters::notFire, GameConstan::AddNumberNotFire, AchievementType::Type1);
-    ShiftKitchen::running->ShowNotFire(CountCus > 0);
-}
-
-void GameManage::UseBoostDoubleCoin() {
-    if (!GameConstan.doubleCoin) return;
-    Pay(GameSetting.useBoost2, GivenBoosters::doubleCoin, GameConstan::AddNumberDoubleCoin, AchievementType::Type2);
-    ShiftKitchen::running->ShowDoubleCoin();
-}
-
-void GameManage::UseBoostFastCook() {
-    if (!GameConstan.fastCooking) return;
-    if (GameSetting.useBoost3) DailyTaskControl::OnAddScore(DailyType::Type25, 1, false);
-    Pay(GameSetting.useBoost3, GivenBoosters::fastCooking, GameConstan::AddNumberFastCook, AchievementType::Type3);
-    ShiftKitchen::running->UsedBoostFastCook();
+void GameManage::UseBoost(Booster booster) {
+    if (!GameConstan.atWork[booster]) return;
+    if (std::exchange(GameSetting.useBoost[booster], false)) {
+        if (!std::exchange(GivenBoosters[booster], false)) GameConstan::AddBooster(booster, -1);
+        AchievementControl::AchievementUseBooster(booster);
+    }
+    ShiftKitchen::running->BeginBooster(booster, CountCus > 0);
 }
 
 void GameManage::PauseGame() {

@@ -69,10 +69,9 @@ public:
     void GoOnWithCustomers(int customers);
     void GoOnWithTime(int seconds);
 
-    // Boosters are paid for when they begin to work: at the start, or after the pause in which they were switched on.
-    void UseBoostNotFire();
-    void UseBoostDoubleCoin();
-    void UseBoostFastCook();
+    // One for the whole evening is paid for when it begins to work: at the start, or after the pause in which it was
+    // switched on.
+    void UseBoost(Booster booster);
 
     void PauseGame();                          // the button
     void OnSetActiveTopbarMap(bool toActive);  // the level's own bar makes way for that of the purse, or comes back

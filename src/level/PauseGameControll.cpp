@@ -16,7 +16,7 @@
 #include "settings/SettingSoundMusic.h"
 
 namespace {
-void PutBoostersAway() { GameConstan.notFire = GameConstan.doubleCoin = GameConstan.fastCooking = false; }
+void PutBoostersAway() { GameConstan.atWork = {}; }
 }  // namespace
 
 void PauseGameControll::OnCreate() {

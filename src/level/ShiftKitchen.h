@@ -1,8 +1,9 @@
-// The kitchen as the level sees it: it makes up orders, prices them, and shows what boosters do.
+// The kitchen as the level sees it: it makes up orders, prices them, and lets boosters begin.
 #pragma once
 
 #include <array>
 
+#include "core/rules/Boosters.h"
 #include "engine/stage/Object.h"
 
 class ShiftKitchen : public Component {
@@ -17,7 +18,5 @@ public:
     // What the guest pays who gets all of these in one go; a festive one pays double.
     virtual int PriceOder(const std::array<int, 3>& idFood, bool isNoel) = 0;
 
-    virtual void ShowNotFire(bool isUsedFromPause) = 0;
-    virtual void ShowDoubleCoin() = 0;
-    virtual void UsedBoostFastCook() = 0;  // on what is cooking already
+    virtual void BeginBooster(Booster booster, bool isUsedFromPause) = 0;
 };

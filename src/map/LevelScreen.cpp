@@ -39,9 +39,9 @@ std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}
 }  // namespace
 
 // Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
-BOOST_RECOMENT LevelScreen::BestFor(const GoalType& goal) {
-    if (goal.target == GameSupport::COIN) return BOOST_RECOMENT::X2;
-    return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? BOOST_RECOMENT::PAN : BOOST_RECOMENT::TIME;
+Booster LevelScreen::BestFor(const GoalType& goal) {
+    if (goal.target == GameSupport::COIN) return Booster::DoubleCoins;
+    return goal.firstRule && goal.limit == GameSupport::CUSTOMER_LIMIT ? Booster::NoBurning : Booster::FastCooking;
 }
 
 void LevelScreen::OnEnable() {
@@ -140,49 +140,45 @@ void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
     Translate::SetTextItem(infoLvText.at(place).Get(), rule->text);
 }
 
-PreLevelBoost& LevelScreen::Booster(BOOST_RECOMENT name) const {
-    return **std::ranges::find(boosters, name, [](const auto& booster) { return booster->kind.name; });
-}
-
-void LevelScreen::OnSetPosHand(BOOST_RECOMENT boost) {
-    const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& booster) {
-        return booster->kind.firstLevel == GameSetting.Num_Levels && IsNew(booster->kind.lesson);
+void LevelScreen::OnSetPosHand(Booster booster) {
+    const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& one) {
+        return one->kind.level == GameSetting.Num_Levels && !GameConstan::KnowsBooster(one->kind.id);
     });
-    if (MapNews::isTutorialMap || hearsOfOne || IsNew(Booster(boost).kind.lesson)) return;
-    boost_recoment = boost;
-    Recommend(boost);
+    if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::KnowsBooster(booster)) return;
+    boost_recoment = booster;
+    Recommend(booster);
 }
 
-Task LevelScreen::Recommend(BOOST_RECOMENT boost) {
+Task LevelScreen::Recommend(Booster booster) {
     co_await RealSeconds(0.3f);
-    if (boost_recoment != boost) co_return;
-    Translate::SetTextItem(txtRecomentBoost.Get(), Booster(boost).kind.advice);
+    if (boost_recoment != booster) co_return;
+    Translate::SetTextItem(txtRecomentBoost.Get(), About(booster).advice);
     groupRecoment->Show();
     charRecoment->Show();
     charRecoment->position = kDoor;
-    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, boost] {
-        if (boost_recoment != boost) return;
+    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, booster] {
+        if (boost_recoment != booster) return;
         PopUp(*bubbleRecoment);
-        for (const Ref<PreLevelBoost>& booster : boosters) booster->Recommend(booster->kind.name == boost);
+        for (const Ref<PreLevelBoost>& one : boosters) one->Recommend(one->kind.id == booster);
     });
 }
 
 void LevelScreen::HideRecomentBoost() {
-    boost_recoment = BOOST_RECOMENT::NONE;
+    boost_recoment.reset();
     bubbleRecoment->Hide();
     charRecoment->Hide();
     groupRecoment->Hide();
     for (const Ref<PreLevelBoost>& booster : boosters) booster->Recommend(false);
 }
 
-void LevelScreen::OnShowBoostDescription(BOOST_RECOMENT boost) {
+void LevelScreen::OnShowBoostDescription(Booster booster) {
     HideRecomentBoost();
     HideBubbles();
-    const PreLevelBoost& booster = Booster(boost);
-    imgBubble->position.x = booster.object.position.x;
+    const PreLevelBoost& tile = *PreLevelBoost::instance[booster];
+    imgBubble->position.x = tile.object.position.x;
     PopUp(*imgBubble);
-    Translate::SetTextItem(txtBoostInfo.Get(), booster.kind.description);
-    if (booster.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("ui_42", booster.kind.firstLevel));
+    Translate::SetTextItem(txtBoostInfo.Get(), tile.kind.text);
+    if (tile.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("ui_42", tile.kind.level));
 }
 
 void LevelScreen::OnHideBoostDescription() { imgBubble->Hide(); }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <vector>
 
 #include "boosters/PreLevelBoost.h"
@@ -20,8 +21,8 @@ public:
     static constexpr int kDecorateFrom = 7;  // a level
 
     static inline Ref<LevelScreen> instance;
-    static inline BOOST_RECOMENT boost_recoment = BOOST_RECOMENT::NONE;
-    static BOOST_RECOMENT BestFor(const GoalType& goal);
+    static inline std::optional<Booster> boost_recoment;  // the one that is recommended
+    static Booster BestFor(const GoalType& goal);
 
     Ref<Object> imgBlack = object["imgBlack"];
     Ref<Object> panelObject = object["panelObject"];
@@ -73,7 +74,7 @@ public:
     void Closed();
 
     void Explain(const Object& icon, Object& bubble);
-    void OnShowBoostDescription(BOOST_RECOMENT boost);
+    void OnShowBoostDescription(Booster booster);
     void OnHideBoostDescription();
     void HideRecomentBoost();
 
@@ -87,9 +88,8 @@ private:
     void ShowMood();
     void SetGoalData();
     void ShowRule(std::size_t place, const LevelRule* rule);
-    PreLevelBoost& Booster(BOOST_RECOMENT name) const;
-    void OnSetPosHand(BOOST_RECOMENT boost);
-    Task Recommend(BOOST_RECOMENT boost);
+    void OnSetPosHand(Booster booster);
+    Task Recommend(Booster booster);
     void HideBubbles();
     void PopUp(Object& bubble);
     void Leave(int scene);

@@ -16,18 +16,18 @@ constexpr int kAbove = 11;
 constexpr int kIdColumn = 3;
 
 // Column by column; older files have fewer.
-constexpr int ModelReward::*kColumns[] = {nullptr,
-                                          &ModelReward::coin,
-                                          &ModelReward::whisk,
-                                          nullptr,
-                                          &ModelReward::boostIce,
-                                          &ModelReward::boostCake,
-                                          &ModelReward::boostServe,
-                                          &ModelReward::boostPan,
-                                          &ModelReward::boostX2,
-                                          &ModelReward::boostTime,
-                                          &ModelReward::infiniteHeart,
-                                          &ModelReward::tickets};
+constexpr std::optional<Good> kColumns[] = {{},
+                                            &ModelReward::coin,
+                                            &ModelReward::whisk,
+                                            {},
+                                            Booster::HappyHour,
+                                            Booster::Lollipop,
+                                            Booster::Groceries,
+                                            Booster::NoBurning,
+                                            Booster::DoubleCoins,
+                                            Booster::FastCooking,
+                                            &ModelReward::infiniteHeart,
+                                            &ModelReward::tickets};
 
 void Report(const ModelReward& reward) {
     ChangeLogHelper::Book(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
@@ -44,8 +44,8 @@ bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
     const auto row = promotions.Find("SELECT * FROM AddGemsAndCoins WHERE deviceId = ?", deviceId);
     if (!row) return false;
     ModelReward reward;
-    for (int column = 0; const auto field : kColumns) {
-        if (field && column < row->Count()) reward.*field = row->Int(column);
+    for (int column = 0; const auto& good : kColumns) {
+        if (good && column < row->Count()) reward[*good] = row->Int(column);
         ++column;
     }
     return CheckAndUpdatePromoReward(reward, row->Text(kIdColumn));

@@ -31,10 +31,10 @@ public:
     static constexpr std::string_view contentFont = "BM JUA";
 
     // Read from the game database.
-    static inline ModelReward reward7DaysDailyGoal;
-    static inline ModelReward rewardHardTypeDailyGoal;
+    static inline DrawnReward reward7DaysDailyGoal;
+    static inline DrawnReward rewardHardTypeDailyGoal;
     static inline ModelReward reward6LevelsQuestWeekend;
     static inline ModelReward reward12LevelsQuestWeekend;
-    static inline ModelReward rewardDailyRewardIAP;
+    static inline DrawnReward rewardDailyRewardIAP;
     static inline ModelReward rewardBuyStarterPack;
 };

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <array>
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -22,33 +23,6 @@ Fields PricesOf(PriceLadder& ladder, const std::array<const char*, 5>& columns) 
     for (std::size_t i = 0; i < columns.size(); ++i) prices.push_back({columns[i], &ladder.prices[i]});
     return prices;
 }
-Fields AmountsIn(ModelReward& reward) {
-    return {{"Coins", &reward.coin},          {"Gems", &reward.whisk},           {"HappyHour", &reward.boostIce},
-            {"Lollipop", &reward.boostCake},  {"Groceries", &reward.boostServe}, {"NoBurning", &reward.boostPan},
-            {"DoubleCoins", &reward.boostX2}, {"FastCooking", &reward.boostTime}};
-}
-Fields ChancesIn(ModelReward& reward) {
-    return {{"Coins", &reward.coinPercent},           {"Gems", &reward.whiskPercent},
-            {"HappyHour", &reward.boostIcePercent},   {"Lollipop", &reward.boostCakePercent},
-            {"Groceries", &reward.boostServePercent}, {"NoBurning", &reward.boostPanPercent},
-            {"DoubleCoins", &reward.boostX2Percent},  {"FastCooking", &reward.boostTimePercent}};
-}
-Fields WeekendIn(ModelReward& reward) {
-    return {{"Coins", &reward.coin},
-            {"Gems", &reward.whisk},
-            {"Lollipops", &reward.boostCake},
-            {"NoBurning", &reward.boostPan},
-            {"DoubleCoins", &reward.boostX2},
-            {"FastCooking", &reward.boostTime},
-            {"HeartSeconds", &reward.infiniteHeart}};
-}
-Fields ContentOf(StoreReward& pack) {
-    return {{"Gems", &pack.gems},           {"DoubleCoins", &pack.doubleCoin},
-            {"NoBurning", &pack.noBurn},    {"FastCooking", &pack.fastCook},
-            {"Lollipops", &pack.lollipop},  {"HappyHours", &pack.timeStop},
-            {"Groceries", &pack.serveFast}, {"Tickets", &pack.tickets}};
-}
-
 // Some numbers of a row.
 struct Shelf {
     std::string_view table;
@@ -56,10 +30,13 @@ struct Shelf {
     Fields fields;
 };
 
+std::optional<Row> Find(std::string_view table, int row) {
+    const std::string_view key = table == "IAPBundles" ? "Type" : "Level";
+    return ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE {} = ?", table, key), row);
+}
+
 void Read(const Shelf& shelf) {
-    const std::string_view key = shelf.table == "IAPBundles" ? "Type" : "Level";
-    const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE {} = ?", shelf.table, key), shelf.row);
-    if (row) Fill(shelf.fields, *row);
+    if (const auto row = Find(shelf.table, shelf.row)) Fill(shelf.fields, *row);
 }
 
 ModelReward& starterPack = DataManager::rewardBuyStarterPack;
@@ -89,13 +66,8 @@ const Shelf kShelves[] = {
     {"PriceNMT", 1, PricesOf(Game.priceBuyNMC, {"Continue1", "Continue2", "Continue3", "Continue4", "Continue5"})},
     {"PriceNMT", 1, PricesOf(Game.priceBuyNSC, {"SecondChance1", "SecondChance2", "SecondChance3", "SecondChance4",
                                                 "SecondChance5"})},
-    {"PriceBoost", 1, {{"HappyHour", &Game.PriceBoostIce}, {"Lollipop", &Game.PriceBoostCake},
-                       {"Groceries", &Game.PriceBoostServer}, {"Ticket", &SupportEndless::priceBuyX1},
-                       {"Heart", &TimerHeart::priceOfOne}}},
-    {"PriceBoost", 2, {{"HappyHour", &Game.PriceBoostIceX3}, {"Lollipop", &Game.PriceBoostCakeX3},
-                       {"Groceries", &Game.PriceBoostServerX3}, {"NoBurning", &Game.priceBoostNoBurnX3},
-                       {"FastCooking", &Game.priceBoostFastCookX3}, {"DoubleCoins", &Game.priceBoostDoubleCoinX3},
-                       {"Ticket", &SupportEndless::priceBuyX3}, {"Heart", &TimerHeart::priceOfAll}}},
+    {"PriceBoost", 1, {{"Ticket", &SupportEndless::priceBuyX1}, {"Heart", &TimerHeart::priceOfOne}}},
+    {"PriceBoost", 2, {{"Ticket", &SupportEndless::priceBuyX3}, {"Heart", &TimerHeart::priceOfAll}}},
 
     // What the store's packs hold, and what they cost.
     {"IAP", 1, {{"Gems1", &Game.iapGem1}, {"Gems2", &Game.iapGem2}, {"Gems3", &Game.iapGem3},
@@ -104,19 +76,11 @@ const Shelf kShelves[] = {
                 {"Price4", &Game.moneyPack4}, {"Price5", &Game.moneyPack5}, {"Price6", &Game.moneyPack6}}},
     {"IAP", 1, {{"StarterCoins", &Game.iapCoinStarterPack}, {"StarterGems", &Game.iapGemStarterPack},
                 {"StarterCoins", &starterPack.coin}, {"StarterGems", &starterPack.whisk},
-                {"StarterHappyHours", &starterPack.boostIce}, {"StarterLollipops", &starterPack.boostCake},
-                {"StarterGroceries", &starterPack.boostServe}, {"StarterHeartSeconds", &starterPack.infiniteHeart},
+                {"StarterHappyHours", &starterPack.boosters[Booster::HappyHour]}, {"StarterLollipops", &starterPack.boosters[Booster::Lollipop]},
+                {"StarterGroceries", &starterPack.boosters[Booster::Groceries]}, {"StarterHeartSeconds", &starterPack.infiniteHeart},
                 {"StarterPrice", &Game.moneyStarterPack}, {"StarterSalePrice", &Game.moneyStarterPackSale}}},
     {"IAP", 1, {{"JarCoins", &Game.totalCoinPantryLevel1}, {"BigJarCoins", &Game.totalCoinPantryLevel2},
                 {"JarPrice", &Game.moneyPantry}}},
-    {"IAPBundles", 1, ContentOf(Game.rewardIAPBundles[0])},
-    {"IAPBundles", 2, ContentOf(Game.rewardIAPBundles[1])},
-    {"IAPBundles", 3, ContentOf(Game.rewardIAPBundles[2])},
-    {"IAPBundles", 4, ContentOf(Game.rewardIAPBundles[3])},
-    {"IAPBundles", 5, ContentOf(Game.rewardIAPVip[0])},
-    {"IAPBundles", 6, ContentOf(Game.rewardIAPVip[1])},
-    {"IAPBundles", 7, ContentOf(Game.rewardIAPVip[2])},
-    {"IAPBundles", 8, ContentOf(Game.rewardIAPNormal)},
 
     // Presents.
     {"LuckyBoxNew", 1, {{"FewGems", &luckyBox[0]}, {"ManyGems", &luckyBox[1]}, {"Coins", &luckyBox[3]},
@@ -131,21 +95,41 @@ const Shelf kShelves[] = {
                               {"InstagramGems", &Game.rewardGemFollowIntar}, {"InviteCoins", &Game.rewardCoinInvite},
                               {"LikeCoins", &Game.rewardCoinLike}, {"PinterestCoins", &Game.rewardCoinFollowPinter},
                               {"InstagramCoins", &Game.rewardCoinFollowIntar}}},
-    {"DailyRewardIAP", 1, AmountsIn(DataManager::rewardDailyRewardIAP)},
-    {"DailyRewardIAP", 2, ChancesIn(DataManager::rewardDailyRewardIAP)},
     {"DailyRewardIAP", 2, {{"SalePercent", &Game.percentSaleBoost}}},
-    {"DailyTaskReward", 1, AmountsIn(DataManager::reward7DaysDailyGoal)},
-    {"DailyTaskReward", 2, ChancesIn(DataManager::reward7DaysDailyGoal)},
-    {"DailyTaskReward", 3, AmountsIn(DataManager::rewardHardTypeDailyGoal)},
-    {"DailyTaskReward", 4, ChancesIn(DataManager::rewardHardTypeDailyGoal)},
-    {"QuestWeekend", 1, WeekendIn(DataManager::reward6LevelsQuestWeekend)},
-    {"QuestWeekend", 2, WeekendIn(DataManager::reward12LevelsQuestWeekend)},
+};
+
+// Whole rewards.
+const struct {
+    std::string_view table;
+    int row;
+    ModelReward& reward;
+} kRewards[] = {
+    {"IAPBundles", 1, Game.rewardIAPBundles[0]},
+    {"IAPBundles", 2, Game.rewardIAPBundles[1]},
+    {"IAPBundles", 3, Game.rewardIAPBundles[2]},
+    {"IAPBundles", 4, Game.rewardIAPBundles[3]},
+    {"IAPBundles", 5, Game.rewardIAPVip[0]},
+    {"IAPBundles", 6, Game.rewardIAPVip[1]},
+    {"IAPBundles", 7, Game.rewardIAPVip[2]},
+    {"IAPBundles", 8, Game.rewardIAPNormal},
+    {"DailyRewardIAP", 1, DataManager::rewardDailyRewardIAP},
+    {"DailyRewardIAP", 2, DataManager::rewardDailyRewardIAP.upTo},
+    {"DailyTaskReward", 1, DataManager::reward7DaysDailyGoal},
+    {"DailyTaskReward", 2, DataManager::reward7DaysDailyGoal.upTo},
+    {"DailyTaskReward", 3, DataManager::rewardHardTypeDailyGoal},
+    {"DailyTaskReward", 4, DataManager::rewardHardTypeDailyGoal.upTo},
+    {"QuestWeekend", 1, DataManager::reward6LevelsQuestWeekend},
+    {"QuestWeekend", 2, DataManager::reward12LevelsQuestWeekend},
 };
 // clang-format on
 }  // namespace
 
 void EconomyReader::LoadAll() {
     for (const Shelf& shelf : kShelves) Read(shelf);
+    for (const auto& [table, number, reward] : kRewards)
+        if (const auto row = Find(table, number)) Fill(reward, *row);
+    if (const auto one = Find("PriceBoost", 1)) Fill(Game.PriceBoost, *one);
+    if (const auto three = Find("PriceBoost", 2)) Fill(Game.PriceBoostX3, *three);
     LoadValueParFromDB();
     LoadTimeBurn();
     if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))

@@ -9,12 +9,6 @@ constexpr struct {
     const char* name;
     std::optional<int> GiftData::*field;
 } kFields[] = {
-    {"boost_ice", &GiftData::boost_ice},
-    {"boost_serve", &GiftData::boost_serve},
-    {"boost_pan", &GiftData::boost_pan},
-    {"boost_x2", &GiftData::boost_x2},
-    {"boost_time", &GiftData::boost_time},
-    {"boost_cake", &GiftData::boost_cake},
     {"gem", &GiftData::gem},
     {"coin", &GiftData::coin},
     {"infinite_heart", &GiftData::infinite_heart},
@@ -30,9 +24,14 @@ void EmailData::ParseGiftData() {
     if (gift.empty()) return;
     try {
         const ServerCopy::Json values = ServerCopy::ValuesIn(gift);
+        const auto number = [&values](const char* name) {
+            return std::get<int>(ServerCopy::ValueAs(values[name], INT));
+        };
         GiftData read;
         for (const auto& [name, field] : kFields)
-            if (values.contains(name)) read.*field = std::get<int>(ServerCopy::ValueAs(values[name], INT));
+            if (values.contains(name)) read.*field = number(name);
+        for (const BoosterRow& row : Boosters)
+            if (values.contains(row.mail)) read.boosters[row.id] = number(row.mail);
         giftData = read;
     } catch (const std::exception& trouble) {
         Log::Warn("The gift of mail {} can't be read: {}", id, trouble.what());

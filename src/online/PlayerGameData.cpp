@@ -32,17 +32,32 @@ struct List {
     const KeyUpgrade::Keys& (*keys)();
     int whenMissing = 0;
 };
+struct Stock {
+    Booster booster;
+};
+struct Field {
+    const char* name;
+    std::variant<Number, Words, List, Stock> what;
+};
+
+template <class What>
+auto& In(auto& data, const What& what) {
+    return data.*what.field;
+}
+auto& In(auto& data, const Stock& stock) { return data.boosters[stock.booster]; }
 
 const KeyUpgrade::Keys& StarKeys() {
     static const KeyUpgrade::Keys keys = PreferenceKeys::Family("LevelUp{Level}");
     return keys;
 }
 
+std::vector<Field> WithBoosters(std::vector<Field> fields) {
+    for (const BoosterRow& row : Boosters) fields.push_back({row.account, Stock{row.id}});
+    return fields;
+}
+
 // clang-format off
-const struct {
-    const char* name;
-    std::variant<Number, Words, List> what;
-} kFields[] = {
+const std::vector<Field> kFields = WithBoosters({
     {"savedDate",              Words {&Data::savedDate}},
     {"fileName",               Words {&Data::fileName}},
     {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, "PlayerCoins"}},
@@ -52,12 +67,6 @@ const struct {
     {"completedLevels",        Number{&Data::completedLevels, "Levels"}},
     {"levelUnlock",            Number{&Data::levelUnlock, "LevelUnlock"}},
     {"completeStarLevels",     List  {&Data::completeStarLevels, StarKeys}},
-    {"numberBoostPan",         Number{&Data::numberBoostPan, "numberNotFire"}},
-    {"numberBoostOrganic",     Number{&Data::numberBoostOrganic, "numberDoubleCoin"}},
-    {"numberBoostTefon",       Number{&Data::numberBoostTefon, "numberFastCook"}},
-    {"numberBoostHappyHour",   Number{&Data::numberBoostHappyHour, "BoostTimeCharacter"}},
-    {"numberLolliPop",         Number{&Data::numberLolliPop, "NumberCupcake"}},
-    {"numberBoostGroceries",   Number{&Data::numberBoostGroceries, "BoostFastFood"}},
     {"rewardChangeRestaurant", Number{&Data::rewardChangeRestaurant, "rewardChangeRestaurant"}},
     {"UpgradeLevelItem",       List  {&Data::UpgradeLevelItem, KeyUpgrade::ListAllKeyUprade, 1}},
     {"TimeClock",              List  {&Data::TimeClock, KeyUpgrade::ListKeyTime, 7}},
@@ -79,7 +88,7 @@ const struct {
     {"followIntar",            Number{&Data::followIntar, "Twitter", OnlyWhenSet}},
     {"isMergedDataCloud",      Number{&Data::isMergedDataCloud, "is_merged_cloud_data", Never}},
     {"LevelUpCupcake",         Number{&Data::LevelUpCupcake, "LevelCupcake"}},
-};
+});
 // clang-format on
 
 void Fill(Data& data, const Number& number) { data.*number.field = PreferenceKeys::Number(number.key); }
@@ -89,6 +98,8 @@ void Fill(Data& data, const Words& words) {
 void Fill(Data& data, const List& list) {
     for (const std::string& key : list.keys()) (data.*list.field).push_back(Preferences::GetInt(key, list.whenMissing));
 }
+
+void Fill(Data& data, const Stock& stock) { data.boosters[stock.booster] = GameConstan::GetBooster(stock.booster); }
 
 void Restore(const Data& data, const Number& number) {
     const int value = data.*number.field;
@@ -102,6 +113,10 @@ void Restore(const Data& data, const List& list) {
     const std::vector<int>& values = data.*list.field;
     for (std::size_t i = 0; i < std::min(values.size(), list.keys().size()); ++i)
         Preferences::SetInt(list.keys()[i], values[i]);
+}
+
+void Restore(const Data& data, const Stock& stock) {
+    Preferences::SetInt(About(stock.booster).stock, data.boosters[stock.booster]);
 }
 
 void Read(const Json& node, int& number) { number = std::get<int>(ServerCopy::ValueAs(node, INT)); }
@@ -134,7 +149,7 @@ Data Data::FromStore() {
 std::string Data::ToJson() const {
     Json node;
     for (const auto& field : kFields)
-        std::visit([&](const auto& what) { node[field.name] = this->*what.field; }, field.what);
+        std::visit([&](const auto& what) { node[field.name] = In(*this, what); }, field.what);
     return node.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
@@ -146,7 +161,7 @@ std::optional<Data> Data::FromJson(std::string_view text) {
         Data data;
         for (const auto& field : kFields) {
             at = field.name;
-            if (node.contains(at)) std::visit([&](const auto& what) { Read(node[at], data.*what.field); }, field.what);
+            if (node.contains(at)) std::visit([&](const auto& what) { Read(node[at], In(data, what)); }, field.what);
         }
         return data;
     } catch (const std::exception& trouble) {

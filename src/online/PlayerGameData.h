@@ -6,14 +6,16 @@
 #include <string_view>
 #include <vector>
 
+#include "core/rules/Boosters.h"
+
 // The names of the fields are those of the stored text. Each list follows its list of keys in KeyUpgrade.
 struct PlayerGameData {
     std::string savedDate;
     std::string fileName = "Vindaro_Data";
     int totalPlayerCoins = 0, totalPlayerGems = 0, numberLive = 0, numberStar = 0, completedLevels = 0, levelUnlock = 0;
     std::vector<int> completeStarLevels;
-    int numberBoostPan = 0, numberBoostOrganic = 0, numberBoostTefon = 0, numberBoostHappyHour = 0, numberLolliPop = 0;
-    int numberBoostGroceries = 0, rewardChangeRestaurant = 0;
+    PerBooster<int> boosters;
+    int rewardChangeRestaurant = 0;
     std::vector<int> UpgradeLevelItem, TimeClock, ahievementLevel, ahievementScore, decorate, endless;
     std::string iapVip1, iapVip2, iapVip3;
     int numberRewardipaVip1 = 0, numberRewardipaVip2 = 0, numberRewardipaVip3 = 0;

@@ -1,14 +1,10 @@
 #include "reserve/BuyBoost.h"
 
-#include "store/BoosterPacks.h"
+#include "core/wallet/GameConstan.h"
 
-bool BuyBoostShop::IsForSale(const BoosterPack& pack) const {
-    return pack.kind == KindBoost::Boost1 || pack.kind == KindBoost::Boost2 || pack.kind == KindBoost::Boost3;
-}
-
-bool BuyBoostShop::Sell(const BoosterPack& pack) {
+bool BuyBoostShop::Sell() {
     Close();
-    return IsForSale(pack) && pack.Sell(cost, BUY_LOCATION::IAP_POPUP);
+    return IsForSale() && BoosterPack::Sell(booster, cost, BUY_LOCATION::IAP_POPUP);
 }
 
-bool BuyBoost::IsForSale(const BoosterPack& pack) const { return pack.stock() == 0 && BuyBoostShop::IsForSale(pack); }
+bool BuyBoost::IsForSale() const { return GameConstan::GetBooster(booster) == 0 && BuyBoostShop::IsForSale(); }

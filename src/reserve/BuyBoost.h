@@ -5,16 +5,14 @@
 
 class BuyBoostShop : public BoosterOffer {
 public:
-    KindBoost kindBoost = KindBoost::None;  // of the three for a whole evening
     int cost = 0;
 
 protected:
-    virtual bool IsForSale(const BoosterPack& pack) const;
+    virtual bool IsForSale() const { return About(booster).use == BoosterRow::ForEvening; }
 
 private:
-    KindBoost Kind() const override { return kindBoost; }
-    int Price(const BoosterPack&) const override { return cost; }
-    bool Sell(const BoosterPack& pack) override;
+    int Price() const override { return cost; }
+    bool Sell() override;
 };
 
 // For five gems, but only to somebody who has none left.
@@ -23,5 +21,5 @@ public:
     BuyBoost() { cost = 5; }
 
 private:
-    bool IsForSale(const BoosterPack& pack) const override;
+    bool IsForSale() const override;
 };

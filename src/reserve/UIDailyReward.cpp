@@ -9,6 +9,7 @@
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "ui/effects/Motions.h"
+#include "ui/popups/Goods.h"
 
 void UIDailyReward::OnEnable() {
     step_ = Step::Closed;
@@ -27,12 +28,14 @@ void UIDailyReward::OnEnable() {
 }
 
 void UIDailyReward::OnChooseReward() {
-    const auto gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    if (gift.amount == 0) return;
-    GameData::OnRewardByModelReward(gift.reward);
+    const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
+    GameData::OnRewardByModelReward(gift);
     BoosterPack::Recount();
-    iconReward->Show(gift.icon);
-    numberClaim->Show(fmt::format("x{}", gift.amount));
+    for (const auto& [good, icon] : kGoods) {
+        if (gift[good] <= 0) continue;
+        iconReward->Show(fmt::format("interface/icons/{}", icon));
+        numberClaim->Show(fmt::format("x{}", gift[good]));
+    }
 }
 
 void UIDailyReward::ShowReward() {

@@ -32,7 +32,7 @@
 namespace {
 constexpr int kAbove = 6;
 constexpr const char* kRewarded = "isReward5GemFB";
-constexpr ModelReward kWelcome{.coin = 1000, .boostIce = 3};
+constexpr ModelReward kWelcome{.coin = 1000, .boosters = {{Booster::HappyHour, 3}}};
 
 Object& Desk() { return *SceneHandle::live->canvasParent; }
 

@@ -1,11 +1,9 @@
-// The tile of a booster that is switched on for a whole evening: the same before a level and in its pause.
+// The tiles of the boosters that are switched on for a whole evening: the same before a level and in its pause.
 #pragma once
+
+#include <vector>
 
 #include "boosters/PreLevelBoost.h"
 
-template <class Booster>
-Booster& BoosterTile(Object& place) {
-    auto& booster = place.Add<Booster>();
-    Booster::instance = booster;  // a lesson may ask for it before it is shown for the first time
-    return booster;
-}
+// One on each Booster0, Booster1, … of the row, in the order in which the player meets them.
+std::vector<Ref<PreLevelBoost>> BoosterTiles(Object& row);

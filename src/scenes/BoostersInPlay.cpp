@@ -4,6 +4,7 @@
 #include "boosters/DoubleCoinAnimation.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -38,9 +39,9 @@ void ShowGems(Object& popup) {
     purse["Gems"].position = {0, -342};  // below the price, and clear of the level's bar
 }
 
-template <class Offer>
-void OneByOne(Object& popup) {
-    auto& offer = BoosterPopup<Offer>(popup);
+void OneByOne(Object& popup, Booster booster) {
+    auto& offer = BoosterPopup<BuyInPlay>(popup);
+    offer.booster = booster;
     Object& panel = popup["panelObject"];
     panel["Choice"].Show();
     Press(panel["Choice/btnAdd"], [&offer] { offer.onClickBtnAdd(); });
@@ -48,17 +49,20 @@ void OneByOne(Object& popup) {
     ShowGems(popup);
 }
 
-template <class Booster, class Offer>
-Booster& AboveKitchen(Object& place, GameManage& level) {
+template <class Helper>
+Helper& AboveKitchen(Object& place, GameManage& level) {
     Drawing::Build("screens/top-bar-booster", place);
-    auto& booster = place.Add<Booster>();
-    Booster::instance = booster;
-    place["Icon"].Get<Image>()->Show(booster.pack.icon);
-    booster.popupBuyBoost =
-        Template("BuyBoost", "screens/store-three-boosters", OneByOne<Offer>).CopyHidden(*level.canvasParent);
-    place.Add<Button>([&booster] { booster.ClickUsed(); });
-    booster.Refresh();
-    return booster;
+    auto& helper = place.Add<Helper>();
+    const Booster booster = helper.kind.id;
+    Helper::instance = helper;
+    InPlayBoost::buttons[booster] = helper;
+    place["Icon"].Get<Image>()->Show(helper.kind.Icon());
+    const Template offer("BuyBoost", "screens/store-three-boosters",
+                         [booster](Object& popup) { OneByOne(popup, booster); });
+    helper.popupBuyBoost = offer.CopyHidden(*level.canvasParent);
+    place.Add<Button>([&helper] { helper.ClickUsed(); });
+    helper.Refresh();
+    return helper;
 }
 
 Object& Frost(Object& bar) {
@@ -75,37 +79,34 @@ Object& Frost(Object& bar) {
 }
 
 void ThreeAboveKitchen(Object& bar, GameManage& level) {
-    auto& happyHour = AboveKitchen<BoostStopTime, BuyBoostStopTime>(bar["Boosters/Booster0"], level);
+    auto& happyHour = AboveKitchen<BoostStopTime>(bar["Boosters/Booster0"], level);
     happyHour.frost = Frost(bar);
 
-    auto& lollipop = AboveKitchen<DragButtonCupcake, BuyBoostCake>(bar["Boosters/Booster1"], level);
+    auto& lollipop = AboveKitchen<DragButtonCupcake>(bar["Boosters/Booster1"], level);
     Enliven(*lollipop.TutorialBoost);
 
-    AboveKitchen<BoostServeFast, BuyBoostServeFast>(bar["Boosters/Booster2"], level);
+    AboveKitchen<BoostServeFast>(bar["Boosters/Booster2"], level);
 }
 
 void ThreeInPause(Object& banner, GameManage& level) {
     Object& row = (*level.popupPause)["panelObject/Boosters"];
     auto& pause = *level.popupPause->Get<PauseGameControll>();
-    Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(*level.canvasParent);
-    popupBuy.Get<BuyBoostIap>()->behind = {pause.object["panelObject"], pause.object["Side"]};
-    ShowGems(popupBuy);
+    auto& popupBuy = *Template::Find("Prefab/BuyBoostIap")->CopyHidden(*level.canvasParent).Get<BuyBoostIap>();
+    popupBuy.behind = {pause.object["panelObject"], pause.object["Side"]};
+    ShowGems(popupBuy.object);
 
-    const auto add = [&](PreLevelBoost& booster, void (GameManage::*use)()) {
-        booster.popupBuy = popupBuy;
-        pause.closed.Listen(booster, [&booster, &level, use](bool playGoesOn) {
-            if (!std::exchange(booster.isUsedFromPause, false)) return;
-            if (playGoesOn) (level.*use)();
-            else ::GameConstan.*booster.kind.atWork = false;
+    for (const Ref<PreLevelBoost>& tile : BoosterTiles(row)) {
+        tile->popupBuy = popupBuy;
+        pause.closed.Listen(*tile, [&tile = *tile, &level](bool playGoesOn) {
+            if (!std::exchange(tile.isUsedFromPause, false)) return;
+            if (playGoesOn) level.UseBoost(tile.kind.id);
+            else GameConstan.atWork[tile.kind.id] = false;
         });
-    };
-    add(BoosterTile<NotFireBoost>(row["NotFireBoost"]), &GameManage::UseBoostNotFire);
-    add(BoosterTile<BoostDoubleCoin>(row["BoostDoubleCoin"]), &GameManage::UseBoostDoubleCoin);
-    add(BoosterTile<BoostFastCook>(row["BoostFastCook"]), &GameManage::UseBoostFastCook);
+    }
     Press(row["btnBoostShop"], PreLevelBoost::CallBoostShop);
-    row["btnBoostShop"].Show(BoosterPack::Of(KindBoost::Boost2)->IsUnlocked());
+    row["btnBoostShop"].Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
 
-    Object& icon = row["BoostDoubleCoin/Icon"].AddChild("IconDoubleCoin");
+    Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");
     auto& glitter = icon.Add<Particles>(kGlitter);
     glitter.clock = Clock::Real;
     glitter.catchesTouch = false;
@@ -113,7 +114,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
 
     // Who has just switched it on needs no greeting.
     pause.closed.Listen(banner, [&banner](bool) {
-        if (banner.IsShown() || !GameConstan.doubleCoin) return;
+        if (banner.IsShown() || !GameConstan.atWork[Booster::DoubleCoins]) return;
         banner["Greeting"].Hide();
         banner.Show();
     });
@@ -123,7 +124,7 @@ void JoinShift(GameManage& level) {
     Object& bar = level.object["TopBar"];
     Object& banner = bar["DoubleCoins"];
     banner.Add<DoubleCoinAnimation>();
-    banner.Show(GameConstan.doubleCoin);
+    banner.Show(GameConstan.atWork[Booster::DoubleCoins]);
 
     ThreeAboveKitchen(bar, level);
     ThreeInPause(banner, level);
@@ -134,18 +135,16 @@ void JoinShift(GameManage& level) {
 }
 
 // Over a kitchen in which some guests wait.
-template <class Booster>
-void TryBooster(const char* name, int stock, void (*instead)() = nullptr) {
-    TryOut::OverKitchen(name, [stock, instead] {
-        GameManage::instance->After(0, [stock, instead] {
+void TryBooster(const char* name, Booster booster, int stock, void (*instead)() = nullptr) {
+    TryOut::OverKitchen(name, [booster, stock, instead] {
+        GameManage::instance->After(0, [booster, stock, instead] {
             GameManage& level = *GameManage::instance;
             (*level.canvasParent)["Goal"].Hide();
             level.Init3Character();
             for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
-            const BoosterPack& pack = Booster::instance->pack;
-            Preferences::SetInt(pack.buttonKey, 1);
-            pack.Give(stock - pack.stock());
-            level.After(1, [instead] { instead ? instead() : Booster::instance->ClickUsed(); });
+            Preferences::SetInt(About(booster).practice, 1);
+            BoosterPack::Give(booster, stock - GameConstan::GetBooster(booster));
+            level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });
     });
 }
@@ -157,25 +156,25 @@ void AngerLeftmostGuest() {
 
 const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/double-coins", [] {
-        GameConstan.doubleCoin = true;
-        GameManage::instance->UseBoostDoubleCoin();
+        GameConstan.atWork[Booster::DoubleCoins] = true;
+        GameManage::instance->UseBoost(Booster::DoubleCoins);
         GameManage::instance->object["TopBar/DoubleCoins"].Show();
     });
     ShiftNews::Began.Listen(JoinShift);
-    TryBooster<DragButtonCupcake>("lesson/lollipop", 3, AngerLeftmostGuest);
-    TryBooster<DragButtonCupcake>("lesson/no-lollipop", 0, AngerLeftmostGuest);
-    TryBooster<DragButtonCupcake>("boost/lollipop", 12);
-    TryBooster<BoostStopTime>("boost/happy-hour", 3);
-    TryBooster<BoostServeFast>("boost/groceries", 1);
-    TryBooster<BoostStopTime>("boost/none-left", 0);
-    TryBooster<DragButtonCupcake>("boost/no-lollipop", 0);
-    TryBooster<BoostServeFast>("boost/no-groceries", 0);
+    TryBooster("lesson/lollipop", Booster::Lollipop, 3, AngerLeftmostGuest);
+    TryBooster("lesson/no-lollipop", Booster::Lollipop, 0, AngerLeftmostGuest);
+    TryBooster("boost/lollipop", Booster::Lollipop, 12);
+    TryBooster("boost/happy-hour", Booster::HappyHour, 3);
+    TryBooster("boost/groceries", Booster::Groceries, 1);
+    TryBooster("boost/none-left", Booster::HappyHour, 0);
+    TryBooster("boost/no-lollipop", Booster::Lollipop, 0);
+    TryBooster("boost/no-groceries", Booster::Groceries, 0);
     TryOut::OverKitchen("boost/none-in-pause", [] {
         GameManage::instance->After(0, [] {
             (*GameManage::instance->canvasParent)["Goal"].Hide();
-            GameConstan::AddNumberDoubleCoin(-GameConstan::GetNumberDoubleCoin());
+            GameConstan::AddBooster(Booster::DoubleCoins, -GameConstan::GetBooster(Booster::DoubleCoins));
             GameManage::instance->popupPause->Show();
-            BoostDoubleCoin::instance->ClickUsed();
+            PreLevelBoost::instance[Booster::DoubleCoins]->ClickUsed();
         });
     });
 });

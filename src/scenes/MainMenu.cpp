@@ -82,7 +82,8 @@ const Registration kMainMenu([] {
         SceneHandle::Open("Prefab/Map/TesterPanel");
     });
     TryOut::OverMap("popup/moved", [] { SceneHandle::Open("Prefab/Map/ChangeRestaurant"); });
-    TryOut::OverMap("popup/promotion",
-                    [] { Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boostCake = 2}, "try"); });
+    TryOut::OverMap("popup/promotion", [] {
+        Promotion::ShowPopupPromote({.coin = 2000, .whisk = 20, .boosters = {{Booster::Lollipop, 2}}}, "try");
+    });
 });
 }  // namespace

@@ -30,15 +30,15 @@ void Desk(Object& canvas) {
         "btnWhatNew", [] { CanvasPopupMap::intance->ShowPopupWhatNew(); }, UIWhatNews::IsDue);
 }
 
-template <class Booster>
-void BoosterOf(Object& place, LevelScreen& screen) {
-    auto& booster = BoosterTile<Booster>(place);
-    screen.boosters.emplace_back(booster);
-    booster.switched.Listen(screen, [&screen, name = booster.kind.name](bool on) {
-        if (on) screen.OnShowBoostDescription(name);
-        else screen.OnHideBoostDescription();
-    });
-    booster.refused.Listen(screen, [&screen, name = booster.kind.name] { screen.OnShowBoostDescription(name); });
+void ChooseBoosters(Object& row, LevelScreen& screen) {
+    screen.boosters = BoosterTiles(row);
+    for (const Ref<PreLevelBoost>& tile : screen.boosters) {
+        tile->switched.Listen(screen, [&screen, booster = tile->kind.id](bool on) {
+            if (on) screen.OnShowBoostDescription(booster);
+            else screen.OnHideBoostDescription();
+        });
+        tile->refused.Listen(screen, [&screen, booster = tile->kind.id] { screen.OnShowBoostDescription(booster); });
+    }
 }
 
 // A tap on an icon tells what it means.
@@ -60,10 +60,7 @@ void Level(Object& popup) {
     Means(limits["iconType"], screen, panel["InfoRule1"]);
     Means(limits["iconType2"], screen, panel["InfoRule2"]);
 
-    Object& boosters = panel["Boosters"];
-    BoosterOf<BoostDoubleCoin>(boosters["Booster0"], screen);
-    BoosterOf<NotFireBoost>(boosters["Booster1"], screen);
-    BoosterOf<BoostFastCook>(boosters["Booster2"], screen);
+    ChooseBoosters(panel["Boosters"], screen);
 
     Press(panel["btnPlay"], [&screen] { screen.Play(); });
     Press(panel["imgClose"], [&screen] { screen.Closed(); });

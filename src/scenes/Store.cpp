@@ -34,21 +34,16 @@
 #include "ui/popups/UISceneHandle.h"
 
 namespace {
-// As the player meets them.
-constexpr KindBoost kShelf[] = {KindBoost::Boost2,     KindBoost::BoostCake,      KindBoost::BoostIce,
-                                KindBoost::Boost1,     KindBoost::BoostServeFast, KindBoost::Boost3,
-                                KindBoost::BoostHeart, KindBoost::TicketEndless};
-
-ItemBoostShop& ShelfItem(Object& place, KindBoost kind) {
+template <class Ware>
+ItemBoostShop& ShelfItem(Object& place, Ware ware) {
     Drawing::Build("screens/store-booster", place);
-    auto& item = place.Add<ItemBoostShop>(kind);
+    auto& item = place.Add<ItemBoostShop>(ware);
     Object& good = place["Good"];
     Object& button = place["buttonBuy"];
 
-    const BoosterPack* pack = BoosterPack::Of(kind);
-    const bool isHearts = kind == KindBoost::BoostHeart;
+    const bool isHearts = item.ware == ItemBoostShop::Hearts;
     item.icon->Show(item.IconName());
-    Translate::SetTextItem(TextAt(place, "txtName"), pack ? pack->title : isHearts ? "573" : "tickets");
+    Translate::SetTextItem(TextAt(place, "txtName"), item.booster ? item.booster->name : isHearts ? "573" : "tickets");
     good["txtUnits"].Show(!isHearts);
     Press(button, [&item] { item.ClickBuy(); });
     Press(good, [&item] { item.ShowInfo(); });
@@ -58,13 +53,14 @@ ItemBoostShop& ShelfItem(Object& place, KindBoost kind) {
 void BoosterTab(Object& page, ShopManager& shop) {
     auto& shelf = page.Add<BoostShopControler>();
     shop.boostShopController = shelf;
-    for (const auto& [i, place] : page.Numbered("Item"))
-        shelf.listItemBoostShop.emplace_back(ShelfItem(place, kShelf[i]));
-    for (const auto& item : shelf.listItemBoostShop) {
-        if (item->kind_Boost != KindBoost::BoostHeart) continue;
-        shelf.btnBuy = item->buttonBuy->object.Parent();
-        shelf.numberHeart = TextAt(item->object, "Label/numberHeart");
-    }
+    const auto add = [&page, &items = shelf.listItemBoostShop](auto ware) -> ItemBoostShop& {
+        return *items.emplace_back(ShelfItem(page["Item" + std::to_string(items.size())], ware));
+    };
+    for (const Booster booster : BoostersAsMet()) add(booster);
+    ItemBoostShop& hearts = add(ItemBoostShop::Hearts);
+    shelf.btnBuy = hearts.buttonBuy->object.Parent();
+    shelf.numberHeart = TextAt(hearts.object, "Label/numberHeart");
+    add(ItemBoostShop::Tickets);
     TextAt(page, "Sale/Percent/txtPercent")->Show(fmt::format("-{}%", GameSetting.percentSaleBoost));
     Press(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
 }

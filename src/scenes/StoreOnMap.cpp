@@ -4,6 +4,7 @@
 #include "core/state/MapReturn.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
@@ -22,7 +23,6 @@
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
 #include "scenes/TryOut.h"
-#include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPVipController.h"
@@ -84,15 +84,15 @@ void ClubButton() {
 
 void OnLevelScreen(Object& canvas) {
     Object& screen = canvas["LevelScreen"];
-    Object& popupBuy = Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas);
-    popupBuy.Get<BuyBoostIap>()->location = BUY_LOCATION::LEVEL_SCREEN;
-    popupBuy.Get<BuyBoostIap>()->behind = {screen["panelObject"], screen["Side"]};
+    auto& popupBuy = *Template::Find("Prefab/BuyBoostIap")->CopyHidden(canvas).Get<BuyBoostIap>();
+    popupBuy.location = BUY_LOCATION::LEVEL_SCREEN;
+    popupBuy.behind = {screen["panelObject"], screen["Side"]};
     for (const auto& booster : screen.Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
 
     Object& button = screen["Side/btnBoostShop"];
     Press(button, PreLevelBoost::CallBoostShop);
     MapNews::levelScreenOpens.Listen(button,
-                                     [&button] { button.Show(BoosterPack::Of(KindBoost::Boost2)->IsUnlocked()); });
+                                     [&button] { button.Show(GameConstan::KnowsBooster(Booster::DoubleCoins)); });
 }
 
 bool TeachStore(Object& button) {
@@ -140,10 +140,7 @@ const Registration kStoreOnMap([] {
         if (UIMapHandle::Instance) UIMapHandle::Instance->OnInitPopupHeartInfinite();
     });
 
-    TryOut::OverMap("store/three-boosters", [] {
-        GameSetting.chooseBoost = 1;
-        SceneHandle::Open("Prefab/BuyBoostIap");
-    });
+    TryOut::OverMap("store/three-boosters", [] { SceneHandle::Open("Prefab/BuyBoostIap"); });
     TryOut::OverMap("lesson/store", [] {
         GameUtils::SetLevel(kLessonLevel, 1);
         ShopManager::totalWinLevel(DailyRewardManager::kWins);

@@ -1,5 +1,9 @@
 #include "scenes/StoreParts.h"
 
+#include <fmt/format.h>
+
+#include <algorithm>
+
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -8,6 +12,7 @@
 #include "store/ShownPurse.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/ShortTime.h"
+#include "ui/popups/Goods.h"
 
 void Enliven(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
@@ -28,25 +33,20 @@ ShownPurse& StorePurse(Object& place) {
 }
 
 void FillGoods(Object& places, const ModelReward& goods) {
-    const std::pair<std::string, int> all[] = {{"coin", goods.coin},
-                                               {"gem", goods.whisk},
-                                               {"heart-infinite", goods.infiniteHeart},
-                                               {"double-coins", goods.boostX2},
-                                               {"no-burn", goods.boostPan},
-                                               {"fast-cooking", goods.boostTime},
-                                               {"lollipop", goods.boostCake},
-                                               {"happy-hour", goods.boostIce},
-                                               {"groceries", goods.boostServe},
-                                               {"ticket", goods.tickets}};
-    const auto* good = std::begin(all);
+    std::vector<Good> all{&ModelReward::coin, &ModelReward::whisk, &ModelReward::infiniteHeart};
+    for (const auto use : {BoosterRow::ForEvening, BoosterRow::InPlay})
+        std::ranges::copy_if(BoostersAsMet(), std::back_inserter(all),
+                             [use](Booster booster) { return About(booster).use == use; });
+    all.emplace_back(&ModelReward::tickets);
+    std::erase_if(all, [&goods](Good good) { return goods[good] <= 0; });
     for (const auto& [i, numbered] : places.Numbered("Good")) {
         Object& place = numbered;
-        while (good != std::end(all) && good->second <= 0) ++good;
-        place.Show(good != std::end(all));
+        place.Show(i < std::ssize(all));
         if (!place.IsShown()) continue;
-        const auto& [icon, amount] = *good++;
-        place["Icon"].Get<Image>()->Show("interface/icons/" + icon);
-        TextAt(place, "txtAmount")->Show(icon == "heart-infinite" ? ShortTime(amount) : std::to_string(amount));
+        const Good good = all[static_cast<std::size_t>(i)];
+        place["Icon"].Get<Image>()->Show(fmt::format("interface/icons/{}", IconOf(good)));
+        const bool isTime = good == &ModelReward::infiniteHeart;
+        TextAt(place, "txtAmount")->Show(isTime ? ShortTime(goods[good]) : std::to_string(goods[good]));
     }
 }
 

@@ -33,7 +33,16 @@
 namespace {
 constexpr int kAbove = 6;
 
-constexpr ModelReward kEverything{1000, 25, 1, 2, 3, 4, 5, 6, 5400, 3};
+constexpr ModelReward kEverything{.coin = 1000,
+                                  .whisk = 25,
+                                  .boosters = {{Booster::HappyHour, 1},
+                                               {Booster::Lollipop, 2},
+                                               {Booster::Groceries, 3},
+                                               {Booster::NoBurning, 4},
+                                               {Booster::DoubleCoins, 5},
+                                               {Booster::FastCooking, 6}},
+                                  .infiniteHeart = 5400,
+                                  .tickets = 3};
 
 void Chest(const ModelReward& reward, bool opensItself) {
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove, {}, {},
@@ -64,8 +73,14 @@ const struct {
     const char* name;
     void (*open)();
 } kTryOuts[] = {
-    {"popup/chest", [] { Chest({.coin = 500, .whisk = 10, .boostCake = 2}, false); }},
-    {"popup/chest-one", [] { Chest({.boostX2 = 2}, true); }},
+    {"popup/chest",
+     [] {
+         Chest({.coin = 500, .whisk = 10, .boosters = {{Booster::Lollipop, 2}}}, false);
+     }},
+    {"popup/chest-one",
+     [] {
+         Chest({.boosters = {{Booster::DoubleCoins, 2}}}, true);
+     }},
     {"popup/chest-full", [] { Chest(kEverything, true); }},
     {"popup/message",
      [] {

@@ -18,8 +18,8 @@ public:
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();
     }
-    void OnShowSales(KindBoost kind) {
-        for (const auto& item : listItemBoostShop) item->imgSale->Show(item->kind_Boost == kind);
+    void OnShowSales(Booster booster) {
+        for (const auto& item : listItemBoostShop) item->imgSale->Show(item->booster && item->booster->id == booster);
     }
 
     void OnCreate() override {
@@ -38,6 +38,6 @@ private:
     void ShowHearts() {
         numberHeart->Show(GameConstan::GetHeart());
         for (const auto& item : listItemBoostShop)
-            if (item->kind_Boost == KindBoost::BoostHeart) item->OnInitData();
+            if (item->ware == ItemBoostShop::Hearts) item->OnInitData();
     }
 };

@@ -1,8 +1,6 @@
 // Whether the store has its daily gift ready, or a new sale; and what the gift is.
 #pragma once
 
-#include <string_view>
-
 #include "core/rules/ModelReward.h"
 
 struct DailyRewardManager {
@@ -18,10 +16,6 @@ struct DailyRewardManager {
     static bool HasRotationalSale();
     static bool CanDailyRewardAndRotationalSales() { return HasDailyReward() || HasRotationalSale(); }
 
-    struct Gift {
-        ModelReward reward;
-        std::string_view icon;
-        int amount = 0;  // 0: the chances leave this roll out
-    };
-    static Gift GiftFor(int roll);  // 0 to 99; coins in place of a booster that the player hasn't met
+    // For a roll of 0 to 99; coins in place of a booster that the player hasn't met.
+    static ModelReward GiftFor(int roll);
 };

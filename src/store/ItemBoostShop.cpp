@@ -7,7 +7,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
@@ -27,27 +26,26 @@ const std::string& Words(std::string_view key) { return LocalizationText::GetTex
 bool AreHeartsFull() { return TimerHeart::Missing() <= 0; }
 }  // namespace
 
-bool ItemBoostShop::OnCheckSalesItem(KindBoost kind) {
-    return Preferences::GetString("ITEM_SALE_BOOST") == NameOf(kind);
+bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
+    return Preferences::GetString("ITEM_SALE_BOOST") == About(booster).onSale;
 }
 
 bool ItemBoostShop::SellsHearts() { return Preferences::GetInt("is_buy_life") != 1; }
 
 bool ItemBoostShop::IsUnlocked() const {
-    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->IsUnlocked();
-    return kind_Boost != KindBoost::TicketEndless || Preferences::HasKey("KEY_OPEN_ENDLESS");
+    if (booster) return GameConstan::KnowsBooster(booster->id);
+    return ware != Tickets || Preferences::HasKey("KEY_OPEN_ENDLESS");
 }
 
-std::string_view ItemBoostShop::IconName() const {
-    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) return pack->icon;
-    return kind_Boost == KindBoost::BoostHeart ? "interface/icons/heart" : "interface/icons/ticket";
+std::string ItemBoostShop::IconName() const {
+    if (booster) return booster->Icon();
+    return ware == Hearts ? "interface/icons/heart" : "interface/icons/ticket";
 }
 
 void ItemBoostShop::OnInitData() {
-    const BoosterPack* pack = BoosterPack::Of(kind_Boost);
-    const bool isHearts = kind_Boost == KindBoost::BoostHeart;
-    const bool isOnSale = pack && OnCheckSalesItem(kind_Boost);
-    whiskCost = static_cast<float>(pack       ? pack->Price()
+    const bool isHearts = ware == Hearts;
+    const bool isOnSale = booster && OnCheckSalesItem(booster->id);
+    whiskCost = static_cast<float>(booster    ? BoosterPack::Price(booster->id)
                                    : isHearts ? TimerHeart::priceOfAll
                                               : SupportEndless::priceBuyX3);
     if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
@@ -65,18 +63,18 @@ void ItemBoostShop::OnInitData() {
     txtCost->object.Parent()->Show(isSold);
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
-    txtShut->Show(pack ? LocalizationText::Format("551", pack->level) : Words(isHearts ? "684" : "not-yet"));
+    txtShut->Show(booster ? LocalizationText::Format("551", booster->level) : Words(isHearts ? "684" : "not-yet"));
 }
 
 void ItemBoostShop::imageTextBoost() {
-    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) numberCurrent->Show(pack->stock());
-    else if (kind_Boost == KindBoost::BoostHeart) numberCurrent->Show(GameConstan::GetHeart());
+    if (booster) numberCurrent->Show(GameConstan::GetBooster(booster->id));
+    else if (ware == Hearts) numberCurrent->Show(GameConstan::GetHeart());
     else numberCurrent->Show(SupportEndless::GetTicketEndless());
 }
 
 void ItemBoostShop::ClickBuy() {
-    if (kind_Boost == KindBoost::BoostHeart) return AreHeartsFull() ? ShowInfo() : BuyHeart();
-    if (kind_Boost == KindBoost::TicketEndless) {
+    if (ware == Hearts) return AreHeartsFull() ? ShowInfo() : BuyHeart();
+    if (ware == Tickets) {
         if (!IsUnlocked()) return ShowInfo();
         return AskIfDear(static_cast<int>(whiskCost), fmt::format("{} x{}", Words("tickets"), BoosterPack::kUnits),
                          [item = Ref(*this)] { item ? item->ShowPopUpBuy() : void(); });
@@ -85,19 +83,18 @@ void ItemBoostShop::ClickBuy() {
 }
 
 void ItemBoostShop::ClickBoostBtn() {
-    const BoosterPack* pack = BoosterPack::Of(kind_Boost);
-    if (!pack) return;
-    if (Preferences::HasKey(pack->buttonKey)) ShowPopUpBuy();
+    if (!booster) return;
+    if (GameConstan::HasTriedBooster(booster->id)) ShowPopUpBuy();
     else ShowLevelUnlock();
 }
 
 void ItemBoostShop::ShowPopUpBuy() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     const int price = static_cast<int>(whiskCost);
-    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost)) {
+    if (booster) {
         if (!IsUnlocked()) return ShowLevelUnlock();
-        if (!pack->Sell(price, BUY_LOCATION::IAP_POPUP)) return;
-        QuenorAnalyticsManager::boost_store_clicked(pack->event, price);
+        if (!BoosterPack::Sell(booster->id, price, BUY_LOCATION::IAP_POPUP)) return;
+        QuenorAnalyticsManager::boost_store_clicked(booster->id, price);
     } else if (!SellTickets(price)) {
         return;
     }
@@ -105,7 +102,7 @@ void ItemBoostShop::ShowPopUpBuy() {
 }
 
 bool ItemBoostShop::SellTickets(int price) const {
-    if (kind_Boost != KindBoost::TicketEndless || !IsUnlocked() || price <= 0) return false;
+    if (ware != Tickets || !IsUnlocked() || price <= 0) return false;
     if (!Purse::Pay(price, EVENT_NAME::BUY_3_TICKET)) return false;
     SupportEndless::AddTicketEndless(BoosterPack::kUnits);
     MyFirebaseTracking::TicketChange(EVENT_TICKET::BUY_3_TICKET, {}, {}, BoosterPack::kUnits);
@@ -118,15 +115,11 @@ void ItemBoostShop::BuyHeart() {
     EffectBuyBoost();
 }
 
-void ItemBoostShop::ShowLevelUnlock() {
-    const BoosterPack& pack = *BoosterPack::Of(kind_Boost);
-    Inform(pack.title, LocalizationText::Format("ui_42", pack.level));
-}
+void ItemBoostShop::ShowLevelUnlock() { Inform(booster->name, LocalizationText::Format("ui_42", booster->level)); }
 
 void ItemBoostShop::ShowInfo() {
-    if (const BoosterPack* pack = BoosterPack::Of(kind_Boost))
-        Inform(pack->title, LocalizationText::Format(pack->content, GameSetting.timeStopBoost));
-    else if (kind_Boost == KindBoost::BoostHeart) Inform("573", Words(AreHeartsFull() ? "684" : "hearts-refill-text"));
+    if (booster) Inform(booster->name, LocalizationText::Format(booster->text, GameSetting.timeStopBoost));
+    else if (ware == Hearts) Inform("573", Words(AreHeartsFull() ? "684" : "hearts-refill-text"));
     else Inform("tickets", Words("tickets-pack-text"));
 }
 
@@ -143,7 +136,7 @@ void ItemBoostShop::EffectBuyBoost() {
     OnInitData();
     PlaySoundOf(&SoundManager::Sound_cash);
     Effect three = Bursts::kStars;
-    three.pictures = {std::string(IconName())};
+    three.pictures = {IconName()};
     three.count = BoosterPack::kUnits;
     three.spread = 70;
     three.size = {0.7f, 0.8f};

@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
@@ -28,7 +28,9 @@ public:
 
 class ItemBoostShop final : public Component {
 public:
-    const KindBoost kind_Boost;
+    enum Ware { ABooster, Hearts, Tickets };
+    const Ware ware;
+    const BoosterRow* const booster = nullptr;  // if it is one
     Ref<Image> icon = Drawn(object["Good/icon"]);
     Ref<Object> iConLock = object["Good/iConLock"];
     Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
@@ -41,12 +43,13 @@ public:
     Ref<Object> iconEffect = object["iconEffect"];
     float whiskCost = 0;  // as it was shown last
 
-    explicit ItemBoostShop(KindBoost kind) : kind_Boost(kind) {}
+    explicit ItemBoostShop(Ware other) : ware(other) {}
+    explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}
 
-    std::string_view IconName() const;
+    std::string IconName() const;
     void OnInitData();
     void imageTextBoost();
-    static bool OnCheckSalesItem(KindBoost kind);
+    static bool OnCheckSalesItem(Booster booster);
     static bool SellsHearts();  // not to those who own them for good
 
     void ClickBuy();  // whichever of the next three is its own

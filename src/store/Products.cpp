@@ -12,17 +12,6 @@ namespace {
 constexpr int iapCoin1 = 1500, iapCoin2 = 4000, iapCoin3 = 8000;
 constexpr int iapCoinPack1 = 20000, iapCoinPack2 = 30000, iapCoinPack3 = 50000;
 constexpr int iapGemPack1 = 100, iapGemPack2 = 150, iapGemPack3 = 250;
-
-ModelReward GoodsIn(const StoreReward& pack) {
-    return {.whisk = pack.gems,
-            .boostIce = pack.timeStop,
-            .boostCake = pack.lollipop,
-            .boostServe = pack.serveFast,
-            .boostPan = pack.noBurn,
-            .boostX2 = pack.doubleCoin,
-            .boostTime = pack.fastCook,
-            .tickets = pack.tickets};
-}
 }  // namespace
 
 std::vector<Product> Product::All() {
@@ -49,20 +38,20 @@ std::vector<Product> Product::All() {
     add(Coins, "coins1", 0.99f, {.coin = iapCoin1});
     add(Coins, "coins2", 1.99f, {.coin = iapCoin2});
     add(Coins, "coins3", 3.99f, {.coin = iapCoin3});
-    add(Bundle, "bundles1", 6.99f, GoodsIn(shop.rewardIAPBundles[0]));
-    add(Bundle, "bundles2", 12.99f, GoodsIn(shop.rewardIAPBundles[1]));
-    add(Bundle, "bundles3", 59.99f, GoodsIn(shop.rewardIAPBundles[2]));
-    add(Bundle, "bundles4", 199.99f, GoodsIn(shop.rewardIAPBundles[3]));
+    add(Bundle, "bundles1", 6.99f, shop.rewardIAPBundles[0]);
+    add(Bundle, "bundles2", 12.99f, shop.rewardIAPBundles[1]);
+    add(Bundle, "bundles3", 59.99f, shop.rewardIAPBundles[2]);
+    add(Bundle, "bundles4", 199.99f, shop.rewardIAPBundles[3]);
     add(Bundle, "pack1", 9.99f, {.coin = iapCoinPack1, .whisk = iapGemPack1});
     add(Bundle, "pack2", 14.99f, {.coin = iapCoinPack2, .whisk = iapGemPack2});
     add(Bundle, "pack3", 24.99f, {.coin = iapCoinPack3, .whisk = iapGemPack3});
-    add(Bundle, "normal", 49.99f, GoodsIn(shop.rewardIAPNormal));
+    add(Bundle, "normal", 49.99f, shop.rewardIAPNormal);
     add(StarterPack, "starterpack", shop.moneyStarterPack, DataManager::rewardBuyStarterPack);
     add(StarterPack, "starterpacksale", shop.moneyStarterPackSale, DataManager::rewardBuyStarterPack);
     add(Pantry, "coinspack1", shop.moneyPantry, {.coin = GameData::totalCoinPantry()});
-    add(Membership, "vip1new", 3.99f, GoodsIn(shop.rewardIAPVip[0]));
-    add(Membership, "vip2", 49.99f, GoodsIn(shop.rewardIAPVip[1]));
-    add(Membership, "vip3new", 199.99f, GoodsIn(shop.rewardIAPVip[2]));
+    add(Membership, "vip1new", 3.99f, shop.rewardIAPVip[0]);
+    add(Membership, "vip2", 49.99f, shop.rewardIAPVip[1]);
+    add(Membership, "vip3new", 199.99f, shop.rewardIAPVip[2]);
     return all;
 }
 

@@ -84,17 +84,16 @@ void ShopManager::ShowSale() {
     btnRotationalSale->Show(isDue);
     runningSale->Show(left > 0);
     txtTimeSale->Show(Countdown(left));
-    const auto packs = BoosterPack::All();
-    const auto onSale = std::ranges::find_if(packs, ItemBoostShop::OnCheckSalesItem, &BoosterPack::kind);
-    iconSale->Show(onSale == packs.end() ? "interface/icons/clock" : onSale->icon);
+    const auto* onSale = std::ranges::find_if(Boosters, ItemBoostShop::OnCheckSalesItem, &BoosterRow::id);
+    iconSale->Show(onSale == std::end(Boosters) ? "interface/icons/clock" : onSale->Icon());
     boostShopController->OnInitDataItem();
 }
 
 void ShopManager::OnClickRotationScaleBtn() {
     if (!DailyRewardManager::HasRotationalSale()) return;
-    if (const KindBoost kind = OnGetRandomItem(); kind != KindBoost::None) {
-        Preferences::SetString(kOnSale, NameOf(kind));
-        boostShopController->OnShowSales(kind);
+    if (const auto booster = OnGetRandomItem()) {
+        Preferences::SetString(kOnSale, About(*booster).onSale);
+        boostShopController->OnShowSales(*booster);
     }
     EventLog::Add("rotational_sale_clicked");
     TimeUtils::OnGetTimeRotationalSaleIAP().Begin();
@@ -102,15 +101,15 @@ void ShopManager::OnClickRotationScaleBtn() {
 }
 
 // Another one than the last, if the player knows another one.
-KindBoost ShopManager::OnGetRandomItem() {
+std::optional<Booster> ShopManager::OnGetRandomItem() {
     constexpr int kDraws = 20;
-    std::vector<KindBoost> known;
-    for (const BoosterPack& pack : BoosterPack::All())
-        if (pack.IsUnlocked()) known.push_back(pack.kind);
+    std::vector<Booster> known;
+    for (const BoosterRow& row : Boosters)
+        if (GameConstan::KnowsBooster(row.id)) known.push_back(row.id);
     if (known.size() == 1) return known.front();
     for (int draw = 0; draw < kDraws && !known.empty(); ++draw)
-        if (const KindBoost kind = Chance::Pick(known); !ItemBoostShop::OnCheckSalesItem(kind)) return kind;
-    return KindBoost::None;
+        if (const Booster booster = Chance::Pick(known); !ItemBoostShop::OnCheckSalesItem(booster)) return booster;
+    return {};
 }
 
 void ShopManager::ShowGift() {
@@ -132,7 +131,7 @@ void ShopManager::OnClickDailyRewardBtn() {
     if (IsClosing() || !DailyRewardManager::HasDailyReward()) return;
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel(0);
-    const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100)).reward;
+    const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100));
     UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, StoreOrder::Present);
     ShowGift();
 }

@@ -2,8 +2,9 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
@@ -56,7 +57,7 @@ public:
     void SetActiveLayout(IAP_TAB tab);
     void SpeakOfCoins(bool coins = true);  // on the page that is about gems otherwise
     void OnClickRotationScaleBtn();
-    static KindBoost OnGetRandomItem();
+    static std::optional<Booster> OnGetRandomItem();
     void OnClickDailyRewardBtn();
 
     void OnEnable() override;

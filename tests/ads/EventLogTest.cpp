@@ -61,7 +61,7 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     SupportTracking::ResetKeyTracking();
     ++SupportTracking.cus_Angry;
     SupportTracking::CountCombo(COMBO_TYPE::COMBO_4);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, BOOST_TYPE::FLASH_FRY, 2);
+    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, Booster::FastCooking, 2);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);

@@ -18,7 +18,9 @@ class InPlayTest : public InKitchen {
 protected:
     InPlayTest() { GameConstan::SetLevelOpen(20); }
 
-    static void Stock(const InPlayBoost& booster, int units) { booster.pack.Give(units - booster.pack.stock()); }
+    static void Stock(const InPlayBoost& booster, int units) {
+        BoosterPack::Give(booster.kind.id, units - GameConstan::GetBooster(booster.kind.id));
+    }
     static void Use(const InPlayBoost& booster) { Tap(booster.object.CanvasPosition()); }
 
     Object& OpenPause() const {
@@ -56,7 +58,7 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         Use(groceries);  // all are served already
         EXPECT_GT(worth, 0);
         EXPECT_EQ(GameSetting.Current_Coins, worth);
-        EXPECT_EQ(groceries.pack.stock(), 1);
+        EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 1);
         Run(0.6f);
         EXPECT_EQ(TopBar::instance->txtCoins->Shown(), std::to_string(worth) + "/1000000") << "the baskets are there";
         Run(0.4f);
@@ -76,7 +78,7 @@ TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
     EXPECT_EQ(Waiting(), (std::vector{guests[0], guests[2]}));
     Use(lollipop);
     EXPECT_EQ(Waiting(), std::vector{guests[0]});
-    EXPECT_EQ(lollipop.pack.stock(), 0);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     EXPECT_TRUE(lollipop.btnPlus->IsShown());
 }
 
@@ -120,7 +122,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         Run(20);
         level->popupPause->Hide();
         Run(4.5f);
-        EXPECT_EQ(happyHour.pack.stock(), 2);
+        EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 2);
         EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
         ASSERT_GT(Waiting().size(), 1u);
         for (const PlayerController* guest : Waiting()) EXPECT_FLOAT_EQ(guest->waited, refilledTo);
@@ -135,7 +137,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
 
 TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Open(12);
-    GameSetting.PriceBoostCake = 5;
+    GameSetting.PriceBoost[Booster::Lollipop] = 5;
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
     Use(lollipop);
@@ -146,7 +148,7 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
 
     GameConstan::SetGem(14);
     Tap(panel["buttonBuy"]);
-    EXPECT_EQ(lollipop.pack.stock(), 0);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     ASSERT_TRUE(ConfirmPopupIAP::instance);
     ConfirmPopupIAP::instance->Close();
     Run(1);
@@ -163,51 +165,53 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
 }
 
 TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
-    Open(19, 1, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 2);
+    Open(19, 1, [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
     for (int pauses = 0; pauses < 2; ++pauses) {
         Object& panel = OpenPause();
-        for (const char* name : {"Boosters/BoostDoubleCoin", "Boosters/NotFireBoost", "btnResume"}) Tap(panel[name]);
+        for (const char* name : {"Boosters/Booster0", "Boosters/Booster1", "btnResume"}) Tap(panel[name]);
         Run(1);
-        EXPECT_TRUE(GameConstan.doubleCoin && GameConstan.notFire) << "what is at work stays so";
-        EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 2);
-        EXPECT_EQ(GameConstan::GetNumberNotFire(), 2);
+        EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins] && GameConstan.atWork[Booster::NoBurning])
+            << "what is at work stays so";
+        EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
+        EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 2);
     }
 
-    Tap(OpenPause()["Boosters/BoostFastCook"]);
-    EXPECT_TRUE(GameConstan.fastCooking);
+    Tap(OpenPause()["Boosters/Booster2"]);
+    EXPECT_TRUE(GameConstan.atWork[Booster::FastCooking]);
     level->popupPause->Get<PauseGameControll>()->ClickBackMap();
-    EXPECT_FALSE(GameConstan.fastCooking);
-    EXPECT_EQ(GameConstan::GetNumberFastCook(), 3);
+    EXPECT_FALSE(GameConstan.atWork[Booster::FastCooking]);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
 }
 
 TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
-    GivenBoosters::doubleCoin = true;
+    GivenBoosters[Booster::DoubleCoins] = true;
     for (const int left : {3, 2}) {
-        Open(6, 1, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
-        EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), left);
+        Open(6, 1,
+             [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+        EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), left);
     }
 }
 
 TEST_F(InPlayTest, EachLessonLeadsToItsEndEvenWithEmptyPockets) {
     const struct {
         int level;
-        KindBoost kind;
+        Booster booster;
         int guests;
         std::vector<int> steps;
-    } evenings[] = {{8, KindBoost::BoostCake, 1, {0, 1, 2}},
-                    {10, KindBoost::BoostIce, 3, {3, 4, 5}},
-                    {15, KindBoost::BoostServeFast, 3, {6, 7}}};
+    } evenings[] = {{8, Booster::Lollipop, 1, {0, 1, 2}},
+                    {10, Booster::HappyHour, 3, {3, 4, 5}},
+                    {15, Booster::Groceries, 3, {6, 7}}};
     for (const auto& evening : evenings) {
         SCOPED_TRACE(evening.level);
-        const BoosterPack& pack = *BoosterPack::Of(evening.kind);
-        pack.add(-pack.stock());
-        Preferences::DeleteKey(pack.buttonKey);
+        const BoosterRow& row = About(evening.booster);
+        Preferences::SetInt(row.stock, 0);
+        Preferences::DeleteKey(row.practice);
         Begin(evening.level);
         EXPECT_EQ(std::ssize(Waiting()), evening.guests);
         EXPECT_EQ(Learn(), evening.steps);
         EXPECT_EQ(level->CountCus, evening.guests);
-        EXPECT_TRUE(Preferences::HasKey(pack.buttonKey));
+        EXPECT_TRUE(Preferences::HasKey(row.practice));
         Run(10);
         EXPECT_GT(level->CountCus, evening.guests);
     }
@@ -224,7 +228,7 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
         EXPECT_TRUE(Pause::IsOn());
         Tap(isTaken ? lollipop.object.CanvasPosition() : Vec2{});
         EXPECT_TRUE(LevelState::IsInPlay());
-        EXPECT_EQ(lollipop.pack.stock(), isTaken ? 0 : 1);
+        EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), isTaken ? 0 : 1);
         EXPECT_TRUE(Preferences::HasKey("TutorialCustomerAngry"));
     }
 }

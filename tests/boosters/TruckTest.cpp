@@ -11,7 +11,7 @@ const std::string kHurry = "PopupBuyLolipop(Clone)/panelObject/buttonBuy";
 class TruckTest : public Shopping {
 protected:
     static CupcakeManage& Truck() { return *CupcakeManage::intance; }
-    static int Lollipops() { return GameConstan::GetNumberCupcake(); }
+    static int Lollipops() { return GameConstan::GetBooster(Booster::Lollipop); }
     static void TapThere(const Object& part) {
         Touches::Press(1, part.CanvasPosition());
         Touches::Release(1, part.CanvasPosition());
@@ -66,7 +66,7 @@ TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
 
 TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
     Arrive();
-    const int pack = BoosterPack::Of(KindBoost::BoostCake)->Price();
+    const int pack = BoosterPack::Price(Booster::Lollipop);
     for (int level = 1; level <= SupportCupcake::LV_UPGRADE_MAX; ++level) {
         Preferences::SetInt("LevelCupcake", level);
         CupcakeManage::LoadDataCupcake();
@@ -97,7 +97,7 @@ TEST_F(TruckTest, ATopUpFillsTheJarAndNeverTakesAway) {
         Preferences::DeleteKey("TimeCountCupcake");
         Arrive();
         TapTruck();
-        GameConstan::AddNumberCupcake(meanwhile);
+        GameConstan::AddBooster(Booster::Lollipop, meanwhile);
         Tap("PopupWarningLolipop(Clone)/panelObject/btnGet");
         EXPECT_EQ(Lollipops(), stock);
     }

@@ -34,9 +34,9 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(5), 15);
     EXPECT_EQ(GameSetting.priceBuyNSC.Of(1), 21);
     EXPECT_EQ(GameSetting.priceBuyNSC.Of(5), 25);
-    EXPECT_EQ(GameSetting.PriceBoostIce, 10);
-    EXPECT_EQ(GameSetting.PriceBoostIceX3, 20);
-    EXPECT_EQ(GameSetting.priceBoostDoubleCoinX3, 120);
+    EXPECT_EQ(GameSetting.PriceBoost[Booster::HappyHour], 10);
+    EXPECT_EQ(GameSetting.PriceBoostX3[Booster::HappyHour], 20);
+    EXPECT_EQ(GameSetting.PriceBoostX3[Booster::DoubleCoins], 120);
     EXPECT_EQ(SupportEndless::priceBuyX1, 70);
     EXPECT_EQ(SupportEndless::priceBuyX3, 140);
     EXPECT_EQ(GameSetting.iapCoinStarterPack, 7000);
@@ -44,12 +44,12 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(DataManager::rewardBuyStarterPack.infiniteHeart, 1200);
     EXPECT_EQ(GameSetting.totalCoinPantryLevel1, 1300);
     EXPECT_EQ(GameSetting.totalCoinPantryLevel2, 1600);
-    EXPECT_EQ(GameSetting.rewardIAPBundles[0].gems, 1);
+    EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 1);
     EXPECT_EQ(GameSetting.rewardIAPVip[2].tickets, 70);
-    EXPECT_EQ(GameSetting.rewardIAPNormal.gems, 8);
+    EXPECT_EQ(GameSetting.rewardIAPNormal.whisk, 8);
     EXPECT_EQ(DataManager::reward7DaysDailyGoal.coin, 1);
-    EXPECT_EQ(DataManager::reward7DaysDailyGoal.boostTimePercent, 20);
-    EXPECT_EQ(DataManager::rewardHardTypeDailyGoal.boostTime, 30);
+    EXPECT_EQ(DataManager::reward7DaysDailyGoal.upTo.boosters[Booster::FastCooking], 20);
+    EXPECT_EQ(DataManager::rewardHardTypeDailyGoal.boosters[Booster::FastCooking], 30);
     EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.coin, 2);
     EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.infiniteHeart, 20);
     EXPECT_EQ(GameSetting.rewardLuckyBox[8], 1);
@@ -67,7 +67,7 @@ TEST_F(EconomyReaderTest, AMissingTableIsToldAndTheOthersAreRead) {
     ASSERT_EQ(log.messages.size(), 1u);
     EXPECT_NE(log.messages[0].find("PriceNMT"), std::string::npos) << log.messages[0];
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(1), 20);
-    EXPECT_EQ(GameSetting.rewardIAPBundles[0].gems, 250);
+    EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 250);
     EXPECT_EQ(GameConstan.TimeBurnItemBurger, 17);
 }
 

@@ -14,10 +14,8 @@ TEST_F(GameConstanTest, NewPlayerBegins) {
     EXPECT_EQ(Purse::GetStar(), 0);
     EXPECT_EQ(Purse::GetLevelOpen(), 1);
     EXPECT_EQ(Purse::GetLevelUnlock(), 15);
-    for (const auto get : {Purse::GetNumberNotFire, Purse::GetNumberDoubleCoin, Purse::GetNumberFastCook,
-                           Purse::GetNumberBoostStopTime, Purse::GetNumberBoostServeFast})
-        EXPECT_EQ(get(), 3);
-    EXPECT_EQ(Purse::GetNumberCupcake(), 0);
+    for (const BoosterRow& row : Boosters)
+        EXPECT_EQ(Purse::GetBooster(row.id), row.id == Booster::Lollipop ? 0 : 3) << row.picture;
     EXPECT_TRUE(Preferences::All().empty());
 }
 
@@ -30,11 +28,11 @@ TEST_F(GameConstanTest, SumsStayWithinTheirBounds) {
     Purse::AddGem(-5, false);  // a debt
     EXPECT_EQ(Purse::GetGem(), -2);
 
-    Purse::AddNumberNotFire(-5);
-    EXPECT_EQ(Purse::GetNumberNotFire(), 0);
+    Purse::AddBooster(Booster::NoBurning, -5);
+    EXPECT_EQ(Purse::GetBooster(Booster::NoBurning), 0);
     Preferences::SetInt("NumberCupcake", 3);
-    Purse::AddNumberCupcake(-5);
-    EXPECT_EQ(Purse::GetNumberCupcake(), -2);
+    Purse::AddBooster(Booster::Lollipop, -5);
+    EXPECT_EQ(Purse::GetBooster(Booster::Lollipop), -2);
 
     Purse::setNumberMission(2);
     Purse::setNumberMission(-3);
@@ -84,14 +82,14 @@ TEST_F(GameConstanTest, PresentsReachThePurse) {
     WalletNews.coinsGiven.Listen([&](int coins) { news.push_back(-coins); });
     WalletNews.moneyChanged.Listen([&](bool atOnce) { news.push_back(atOnce); });
 
-    GameData::OnRewardByModelReward({.coin = 0, .whisk = 5, .boostPan = 2});
+    GameData::OnRewardByModelReward({.coin = 0, .whisk = 5, .boosters = {{Booster::NoBurning, 2}}});
     EXPECT_EQ(news, (std::vector{1, 5}));
     GameData::OnRewardByModelReward({.coin = 100,
-                                     .boostIce = 1,
-                                     .boostCake = 2,
-                                     .boostServe = 3,
-                                     .boostX2 = 4,
-                                     .boostTime = 5,
+                                     .boosters = {{Booster::HappyHour, 1},
+                                                  {Booster::Lollipop, 2},
+                                                  {Booster::Groceries, 3},
+                                                  {Booster::DoubleCoins, 4},
+                                                  {Booster::FastCooking, 5}},
                                      .infiniteHeart = 60,
                                      .tickets = 9,
                                      .stars = 9});

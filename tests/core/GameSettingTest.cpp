@@ -8,13 +8,13 @@ using GameSettingTest = NewPlayer;
 TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
     GameSetting.Num_Levels = 12;
     GameSetting.Current_Coins = 250;
-    GameSetting.isBuyNM = GameSetting.useBoost2 = true;
+    GameSetting.isBuyNM = GameSetting.useBoost[Booster::DoubleCoins] = true;
     GameSetting.BeginLevel();
 
     EXPECT_EQ(GameSetting.Num_Levels, 12);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_FALSE(GameSetting.isBuyNM);
-    EXPECT_TRUE(GameSetting.useBoost2);  // chosen before the level, and still to be paid
+    EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);  // chosen before the level, and still to be paid
 }
 
 TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {

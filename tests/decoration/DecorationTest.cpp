@@ -242,10 +242,10 @@ TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
     Push(Display().boxTopBar);
     EXPECT_EQ(GameConstan::GetCoin(), kRich);
     Buy(LeftCounter, 1);
-    const int lollipops = GameConstan::GetNumberCupcake();
+    const int lollipops = GameConstan::GetBooster(Booster::Lollipop);
     Push(Display().boxTopBar);
     EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich + 500, kRich + 5));
-    EXPECT_EQ(GameConstan::GetNumberCupcake(), lollipops + 2);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), lollipops + 2);
     Visit(kDiner);
     EXPECT_FALSE(Display().boxTopBar->IsShown());
 }

@@ -253,7 +253,7 @@ TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingU
     GameConstan::SetLevelOpen(41);
     BeginRun(1);
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
-    lollipop.pack.add(1 - lollipop.pack.stock());
+    Preferences::SetInt(lollipop.kind.stock, 1);
     Guest(0);
     Tap(lollipop.object);
     EXPECT_GT(Night::GetHightScoreEndless(), 0);
@@ -274,7 +274,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     BeginRun(1);
     for (const InPlayBoost* booster :
          std::initializer_list<InPlayBoost*>{BoostStopTime::instance.Get(), BoostServeFast::instance.Get()})
-        booster->pack.Give(1);
+        BoosterPack::Give(booster->kind.id, 1);
     PlayerController& guest = Guest(0);
     guest.SetPatience(0.05f);
     Tap(BoostStopTime::instance->object);
@@ -357,8 +357,7 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         GameConstan::SetCoin(0);
         GameConstan::SetGem(0);
         GameSetting.PercentTotalCoin = 20;
-        Night::List_Reward_Coin = {100, 200, 300, 400, 500, 600, 700};
-        Night::List_Reward_Gem = {1, 2, 3, 4, 5, 6, 7};
+        for (int i = 1; i <= Night::kLastStage; ++i) Night::List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
         Night::List_Reward_Percent_Coin.fill(10);
         Reach(stage);
         if (stage == 7) Earn(100000);
@@ -378,7 +377,7 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     BeginRun(3);
     Reach(7);
     const int owed =
-        Night::List_Reward_Coin[6] + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
+        Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
     GameSetting = {};
     Night::indexRestaurant = Night::LevelEndless = 0;
     Night::LoadRewardEndless();

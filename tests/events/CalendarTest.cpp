@@ -26,10 +26,10 @@ TEST_F(CalendarTest, AWeekPaysEachTreatOnceWheneverTheGameIsKilled) {
         EXPECT_EQ(OfferedAfter(0), 0);
     }
     EXPECT_EQ(GameConstan::GetCoin(), 750);
-    EXPECT_EQ(GameConstan::GetNumberCupcake(), 1);
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3 + 3);
-    EXPECT_EQ(GameConstan::GetNumberBoostStopTime(), 3 + 3);
-    EXPECT_EQ(GameConstan::GetNumberBoostServeFast(), 3 + 2);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 3);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3 + 3);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 3 + 2);
     EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 1);
     for (const int days : {1, 0, 0}) EXPECT_EQ(OfferedAfter(days), 1);
 }

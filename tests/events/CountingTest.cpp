@@ -27,6 +27,10 @@ protected:
     }
     static Scores Achievements() { return All("ScoreType", 61); }
     static Scores Goals() { return All("DailyScoreType", 59); }
+    template <Booster booster>
+    static void Use() {
+        A::AchievementUseBooster(booster);
+    }
 };
 
 TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
@@ -51,10 +55,12 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
         {"float", A::AchievementServeFloats, {{40, 1}}, {}, {}, {}},
         {"topping", A::AchievementAndDailyGoalTopping, {{7, 1}}, {{2, 1}, {11, 1}, {20, 1}}, {}, {}},
         {"customer", D::OnAddScoreServeCustomer, {}, {{4, 1}, {13, 1}, {22, 1}}, {}, {}},
-        {"booster", D::OnAddScoreUseXBoost, {}, {{1, 1}, {10, 1}, {19, 1}}, {}, {}},
-        {"happy hour", D::DailyGoalUseHappyHour, {}, {{16, 1}}, {}, {}},
-        {"lollipop", D::DailyGoalUseLollipop, {}, {{17, 1}}, {}, {}},
-        {"groceries", D::DailyGoalUseGroceries, {}, {{24, 1}}, {}, {}},
+        {"no burning", Use<Booster::NoBurning>, {{1, 1}}, {{1, 1}, {10, 1}, {19, 1}}, {{52, 1}}, {}},
+        {"double coins", Use<Booster::DoubleCoins>, {{2, 1}}, {{1, 1}, {10, 1}, {19, 1}}, {{52, 1}}, {}},
+        {"fast cooking", Use<Booster::FastCooking>, {{3, 1}}, {{1, 1}, {10, 1}, {19, 1}, {25, 1}}, {{52, 1}}, {}},
+        {"lollipop", Use<Booster::Lollipop>, {{4, 1}}, {{1, 1}, {10, 1}, {17, 1}, {19, 1}}, {{52, 1}}, {}},
+        {"happy hour", Use<Booster::HappyHour>, {{5, 1}}, {{1, 1}, {10, 1}, {16, 1}, {19, 1}}, {{52, 1}}, {}},
+        {"groceries", Use<Booster::Groceries>, {{6, 1}}, {{1, 1}, {10, 1}, {19, 1}, {24, 1}}, {{52, 1}}, {}},
         {"decoration", A::AchievementDecorate, {{17, 1}}, {{21, 1}}, {{17, 1}}, {{21, 1}}},
     };
     for (const auto& [deed, count, levelAchievements, levelGoals, endlessAchievements, endlessGoals] : deeds) {

@@ -50,9 +50,8 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
         {"TutorialUseCake", {17}},       {"TutorialBoostHappyHour", {16}}, {"TUTORIAL_DAILY_HAPPINESS", {7}}};
     for (const auto& [lesson, opens] : lessons) {
         Preferences::SetInt(lesson, 1);
-        for (const auto add :
-             {GameConstan::AddNumberNotFire, GameConstan::AddNumberBoostStopTime, GameConstan::AddNumberCupcake})
-            add(4);
+        for (const Booster booster : {Booster::NoBurning, Booster::HappyHour, Booster::Lollipop})
+            GameConstan::AddBooster(booster, 4);
         Numbers expected = withoutLessons;
         expected.insert(opens.begin(), opens.end());
         EXPECT_EQ(AllThatArePicked(), expected) << lesson;
@@ -148,14 +147,14 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Tickets()[2]->ClickBtnClaim();
     EXPECT_EQ(GameConstan::GetCoin(), 250);
     EXPECT_EQ(GameConstan::GetGem(), 4);
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3 + 1);
-    EXPECT_EQ(GameConstan::GetNumberCupcake(), 0);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 2);
     EXPECT_EQ(Streak(), 0);
 }
 
 TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
-    DataManager::reward7DaysDailyGoal = {.boostPan = 10};
+    DataManager::reward7DaysDailyGoal.boosters = {{Booster::NoBurning, 10}};
     ClaimAllThree();
     WallClock::Advance(kDay);
     Arrive(5);
@@ -169,12 +168,12 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
         EXPECT_EQ(Streak(), day % 7);
         WallClock::Advance(kDay);
     }
-    EXPECT_EQ(GameConstan::GetNumberNotFire(), 3 + 10);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 10);
 
     GameData::totalDaysCompleteDailyGoal(7);
     Arrive(0.2f);
     for (int tap = 0; tap < 2; ++tap) DailyGoalsPage::intance->dailyTaskProgress->onClickBtnGift();
-    EXPECT_EQ(GameConstan::GetNumberNotFire(), 3 + 20);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
 TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {

@@ -12,24 +12,24 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
     GameSetting.percentRewardLuckyBox = {10, 20, 30, 5, 5, 5, 10, 10, 5};
     const struct {
         int from, to, second, level;
-        int ModelReward::*goods;
+        Good good;
         int amount;
     } rolls[] = {
-        {0, 10, 0, 0, &ModelReward::whisk, 2},        {11, 30, 0, 0, &ModelReward::whisk, 6},
-        {31, 60, 0, 0, &ModelReward::coin, 300},      {61, 75, 33, 6, &ModelReward::boostX2, 1},
-        {61, 75, 34, 19, &ModelReward::boostTime, 1}, {61, 75, 66, 19, &ModelReward::boostTime, 1},
-        {61, 75, 67, 12, &ModelReward::boostPan, 1},  {76, 85, 0, 8, &ModelReward::boostCake, 3},
-        {86, 95, 0, 10, &ModelReward::boostIce, 4},   {96, 99, 0, 15, &ModelReward::boostServe, 5},
+        {0, 10, 0, 0, &ModelReward::whisk, 2},     {11, 30, 0, 0, &ModelReward::whisk, 6},
+        {31, 60, 0, 0, &ModelReward::coin, 300},   {61, 75, 33, 6, Booster::DoubleCoins, 1},
+        {61, 75, 34, 19, Booster::FastCooking, 1}, {61, 75, 66, 19, Booster::FastCooking, 1},
+        {61, 75, 67, 12, Booster::NoBurning, 1},   {76, 85, 0, 8, Booster::Lollipop, 3},
+        {86, 95, 0, 10, Booster::HappyHour, 4},    {96, 99, 0, 15, Booster::Groceries, 5},
     };
     for (const auto& one : rolls)
         for (const int roll : {one.from, one.to}) {
             SCOPED_TRACE(roll);
             Preferences::SetInt("Levels", one.level);
-            EXPECT_TRUE(LuckyBox::At(roll, one.second).goods == one.goods);
+            EXPECT_TRUE(LuckyBox::At(roll, one.second).good == one.good);
             EXPECT_EQ(LuckyBox::At(roll, one.second).amount, one.amount);
             if (one.level == 0) continue;
             Preferences::SetInt("Levels", one.level - 1);
-            EXPECT_TRUE(LuckyBox::At(roll, one.second).goods == &ModelReward::coin);
+            EXPECT_TRUE(LuckyBox::At(roll, one.second).good == &ModelReward::coin);
             EXPECT_EQ(LuckyBox::At(roll, one.second).amount, 300);
         }
 }

@@ -38,6 +38,10 @@ protected:
         Panel().Claim();
         Run(1.1f);
     }
+    template <Booster booster>
+    static int Stock() {
+        return GameConstan::GetBooster(booster);
+    }
     // From now on only this one can be won.
     static void Rig(WheelReader::prizes slot) {
         WheelReader::percent = {};
@@ -57,9 +61,9 @@ TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
         {WheelReader::kCoins, "Coins", "ticket", tickets},
         {WheelReader::kGems, "Gems", "gem", GameConstan::GetGem},
         {WheelReader::kTryAgain, "TryAgain", "coin", GameConstan::GetCoin},
-        {WheelReader::kTeflon, "Teflon", "no-burn", GameConstan::GetNumberNotFire},
-        {WheelReader::kEco, "EcoBooster", "double-coins", GameConstan::GetNumberDoubleCoin},
-        {WheelReader::kInstant, "InstantCook", "fast-cooking", GameConstan::GetNumberFastCook},
+        {WheelReader::kTeflon, "Teflon", "no-burn", Stock<Booster::NoBurning>},
+        {WheelReader::kEco, "EcoBooster", "double-coins", Stock<Booster::DoubleCoins>},
+        {WheelReader::kInstant, "InstantCook", "fast-cooking", Stock<Booster::FastCooking>},
         {WheelReader::kHeart, "Heart", "ticket", tickets},
         {WheelReader::kFreeSpin, "Get1Gem", "gem", GameConstan::GetGem},
     };

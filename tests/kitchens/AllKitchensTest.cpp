@@ -97,9 +97,10 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 }
 
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
-    GameConstan.AddNumberFastCook(1);
-    Open(restaurant.firstLevel, 1, [] { GameConstan.fastCooking = GameSetting.useBoost3 = true; });
-    EXPECT_FALSE(GameSetting.useBoost3) << "it is paid for";
+    GameConstan.AddBooster(Booster::FastCooking, 1);
+    Open(restaurant.firstLevel, 1,
+         [] { GameConstan.atWork[Booster::FastCooking] = GameSetting.useBoost[Booster::FastCooking] = true; });
+    EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }
 
 TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
@@ -313,9 +314,11 @@ TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     EXPECT_EQ(kitchen.PriceOder({0, -1, Kitchen::kOnNoMenu}, false), 0);
     for (const Dish& dish : kitchen.menu.dishes) {
         const int price = WorthByTheBooks(dish.code, 2);
-        GameConstan.doubleCoin = dish.code % 2 == 0;
-        EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}, false), (GameConstan.doubleCoin ? 4 : 2) * price);
-        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameConstan.doubleCoin ? 4 : 2) * price) << "a festive guest";
+        GameConstan.atWork[Booster::DoubleCoins] = dish.code % 2 == 0;
+        EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}, false),
+                  (GameConstan.atWork[Booster::DoubleCoins] ? 4 : 2) * price);
+        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameConstan.atWork[Booster::DoubleCoins] ? 4 : 2) * price)
+            << "a festive guest";
     }
 }
 

@@ -85,23 +85,23 @@ TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
     At("Pan0").UsedBoostFastCook();
     EXPECT_FLOAT_EQ(Ring()._timeNum, 20) << "it doesn't burn any sooner";
 
-    GameConstan.fastCooking = true;
+    GameConstan.atWork[Booster::FastCooking] = true;
     Tap("BtnPatty");
     EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3);
 }
 
 TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
-    GameConstan.notFire = true;
+    GameConstan.atWork[Booster::NoBurning] = true;
     Fry();
     Run(30);
     EXPECT_EQ(Meat(), Done);
     EXPECT_FALSE(Ring().IsRunning());
     EXPECT_TRUE(Ring().object["Done"].IsActive()) << "its tick tells it from what still cooks";
 
-    GameConstan.notFire = false;
+    GameConstan.atWork[Booster::NoBurning] = false;
     Fry();
     Run(6 + 18);
-    GameConstan.notFire = true;  // just in time
+    GameConstan.atWork[Booster::NoBurning] = true;  // just in time
     Run(6);
     EXPECT_EQ(Meat(), Done);
 }
@@ -219,8 +219,8 @@ TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
     SecondsOf(FoodManage1::PanBurrito) = SecondsOf(FoodManage1::PanTaco) = 7;
     Tap("BtnSteak");
     Tap("BtnMince");
-    GameConstan.fastCooking = true;
-    Kitchen::instance->UsedBoostFastCook();
+    GameConstan.atWork[Booster::FastCooking] = true;
+    Kitchen::instance->BeginBooster(Booster::FastCooking, true);
     EXPECT_FLOAT_EQ(Ring("Pan0")._timeNum, 1.75f);
     EXPECT_FLOAT_EQ(Ring("PanB0")._timeNum, 3.5f);
     Tap("BtnSteak");

@@ -43,7 +43,7 @@ TEST_F(ServingTest, BoostersAndFestiveGuestsDoubleThePrice) {
         for (const auto& [isDoubled, isFestive, times] : cases) {
             guest.idFood = {0, dish.code, dish.code};
             guest.isNoel = isFestive;
-            GameConstan.doubleCoin = isDoubled;
+            GameConstan.atWork[Booster::DoubleCoins] = isDoubled;
             Put(dish.code);
             const int before = Earned();
             Tap("Dish0");

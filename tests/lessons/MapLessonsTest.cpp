@@ -128,9 +128,9 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
         int level;
         std::array<int, 3> steps;
         const bool& isChosen;
-    } cases[] = {{6, {12, 13, 25}, GameConstan.doubleCoin},
-                 {12, {15, 16, 34}, GameConstan.notFire},
-                 {19, {18, 19, 35}, GameConstan.fastCooking}};
+    } cases[] = {{6, {12, 13, 25}, GameConstan.atWork[Booster::DoubleCoins]},
+                 {12, {15, 16, 34}, GameConstan.atWork[Booster::NoBurning]},
+                 {19, {18, 19, 35}, GameConstan.atWork[Booster::FastCooking]}};
     for (const auto& one : cases) {
         SCOPED_TRACE(one.level);
         GameSetting.idRestaurant = RestaurantOfLevel(one.level).id;

@@ -510,14 +510,14 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Run(1.5f);
     const int hearts = GameConstan::GetHeart();
     const Ref<GameManage> before = level;
-    GameConstan.doubleCoin = true;
+    GameConstan.atWork[Booster::DoubleCoins] = true;
     Tap(*level->popupPause, "Side/btnReset");
     Run(0.5f);
     EXPECT_FALSE(before);
     ASSERT_TRUE(GameManage::instance);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_FALSE(GameConstan.doubleCoin);
+    EXPECT_FALSE(GameConstan.atWork[Booster::DoubleCoins]);
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
 }
 

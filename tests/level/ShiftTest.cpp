@@ -154,11 +154,11 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
 }
 
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
-    GameConstan::AddNumberDoubleCoin(5);
-    const int before = GameConstan::GetNumberDoubleCoin();
-    Begin(6, [] { GameConstan.doubleCoin = GameSetting.useBoost2 = true; });
-    level->UseBoostDoubleCoin();
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), before - 1);
+    GameConstan::AddBooster(Booster::DoubleCoins, 5);
+    const int before = GameConstan::GetBooster(Booster::DoubleCoins);
+    Begin(6, [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+    level->UseBoost(Booster::DoubleCoins);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }
 
 TEST_F(ShiftTest, NoEveningHangs) {

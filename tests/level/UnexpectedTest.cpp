@@ -50,8 +50,8 @@ protected:
     }
     Object& UseAnEmptyBooster() const {
         InPlayBoost& lollipop = *DragButtonCupcake::instance;
-        GameSetting.PriceBoostCake = 6;
-        lollipop.pack.Give(-lollipop.pack.stock());
+        GameSetting.PriceBoost[Booster::Lollipop] = 6;
+        BoosterPack::Give(Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop));
         lollipop.ClickUsed();
         return *lollipop.popupBuyBoost;
     }

@@ -40,11 +40,11 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         int goal;
         const char* limit;
         int rules;
-        BOOST_RECOMENT help;
+        Booster help;
     } kCases[] = {
-        {1, "20", 0, BOOST_RECOMENT::X2},   {4, "90s", 1, BOOST_RECOMENT::X2},    {17, "90s", 2, BOOST_RECOMENT::X2},
-        {9, "20", 0, BOOST_RECOMENT::TIME}, {11, "20", 1, BOOST_RECOMENT::PAN},   {13, "90s", 1, BOOST_RECOMENT::TIME},
-        {19, "20", 2, BOOST_RECOMENT::PAN}, {20, "90s", 2, BOOST_RECOMENT::TIME},
+        {1, "20", 0, Booster::DoubleCoins}, {4, "90s", 1, Booster::DoubleCoins},  {17, "90s", 2, Booster::DoubleCoins},
+        {9, "20", 0, Booster::FastCooking}, {11, "20", 1, Booster::NoBurning},    {13, "90s", 1, Booster::FastCooking},
+        {19, "20", 2, Booster::NoBurning},  {20, "90s", 2, Booster::FastCooking},
     };
     for (const auto& one : kCases) {
         SCOPED_TRACE(one.goal);
@@ -88,35 +88,35 @@ TEST_F(LevelScreenTest, NobodyRecommendsABoosterThatIsStillUnknown) {
 
 TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     Open(13);
-    BoostDoubleCoin& coins = *BoostDoubleCoin::instance;
+    PreLevelBoost& coins = *PreLevelBoost::instance[Booster::DoubleCoins];
     coins.ClickUsed();
-    EXPECT_TRUE(::GameConstan.doubleCoin && GameSetting.useBoost2);
+    EXPECT_TRUE(::GameConstan.atWork[Booster::DoubleCoins] && GameSetting.useBoost[Booster::DoubleCoins]);
     EXPECT_EQ(coins.numberText->Shown(), "2");
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3) << "the level pays for it";
-    EXPECT_EQ(LevelScreen::boost_recoment, BOOST_RECOMENT::NONE);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3) << "the level pays for it";
+    EXPECT_FALSE(LevelScreen::boost_recoment);
     coins.ClickUsed();
-    EXPECT_FALSE(::GameConstan.doubleCoin || GameSetting.useBoost2);
+    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins] || GameSetting.useBoost[Booster::DoubleCoins]);
 
     coins.ClickUsed();
     LevelScreen::instance->Closed();
     Run(0.5f);
     Open(13);
-    EXPECT_FALSE(::GameConstan.doubleCoin) << "who comes back chooses anew";
+    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins]) << "who comes back chooses anew";
 
-    GameConstan::AddNumberDoubleCoin(-3);
+    GameConstan::AddBooster(Booster::DoubleCoins, -3);
     Open(13);
     coins.ClickUsed();
-    EXPECT_FALSE(::GameConstan.doubleCoin) << "there are none left";
+    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins]) << "there are none left";
 }
 
 TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
     Preferences::DeleteKey("TutorialLevel12");
     Open(11);
-    NotFireBoost::instance->ClickUsed();
-    EXPECT_FALSE(::GameConstan.notFire);
+    PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+    EXPECT_FALSE(::GameConstan.atWork[Booster::NoBurning]);
     Open(12);
-    NotFireBoost::instance->ClickUsed();
-    EXPECT_TRUE(::GameConstan.notFire);
+    PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+    EXPECT_TRUE(::GameConstan.atWork[Booster::NoBurning]);
 }
 
 TEST_F(LevelScreenTest, PlayLeadsIntoTheKitchenWithTwoPansAtLeast) {

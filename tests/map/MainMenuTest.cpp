@@ -71,7 +71,7 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     EXPECT_FALSE(RewardPromote::instance);
     EXPECT_EQ(GameConstan::GetCoin(), 300);
     EXPECT_EQ(GameConstan::GetGem(), 8);
-    EXPECT_EQ(GameConstan::GetNumberBoostStopTime(), 5);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 5);
     std::filesystem::remove(file);
 }
 

@@ -3,7 +3,6 @@
 #include "events/gifts/Rating.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/RewardRateControl.h"
-#include "store/BoosterPacks.h"
 #include "tests/store/Shopping.h"
 
 namespace {
@@ -12,26 +11,25 @@ using SparePresentsTest = Shopping;
 TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
     const struct {
         std::string popup;
-        KindBoost kind;
+        Booster booster;
         int stock, gems, stockThen, gemsThen;
-    } cases[] = {{"BuyBoost", KindBoost::Boost1, 0, 5, 3, 0},
-                 {"BuyBoost", KindBoost::Boost1, 1, 5, 1, 5},
-                 {"BuyBoost", KindBoost::Boost1, 0, 4, 0, 4},
-                 {"BuyBoostShop", KindBoost::Boost3, 1, 20, 4, 11},
-                 {"BuyBoostShop", KindBoost::BoostIce, 1, 9, 1, 9}};
+    } cases[] = {{"BuyBoost", Booster::NoBurning, 0, 5, 3, 0},
+                 {"BuyBoost", Booster::NoBurning, 1, 5, 1, 5},
+                 {"BuyBoost", Booster::NoBurning, 0, 4, 0, 4},
+                 {"BuyBoostShop", Booster::FastCooking, 1, 20, 4, 11},
+                 {"BuyBoostShop", Booster::HappyHour, 1, 9, 1, 9}};
     for (const auto& one : cases) {
         SCOPED_TRACE(&one - cases);
         Arrive();
-        const BoosterPack& pack = *BoosterPack::Of(one.kind);
-        pack.add(one.stock - pack.stock());
+        Preferences::SetInt(About(one.booster).stock, one.stock);
         GameConstan::SetGem(one.gems);
         auto& offer = *Template::Find("Prefab/" + one.popup)->CopyHidden(*Stage::Find("Canvas")).Get<BuyBoostShop>();
-        offer.kindBoost = one.kind;
+        offer.booster = one.booster;
         if (offer.cost == 0) offer.cost = 9;
         offer.object.Show();
         Run(1);
         Tap(offer.object.name + "/panelObject/buttonBuy", 2);
-        EXPECT_EQ(pack.stock(), one.stockThen);
+        EXPECT_EQ(GameConstan::GetBooster(one.booster), one.stockThen);
         EXPECT_EQ(Gems(), one.gemsThen);
         EXPECT_FALSE(offer.object.IsShown());
         EXPECT_EQ(static_cast<bool>(ConfirmPopupIAP::instance), one.gems < offer.cost);

@@ -92,7 +92,7 @@ TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
     const auto buyTickets = [](const char* answer) {
         for (const Ref<ItemBoostShop>& item : BoostShopControler::instance->listItemBoostShop)
-            if (item->kind_Boost == KindBoost::TicketEndless) item->ClickBuy();
+            if (item->ware == ItemBoostShop::Tickets) item->ClickBuy();
         Run(1);
         EXPECT_EQ(GameConstan::GetGem(), 600);
         TapOn(Find(answer));

@@ -26,7 +26,7 @@ protected:
 TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands) {
     Open(20);
     GameConstan::SetGem(30);
-    GameSetting.PriceBoostServerX3 = 30;
+    GameSetting.PriceBoostX3[Booster::Groceries] = 30;
     ShopManager::totalWinLevel(2);
     level->PauseGame();
     Run(1);
@@ -109,10 +109,10 @@ TEST_F(KitchenStoreTest, AGameThatIsClosedInItsPauseTakesNoBooster) {
     Open(20);
     level->PauseGame();
     Run(1);
-    Press((*level->popupPause)["panelObject/Boosters/BoostFastCook"]);
-    ASSERT_TRUE(GameConstan.fastCooking);
+    Press((*level->popupPause)["panelObject/Boosters/Booster2"]);
+    ASSERT_TRUE(GameConstan.atWork[Booster::FastCooking]);
     Stage::Clear();
-    EXPECT_EQ(GameConstan::GetNumberFastCook(), 3);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
 }
 
 TEST_F(KitchenStoreTest, WhoeverIsAboutToLeaveCanLookAtTheGemsAndPlayOn) {

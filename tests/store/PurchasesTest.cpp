@@ -49,7 +49,7 @@ TEST_F(PurchasesTest, APurchaseOutlivesAKillAtAnyMomentAndIsGrantedOnce) {
     Purchases::service->Buy(Product::Of(Product::Bundle).id, [](bool) {});
     Arrive();
     EXPECT_EQ(Gems(), 250);
-    EXPECT_EQ(GameConstan::GetNumberNotFire(), 4);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 4);
 
     // Handed out, and the store never heard of it; the show is cut off as well.
     Preferences::SetInt("PRETEND_STORE_SETTLED", 0);

@@ -25,8 +25,8 @@ protected:
     // The game's own prices change when it is balanced.
     static void Arrive() {
         Shopping::Arrive();
-        GameSetting.priceBoostNoBurnX3 = 15;
-        GameSetting.priceBoostDoubleCoinX3 = 25;
+        GameSetting.PriceBoostX3[Booster::NoBurning] = 15;
+        GameSetting.PriceBoostX3[Booster::DoubleCoins] = 25;
     }
     static void OpenShelf(const char* onSale) {
         Preferences::SetString("ITEM_SALE_BOOST", onSale);
@@ -41,7 +41,7 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
     OpenShelf("");
     Tap(kTill + "buttonBuy");
     EXPECT_EQ(Gems(), 24);
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3);
     Tap("PopupConfirmIAP(Clone)/panelObject/btnYes");
     EXPECT_TRUE(Seen(kStore + "Page0/Note")) << "the same store, and it says that it sells no gems";
     EXPECT_FALSE(Seen(kStore + "Page0/Shelves"));
@@ -118,14 +118,14 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     Preferences::DeleteKey("TutorialLevel12");
     Preferences::DeleteKey("KEY_OPEN_ENDLESS");
     OpenShelf("");
-    GameSetting.priceBoostDoubleCoinX3 = 0;
+    GameSetting.PriceBoostX3[Booster::DoubleCoins] = 0;
     Run(1);
     for (const char* item : {"Item0", "Item3", "Item6", "Item7"}) {
         Tap(kStore + "Page1/" + item + "/buttonBuy");
         if (InfoBoost::instance) Tap("InfoBoost(Clone)/panelObject/btnOK");
     }
     EXPECT_EQ(Gems(), 1000);
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), 3);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3);
 
     GameConstan::AddHeart(-3);
     Tap(kStore + "Page1/Item6/buttonBuy", 2);
@@ -144,12 +144,12 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
     const auto holdings = [] {
         return std::vector{GameConstan::GetCoin(),
                            Gems(),
-                           GameConstan::GetNumberBoostStopTime(),
-                           GameConstan::GetNumberCupcake(),
-                           GameConstan::GetNumberBoostServeFast(),
-                           GameConstan::GetNumberNotFire(),
-                           GameConstan::GetNumberDoubleCoin(),
-                           GameConstan::GetNumberFastCook()};
+                           GameConstan::GetBooster(Booster::HappyHour),
+                           GameConstan::GetBooster(Booster::Lollipop),
+                           GameConstan::GetBooster(Booster::Groceries),
+                           GameConstan::GetBooster(Booster::NoBurning),
+                           GameConstan::GetBooster(Booster::DoubleCoins),
+                           GameConstan::GetBooster(Booster::FastCooking)};
     };
     const std::vector<int> before = holdings();
     Tap(kStore + "Page2/btnClaim");
@@ -165,17 +165,17 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
 
 TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
     Arrive();
-    EXPECT_EQ(DailyRewardManager::GiftFor(40).reward.coin, 150);
-    EXPECT_EQ(DailyRewardManager::GiftFor(41).reward.whisk, 3);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.boostIce, 1);
+    EXPECT_EQ(DailyRewardManager::GiftFor(40).coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(41).whisk, 3);
+    EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 1);
     GameConstan::SetLevelOpen(9);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.boostIce, 0);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).reward.coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 0);
+    EXPECT_EQ(DailyRewardManager::GiftFor(60).coin, 150);
 }
 
 TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
     Arrive();
-    DataManager::rewardDailyRewardIAP.coinPercent = 100;
+    DataManager::rewardDailyRewardIAP.upTo.coin = 100;
     Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
     Run(1.5f);
     EXPECT_EQ(GameConstan::GetCoin(), 150);
@@ -188,7 +188,7 @@ TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
-    GameConstan::AddNumberNotFire(-3);
+    GameConstan::AddBooster(Booster::NoBurning, -3);
     GameConstan::SetGem(45);
     Arrive();
     GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
@@ -198,7 +198,7 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     Tap("BuyBoostIap(Clone)/panelObject/buttonBuy", 3);
     EXPECT_EQ(Gems(), 30);
     EXPECT_EQ(Reads(tile + "/Count/txtCount"), "3");
-    EXPECT_FALSE(GameConstan.notFire) << "buying doesn't switch it on";
+    EXPECT_FALSE(GameConstan.atWork[Booster::NoBurning]) << "buying doesn't switch it on";
     EXPECT_EQ(LevelScreen::instance->panelObject->alpha, 1) << "it made way for the offer, and is back";
 }
 
@@ -208,8 +208,8 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     Preferences::SetInt("is_buy_life", 1);
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
     Arrive();
-    DataManager::rewardDailyRewardIAP = {.boostPan = 2};
-    DataManager::rewardDailyRewardIAP.boostPanPercent = 100;
+    DataManager::rewardDailyRewardIAP = {{.boosters = {{Booster::NoBurning, 2}}}, {}};
+    DataManager::rewardDailyRewardIAP.upTo.boosters[Booster::NoBurning] = 100;
     GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
     Run(1.5f);
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";

@@ -48,9 +48,9 @@ TEST_F(RewardChestTest, PaysOnceBeforeItOpens) {
 }
 
 TEST_F(RewardChestTest, OpensByItselfOnce) {
-    const int tills = GameConstan::GetNumberDoubleCoin();
+    const int tills = GameConstan::GetBooster(Booster::DoubleCoins);
     UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(
-        *canvas, {.boostX2 = 2}, 6, [&] { ++claimed; }, {}, true);
+        *canvas, {.boosters = {{Booster::DoubleCoins, 2}}}, 6, [&] { ++claimed; }, {}, true);
     EXPECT_EQ(chest.txtClaim->Shown(), "OK");
     Run(0.3f);
     Tap(kElsewhere);
@@ -65,7 +65,7 @@ TEST_F(RewardChestTest, OpensByItselfOnce) {
     Tap(chest.btnClaim->object.CanvasPosition());
     Run(1);
     EXPECT_EQ(claimed, 1);
-    EXPECT_EQ(GameConstan::GetNumberDoubleCoin(), tills + 2);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), tills + 2);
 }
 
 TEST_F(RewardChestTest, LeavingEarlyCostsNothing) {
@@ -86,9 +86,9 @@ TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
         std::size_t rows;
     } cases[] = {
         {{}, {}, 0},
-        {{.boostX2 = 2, .coinPercent = 100}, {"2"}, 1},
+        {{.boosters = {{Booster::DoubleCoins, 2}}}, {"2"}, 1},
         {{.coin = 1000, .infiniteHeart = 5400, .stars = 3}, {"1000", "1h30m", "3"}, 1},
-        {{1, 2, 3, 4, 5, 6, 7, 8, 90, 10}, {"1", "2", "3", "4", "5", "6", "7", "8", "1m30s", "10"}, 2},
+        {{1, 2, PerBooster<int>::AllWith(3), 90, 10}, {"1", "2", "3", "3", "3", "3", "3", "3", "1m30s", "10"}, 2},
     };
     for (const auto& [reward, texts, rows] : cases) {
         UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, reward, 6);

@@ -75,7 +75,7 @@ constexpr Written kTables[] = {
     {"IAP", "Level Gems1:6 StarterCoins StarterGems StarterHappyHours StarterLollipops StarterGroceries StarterHeartSeconds "
             "JarCoins - - BigJarCoins",
             "Level Price1:3 JarPrice - - Price4 - Price5 - Price6 - StarterPrice StarterSalePrice"},
-    {"IAPBundles", "Type Gems DoubleCoins NoBurning FastCooking Lollipops HappyHours Groceries Tickets"},
+    {"IAPBundles", "Type Gems DoubleCoins NoBurning FastCooking Lollipop HappyHour Groceries Tickets"},
     {"TimeOfferStarterPack", "Level On - Monday Tuesday Wednesday Thursday Friday Saturday Sunday Start Countdown"},
     {"PriceBoost", "Level HappyHour Lollipop Groceries NoBurning FastCooking DoubleCoins Ticket Heart"},
     {"PriceNMT", "Level - - - - - Continue1:5 SecondChance1:5"},
@@ -91,7 +91,7 @@ constexpr Written kTables[] = {
                           "InstagramCoins"},
     {"DailyRewardIAP", "Level Coins Gems HappyHour Lollipop Groceries NoBurning DoubleCoins FastCooking SalePercent"},
     {"DailyTaskReward", "Level - Coins Gems HappyHour Lollipop Groceries NoBurning DoubleCoins FastCooking"},
-    {"QuestWeekend", "Level Coins Gems Lollipops NoBurning DoubleCoins FastCooking HeartSeconds"},
+    {"QuestWeekend", "Level Coins Gems Lollipop NoBurning DoubleCoins FastCooking HeartSeconds"},
     {"SpinWheel", "Item* Spin Amount PriceGem Weight"},
     {"DailyBonus", "Level Coins1:2 Lollipops DoubleCoins HappyHours Groceries Tickets"},
     {"DailyHappiness", "Type Title* Coins Gems Seconds"},

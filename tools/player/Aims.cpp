@@ -15,7 +15,6 @@
 #include "events/goals/DailyData.h"
 #include "events/goals/DailyTaskControl.h"
 #include "map/LevelScreen.h"
-#include "store/BoosterPacks.h"
 
 namespace {
 bool IsReached(DailyType goal) { return DailyTaskControl::GetScoreDaily(goal) >= DailyData::Of(goal).level2; }
@@ -79,21 +78,18 @@ PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
     const bool isFastCooking = WantsFastCooking();
     if (!isFastCooking && !Ask({1, 10, 19})) return nullptr;
     for (const Ref<PreLevelBoost>& booster : screen.boosters)
-        if (!booster->imageLock->IsActive() && booster->kind.stock() > 0 &&
-            (!isFastCooking || booster->kind.name == BOOST_RECOMENT::TIME))
+        if (!booster->imageLock->IsActive() && GameConstan::GetBooster(booster->kind.id) > 0 &&
+            (!isFastCooking || booster->kind.id == Booster::FastCooking))
             return booster.Get();
     return nullptr;
 }
 
 const Object* Aims::BoosterInPlay() {
     if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;  // a night shift counts none
-    const struct {
-        int goal;
-        const InPlayBoost* button;
-    } kAll[] = {{16, BoostStopTime::instance.Get()},
-                {17, DragButtonCupcake::instance.Get()},
-                {24, BoostServeFast::instance.Get()}};
-    for (const auto& [goal, button] : kAll)
-        if (button && button->IsActive() && button->pack.stock() > 0 && Ask({goal})) return &button->object;
+    for (const BoosterRow& row : Boosters) {
+        const Ref<InPlayBoost>& button = InPlayBoost::buttons[row.id];
+        if (button && button->IsActive() && GameConstan::GetBooster(row.id) > 0 && Ask({row.goal}))
+            return &button->object;
+    }
     return nullptr;
 }

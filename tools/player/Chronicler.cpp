@@ -62,7 +62,8 @@ std::vector<DailyType> TodaysGoals() {
 
 Diary::Stock StockAtHand() {
     Diary::Stock stock{};
-    std::ranges::transform(BoosterPack::All(), stock.begin(), [](const BoosterPack& pack) { return pack.stock(); });
+    std::ranges::transform(Boosters, stock.begin(),
+                           [](const BoosterRow& row) { return GameConstan::GetBooster(row.id); });
     stock.back() = SupportEndless::GetTicketEndless();
     return stock;
 }
@@ -84,10 +85,11 @@ Chronicler::Chronicler(Diary& diary)
         Tell(fmt::format("  decorated, {} coins and {} gems left", GameConstan::GetCoin(), GameConstan::GetGem()));
         NotePurchase(Diary::Decoration);
     });
-    BoosterPack::restocked.Listen([this](KindBoost) {
+    BoosterPack::restocked.Listen([this](std::optional<Booster>) {
         if (GameConstan::GetGem() < gems_) diary_.deeds[Diary::BoosterBought] += BoosterPack::kUnits;
     });
-    InPlayBoost::used.Listen([this](KindBoost kind) { diary_.deeds[Diary::Lollipop] += kind == KindBoost::BoostCake; });
+    InPlayBoost::used.Listen(
+        [this](Booster booster) { diary_.deeds[Diary::Lollipop] += booster == Booster::Lollipop; });
 }
 
 void Chronicler::Tell(std::string_view what) const {
@@ -147,8 +149,8 @@ void Chronicler::WatchKitchen() {
     const bool isWon = kitchen && kitchen->_gameWin->IsShown();
     const bool isMorning = kitchen && FinishEndless::instance && FinishEndless::instance->IsActive();
     const bool isOver = isWon || isMorning || (kitchen && kitchen->_gameLose->IsShown());
-    isHelped_ = kitchen && (isHelped_ || GameConstan.notFire || GameConstan.doubleCoin || GameConstan.fastCooking);
-    isDoubled_ = kitchen && (isDoubled_ || GameConstan.doubleCoin);
+    isHelped_ = kitchen && (isHelped_ || GameConstan.atWork != PerBooster<bool>{});
+    isDoubled_ = kitchen && (isDoubled_ || GameConstan.atWork[Booster::DoubleCoins]);
     if (isOver == std::exchange(isOver_, isOver) || !isOver) return;
     if (isMorning) NoteNight();
     else NoteEvening(isWon);

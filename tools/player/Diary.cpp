@@ -36,11 +36,12 @@ std::string Diary::Table() const {
 }
 
 std::string Diary::Stocks() const {
-    std::string text = fmt::format("\n\n{:<26}{:>10}{:>10}{:>10}{:>10}{:>10}{:>10}{:>10}\n", "at hand when it opens",
-                                   "no burn", "coins x2", "fast", "happy h.", "lollipops", "groceries", "tickets");
+    std::string text = fmt::format("\n\n{:<26}", "at hand when it opens");
+    for (const BoosterRow& row : Boosters) text += fmt::format("{:>13}", row.picture);
+    text += fmt::format("{:>13}\n", "tickets");
     const auto add = [&text](std::string_view when, const Stock& atHand) {
         text += fmt::format("{:<26}", when);
-        for (const int units : atHand) text += fmt::format("{:>10}", units);
+        for (const int units : atHand) text += fmt::format("{:>13}", units);
         text += "\n";
     };
     for (const Restaurant& restaurant : Restaurants)

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "Experience.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/Restaurants.h"
 
 struct Diary {
@@ -17,8 +18,8 @@ struct Diary {
         }
     };
 
-    // Boosters at hand, as they are sold, and tickets for the night.
-    using Stock = std::array<int, 7>;
+    // Boosters at hand, and tickets for the night.
+    using Stock = std::array<int, std::size(Boosters) + 1>;
 
     struct Page {
         int days = 0;  // on which it was played

@@ -68,12 +68,13 @@ void BecomePlayer(const Plan& plan) {
 }
 
 void ChooseBooster(const Plan& plan) {
+    GameConstan.atWork = {};
     const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
-    const BOOST_RECOMENT best = goal ? LevelScreen::BestFor(*goal) : BOOST_RECOMENT::NONE;
-    GameConstan.doubleCoin = best == BOOST_RECOMENT::X2 || plan.booster == KindBoost::Boost2;
-    GameConstan.notFire = best == BOOST_RECOMENT::PAN || plan.booster == KindBoost::Boost1;
-    GameConstan.fastCooking = best == BOOST_RECOMENT::TIME || plan.booster == KindBoost::Boost3;
-    if (plan.booster == KindBoost::BoostCake) GameConstan::AddNumberCupcake(1);  // of the others everybody has some
+    if (goal) GameConstan.atWork[LevelScreen::BestFor(*goal)] = true;
+    if (!plan.booster) return;
+    if (About(*plan.booster).use == BoosterRow::ForEvening) GameConstan.atWork[*plan.booster] = true;
+    if (plan.booster == Booster::Lollipop)
+        GameConstan::AddBooster(Booster::Lollipop, 1);  // of the others everybody has some
 }
 
 bool PrepareKitchen(const Plan& plan) {
@@ -175,11 +176,11 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
     const GameManage& level = *GameManage::instance;
     Hand hand(false);
     Cook cook(*plan.skill, FormOf(plan), hand);
-    bool isAtHand = plan.booster != KindBoost::None;
+    bool isAtHand = plan.booster.has_value();
     outcome.end = Outcome::Hung;
     while (outcome.end == Outcome::Hung && outcome.seconds < (plan.isNight ? kLongestNight : kLongest)) {
         cook.Work(kStep);
-        if (InPlayBoost* help = isAtHand ? TimeFor(plan.booster) : nullptr) {
+        if (InPlayBoost* help = isAtHand ? TimeFor(*plan.booster) : nullptr) {
             help->ClickUsed();
             isAtHand = false;
         }

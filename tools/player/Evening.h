@@ -7,7 +7,7 @@
 
 #include "Cook.h"
 #include "Purse.h"
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 
 struct Plan {
     int level = 1;
@@ -16,11 +16,11 @@ struct Plan {
     const Skill* skill = &kSkills[1];
     Upgrades upgrades = Upgrades::Own;
     std::uint64_t seed = 1;
-    bool isHelped = false;                // by the booster that the level's screen recommends
-    KindBoost booster = KindBoost::None;  // comes along, and is used once
-    bool isNight = false;                 // the night shift of that level's restaurant
-    bool isHasty = false;                 // the hand
-    bool comesFromMap = false;            // through its "Play" and the loading screen
+    bool isHelped = false;           // by the booster that the level's screen recommends
+    std::optional<Booster> booster;  // comes along, and is used once
+    bool isNight = false;            // the night shift of that level's restaurant
+    bool isHasty = false;            // the hand
+    bool comesFromMap = false;       // through its "Play" and the loading screen
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 

@@ -38,8 +38,8 @@ bool CountsCoins(int level) {
 }
 
 bool HasGoldenTill() {
-    const BoosterPack& till = *BoosterPack::Of(KindBoost::Boost2);
-    return till.stock() > 0 || till.Price() <= GameConstan::GetGem();
+    return GameConstan::GetBooster(Booster::DoubleCoins) > 0 ||
+           BoosterPack::Price(Booster::DoubleCoins) <= GameConstan::GetGem();
 }
 
 // By how such evenings went before, and this one: what was lost three times is left for later, and what was lost six

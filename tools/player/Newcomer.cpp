@@ -200,10 +200,10 @@ bool Newcomer::Treat() {
     if (!kitchen_ || !shops || isTired || GameSetting.isDecorate) return false;
     if (const Object* wanted = Aims::BoosterInPlay(); wanted && TapIfInReach(*wanted, "a booster")) return true;
     if (GameSetting.isEndlessLv || !NeedsHelp()) return false;
-    for (const KindBoost kind : {KindBoost::BoostCake, KindBoost::BoostIce, KindBoost::BoostServeFast}) {
-        const InPlayBoost* help = helped_.contains(kind) ? nullptr : TimeFor(kind);
+    for (const Booster booster : {Booster::Lollipop, Booster::HappyHour, Booster::Groceries}) {
+        const InPlayBoost* help = helped_.contains(booster) ? nullptr : TimeFor(booster);
         if (!help || !TapIfInReach(help->object, help->object.name)) continue;
-        if (kind != KindBoost::BoostCake) helped_.insert(kind);
+        if (booster != Booster::Lollipop) helped_.insert(booster);
         return true;
     }
     return false;
@@ -241,7 +241,7 @@ bool Newcomer::Wants(const Object& button) const {
 // A red note says that something waits behind a button.
 bool Newcomer::Collect() {
     const Ref<CupcakeManage>& truck = CupcakeManage::intance;
-    const bool wantsLollipops = truck && GameConstan::GetNumberCupcake() < kEnoughLollipops;
+    const bool wantsLollipops = truck && GameConstan::GetBooster(Booster::Lollipop) < kEnoughLollipops;
     if (wantsLollipops && TapIfInReach(*truck->btnCupcake, "the truck")) return true;
     for (const Object* button : ButtonsInReach()) {
         if (wantsLollipops && IsSeen(*button, "cupcakeNote")) return Approach(*truck->btnCupcake, "the truck");

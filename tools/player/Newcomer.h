@@ -9,7 +9,7 @@
 #include <string_view>
 
 #include "Cook.h"
-#include "core/rules/KindBoost.h"
+#include "core/rules/Boosters.h"
 
 class GameManage;
 class Hand;
@@ -57,7 +57,7 @@ private:
     std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
     Ref<PreLevelBoost> booster_;  // that is to come along
-    std::set<KindBoost> helped_;  // those used in this evening that are too dear for a second time
+    std::set<Booster> helped_;    // those used in this evening that are too dear for a second time
     std::optional<Vec2> finger_;  // where it is down
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <array>
 
-#include "boosters/BoostStopTime.h"
+#include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
-#include "store/BoosterPacks.h"
 
 namespace {
 constexpr float kAboutToLeave = 0.85f;  // of a guest's patience
@@ -27,15 +27,12 @@ bool IsHalfDone() {
 }
 }  // namespace
 
-InPlayBoost* TimeFor(KindBoost kind) {
-    const std::array<InPlayBoost*, 3> all{BoostStopTime::instance.Get(), DragButtonCupcake::instance.Get(),
-                                          BoostServeFast::instance.Get()};
-    const auto found =
-        std::ranges::find_if(all, [kind](const InPlayBoost* one) { return one && one->pack.kind == kind; });
-    if (found == all.end() || !(*found)->IsActive() || (*found)->pack.stock() == 0) return nullptr;
+InPlayBoost* TimeFor(Booster booster) {
+    InPlayBoost* help = InPlayBoost::buttons[booster].Get();
+    if (!help || !help->IsActive() || GameConstan::GetBooster(booster) == 0) return nullptr;
     const std::vector<float> waiting = WhoWaits();
-    const bool isTime = kind == KindBoost::BoostCake
+    const bool isTime = booster == Booster::Lollipop
                             ? std::ranges::any_of(waiting, [](float waited) { return waited > kAboutToLeave; })
                             : std::ssize(waiting) >= kFullCounter && IsHalfDone();
-    return isTime ? *found : nullptr;
+    return isTime ? help : nullptr;
 }

@@ -19,9 +19,10 @@ constexpr int kPlenty = 230;
 
 // Double coins are what wins an evening. For other help one pays after several losses, or while enough is left for
 // them.
-bool IsWithinMeans(const BoosterPack& pack, int losses) {
-    const bool isWorthIt = pack.kind == KindBoost::Boost2 || losses >= kLossesBeforePaying;
-    return pack.stock() > 0 || pack.Price() + (isWorthIt ? 0 : kForDoubleCoins) <= GameConstan::GetGem();
+bool IsWithinMeans(Booster booster, int losses) {
+    const bool isWorthIt = booster == Booster::DoubleCoins || losses >= kLossesBeforePaying;
+    return GameConstan::GetBooster(booster) > 0 ||
+           BoosterPack::Price(booster) + (isWorthIt ? 0 : kForDoubleCoins) <= GameConstan::GetGem();
 }
 }  // namespace
 
@@ -38,9 +39,8 @@ int PriceOn(const Object& button) {
 
 PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses) {
     for (const Ref<PreLevelBoost>& booster : screen.boosters) {
-        if (booster->kind.name != LevelScreen::boost_recoment || booster->imageLock->IsActive()) continue;
-        for (const BoosterPack& pack : BoosterPack::All())
-            if (pack.event == booster->kind.event && IsWithinMeans(pack, losses)) return booster.Get();
+        const bool isAdvised = LevelScreen::boost_recoment == booster->kind.id && !booster->imageLock->IsActive();
+        if (isAdvised && IsWithinMeans(booster->kind.id, losses)) return booster.Get();
     }
     return nullptr;
 }

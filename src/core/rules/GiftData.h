@@ -4,13 +4,10 @@
 
 #include <optional>
 
+#include "core/rules/Boosters.h"
+
 struct GiftData {
-    std::optional<int> boost_ice = {};
-    std::optional<int> boost_serve = {};
-    std::optional<int> boost_pan = {};
-    std::optional<int> boost_x2 = {};
-    std::optional<int> boost_time = {};
-    std::optional<int> boost_cake = {};
+    PerBooster<std::optional<int>> boosters;
     std::optional<int> gem = {};
     std::optional<int> coin = {};
     std::optional<int> infinite_heart = {};  // seconds

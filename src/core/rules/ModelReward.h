@@ -1,15 +1,26 @@
 // A bundle of presents: what a goal, a wheel, a mail or a purchase gives the player.
 #pragma once
 
+#include <optional>
+
+#include "core/rules/Boosters.h"
+
+struct ModelReward;
+
+// One of the things that a reward can hold: a booster, or what has a field of its own.
+struct Good {
+    constexpr Good(Booster one) : booster(one) {}
+    constexpr Good(int ModelReward::*one) : field(one) {}
+    bool operator==(const Good&) const = default;
+
+    std::optional<Booster> booster;
+    int ModelReward::*field = nullptr;
+};
+
 struct ModelReward {
     int coin = 0;
     int whisk = 0;  // gems
-    int boostIce = 0;
-    int boostCake = 0;
-    int boostServe = 0;
-    int boostPan = 0;
-    int boostX2 = 0;
-    int boostTime = 0;
+    PerBooster<int> boosters;
     int infiniteHeart = 0;  // seconds
     int tickets = 0;
 
@@ -18,13 +29,13 @@ struct ModelReward {
     int level = 0;
     int tie = 0;
 
-    // Where one of the kinds is drawn: it is taken if a roll of 0 to 99 is no higher than this.
-    int coinPercent = 0;
-    int whiskPercent = 0;
-    int boostIcePercent = 0;
-    int boostCakePercent = 0;
-    int boostServePercent = 0;
-    int boostPanPercent = 0;
-    int boostX2Percent = 0;
-    int boostTimePercent = 0;
+    bool operator==(const ModelReward&) const = default;
+
+    constexpr int& operator[](Good good) { return good.booster ? boosters[*good.booster] : this->*good.field; }
+    constexpr int operator[](Good good) const { return good.booster ? boosters[*good.booster] : this->*good.field; }
+};
+
+// One of its goods is drawn: the first one whose number in upTo isn't below a roll of 0 to 99.
+struct DrawnReward : ModelReward {
+    ModelReward upTo;
 };

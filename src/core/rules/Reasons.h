@@ -58,8 +58,7 @@ enum class EVENT_TICKET {
     EMAIL_FORCE_SET = 12
 };
 
-// Boosters: which, how they came or went, and where.
-enum class BOOST_TYPE { LOLLIPOP, HAPPY_HOUR, GROSERY, FLASH_FRY, TEFLON, MONEY_MAKER };
+// How boosters came or went, and where.
 enum class BOOST_CHANCE_TYPE { EARNED, PURCHASE, SPENT };
 enum class BOOST_CHANCE_LOCATION { GamePlay, Decorate, Endless, IAP };
 enum class BUY_LOCATION { LEVEL_SCREEN, GAME_PLAY, GAME_PAUSE, IAP_POPUP };

@@ -3,23 +3,13 @@
 
 #include <array>
 
+#include "core/rules/ModelReward.h"
+
 // Gems for the first, second, … purchase in one level. After the last step the price stays.
 struct PriceLadder {
     std::array<int, 5> prices = {20, 50, 90, 140, 200};
 
     constexpr int Of(int purchase) const { return prices[purchase >= 1 && purchase <= 4 ? purchase - 1 : 4]; }
-};
-
-// What a product of the store holds.
-struct StoreReward {
-    int gems = 0;
-    int doubleCoin = 0;
-    int noBurn = 0;
-    int fastCook = 0;
-    int lollipop = 0;
-    int timeStop = 0;
-    int serveFast = 0;
-    int tickets = 0;
 };
 
 struct Economy {
@@ -28,15 +18,8 @@ struct Economy {
     int gemSkipGame = 5;      // gems for leaving a lost level behind
 
     // Boosters, in gems, singly and by threes.
-    int PriceBoostIce = 0;
-    int PriceBoostCake = 0;
-    int PriceBoostServer = 0;
-    int PriceBoostIceX3 = 0;
-    int PriceBoostCakeX3 = 0;
-    int PriceBoostServerX3 = 0;
-    int priceBoostNoBurnX3 = 0;
-    int priceBoostFastCookX3 = 0;
-    int priceBoostDoubleCoinX3 = 0;
+    PerBooster<int> PriceBoost;
+    PerBooster<int> PriceBoostX3;
     int percentSaleBoost = 10;
     int timeStopBoost = 10;  // seconds
 
@@ -52,18 +35,19 @@ struct Economy {
     int rewardCoinFollowPinter = 0;
     int rewardCoinFollowIntar = 0;
 
-    std::array<StoreReward, 4> rewardIAPBundles = {{
-        {.gems = 250, .noBurn = 1, .lollipop = 1},
-        {.gems = 500, .noBurn = 2, .timeStop = 2, .serveFast = 2},
-        {2750, 7, 7, 7, 7, 7, 7, 0},
-        {10000, 24, 24, 24, 24, 24, 24, 0},
+    // What the store's bundles hold, and what its members get each day.
+    std::array<ModelReward, 4> rewardIAPBundles = {{
+        {.whisk = 250, .boosters = {{Booster::NoBurning, 1}, {Booster::Lollipop, 1}}},
+        {.whisk = 500, .boosters = {{Booster::NoBurning, 2}, {Booster::HappyHour, 2}, {Booster::Groceries, 2}}},
+        {.whisk = 2750, .boosters = PerBooster<int>::AllWith(7)},
+        {.whisk = 10000, .boosters = PerBooster<int>::AllWith(24)},
     }};
-    std::array<StoreReward, 3> rewardIAPVip = {{
-        {.gems = 30, .tickets = 1},
-        {.gems = 300, .tickets = 1},
-        {.gems = 300, .tickets = 1},
+    std::array<ModelReward, 3> rewardIAPVip = {{
+        {.whisk = 30, .tickets = 1},
+        {.whisk = 300, .tickets = 1},
+        {.whisk = 300, .tickets = 1},
     }};
-    StoreReward rewardIAPNormal = {.gems = 2000, .tickets = 15};
+    ModelReward rewardIAPNormal = {.whisk = 2000, .tickets = 15};
 
     // What the store's packs hold, and what they cost in the currency of the catalogue.
     int iapGem1 = 30, iapGem2 = 180, iapGem3 = 400;

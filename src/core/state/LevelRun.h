@@ -1,6 +1,8 @@
 // What has happened in the running level.
 #pragma once
 
+#include "core/rules/Boosters.h"
+
 struct LevelRun {
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
@@ -20,12 +22,10 @@ struct LevelRun {
     int PercentTotalWisk = 0;  // how often a served customer leaves a gem too
     int WiskEarnDecorate = 0;  // gems left so
 
-    bool isBuyNM = false;    // a broken rule was already made good
-    bool costHeart = false;  // it was lost, and took one
-    bool useBoost1 = false;  // still to be paid: no burning, double coins, fast cooking
-    bool useBoost2 = false;
-    bool useBoost3 = false;
+    bool isBuyNM = false;       // a broken rule was already made good
+    bool costHeart = false;     // it was lost, and took one
+    PerBooster<bool> useBoost;  // at work for the whole evening, and still to be paid
 
     // A new evening: everything starts from nothing, but for the boosters chosen on the way in.
-    void BeginLevel() { *this = {.useBoost1 = useBoost1, .useBoost2 = useBoost2, .useBoost3 = useBoost3}; }
+    void BeginLevel() { *this = {.useBoost = useBoost}; }
 };

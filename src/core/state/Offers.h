@@ -2,8 +2,6 @@
 #pragma once
 
 struct Offers {
-    int chooseBoost = 0;  // in the booster popup: 1 no burning, 2 double coins, 3 fast cooking
-
     // The starter pack.
     bool HasOffer = false;          // it is offered today
     bool isScalePopup = false;      // it pops up, rather than slide in from above

@@ -46,6 +46,20 @@ void Fill(std::span<const Field> fields, const Row& row) {
     }
 }
 
+void Fill(PerBooster<int>& boosters, const Row& row) {
+    for (const BoosterRow& one : Boosters)
+        if (row.Has(one.numbers)) boosters[one.id] = row.Int(one.numbers, boosters[one.id]);
+}
+
+void Fill(ModelReward& reward, const Row& row) {
+    for (const auto& [column, number] : {std::pair{"Coins", &reward.coin},
+                                         {"Gems", &reward.whisk},
+                                         {"HeartSeconds", &reward.infiniteHeart},
+                                         {"Tickets", &reward.tickets}})
+        if (row.Has(column)) *number = row.Int(column, *number);
+    Fill(reward.boosters, row);
+}
+
 bool GameDatabase::TakeOut(const fs::path& packaged, const fs::path& copy) {
     if (Exists(copy) && Database(copy).IsOpen()) return true;
     const std::optional<std::string> content = Files::Read(packaged);

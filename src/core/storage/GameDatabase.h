@@ -8,6 +8,7 @@
 #include <span>
 #include <variant>
 
+#include "core/rules/ModelReward.h"
 #include "engine/store/Database.h"
 
 // The packaged file, or the one that the player's device has fetched since.
@@ -19,6 +20,10 @@ struct Field {
     std::variant<int*, float*> number;
 };
 void Fill(std::span<const Field> fields, const Row& row);
+
+// Each kind in its own column. Few tables speak of all of them.
+void Fill(PerBooster<int>& boosters, const Row& row);
+void Fill(ModelReward& reward, const Row& row);
 
 namespace GameDatabase {
 // A phone keeps the file in the game's package; it is taken out once. A damaged copy is replaced, and when that fails

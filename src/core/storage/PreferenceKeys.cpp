@@ -3,6 +3,7 @@
 #include <charconv>
 #include <functional>
 
+#include "core/rules/Boosters.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/KitchenItems.h"
@@ -28,8 +29,7 @@ struct Row {
 constexpr Row kTravels[] = {
     // The purse.
     "PlayerCoins", "PlayerGems1", "PlayerStar", "PlayerCard", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
-    {"numberNotFire", 3}, {"numberDoubleCoin", 3}, {"numberFastCook", 3}, {"BoostTimeCharacter", 3},
-    {"BoostFastFood", 3}, "NumberCupcake", {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "TOTAL_COIN_PANTRY",
+    {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "TOTAL_COIN_PANTRY",
     "first_time_unlock_pantry",
 
     // How far the player has come.
@@ -145,6 +145,7 @@ PreferenceKeys::Table Build() {
     for (const Row& row : kStays) add(row.pattern, row.first, Home::Stays);
     for (const std::string_view setting : kSettings) add(setting, "", Home::Setting);
     for (const Row& row : kDevice) add(row.pattern, row.first, Home::Device);
+    for (const BoosterRow& booster : Boosters) add(booster.stock, booster.stockAtFirst, Home::Travels);
 
     for (const Restaurant& restaurant : Restaurants) {
         add(restaurant.firstDay, 0, Home::Travels);

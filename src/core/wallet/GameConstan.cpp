@@ -64,19 +64,21 @@ void GameConstan::SetLevelOpen(int level) { DataSyncUtils::SetInt("Levels", leve
 int GameConstan::GetLevelUnlock() { return Stock("LevelUnlock"); }
 void GameConstan::SetlevelUnlock(int level) { DataSyncUtils::SetInt("LevelUnlock", level); }
 
-int GameConstan::GetNumberNotFire() { return Stock("numberNotFire"); }
-void GameConstan::AddNumberNotFire(int number) { DataSyncUtils::AddInt("numberNotFire", number, 0); }
-int GameConstan::GetNumberDoubleCoin() { return Stock("numberDoubleCoin"); }
-void GameConstan::AddNumberDoubleCoin(int number) { DataSyncUtils::AddInt("numberDoubleCoin", number, 0); }
-int GameConstan::GetNumberFastCook() { return Stock("numberFastCook"); }
-void GameConstan::AddNumberFastCook(int number) { DataSyncUtils::AddInt("numberFastCook", number, 0); }
+int GameConstan::GetBooster(Booster booster) { return Stock(About(booster).stock); }
+void GameConstan::AddBooster(Booster booster, int number) {
+    const BoosterRow& row = About(booster);
+    if (row.use == BoosterRow::ForEvening) DataSyncUtils::AddInt(row.stock, number, 0);
+    else DataSyncUtils::AddInt(row.stock, number);
+}
 
-int GameConstan::GetNumberBoostStopTime() { return Stock("BoostTimeCharacter"); }
-void GameConstan::AddNumberBoostStopTime(int number) { DataSyncUtils::AddInt("BoostTimeCharacter", number); }
-int GameConstan::GetNumberBoostServeFast() { return Stock("BoostFastFood"); }
-void GameConstan::AddNumberBoostServeFast(int number) { DataSyncUtils::AddInt("BoostFastFood", number); }
-int GameConstan::GetNumberCupcake() { return Stock("NumberCupcake"); }
-void GameConstan::AddNumberCupcake(int number) { DataSyncUtils::AddInt("NumberCupcake", number); }
+bool GameConstan::KnowsBooster(Booster booster) {
+    const BoosterRow& row = About(booster);
+    return row.lesson.empty() ? GetLevelOpen() >= row.level : Preferences::HasKey(row.lesson);
+}
+bool GameConstan::HasTriedBooster(Booster booster) {
+    const std::string_view practice = About(booster).practice;
+    return practice.empty() ? KnowsBooster(booster) : Preferences::HasKey(practice);
+}
 
 int GameConstan::getNumberMission() { return Stock("Text_mission_done"); }
 void GameConstan::setNumberMission(int number) {

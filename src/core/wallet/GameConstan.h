@@ -2,11 +2,13 @@
 // preferences only, so whoever reads it sees the last write. Purse pays in gems, LevelStars has the stars of a level.
 //
 //     GameConstan::AddHeart(1);
-//     if (GameConstan.doubleCoin) coins *= 2;
+//     if (GameConstan.atWork[Booster::DoubleCoins]) coins *= 2;
 #pragma once
 
 #include <string>
 #include <string_view>
+
+#include "core/rules/Boosters.h"
 
 struct GameConstan {
     static constexpr const char* dataName = "QVandroid1_1_7.db";  // the game database
@@ -33,21 +35,10 @@ struct GameConstan {
     static int GetLevelUnlock();  // the last one of the restaurants that are open
     static void SetlevelUnlock(int level);
 
-    // Boosters chosen before a level: no burning, double coins, fast cooking. Never below none.
-    static int GetNumberNotFire();
-    static void AddNumberNotFire(int number);
-    static int GetNumberDoubleCoin();
-    static void AddNumberDoubleCoin(int number);
-    static int GetNumberFastCook();
-    static void AddNumberFastCook(int number);
-
-    // Boosters used in a level: happy hour, groceries, lollipops.
-    static int GetNumberBoostStopTime();
-    static void AddNumberBoostStopTime(int number);
-    static int GetNumberBoostServeFast();
-    static void AddNumberBoostServeFast(int number);
-    static int GetNumberCupcake();
-    static void AddNumberCupcake(int number);
+    static int GetBooster(Booster booster);
+    static void AddBooster(Booster booster, int number);  // one for a whole evening is never owed
+    static bool KnowsBooster(Booster booster);
+    static bool HasTriedBooster(Booster booster);
 
     static int getNumberMission();             // missions done
     static void setNumberMission(int number);  // more of them, or fewer
@@ -56,9 +47,7 @@ struct GameConstan {
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
 
     // Switches of the running game.
-    bool notFire = false;  // boosters at work in this level
-    bool fastCooking = false;
-    bool doubleCoin = false;
+    PerBooster<bool> atWork;  // for the whole of this evening
 
     int exchangeRate = 25;          // coins for a gem
     float speedCus = 0.8f;          // how fast customers walk, in world units a second

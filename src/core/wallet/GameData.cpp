@@ -34,20 +34,9 @@ void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refres
         GameConstan::AddGem(gems, refresh);
         WalletNews.gemsGiven(gems);
     }
-    const struct {
-        int number;
-        void (*add)(int);
-    } presents[] = {
-        {modelReward.boostIce, GameConstan::AddNumberBoostStopTime},
-        {modelReward.boostCake, GameConstan::AddNumberCupcake},
-        {modelReward.boostServe, GameConstan::AddNumberBoostServeFast},
-        {modelReward.boostPan, GameConstan::AddNumberNotFire},
-        {modelReward.boostX2, GameConstan::AddNumberDoubleCoin},
-        {modelReward.boostTime, GameConstan::AddNumberFastCook},
-        {modelReward.infiniteHeart, TimerHeart::OnAddSeconds},
-    };
-    for (const auto& present : presents)
-        if (present.number > 0) present.add(present.number);
+    for (const BoosterRow& row : Boosters)
+        if (const int number = modelReward.boosters[row.id]; number > 0) GameConstan::AddBooster(row.id, number);
+    if (const int seconds = modelReward.infiniteHeart; seconds > 0) TimerHeart::OnAddSeconds(seconds);
 }
 
 void GameData::SetDouble(std::string_view key, double value) { Preferences::SetString(key, DoubleToString(value)); }

@@ -100,18 +100,6 @@ void SetDecorationLesson() {
 }
 }  // namespace
 
-std::string_view GameUtils::GetBoosterNameByType(KindBoost type) {
-    switch (type) {
-        case KindBoost::Boost1: return "Teflon";
-        case KindBoost::Boost2: return "Money Maker";
-        case KindBoost::Boost3: return "Flash Fry";
-        case KindBoost::BoostIce: return "Happy Hour";
-        case KindBoost::BoostCake: return "Lollipop";
-        case KindBoost::BoostServeFast: return "Groceries";
-        default: return "Unknown";
-    }
-}
-
 std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& units) {
     std::string text;
     const auto add = [&text](int number, std::string_view unit) {
@@ -131,21 +119,17 @@ std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& u
 int GameUtils::CalculateGridConstantRow(int totalGift, int splitNum) { return (totalGift + splitNum - 1) / splitNum; }
 
 ModelReward GameUtils::GetModelRewardByGift(const GiftData& giftData) {
-    return {
+    ModelReward reward{
         .coin = giftData.coin.value_or(0),
         .whisk = giftData.gem.value_or(0),
-        .boostIce = giftData.boost_ice.value_or(0),
-        .boostCake = giftData.boost_cake.value_or(0),
-        .boostServe = giftData.boost_serve.value_or(0),
-        .boostPan = giftData.boost_pan.value_or(0),
-        .boostX2 = giftData.boost_x2.value_or(0),
-        .boostTime = giftData.boost_time.value_or(0),
         .infiniteHeart = giftData.infinite_heart.value_or(0),
         .tickets = giftData.ticket.value_or(0),
         .stars = giftData.set_stars.value_or(0),
         .level = giftData.set_levels.value_or(0),
         .tie = giftData.set_tier.value_or(0),
     };
+    for (const BoosterRow& row : Boosters) reward.boosters[row.id] = giftData.boosters[row.id].value_or(0);
+    return reward;
 }
 
 bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
@@ -164,12 +148,6 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
         std::string_view key;
         const Announcement<int>* news = nullptr;
     } holdings[] = {
-        {giftData.boost_ice, "BoostTimeCharacter"},
-        {giftData.boost_pan, "numberNotFire"},
-        {giftData.boost_serve, "BoostFastFood"},
-        {giftData.boost_x2, "numberDoubleCoin"},
-        {giftData.boost_time, "numberFastCook"},
-        {giftData.boost_cake, "NumberCupcake"},
         {giftData.coin, "PlayerCoins", &WalletNews.coinsSet},
         {giftData.gem, "PlayerGems1", &WalletNews.gemsSet},
         {giftData.ticket, "NUM_TICKET_ENDLESS", &WalletNews.ticketsSet},
@@ -180,6 +158,9 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
         DataSyncUtils::SetInt(key, *value);
         if (news) (*news)(*value);
     }
+    for (const BoosterRow& row : Boosters)
+        if (const int number = giftData.boosters[row.id].value_or(-1); number >= 0)
+            DataSyncUtils::SetInt(row.stock, number);
 
     if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0) TimerHeart::OnSetSeconds(seconds);
 

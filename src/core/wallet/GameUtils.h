@@ -6,12 +6,10 @@
 #include <string_view>
 
 #include "core/rules/GiftData.h"
-#include "core/rules/KindBoost.h"
 #include "core/rules/ModelReward.h"
 #include "core/rules/Restaurants.h"
 
 struct GameUtils {
-    static std::string_view GetBoosterNameByType(KindBoost type);
     using Units = std::array<std::string_view, 3>;  // how hours, minutes and seconds are written
     static std::string FormatTextInfiniteHeart(int numberSeconds, const Units& units = {"{0}h", "{0}m", "{0}s"});
     static int CalculateGridConstantRow(int totalGift, int splitNum);  // rows for so many things, splitNum in each

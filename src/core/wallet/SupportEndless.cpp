@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
@@ -13,17 +14,13 @@
 namespace {
 std::string KeyOf(const char* what, const Restaurant& restaurant) { return what + std::string(restaurant.capitals); }
 
-// Each column of the table has a list, with an entry for each stage.
-void Load(const char* table, std::initializer_list<std::pair<const char*, SupportEndless::List*>> lists) {
-    for (const auto& [column, list] : lists) list->fill(0);
+// The chosen restaurant's row for each stage.
+void ReadStages(const char* table, const std::function<void(const Row&, std::size_t stage)>& read) {
     const std::string name = table + SupportEndless::CheckNameRestaurant();
     for (int stage = 1; stage <= SupportEndless::kLastStage; ++stage) {
         const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE Level = ?", name), stage);
-        if (!row) {
-            Log::Error("{} has no level {}", name, stage);
-            continue;
-        }
-        for (const auto& [column, list] : lists) (*list)[static_cast<std::size_t>(stage - 1)] = row->Int(column);
+        if (row) read(*row, static_cast<std::size_t>(stage - 1));
+        else Log::Error("{} has no level {}", name, stage);
     }
 }
 }  // namespace
@@ -64,33 +61,33 @@ void SupportEndless::SetHightScoreEndless(int score) {
 int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }
 
 void SupportEndless::LoadGoalEndless() {
-    Load("EndlessGameplay", {{"Arrival", &List_Time_Init_Cus},
-                             {"Patience", &List_Time_Cus},
-                             {"Goal", &List_Goal_Endless},
-                             {"Burn", &List_Time_Burn},
-                             {"VipCoins", &List_Coin_Init_Vip}});
+    const std::pair<const char*, List*> lists[] = {{"Arrival", &List_Time_Init_Cus},
+                                                   {"Patience", &List_Time_Cus},
+                                                   {"Goal", &List_Goal_Endless},
+                                                   {"Burn", &List_Time_Burn},
+                                                   {"VipCoins", &List_Coin_Init_Vip}};
+    for (const auto& [column, list] : lists) list->fill(0);
+    ReadStages("EndlessGameplay", [&lists](const Row& row, std::size_t stage) {
+        for (const auto& [column, list] : lists) (*list)[stage] = row.Int(column);
+    });
 }
 
 void SupportEndless::LoadRewardEndless() {
-    Load("EndlessReward", {{"Coins", &List_Reward_Coin},
-                           {"Gems", &List_Reward_Gem},
-                           {"HappyHour", &List_Reward_HappyHour},
-                           {"Lollipop", &List_Reward_Lollipop},
-                           {"Groceries", &List_Reward_Groceries},
-                           {"Tickets", &List_Reward_Ticket},
-                           {"Percent", &List_Reward_Percent_Coin}});
+    List_Reward = {};
+    List_Reward_Percent_Coin = {};
+    ReadStages("EndlessReward", [](const Row& row, std::size_t stage) {
+        Fill(List_Reward[stage], row);
+        List_Reward_Percent_Coin[stage] = row.Int("Percent");
+    });
 }
 
 ModelReward SupportEndless::Reward(int stage, int coins) {
     if (stage < 1) return {};
     const auto entry = static_cast<std::size_t>(std::min(stage, kLastStage) - 1);
-    const auto share = stage >= kLastStage ? std::int64_t{coins} * List_Reward_Percent_Coin[entry] / 100 : 0;
-    return {.coin = List_Reward_Coin[entry] + static_cast<int>(share),
-            .whisk = List_Reward_Gem[entry],
-            .boostIce = List_Reward_HappyHour[entry],
-            .boostCake = List_Reward_Lollipop[entry],
-            .boostServe = List_Reward_Groceries[entry],
-            .tickets = List_Reward_Ticket[entry]};
+    ModelReward reward = List_Reward[entry];
+    if (stage >= kLastStage)
+        reward.coin += static_cast<int>(std::int64_t{coins} * List_Reward_Percent_Coin[entry] / 100);
+    return reward;
 }
 
 void SupportEndless::NoteLeft() {

@@ -35,8 +35,8 @@ struct SupportEndless {
     static inline List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
     static inline List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
     // For reaching stage 1, 2, …
-    static inline List List_Reward_Coin{}, List_Reward_Gem{}, List_Reward_HappyHour{}, List_Reward_Lollipop{};
-    static inline List List_Reward_Groceries{}, List_Reward_Ticket{}, List_Reward_Percent_Coin{};
+    static inline std::array<ModelReward, kLastStage> List_Reward;
+    static inline List List_Reward_Percent_Coin{};
 
     // What a run leaves behind until it is paid.
     static constexpr const char* KEY_LEVEL_ENDLESS = "KEY_LEVEL_ENDLESS";

@@ -41,6 +41,8 @@ const Value* Row::Find(Column column) const {
     return place >= 0 && place < Count() && cells_[place] ? &*cells_[place] : nullptr;
 }
 
+bool Row::Has(std::string_view column) const { return std::ranges::count(origin_->columns, column) > 0; }
+
 void Row::Complain(Column column) const {
     std::string cells;
     for (const std::optional<Value>& cell : cells_) {

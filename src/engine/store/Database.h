@@ -40,6 +40,7 @@ public:
         return Read(column, TextIn, std::move(fallback));
     }
     int Count() const { return static_cast<int>(cells_.size()); }
+    bool Has(std::string_view column) const;  // its table does
 
 private:
     friend class Database;

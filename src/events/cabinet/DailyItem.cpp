@@ -23,14 +23,14 @@ void ShowGoods(Object& row, const ModelReward& reward) {
     constexpr float kGap = 14;
     while (Object* old = row.Child(0)) old->Destroy();
     float width = 0;
-    for (const auto& [field, icon] : kGoods) {
-        if (reward.*field <= 0) continue;
-        const std::string amount = std::to_string(reward.*field);
-        Object& good = row.AddChild("Good");
-        Drawing::Build("screens/goals-good", good);
-        good["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
-        good["txtNum"].GetOrAdd<Text>().Show(amount);
-        good.position.x = width + kIcon;
+    for (const auto& [good, icon] : kGoods) {
+        if (reward[good] <= 0) continue;
+        const std::string amount = std::to_string(reward[good]);
+        Object& place = row.AddChild("Good");
+        Drawing::Build("screens/goals-good", place);
+        place["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
+        place["txtNum"].GetOrAdd<Text>().Show(amount);
+        place.position.x = width + kIcon;
         width += kIcon + kDigit * static_cast<float>(amount.size()) + kGap;
     }
     for (int i = 0; Object* good = row.Child(i); ++i) good->position.x -= (width - kGap) / 2;

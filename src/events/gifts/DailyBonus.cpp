@@ -26,6 +26,10 @@
 namespace {
 void PayCoins(int coins) { Payout::Coins(coins, EVENT_COIN::DAILY_BONUS); }
 void PayTickets(int tickets) { Payout::Tickets(tickets, EVENT_TICKET::DAILY_BONUS); }
+template <Booster booster>
+void Pay(int number) {
+    GameConstan::AddBooster(booster, number);
+}
 
 constexpr struct {
     const char* column;
@@ -34,10 +38,10 @@ constexpr struct {
 } kTreats[DailyBonus::kDays] = {
     {"Coins1", 250, PayCoins},
     {"Coins2", 500, PayCoins},
-    {"Lollipops", 1, GameConstan::AddNumberCupcake},
-    {"DoubleCoins", 3, GameConstan::AddNumberDoubleCoin},
-    {"HappyHours", 3, GameConstan::AddNumberBoostStopTime},
-    {"Groceries", 2, GameConstan::AddNumberBoostServeFast},
+    {"Lollipops", 1, Pay<Booster::Lollipop>},
+    {"DoubleCoins", 3, Pay<Booster::DoubleCoins>},
+    {"HappyHours", 3, Pay<Booster::HappyHour>},
+    {"Groceries", 2, Pay<Booster::Groceries>},
     {"Tickets", 1, PayTickets},
 };
 

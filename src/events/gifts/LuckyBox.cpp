@@ -16,42 +16,43 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/popups/Goods.h"
 
 namespace {
 constexpr const char* kLesson = "TutorialLuckyBox";
 constexpr float kJump = 170;  // from the rim of the box
 
-LuckyBox::Surprise Coins() { return {&ModelReward::coin, GameSetting.rewardLuckyBox[3], "coin"}; }
+LuckyBox::Surprise Coins() { return {&ModelReward::coin, GameSetting.rewardLuckyBox[3]}; }
 
 // Whoever doesn't know the booster yet gets coins.
-LuckyBox::Surprise From(int level, const LuckyBox::Surprise& booster) {
-    return Preferences::GetInt("Levels") >= level ? booster : Coins();
+LuckyBox::Surprise IfKnown(Booster booster, int amount) {
+    return Preferences::GetInt("Levels") >= About(booster).level ? LuckyBox::Surprise{booster, amount} : Coins();
 }
 
 LuckyBox::Surprise randomBoost(int roll) {
     const int amount = GameSetting.rewardLuckyBox[5];
-    if (roll <= 33) return From(6, {&ModelReward::boostX2, amount, "double-coins", BOOST_TYPE::MONEY_MAKER});
-    if (roll <= 66) return From(19, {&ModelReward::boostTime, amount, "fast-cooking", BOOST_TYPE::FLASH_FRY});
-    return From(12, {&ModelReward::boostPan, amount, "no-burn", BOOST_TYPE::TEFLON});
+    if (roll <= 33) return IfKnown(Booster::DoubleCoins, amount);
+    if (roll <= 66) return IfKnown(Booster::FastCooking, amount);
+    return IfKnown(Booster::NoBurning, amount);
 }
 
 void Pay(const LuckyBox::Surprise& surprise) {
     const int amount = surprise.amount;
     ModelReward reward;
-    reward.*surprise.goods = amount;
+    reward[surprise.good] = amount;
     GameData::OnRewardByModelReward(reward);
 
     const int level = GameSetting.Num_Levels;
     const int stars = LevelStars::Of(level);
-    if (surprise.goods == &ModelReward::whisk) {
+    if (surprise.good == &ModelReward::whisk) {
         ChangeLogHelper::Book(EVENT_NAME::LUCKY_BOX_REWARD, amount);
         SupportTracking.whisk_3star += amount;
         QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
-    } else if (surprise.goods == &ModelReward::coin) {
+    } else if (surprise.good == &ModelReward::coin) {
         MyFirebaseTracking::CoinChange(EVENT_COIN::LUCKY_BOX_REWARD, amount);
         QuenorAnalyticsManager::Coin_earning_play_level(amount, level, stars);
     } else {
-        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, surprise.booster, amount);
+        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, *surprise.good.booster, amount);
     }
 }
 }  // namespace
@@ -60,14 +61,13 @@ LuckyBox::Surprise LuckyBox::At(int roll, int secondRoll) {
     const auto& amount = GameSetting.rewardLuckyBox;
     auto percentBox = GameSetting.percentRewardLuckyBox;
     std::partial_sum(percentBox.begin(), percentBox.end(), percentBox.begin());
-    if (roll <= percentBox[0]) return {&ModelReward::whisk, amount[0], "gem"};
-    if (roll <= percentBox[1]) return {&ModelReward::whisk, amount[1], "gem"};
+    if (roll <= percentBox[0]) return {&ModelReward::whisk, amount[0]};
+    if (roll <= percentBox[1]) return {&ModelReward::whisk, amount[1]};
     if (roll <= percentBox[2]) return Coins();
     if (roll <= percentBox[5]) return randomBoost(secondRoll);
-    if (roll <= percentBox[6]) return From(8, {&ModelReward::boostCake, amount[6], "lollipop", BOOST_TYPE::LOLLIPOP});
-    if (roll <= percentBox[7])
-        return From(10, {&ModelReward::boostIce, amount[7], "happy-hour", BOOST_TYPE::HAPPY_HOUR});
-    return From(15, {&ModelReward::boostServe, amount[8], "groceries", BOOST_TYPE::GROSERY});
+    if (roll <= percentBox[6]) return IfKnown(Booster::Lollipop, amount[6]);
+    if (roll <= percentBox[7]) return IfKnown(Booster::HappyHour, amount[7]);
+    return IfKnown(Booster::Groceries, amount[8]);
 }
 
 void LuckyBox::randomLuckyBox() {
@@ -75,7 +75,7 @@ void LuckyBox::randomLuckyBox() {
     const int roll = Chance::Range(0, 100);
     const Surprise surprise = At(roll, Chance::Range(0, 100));
     Pay(surprise);
-    Icon->Show(fmt::format("interface/icons/{}", surprise.icon));
+    Icon->Show(fmt::format("interface/icons/{}", IconOf(surprise.good)));
     numberClaim->Show(fmt::format("x{}", surprise.amount));
 }
 

@@ -4,7 +4,6 @@
 #include <string_view>
 
 #include "core/rules/ModelReward.h"
-#include "core/rules/Reasons.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
@@ -14,10 +13,8 @@
 class LuckyBox final : public Component {
 public:
     struct Surprise {
-        int ModelReward::*goods;
+        Good good;
         int amount;
-        std::string_view icon;
-        BOOST_TYPE booster = {};  // unless it is money
     };
     // For two rolls of 0 to 99. The second chooses among the boosters that are used before a level.
     static Surprise At(int roll, int secondRoll);

@@ -161,6 +161,12 @@ void AchievementControl::AchievementDecorate() {
     DailyTaskControl::AddScoreDaily(DailyType::Type21, 1);
 }
 
+void AchievementControl::AchievementUseBooster(Booster booster) {
+    const int its = GameSetting.isEndlessLv ? Number(Type52) : About(booster).trophy;
+    if (its > 0) AddScoreAchiment(static_cast<AchievementType>(its - 1), 1);
+    DailyTaskControl::OnAddScoreUseXBoost(booster);
+}
+
 void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
     AddScoreAchiment(Type15, coins + gems * GameConstan.exchangeRate);
     DailyTaskControl::DailyGoalPurchaseUpgrade();

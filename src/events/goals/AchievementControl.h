@@ -2,6 +2,7 @@
 // of days in good mood break.
 #pragma once
 
+#include "core/rules/Boosters.h"
 #include "engine/stage/Announcement.h"
 #include "events/goals/AchievementType.h"
 
@@ -35,6 +36,7 @@ struct AchievementControl {
     static void AchievementServeFloats();
     static void AchievementAndDailyGoalTopping();
 
+    static void AchievementUseBooster(Booster booster);
     static void AchievementDecorate();
     static void AchievementBuyUpgrade(int coins, int gems);
     static void AchievementReachXStageTimes(int stage);

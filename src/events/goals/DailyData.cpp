@@ -24,17 +24,9 @@ namespace {
 constexpr std::array kPicks = {"rEasy", "rNormal", "rHard"};
 constexpr const char* kInTime = "completed_hard_task_daily_goal";
 
-// The kinds of boosters, from 1 on.
-constexpr struct {
-    int ModelReward::*amount;
-    int ModelReward::*upTo;
-} kKinds[] = {
-    {&ModelReward::boostCake, &ModelReward::boostCakePercent},
-    {&ModelReward::boostIce, &ModelReward::boostIcePercent},
-    {&ModelReward::boostServe, &ModelReward::boostServePercent},
-    {&ModelReward::boostX2, &ModelReward::boostX2Percent},
-    {&ModelReward::boostTime, &ModelReward::boostTimePercent},
-};
+// The kinds that may be drawn. Their places are stored, from 1 on.
+constexpr Booster kKinds[] = {Booster::Lollipop, Booster::HappyHour, Booster::Groceries, Booster::DoubleCoins,
+                              Booster::FastCooking};
 
 std::string KindKey(const DailyObject& goal) { return "RandomBoost" + goal.Member(); }
 
@@ -54,10 +46,8 @@ DailyObject Read(const Row& row, DailyType type) {
     return {.dailyType = type,
             .level1 = row.Int("Shown"),
             .level2 = row.Int("Count", 1),
-            .reward = {.coin = row.Int("Coins"),
-                       .whisk = row.Int("Gems"),
-                       .boostCake = row.Int("Boosters"),
-                       .tickets = row.Int("Tickets")},
+            .reward = {.coin = row.Int("Coins"), .whisk = row.Int("Gems"), .tickets = row.Int("Tickets")},
+            .boosters = row.Int("Boosters"),
             .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
             .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
             .excludeID = Numbers(row.Text("Excludes")),
@@ -71,7 +61,7 @@ void SetGiftClaim(const DailyObject& goal) {
     Purse::Give(std::exchange(reward.whisk, 0), EVENT_NAME::DAILY_GOAL, goal.Member());
     Payout::Tickets(std::exchange(reward.tickets, 0), EVENT_TICKET::DAILY_TASK);
     GameData::OnRewardByModelReward(reward);
-    if (goal.reward.boostCake > 0) WalletNews.chestClaimed();
+    if (goal.boosters > 0) WalletNews.chestClaimed();
 }
 }  // namespace
 
@@ -80,8 +70,7 @@ std::string DailyObject::Name() const { return LocalizationText::Format("DailyGo
 ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;
     const int kind = std::clamp(Preferences::GetInt(KindKey(*this), 1), 1, static_cast<int>(std::size(kKinds)));
-    const int boosters = std::exchange(today.boostCake, 0);
-    today.*kKinds[kind - 1].amount = boosters;
+    today.boosters[kKinds[kind - 1]] = boosters;
     return today;
 }
 
@@ -127,7 +116,7 @@ std::vector<DailyType> DailyData::Today() {
             Log::Once("the game database has no daily goal {}", number);
             continue;
         }
-        if (goal.reward.boostCake > 0 && !Preferences::HasKey(KindKey(goal)))
+        if (goal.boosters > 0 && !Preferences::HasKey(KindKey(goal)))
             DataSyncUtils::SetInt(KindKey(goal), OnGetRandomReward());
         goals.push_back(goal.dailyType);
     }
@@ -136,8 +125,8 @@ std::vector<DailyType> DailyData::Today() {
 
 int DailyData::OnGetRandomReward() {
     const int roll = Chance::Range(0, 100);
-    for (int kind = 1; const auto& one : kKinds) {
-        if (roll <= DataManager::rewardHardTypeDailyGoal.*one.upTo) return kind;
+    for (int kind = 1; const Booster one : kKinds) {
+        if (roll <= DataManager::rewardHardTypeDailyGoal.upTo.boosters[one]) return kind;
         ++kind;
     }
     return 1;

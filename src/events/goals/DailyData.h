@@ -15,8 +15,9 @@ struct DailyObject {
     DailyType dailyType{};  // none: the database lacks its row
     int level1 = 0;         // the number in its text
     int level2 = 0;         // the count that completes it
-    ModelReward reward;     // boostCake: so many boosters, of a kind that is drawn each day
-    int scoreCurrent = 0;   // when the map opened
+    ModelReward reward;
+    int boosters = 0;      // of a kind that is drawn each day
+    int scoreCurrent = 0;  // when the map opened
     int levelDone = 0;
     std::vector<int> excludeID;  // not on the same day
     int unlockAt = 0;

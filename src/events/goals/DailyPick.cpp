@@ -32,8 +32,11 @@ bool HasStarsToWin() {
     return stars < 660;
 }
 
-int PreLevelBoosters() {
-    return GameConstan::GetNumberNotFire() + GameConstan::GetNumberDoubleCoin() + GameConstan::GetNumberFastCook();
+int BoostersForEvenings() {
+    int sum = 0;
+    for (const BoosterRow& row : Boosters)
+        if (row.use == BoosterRow::ForEvening) sum += GameConstan::GetBooster(row.id);
+    return sum;
 }
 
 const struct {
@@ -47,11 +50,7 @@ const struct {
     {{5, 14, 23}, nullptr, HasStarsToWin},
     {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
     {{7}, "TUTORIAL_DAILY_HAPPINESS"},
-    {{16}, "TutorialBoostHappyHour", nullptr, GameConstan::GetNumberBoostStopTime},
-    {{17}, "TutorialUseCake", nullptr, GameConstan::GetNumberCupcake},
-    {{24}, "TutorialBoostGroceries", nullptr, GameConstan::GetNumberBoostServeFast},
-    {{25}, "TutorialLevel19", nullptr, GameConstan::GetNumberFastCook},
-    {{1, 10, 19}, "TutorialLevel6", nullptr, PreLevelBoosters},
+    {{1, 10, 19}, "TutorialLevel6", nullptr, BoostersForEvenings},
 };
 
 // Somebody has a ticket, and has paid for the night shift of that restaurant, or of any.
@@ -63,6 +62,13 @@ bool HasItsEndlessMode(const DailyObject& goal) {
            });
 }
 
+// Whoever is to use one has done so before, and has enough of them.
+bool HasItsBooster(const DailyObject& goal) {
+    const auto* row = std::ranges::find(Boosters, static_cast<int>(goal.dailyType), &BoosterRow::goal);
+    return row == std::end(Boosters) ||
+           (GameConstan::HasTriedBooster(row->id) && GameConstan::GetBooster(row->id) >= goal.level2);
+}
+
 const DailyObject& Goal(int number) { return DailyData::Of(static_cast<DailyType>(number)); }
 bool IsForNight(int goal) { return Goal(goal).IsEndLess == 1; }
 
@@ -70,6 +76,7 @@ bool CanBeReached(int number) {
     const DailyObject& goal = Goal(number);
     if (goal.dailyType == DailyType{} || GameConstan::GetLevelOpen() < goal.unlockAt) return false;
     if (IsForNight(number) && !HasItsEndlessMode(goal)) return false;
+    if (!HasItsBooster(goal)) return false;
     return std::ranges::all_of(kGates, [number, &goal](const auto& gate) {
         if (std::ranges::count(gate.goals, number) == 0) return true;
         return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible()) &&

@@ -48,10 +48,10 @@ void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) {
 
 void DailyTaskControl::DailyGoalPurchaseUpgrade() { Count({Type3, Type12}); }
 
-void DailyTaskControl::OnAddScoreUseXBoost() { CountInLevel({Type1, Type10, Type19}); }
-void DailyTaskControl::DailyGoalUseHappyHour() { CountInLevel({Type16}); }
-void DailyTaskControl::DailyGoalUseLollipop() { CountInLevel({Type17}); }
-void DailyTaskControl::DailyGoalUseGroceries() { CountInLevel({Type24}); }
+void DailyTaskControl::OnAddScoreUseXBoost(Booster booster) {
+    CountInLevel({Type1, Type10, Type19});
+    if (const int its = About(booster).goal) CountInLevel({static_cast<DailyType>(its)});
+}
 void DailyTaskControl::OnAddScoreServeCustomer() { CountInLevel({Type4, Type13, Type22}); }
 void DailyTaskControl::OnAddScoreAddTopping() { CountInLevel({Type2, Type11, Type20}); }
 

@@ -2,6 +2,7 @@
 // begins with nothing counted.
 #pragma once
 
+#include "core/rules/Boosters.h"
 #include "engine/stage/Announcement.h"
 #include "events/goals/DailyType.h"
 
@@ -19,10 +20,7 @@ struct DailyTaskControl {
     static void DailyGoalPurchaseUpgrade();
 
     // In the levels, not in endless runs.
-    static void OnAddScoreUseXBoost();  // any booster, and beside it:
-    static void DailyGoalUseHappyHour();
-    static void DailyGoalUseLollipop();
-    static void DailyGoalUseGroceries();
+    static void OnAddScoreUseXBoost(Booster booster);
     static void OnAddScoreServeCustomer();
     static void OnAddScoreAddTopping();
 

@@ -8,6 +8,7 @@
 #include "engine/time/Tween.h"
 #include "events/wheel/WheelSlots.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Goods.h"
 
 void SpinResult::ResultReward(const WheelSlot& slot) {
     const bool isJackpot = slot.name == "jackpot";
@@ -18,7 +19,7 @@ void SpinResult::ResultReward(const WheelSlot& slot) {
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.2f).Real();
     Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "856" : "your-reward"));
-    Icon->Show(fmt::format("interface/icons/{}", slot.icon));
+    Icon->Show(fmt::format("interface/icons/{}", IconOf(slot.good)));
     txtSpinReward->Show(slot.HowMuch());
     isServed(*Prize);
 

@@ -146,8 +146,8 @@ void WheelScene::Claim() {
     congratsPopUp->HidePopup();
     spinWheel->PrizeIsTaken();
     const WheelSlot* paid = WheelSlot::PayPromised();
-    if (paid && (paid->goods == &ModelReward::coin || paid->goods == &ModelReward::whisk))
-        onPlayEffect(paid->goods == &ModelReward::coin);
+    if (paid && (paid->good == &ModelReward::coin || paid->good == &ModelReward::whisk))
+        onPlayEffect(paid->good == &ModelReward::coin);
     else PlaySoundOf(&SoundManager::SoundButtonClick);
     onActiveSpinButton(false);
 }

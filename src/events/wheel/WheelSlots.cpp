@@ -37,7 +37,7 @@ int WheelSlot::Amount() const { return WheelReader::OnGetRewardItem(row); }
 
 std::string WheelSlot::HowMuch() const {
     const std::string amount = std::to_string(Amount());
-    return goods == &ModelReward::coin ? amount : "x" + amount;
+    return good == &ModelReward::coin ? amount : "x" + amount;
 }
 
 void WheelSlot::Promise() const { DataSyncUtils::SetString(kPromised, name); }
@@ -54,7 +54,7 @@ const WheelSlot* WheelSlot::PayPromised() {
     DataSyncUtils::DeleteKey(kPromised);
     if (slot == kWheelSlots.end()) return nullptr;
     ModelReward prize;
-    prize.*slot->goods = slot->Amount();
+    prize[slot->good] = slot->Amount();
     Pay(prize);
     return &*slot;
 }

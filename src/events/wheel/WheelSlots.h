@@ -12,8 +12,7 @@ struct WheelSlot {
     std::string_view name;  // in the drawing
     int angle;              // counter-clockwise from the pointer, while the wheel rests
     std::string_view row;   // of the game database: its amount and its weight
-    int ModelReward::*goods;
-    std::string_view icon;
+    Good good;
 
     int Amount() const;
     std::string HowMuch() const;  // "x3", or "300" coins
@@ -25,12 +24,12 @@ struct WheelSlot {
 
 // In the order of WheelReader::prizes. The rows' names are older than what they pay.
 inline constexpr std::array<WheelSlot, 8> kWheelSlots{{
-    {"coin1", 280, "Coins", &ModelReward::tickets, "ticket"},
-    {"gems", 40, "Gems", &ModelReward::whisk, "gem"},
-    {"coin2", 80, "TryAgain", &ModelReward::coin, "coin"},
-    {"teflon", 160, "Teflon", &ModelReward::boostPan, "no-burn"},
-    {"organic", 320, "EcoBooster", &ModelReward::boostX2, "double-coins"},
-    {"instant", 200, "InstantCook", &ModelReward::boostTime, "fast-cooking"},
-    {"jackpot", 240, "Heart", &ModelReward::tickets, "ticket"},
-    {"spin", 120, "Get1Gem", &ModelReward::whisk, "gem"},
+    {"coin1", 280, "Coins", &ModelReward::tickets},
+    {"gems", 40, "Gems", &ModelReward::whisk},
+    {"coin2", 80, "TryAgain", &ModelReward::coin},
+    {"teflon", 160, "Teflon", Booster::NoBurning},
+    {"organic", 320, "EcoBooster", Booster::DoubleCoins},
+    {"instant", 200, "InstantCook", Booster::FastCooking},
+    {"jackpot", 240, "Heart", &ModelReward::tickets},
+    {"spin", 120, "Get1Gem", &ModelReward::whisk},
 }};

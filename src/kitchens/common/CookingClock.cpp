@@ -32,7 +32,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     isComplete = rests_ = false;
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
-    if (ring_) ring_->Begin(GameConstan.fastCooking ? ClockRing::FastCooking : ClockRing::Cooking);
+    if (ring_) ring_->Begin(GameConstan.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
     sound_->Bend(1);
     sound_->Play(loop_ = sound);
 }
@@ -69,7 +69,7 @@ void CookingClock::OnFrame() {
     sound_->GoOn(isPlaying || IsHeardInAHint());
     if (!isPlaying || rests_) return;
     // No burning may have been switched on after the food was done.
-    if (isComplete && GameConstan.notFire) return runsOut();
+    if (isComplete && GameConstan.atWork[Booster::NoBurning]) return runsOut();
 
     // When its time is cut short the ring hurries on from where it stands, and closes when that is up.
     const float left = _timeNum - _timeCook;

@@ -98,7 +98,7 @@ int Kitchen::CodeOf(Foods foods) const {
 int Kitchen::Sell(const Dish& dish, bool isFestive) const {
     if (dish.madeOf & plan.toppings) AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
-    return numbers.PriceOf(dish.madeOf) * (GameConstan.doubleCoin ? 2 : 1) * (isFestive ? 2 : 1);
+    return numbers.PriceOf(dish.madeOf) * (GameConstan.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
 }
 
 KitchenTeacher* Kitchen::Lesson() const {
@@ -123,17 +123,16 @@ int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
     return coins;
 }
 
-void Kitchen::ShowNotFire(bool isUsedFromPause) {
-    for (Place* place : AllPlaces())
-        if (place->row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
-    if (!isUsedFromPause) SoundManager::Ring("upgrade_star");
-}
-
-void Kitchen::ShowDoubleCoin() {
-    for (Place* place : AllPlaces())
-        if (place->row.kind == PlaceRow::Plates && place->row.to == RowName::None) Badges::DoubleCoins(place->object);
-}
-
-void Kitchen::UsedBoostFastCook() {
-    for (Place* place : AllPlaces()) place->UsedBoostFastCook();
+// What a booster for the whole evening does at once, and how one sees it. Whatever else it changes asks for it:
+// GameConstan.atWork.
+void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
+    using enum Booster;
+    for (Place* place : AllPlaces()) {
+        const PlaceRow& row = place->row;
+        if (booster == NoBurning && row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
+        if (booster == DoubleCoins && row.kind == PlaceRow::Plates && row.to == RowName::None)
+            Badges::DoubleCoins(place->object);
+        if (booster == FastCooking) place->UsedBoostFastCook();  // also what is cooking already
+    }
+    if (booster == NoBurning && !isUsedFromPause) SoundManager::Ring("upgrade_star");
 }

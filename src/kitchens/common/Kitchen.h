@@ -50,9 +50,7 @@ public:
     int RandomKind() override;
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) override;
     int PriceOder(const std::array<int, 3>& idFood, bool isNoel) override;
-    void ShowNotFire(bool isUsedFromPause) override;
-    void ShowDoubleCoin() override;
-    void UsedBoostFastCook() override;
+    void BeginBooster(Booster booster, bool isUsedFromPause) override;
 
     void OnCreate() override;
     void OnStart() override;

@@ -127,7 +127,7 @@ void Pan::RunOut() {
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
-    } else if (GameConstan.notFire || kitchen.Lesson()) {  // nothing burns while somebody learns
+    } else if (GameConstan.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns while somebody learns
         Rest();
     } else {
         Burn();

@@ -46,7 +46,7 @@ int Place::idFood() const { return row.to == RowName::None ? kitchen.CodeOf(food
 
 float Place::Seconds() const {
     const auto usual = static_cast<float>(kitchen.numbers.seconds.at(row.product));
-    if (!GameConstan.fastCooking) return usual;
+    if (!GameConstan.atWork[Booster::FastCooking]) return usual;
     return row.cooking.halvesExactly || row.kind == PlaceRow::Glasses ? usual / 2 : std::floor(usual / 2);
 }
 

@@ -1,27 +1,26 @@
 // Everything that a reward can hold, in the order in which it is shown, with its picture in interface/icons.
 #pragma once
 
+#include <algorithm>
 #include <string_view>
+#include <vector>
 
 #include "core/rules/ModelReward.h"
 
-struct Good {
-    int ModelReward::*amount;
+struct ShownGood {
+    Good good;
     std::string_view icon;
 };
 
-inline constexpr Good kGoods[] = {
-    {&ModelReward::coin, "coin"},
-    {&ModelReward::whisk, "gem"},
-    {&ModelReward::boostIce, "happy-hour"},
-    {&ModelReward::boostCake, "lollipop"},
-    {&ModelReward::boostServe, "groceries"},
-    {&ModelReward::boostPan, "no-burn"},
-    {&ModelReward::boostX2, "double-coins"},
-    {&ModelReward::boostTime, "fast-cooking"},
-    {&ModelReward::infiniteHeart, "heart-infinite"},
-    {&ModelReward::tickets, "ticket"},
-    {&ModelReward::level, "level"},
-    {&ModelReward::stars, "star"},
-    {&ModelReward::tie, "medal"},
-};
+inline const std::vector<ShownGood> kGoods = [] {
+    std::vector<ShownGood> all{{&ModelReward::coin, "coin"}, {&ModelReward::whisk, "gem"}};
+    for (const BoosterRow& row : Boosters) all.push_back({row.id, row.picture});
+    all.insert(all.end(), {{&ModelReward::infiniteHeart, "heart-infinite"},
+                           {&ModelReward::tickets, "ticket"},
+                           {&ModelReward::level, "level"},
+                           {&ModelReward::stars, "star"},
+                           {&ModelReward::tie, "medal"}});
+    return all;
+}();
+
+inline std::string_view IconOf(Good good) { return std::ranges::find(kGoods, good, &ShownGood::good)->icon; }

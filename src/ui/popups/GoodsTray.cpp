@@ -18,7 +18,7 @@ float FromMiddle(int one, int of) { return static_cast<float>(one) - static_cast
 }  // namespace
 
 int GoodsIn(const ModelReward& reward) {
-    return static_cast<int>(std::ranges::count_if(kGoods, [&](const Good& good) { return reward.*good.amount > 0; }));
+    return static_cast<int>(std::ranges::count_if(kGoods, [&](const ShownGood& one) { return reward[one.good] > 0; }));
 }
 
 // A single row lies on plates; more are packed closely.
@@ -29,13 +29,13 @@ void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     if (rows == 0) return;
     const int inRow = (goods + rows - 1) / rows;
     const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), high / static_cast<float>(rows)};
-    for (int i = 0; const Good& good : kGoods) {
-        const int amount = reward.*good.amount;
+    for (int i = 0; const auto& [good, icon] : kGoods) {
+        const int amount = reward[good];
         if (amount <= 0) continue;
         Object& item = place.AddChild("Good");
         Drawing::Build(rows == 1 ? "screens/tray-good" : "screens/tray-good-packed", item);
-        item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(good.icon));
-        const bool isTime = good.amount == &ModelReward::infiniteHeart;
+        item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
+        const bool isTime = good == &ModelReward::infiniteHeart;
         item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
         if (rows > 1) item.scale = Vec2{1, 1} * std::max(1.0f, step.y / kPackedHigh);
         const int row = i / inRow;

@@ -69,10 +69,10 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     GameData::OnRewardByModelReward(modelReward, false);
     if (modelReward.tickets > 0) SupportEndless::AddTicketEndless(modelReward.tickets);
 
-    for (const auto& [field, icon] : kGoods) {
-        const int amount = modelReward.*field;
+    for (const auto& [good, icon] : kGoods) {
+        const int amount = modelReward[good];
         if (amount <= 0) continue;
-        AddGood(icon, field == &ModelReward::infiniteHeart ? ShortTime(amount) : std::to_string(amount));
+        AddGood(icon, good == &ModelReward::infiniteHeart ? ShortTime(amount) : std::to_string(amount));
     }
     const int number = gridGroupReward->ChildCount();
     if (number == 0) return;

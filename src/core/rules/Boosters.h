@@ -1,0 +1,135 @@
+// The boosters, a row each with all that is known about them. docs/adding.md tells how to add one.
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <cstddef>
+#include <initializer_list>
+#include <iterator>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+// In the order in which presents show them.
+enum class Booster { HappyHour, Lollipop, Groceries, NoBurning, DoubleCoins, FastCooking };
+
+struct BoosterRow {
+    enum Use { InPlay, ForEvening };  // once, in the middle of an evening; or switched on for a whole one
+
+    Booster id;
+    Use use;
+
+    // What the player sees.
+    std::string_view picture;  // in interface/icons
+    const char* name;          // the keys of its texts: how it is called, and what it does
+    const char* text;
+    const char* advice = nullptr;  // whoever recommends it before an evening says so
+
+    // When it comes into the game.
+    int level;                       // in this level; before, presents bring coins in its place
+    std::string_view lesson = {};    // which brings it. None: it is there with the level
+    std::string_view practice = {};  // in which one of them is used
+
+    int trophy = 0;  // the trophy and the daily goal that count it, by their numbers
+    int goal = 0;
+
+    // Its names in what is stored or sent. They can't change any more.
+    const char* numbers;       // its column in the tables of the game's numbers
+    std::string_view stock;    // how many the player has
+    int stockAtFirst = 3;      // … and begins with
+    std::string_view onSale;   // the booster that is on sale
+    const char* account;       // in the account's copy of the progress
+    const char* mail;          // in a mail's presents
+    std::string_view gemBook;  // what gems were paid for
+    std::string_view counted;  // in the statistics: LOLLIPOP_EARNED
+    std::string_view event;    // boost_store_lollipop_clicked
+    std::string_view atNight;  // the same in a night shift
+
+    std::string Icon() const { return "interface/icons/" + std::string(picture); }
+};
+
+// clang-format off
+inline constexpr BoosterRow Boosters[] = {
+    {.id = Booster::HappyHour, .use = BoosterRow::InPlay,
+     .picture = "happy-hour", .name = "ui_33", .text = "ui_34",
+     .level = 10, .lesson = "TutorialBoostHappyHour", .practice = "TutorialBoostHappyHour", .trophy = 5, .goal = 16,
+     .numbers = "HappyHour", .stock = "BoostTimeCharacter", .onSale = "BoostIce",
+     .account = "numberBoostHappyHour", .mail = "boost_ice",
+     .gemBook = "Happy Hour", .counted = "HAPPY_HOUR", .event = "happyhour", .atNight = "happyHour"},
+
+    {.id = Booster::Lollipop, .use = BoosterRow::InPlay,
+     .picture = "lollipop", .name = "ui_37", .text = "ui_38",
+     .level = 8, .lesson = "TutorialLevel8", .practice = "TutorialUseCake", .trophy = 4, .goal = 17,
+     .numbers = "Lollipop", .stock = "NumberCupcake", .stockAtFirst = 0, .onSale = "BoostCake",
+     .account = "numberLolliPop", .mail = "boost_cake",
+     .gemBook = "Lollipop", .counted = "LOLLIPOP", .event = "lollipop", .atNight = "lollipop"},
+
+    {.id = Booster::Groceries, .use = BoosterRow::InPlay,
+     .picture = "groceries", .name = "ui_39", .text = "ui_40",
+     .level = 15, .lesson = "TutorialBoostGroceries", .practice = "TutorialBoostGroceries", .trophy = 6, .goal = 24,
+     .numbers = "Groceries", .stock = "BoostFastFood", .onSale = "BoostServeFast",
+     .account = "numberBoostGroceries", .mail = "boost_serve",
+     .gemBook = "Groceries", .counted = "GROSERY", .event = "groceries", .atNight = "grocery"},
+
+    {.id = Booster::NoBurning, .use = BoosterRow::ForEvening,
+     .picture = "no-burn", .name = "ui_31", .text = "ui_32", .advice = "Tutorial86",
+     .level = 12, .lesson = "TutorialLevel12", .trophy = 1,
+     .numbers = "NoBurning", .stock = "numberNotFire", .onSale = "Boost1",
+     .account = "numberBoostPan", .mail = "boost_pan",
+     .gemBook = "Teflon", .counted = "TEFLON", .event = "teflon", .atNight = "teflon"},
+
+    {.id = Booster::DoubleCoins, .use = BoosterRow::ForEvening,
+     .picture = "double-coins", .name = "ui_29", .text = "ui_30", .advice = "Tutorial84",
+     .level = 6, .lesson = "TutorialLevel6", .trophy = 2,
+     .numbers = "DoubleCoins", .stock = "numberDoubleCoin", .onSale = "Boost2",
+     .account = "numberBoostOrganic", .mail = "boost_x2",
+     .gemBook = "Money Maker", .counted = "MONEY_MAKER", .event = "moneymaker", .atNight = "moneymaker"},
+
+    {.id = Booster::FastCooking, .use = BoosterRow::ForEvening,
+     .picture = "fast-cooking", .name = "ui_35", .text = "ui_36", .advice = "Tutorial85",
+     .level = 19, .lesson = "TutorialLevel19", .trophy = 3, .goal = 25,
+     .numbers = "FastCooking", .stock = "numberFastCook", .onSale = "Boost3",
+     .account = "numberBoostTefon", .mail = "boost_time",
+     .gemBook = "Flash Fry", .counted = "FLASH_FRY", .event = "flashfry", .atNight = "flashfry"},
+};
+// clang-format on
+
+constexpr const BoosterRow& About(Booster booster) { return Boosters[static_cast<std::size_t>(booster)]; }
+
+std::vector<Booster> BoostersAsMet();  // by the levels that bring them
+
+constexpr bool HasAllItsNames(const BoosterRow& row) {
+    const std::string_view names[] = {row.picture, row.stock, row.onSale, row.gemBook,
+                                      row.counted, row.event, row.atNight};
+    return row.name && row.text && row.numbers && row.account && row.mail &&
+           std::ranges::none_of(names, &std::string_view::empty);
+}
+static_assert(std::ranges::all_of(Boosters, [](const BoosterRow& row) { return &About(row.id) == &row; }),
+              "the rows of the boosters don't stand in the order of the enumeration");
+static_assert(std::ranges::all_of(Boosters, HasAllItsNames), "a booster lacks one of its names");
+
+// Something for each of them. Those that aren't named have nothing.
+//
+//     PerBooster<int> present = {{Booster::Lollipop, 2}};
+//     present[Booster::Groceries] += 1;
+template <class T>
+class PerBooster {
+public:
+    constexpr PerBooster() = default;
+    constexpr PerBooster(std::initializer_list<std::pair<Booster, T>> some) {
+        for (const auto& [booster, value] : some) (*this)[booster] = value;
+    }
+    static constexpr PerBooster AllWith(const T& value) {
+        PerBooster all;
+        all.all_.fill(value);
+        return all;
+    }
+
+    constexpr T& operator[](Booster booster) { return all_[static_cast<std::size_t>(booster)]; }
+    constexpr const T& operator[](Booster booster) const { return all_[static_cast<std::size_t>(booster)]; }
+    bool operator==(const PerBooster&) const = default;
+
+private:
+    std::array<T, std::size(Boosters)> all_{};
+};
