@@ -1,6 +1,5 @@
 #include "boosters/HeartAnimationControl.h"
 
-#include "core/screen/SceneHandle.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -15,9 +14,4 @@ Task HeartAnimationControl::FlyHeart() {
     Tween::Scales(*heartAnimation, {{{2, 2}, 0.4f, Ease::OutBack}, {{0, 0}, 0.4f, Ease::InBack}}, Clock::Game,
                   [this] { heartAnimation->Hide(); });
     fliesOff();
-}
-
-Task HeartAnimationControl::AddHeartFree() {
-    co_await Seconds(1.2f);
-    SceneHandle::Open("Prefab/PopupHeartFree");
 }

@@ -13,8 +13,6 @@ public:
 
     Ref<Object> heartAnimation = object["heartAnimation"];
 
-    Task AddHeartFree();  // three as a present, in a moment
-
     void OnStart() override {
         if (isHeartAnimation) FlyHeart();
     }

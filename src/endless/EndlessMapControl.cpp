@@ -9,7 +9,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
-#include "engine/touch/Button.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
@@ -55,15 +54,6 @@ bool EndlessMapControl::CheckDownloadDone(int index) {
 
 void EndlessMapControl::ClickButton(int index) {
     if (CheckDownloadDone(index)) ClickEndlessLevel(index);
-}
-
-void EndlessMapControl::GetLevelOpenEndless() {
-    for (int index = 0; index < std::ssize(listBtnEndless); ++index) {
-        Object* button = listBtnEndless[static_cast<std::size_t>(index)].Get();
-        if (!button || !SupportEndless::GetLevelRestaurant(index)) continue;
-        button->Show();
-        if (!button->Get<Button>()) button->Add<Button>([this, index] { ClickButton(index); });
-    }
 }
 
 void EndlessMapControl::ClickEndlessLevel(int index) {

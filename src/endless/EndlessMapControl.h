@@ -1,8 +1,6 @@
 // The way from the map into a night shift: opens its popup, takes the ticket, and sets the evening up.
 #pragma once
 
-#include <vector>
-
 #include "engine/stage/Object.h"
 
 class PopupGoalEndless;
@@ -13,10 +11,6 @@ public:
 
     Ref<PopupGoalEndless> popupGoalEndless;
     Ref<Object> popupRewardEndless;
-
-    // For a map that shows all restaurants at once: a button for each. A street has its own.
-    std::vector<Ref<Object>> listBtnEndless;
-    void GetLevelOpenEndless();  // those that are open appear
 
     void ClickButton(int index);
     static bool CheckDownloadDone(int index);  // its kitchen is ready; if not, the popup follows as soon as it is

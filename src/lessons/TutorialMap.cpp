@@ -151,11 +151,6 @@ void TutorialMap::FinishAndGoOn(std::string_view style) {
     if (LoadData::instance) LoadData::instance->CallLevelScreen();
 }
 
-void TutorialMap::FinishTutorialBoost(std::string_view style) {
-    Remember(style);
-    LowerFlags();
-}
-
 void TutorialMap::ClickUsedBoost(Booster booster) {
     GivenBoosters[booster] = true;
     PreLevelBoost& tile = *PreLevelBoost::instance[booster];

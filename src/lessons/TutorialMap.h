@@ -19,7 +19,6 @@ public:
 
     void FinishTutorial(std::string_view style);
     void FinishAndGoOn(std::string_view style);
-    void FinishTutorialBoost(std::string_view style);  // what he said last stays in sight
     void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
     void onCompleteTutorial(int id);  // of that level
     static void OpenFirstCard();      // for somebody who stands before it

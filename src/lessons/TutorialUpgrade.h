@@ -17,7 +17,6 @@ public:
 
     void SetStep(int step);
     void FinishTutorial() { Finish("TutorialUpgrade"); }
-    void FinishUpgradeCoke() { Finish("TutorialUpgradeCoke"); }  // no panel leads here
     void FinishTutorialLost() { Finish("TutorialLost"); }
     // With the words that promise it: whoever leaves then has it.
     static void PayConsolation(const Object& cook);

@@ -2,11 +2,9 @@
 
 #include <array>
 
-#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
-#include "level/TopBar.h"
 
 namespace {
 constexpr std::array kPictures = {"parts/heart", "parts/star", "parts/note"};
@@ -18,9 +16,4 @@ void ExpressionsController::OnStart() {
     Tween::Scale(object, 1, 0.25f).As(Ease::OutBack);
     Tween::MoveY(object, object.position.y + 10, 1.5f).As(Ease::OutQuad).Delay(0.25f);
     Tween::FadeAll(object, 0, 0.4f).Delay(1.3f).Then([this] { object.Destroy(); });
-}
-
-void ExpressionsController::CaculatorCoins() const {
-    GameSetting.Current_Coins += expressions;
-    if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 }

@@ -5,10 +5,5 @@
 
 class ExpressionsController final : public Component {
 public:
-    int expressions = 0;  // coins that it is worth; those of our guests are worth none
-
-    void CaculatorCoins() const;
-    void disableExpressions() { object["ExpressImage"].Hide(); }
-
     void OnStart() override;
 };

@@ -98,13 +98,6 @@ void TopBar::ShowEarned() {
     if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true)) Celebrate();
 }
 
-void TopBar::updateProgressGem() {
-    GameSetting.Current_Gems = std::max(GameSetting.Current_Gems, 0);
-    ShowProgress(GameSetting.Current_Gems);
-}
-
-void TopBar::updateProgressHeart() { ShowProgress(GameSetting.Current_Heart); }
-
 void TopBar::ShowProgress(int earned) {
     const int goal = GameSetting.STAR1;
     txtCoins->Show(fmt::format("{}/{}", earned, goal));

@@ -45,8 +45,7 @@ public:
     Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to it
 
     void updateProgressCoin();  // coins or customers have changed
-    void updateProgressGem();   // the same bar, for dishes
-    void updateProgressHeart();
+    void ShowProgress(int earned);
     // A popup's bar fills as far as the goal is reached, from 0 to 1, which is returned.
     static float FillUp(Image& bar);
 
@@ -65,7 +64,6 @@ public:
 
 private:
     void ShowEarned();
-    void ShowProgress(int earned);
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();

@@ -1,6 +1,5 @@
 #include "map/MainMenu.h"
 
-#include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
@@ -10,7 +9,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/sound/AudioSource.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
@@ -75,14 +73,6 @@ void MainMenu::ShowNewVersionPopUp() {
 }
 
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
-
-void MainMenu::ShowRate() { GameSetting.RatingShow(); }
-void MainMenu::SPPopupShow() { GameSetting.ShowSPScale(); }
-
-Task MainMenu::playMusic() {
-    co_await Seconds(0.1f);
-    if (audio && Loudness::StoredMusic() > 0) audio->Play();
-}
 
 void TesterPanel::OnStart() {
     version->Show(LocalizationText::Format("testers-version", App::version));

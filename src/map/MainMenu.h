@@ -6,11 +6,9 @@
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
-#include "engine/time/Task.h"
 #include "numbers/MenuController.h"
 #include "ui/popups/Parts.h"
 
-class AudioSource;
 class Text;
 
 class MainMenu final : public Component, public MenuController {
@@ -22,18 +20,12 @@ public:
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
 
     Ref<Object> testButton = object["testButton"];
-    Ref<AudioSource> audio;
 
     static void LogicShowSP();
     void CheckTester();
     void checkNewVersion();
 
     static void openNewVersionFromAppStore();
-    static void ShowRate();
-    static void SPPopupShow();
-
-    // No scene calls this: the map starts its music itself.
-    Task playMusic();
 
     void OnEnable() override { intance = *this; }
     void OnStart() override;

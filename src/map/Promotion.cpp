@@ -3,8 +3,6 @@
 #include "ads/MyFirebaseTracking.h"
 #include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
-#include "core/wallet/GameConstan.h"
-#include "core/wallet/Purse.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
@@ -78,13 +76,6 @@ void RewardPromote::OnRewardPromoteCode() {
     panelObject->Hide();
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, kAbove, [this] { Close(); });
     Report(modelReward);
-}
-
-void RewardPromote::AddCoinGems() {
-    if (!Claim()) return;
-    GameConstan::AddCoin(numberCoins, true);
-    Purse::Give(numberGems, EVENT_NAME::ADD_PROMOTE_CODE);
-    Close();
 }
 
 void RewardPromote::WhenClosed() {

@@ -19,13 +19,11 @@ public:
 
     std::string keySave;
     ModelReward modelReward;
-    int numberCoins = 0, numberGems = 0;
 
     void OnRewardPromoteCode();  // through the chest
-    void AddCoinGems();          // only those two numbers, at once
+    bool Claim();                // false: it has been already
 
 private:
-    bool Claim();  // false: it has been already
     void WhenClosed() override;
 
     bool isClaimed_ = false;

@@ -3,7 +3,6 @@
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
-#include "online/Downloads.h"
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {
@@ -25,11 +24,4 @@ void UIComingSoon::OnClickBtnSubscribe() {
     else Links::Open(link);
     Preferences::SetInt("click_what_new", 1);
     Preferences::Save();
-}
-
-void UIComingSoon::IELoadIconSprite(const std::string& url) {
-    if (!Downloads::service) return;
-    Downloads::service->Fetch(url, {}, AnswerTo<std::string>(*this, [this](const std::string& picture) {
-                                  if (!picture.empty()) imgContent->Show(picture);
-                              }));
 }

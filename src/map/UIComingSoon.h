@@ -18,7 +18,6 @@ public:
 
     void OnClickBtnSubscribe();  // without a link it just says OK
     void OnClickBtnClose() { Close(); }
-    void IELoadIconSprite(const std::string& url);  // another picture, if it comes
 
     void OnStart() override;
     float ListensAfter() const override { return kUnexpected; }

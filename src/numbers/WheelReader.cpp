@@ -31,7 +31,6 @@ std::string_view WheelReader::onGetColumn(int timesSpin) {
 
 int WheelReader::OnGetPriceSpin(int spinTime) { return Cell(onGetColumn(spinTime), "PriceGem"); }
 int WheelReader::OnGetProbability(std::string_view itemType) { return Cell(itemType, "Weight"); }
-int WheelReader::LoadWheelProb(std::string_view itemType) { return Cell(itemType, "Spin"); }
 
 int WheelReader::OnGetRewardItem(std::string_view itemType) {
     const Prize* prize = std::ranges::find(kPrizes, itemType, &Prize::item);

@@ -14,7 +14,6 @@ struct WheelReader {
 
     // Single cells of an item's row; 0: there is none.
     static int OnGetProbability(std::string_view itemType);
-    static int LoadWheelProb(std::string_view itemType);  // its number
 
     // How much of the prize there is: of "Coins", "Gems", "Teflon", … From then on the wheel also knows how often it
     // stops there.

@@ -30,10 +30,6 @@ std::string GPGS_CloudSave::LoadFromCloud() {
     return "Loading game progress from the cloud.";
 }
 
-bool PlayerGameData::SaveData(const PlayerGameData& _playerData) {
-    return GPGS_CloudSave::service && GPGS_CloudSave::service->Write("PlayerGameData", _playerData.ToJson());
-}
-
 void PlayerGameData::LoadSave(std::string_view name) {
     const std::string text = GPGS_CloudSave::service ? GPGS_CloudSave::service->Read(name) : "";
     Log::Info("LoadSave {}: {}", name, text);
@@ -74,8 +70,4 @@ void PlayerGameData::UpDataToCloudForce() {
     };
     if (GPGS_CloudSave::Authenticated()) save(true);
     else GPGS_CloudSave::service->SignIn(save);
-}
-
-void PlayerGameData::UpDataToCloudReset() {
-    if (GPGS_CloudSave::Authenticated() && SkeletonIRVExample::HasInternet()) GPGS_CloudSave::SaveToCloud();
 }

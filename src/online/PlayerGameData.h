@@ -31,12 +31,10 @@ struct PlayerGameData {
     // Over what the player has. One that no game can have reached changes nothing, and answers false.
     static bool SetGameData(const PlayerGameData& playerGameData);
 
-    static bool SaveData(const PlayerGameData& _playerData);  // false: nobody took it
     static void LoadSave(std::string_view name = "PlayerGameData");
     static void CompareProgress(const PlayerGameData& playerGameDataFromCloud);
     static void SetGameData();  // the copy that was loaded; a player with an account is asked first
 
     static void UpDataToCloud() {}  // progress that is worth keeping waits for the account's next push
     static void UpDataToCloudForce();
-    static void UpDataToCloudReset();
 };

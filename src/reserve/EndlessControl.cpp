@@ -2,20 +2,20 @@
 
 #include <fmt/format.h>
 
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "reserve/SpareTimes.h"
 
 namespace {
 constexpr const char* kRests = "Reload Endless Level";
 constexpr const char* kStart = "startsaveTimeReloadEndless";
 
 Deadline Rest() {
-    const int seconds = GameConstan._isTestMode ? 36 : GameSupportUI::GetSecondByMinutes(120);
+    const int seconds = GameConstan._isTestMode ? 36 : SpareTimes::GetSecondByMinutes(120);
     return {.key = "reactivatesaveTimeReloadEndless", .end = WallClock::Now() + seconds, .form = Deadline::Number};
 }
 }  // namespace

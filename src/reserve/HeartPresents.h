@@ -1,4 +1,4 @@
-// Hearts that are given just so. The map's HeartAnimationControl can bring the three.
+// Hearts that are given just so.
 #pragma once
 
 #include "boosters/HeartGifts.h"
@@ -17,6 +17,8 @@ protected:
 class PopupHeartFree final : public HeartGift {
 public:
     PopupHeartFree() : HeartGift(3) {}
+
+    static void AddHeartFree();  // opens it in a moment
 
 protected:
     void WhenClosing() override;

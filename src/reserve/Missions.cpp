@@ -2,7 +2,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
@@ -18,12 +17,20 @@ bool Remember(const std::string& words) {
     Preferences::SetString(key, words);
     return isNew;
 }
+constexpr const char* kDone = "Text_mission_done";
 }  // namespace
+
+int getNumberMission() { return Preferences::GetInt(kDone); }
+
+void setNumberMission(int number) {
+    const int done = getNumberMission() + number;
+    if (done >= 0) Preferences::SetInt(kDone, done);
+}
 
 void MissionInfo::Claim() {
     Log::Info("what's Name Missios :{}:", content);
     if (Remember(content)) GameData::OnRewardByModelReward({.coin = coins});
-    GameConstan::setNumberMission(-1);
+    setNumberMission(-1);
 }
 
 void MisionManage::OnEnable() {
@@ -52,7 +59,7 @@ void MisionManage::LoadInfoMission() {
         else showClaimBtn(row);
     }
     PutInRows(*_Grid, {.edge = {8, 10}});
-    _numberMisionDone = GameConstan::getNumberMission();
+    _numberMisionDone = getNumberMission();
     Log::Info("show mission number done {}", _numberMisionDone);
 }
 
@@ -64,7 +71,7 @@ void MisionManage::showCompleteImage(MissionInfo& row) {
 void MisionManage::showClaimBtn(MissionInfo& row) {
     row.btnClaim_Off->Hide();
     row.btnClaim_On->Show();
-    if (Remember(row.name)) GameConstan::setNumberMission(1);
+    if (Remember(row.name)) setNumberMission(1);
 }
 
 void missionBtnController::ClosePopup() {

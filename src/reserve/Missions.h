@@ -14,6 +14,10 @@ public:
     void Claim();  // pays the first time
 };
 
+// Missions done.
+int getNumberMission();
+void setNumberMission(int number);  // more of them, or fewer
+
 class MisionManage final : public Component {
 public:
     static inline int _numberMisionDone = 0;

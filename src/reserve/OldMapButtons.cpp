@@ -8,8 +8,11 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
+#include "endless/EndlessMapControl.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
 #include "map/CanvasPopupMap.h"
 #include "map/NewRestaurant.h"
 #include "reserve/OldMap.h"
@@ -57,6 +60,15 @@ void OldUpgradeEntries::ScreenUpgrade() {
 }
 
 void OldUpgradeEntries::ScreenUpgrade1() { Enter({1, 0, nullptr}); }
+
+void OldNights::GetLevelOpenEndless() {
+    for (int index = 0; index < std::ssize(listBtnEndless); ++index) {
+        Object* button = listBtnEndless[static_cast<std::size_t>(index)].Get();
+        if (!button || !SupportEndless::GetLevelRestaurant(index)) continue;
+        button->Show();
+        if (!button->Get<Button>()) button->Add<Button>([index] { EndlessMapControl::instance->ClickButton(index); });
+    }
+}
 
 void OldStrip::CheckShowIconRes() {
     for (std::size_t i = 0; i < iconRestaurant.size(); ++i) {

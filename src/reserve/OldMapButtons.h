@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "engine/stage/Object.h"
 
@@ -11,6 +12,14 @@ struct OldUpgradeEntries {
     static void UpgradeSceneRestMexican();
     static void ScreenUpgrade();   // of the chosen level's restaurant
     static void ScreenUpgrade1();  // of the second one
+};
+
+// A button for each restaurant's night shift.
+class OldNights final : public Component {
+public:
+    std::vector<Ref<Object>> listBtnEndless;
+
+    void GetLevelOpenEndless();  // those that are open appear
 };
 
 // The restaurants along the road, and the strip of icons that scrolls to them.

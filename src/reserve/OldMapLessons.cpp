@@ -1,6 +1,7 @@
 #include "reserve/OldMapLessons.h"
 
 #include "core/state/MapReturn.h"
+#include "core/state/UpgradeLesson.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "events/wheel/WheelScene.h"
@@ -50,6 +51,12 @@ void TutorialBonus::OnStart() {
 void TutorialBonus::OnFrame() {
     if (TutorialMap::instance) TutorialMap::instance->Leave();
     PutAway<StarterPackControler, UIComingSoon, UIWhatNews, WhatNew, WheelScene>();
+}
+
+void FinishTutorialBoost(std::string_view style) {
+    DataSyncUtils::SetInt(style, 1);
+    TutorialMap::isTutorialMap = false;
+    UpgradeLesson::isTutorial = false;
 }
 
 void TutorialUnlockLevel::ClickButton() {

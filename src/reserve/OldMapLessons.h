@@ -21,6 +21,9 @@ public:
     void OnFrame() override;  // nothing else has the stage meanwhile
 };
 
+// Remembers a booster's lesson. What the cook said last stays in sight.
+void FinishTutorialBoost(std::string_view style);
+
 class TutorialUnlockLevel final : public Lesson<TutorialUnlockLevel> {
 public:
     void ClickButton();

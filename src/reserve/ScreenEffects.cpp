@@ -1,6 +1,6 @@
 #include "reserve/ScreenEffects.h"
 
-#include "core/screen/GameSupportUI.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
@@ -28,8 +28,12 @@ void FadeDown::OnStart() {
     });
 }
 
+void FadeImage::OnSetAlphaImage(Object& img, float alpha) {
+    if (Graphic* graphic = img.Picture()) graphic->colour.a = Colour{}.Faded(alpha).a;
+}
+
 void FadeImage::OnStart() {
-    GameSupportUI::OnSetAlphaImage(object, 0.6f);
+    OnSetAlphaImage(object, 0.6f);
     Tween::Fade(object, 1, 0.4f);
 }
 
@@ -59,6 +63,11 @@ void DestroyObjectByTime::OnEnable() {
     After(time, &DestroyObjectByTime::Destroy, Clock::Real);
 }
 void DestroyObjectByTime::Destroy() { object.Destroy(); }
+
+void closePopupNoads(Object& popup) {
+    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    Tween::Scale(popup, 0, 0.2f).As(Ease::InBack).Real().Then([&popup] { popup.Destroy(); });
+}
 
 void DestroyEffectBuy::OnStart() {
     Tween::Scale(object, 1, 2).Real().Then([this] { object.Destroy(); });

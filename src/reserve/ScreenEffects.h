@@ -24,6 +24,8 @@ public:
 
 class FadeImage final : public Component {
 public:
+    static void OnSetAlphaImage(Object& img, float alpha);
+
     void OnStart() override;
 };
 
@@ -61,6 +63,9 @@ public:
     void OnEnable() override;
     void Destroy();
 };
+
+// Shrinks away for good.
+void closePopupNoads(Object& popup);
 
 // A short effect with its sound.
 class SelfDestroy final : public TimerLife {

@@ -17,6 +17,12 @@ struct SingleReads {
         return row ? row->Int("ComingSoonTaps") : 0;
     }
 
+    // A prize's number on the wheel; 0: there is no such prize.
+    static int LoadWheelProb(const std::string& itemType) {
+        const auto row = ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", itemType);
+        return row ? row->Int("Spin") : 0;
+    }
+
     struct PackPrice {
         int Price_Coin, Price_Gem;
     };

@@ -4,9 +4,13 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Pan.h"
+#include "level/ExpressionsController.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/LevelState.h"
+#include "level/TopBar.h"
 
 void SpareLevelControls::OnCreate() {
     const auto holder = [this](Pause::Stops stops) -> Object& {
@@ -29,6 +33,24 @@ void SpareLevelControls::GameOver() {
 }
 
 void SpareLevelControls::SPPopupShow() { GameSetting.ShowSPScale(); }
+
+bool SpareLevelControls::LevelHard() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    return goal && goal->secondRule;
+}
+
+void SpareLevelControls::DoneCookRice(Pan& cooker) {
+    if (cooker.Is() == Pan::State::Empty || cooker.IsBurnt()) return;
+    cooker.PassOn();
+    if (GameSetting.Num_Levels == RestaurantOf(GameSupport::SUSHI).firstLevel) cooker.kitchen.Teach(cooker.row.step);
+}
+
+void SpareLevelControls::CaculatorCoins(int expressions) {
+    GameSetting.Current_Coins += expressions;
+    if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
+}
+
+void SpareLevelControls::disableExpressions(ExpressionsController& bubble) { bubble.object["ExpressImage"].Hide(); }
 
 void SpareLevelControls::FixPositionButton() {
     if (GameWin::intance) GameWin::intance->btnGreat->position = {0, -300};

@@ -4,6 +4,9 @@
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Object.h"
 
+class ExpressionsController;
+class Pan;
+
 class SpareLevelControls final : public Component {
 public:
     // Without a popup.
@@ -16,6 +19,14 @@ public:
     static void SPPopupShow();
     static void showCongratualation() { SceneHandle::Open("Prefab/Congratualation"); }
     static void ShowRatePopUp() { SceneHandle::Open("Prefab/Map/PopupRating"); }
+
+    static bool LevelHard();  // two rules hold
+
+    static void DoneCookRice(Pan& cooker);  // at once, without its clock and without a tap
+
+    // What goes through a customer's head: worth coins, or out of sight.
+    static void CaculatorCoins(int expressions);
+    static void disableExpressions(ExpressionsController& bubble);
 
     // The won level's way on.
     static void FixPositionButton();

@@ -7,15 +7,23 @@
 #include "core/rules/Restaurants.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
+#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelScene.h"
 #include "map/CanvasPopupMap.h"
+#include "map/MapController.h"
+#include "map/Promotion.h"
+#include "map/UIComingSoon.h"
 #include "online/Downloads.h"
+#include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -40,6 +48,33 @@ void SpareMapControls::OnClickBtnLogin() {
 void SpareMapControls::afterLoading() {
     if (Scenes::Load(GameSupportUI::kMapScene)) Scenes::AllowEntry();
     PlaySoundOf(&SoundManager::SoundButtonClick);
+}
+
+void SpareMapControls::LoadNewScene(int time, int idScene) {
+    if (SceneHandle::live) LoadingAnimation::Open(*SceneHandle::live->canvasParent, idScene, static_cast<float>(time));
+}
+
+void SpareMapControls::ShowRate() { SceneHandle::Open("Prefab/Rating"); }
+
+void SpareMapControls::AddCoinGems(int numberCoins, int numberGems) {
+    RewardPromote& promotion = *RewardPromote::instance;
+    if (!promotion.Claim()) return;
+    GameConstan::AddCoin(numberCoins, true);
+    Purse::Give(numberGems, EVENT_NAME::ADD_PROMOTE_CODE);
+    promotion.Close();
+}
+
+Task SpareMapControls::playMusic() {
+    co_await Seconds(0.1f);
+    const Ref<AudioSource>& audio = MapController::instance->audioMap;
+    if (audio && Loudness::StoredMusic() > 0) audio->Play();
+}
+
+void SpareMapControls::IELoadIconSprite(UIComingSoon& popup, const std::string& url) {
+    if (!Downloads::service) return;
+    Downloads::service->Fetch(url, {}, AnswerTo<std::string>(popup, [&popup](const std::string& picture) {
+                                  if (!picture.empty()) popup.imgContent->Show(picture);
+                              }));
 }
 
 void SpareMapControls::LoadDataDB() {

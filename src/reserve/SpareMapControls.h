@@ -7,8 +7,10 @@
 
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Object.h"
+#include "engine/time/Task.h"
 
 class Button;
+class UIComingSoon;
 
 class SpareMapControls final : public Component {
 public:
@@ -24,9 +26,17 @@ public:
     static void callComingSoon();
     static void IapPackShow();
     static void OnClickBtnLogin();
-    static void LoginFBFunctions();  // is only heard
-    static void afterLoading();      // the map anew, without a loading screen
-    void LoadDataDB();               // the wheel, a second later
+    static void LoginFBFunctions();                   // is only heard
+    static void afterLoading();                       // the map anew, without a loading screen
+    static void LoadNewScene(int time, int idScene);  // after so many seconds behind the loading screen
+    static void ShowRate();
+    static void AddCoinGems(int numberCoins, int numberGems);  // a promotion pays at once, without its chest
+    void LoadDataDB();                                         // the wheel, a second later
+
+    Task playMusic();
+
+    // Another picture, if it comes.
+    static void IELoadIconSprite(UIComingSoon& popup, const std::string& url);
 
     static inline std::string spriteToUse;  // the picture that was fetched last
     void isDownloading(const std::string& url);

@@ -25,6 +25,8 @@ struct SpareTimes {
 
     static double OnGetDaysPast(const DateTime& start, const DateTime& end) { return (end - start) / (24 * 60 * 60); }
 
+    static constexpr int GetSecondByMinutes(int num) { return num * 60; }
+
     // Minutes from now.
     static double OnGetMinutes(const DateTime& date, int hours, int minutes, int seconds);
     static double OnGetTimeStartFreeHeart();

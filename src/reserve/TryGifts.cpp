@@ -77,7 +77,7 @@ const Registration kGifts([] {
     Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", BoosterPopup<BuyBoost>});
     Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", BoosterPopup<BuyBoostShop>});
     TryOut::OverMap("popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); });
-    TryOut::OverMap("popup/rating-coins", RatingManager::showRewardDelay);
+    TryOut::OverMap("popup/rating-coins", RewardRateControl::showRewardDelay);
     TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
     TryOut::OverMap("popup/free-gifts", TryFreeGifts);
     TryOut::OverMap("popup/free-gifts-coins", [] {

@@ -64,8 +64,7 @@ void Promote(Object& popup) {
 }
 
 void JoinMap(Object& canvas, LoadData& arrival) {
-    auto& menu = canvas.Add<MainMenu>();
-    menu.audio = MapController::instance->audioMap;
+    canvas.Add<MainMenu>();
     Press(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
     arrival.Add(Arrival::Migration, [] { return Migration::IsDue() && Migration::CheckLevelSushi(); });
     arrival.Add(Arrival::Promotion, [] { return Promotion::LoadValueForPromoFromDB(DataLoginUtils::GetDeviceID()); });

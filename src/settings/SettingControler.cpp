@@ -41,7 +41,6 @@ void SettingControler::OnCreate() {
 void SettingControler::OnEnable() {
     Popup::OnEnable();
     if (!Preferences::HasKey("DEFAULT_LANGUAGE")) ChooseLanguage(GameSupport::EN);
-    idLanguage = Preferences::GetInt("IdCountry");
 
     const bool hasRestored =
         std::ranges::any_of(std::array{"RestoreHeart", "RestoreSP", "is_buy_starter_pack"}, Preferences::HasKey);
@@ -56,7 +55,6 @@ void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
     DataSyncUtils::SetInt("IdCountry", id);
-    idLanguage = id;
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
     if (AchievementsPage::intance) AchievementsPage::intance->TranslateAllName();
@@ -65,18 +63,6 @@ void SettingControler::ChooseLanguage(int id) {
 
 void SettingControler::OnSettingFlagButton(int id) {
     ChooseLanguage(id);
-    HearClick();
-}
-
-// There are ten languages in a ring. After the last one the count rests before the first.
-void SettingControler::OnClickNextButton() {
-    ChooseLanguage(std::min(idLanguage + 1, GameSupport::kLanguages - 1));
-    if (idLanguage == GameSupport::kLanguages - 1) idLanguage = -1;
-    HearClick();
-}
-
-void SettingControler::OnClickPreviousButton() {
-    ChooseLanguage((idLanguage > 0 ? idLanguage : GameSupport::kLanguages) - 1);
     HearClick();
 }
 
@@ -115,22 +101,6 @@ void SettingControler::LogOut() {
     if (!SkeletonIRVExample::HasInternet()) return giveUp();
     Object& sign = UIManager::Instance().CreateLoadIndicator(*object.Parent(), kAbove, giveUp).object;
     APIServerHandler::DoLogOutAction(sign, [&sign] { UIManager::Instance().HideLoadIndicator(&sign); });
-}
-
-void SettingControler::LogoutFB() {
-    if (!SkeletonIRVExample::HasInternet()) GameSetting.showNoInternetPopup();
-}
-
-void SettingControler::showComingSoon() {
-    HearClick();
-    if (!commingSoon) return;
-    commingSoon->scale = {1, 1};
-    commingSoon->Show();
-}
-
-void SettingControler::hideComingSoon() {
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
-    if (commingSoon) Tween::Scale(*commingSoon, 0, 0.3f).As(Ease::InBack).Then([this] { commingSoon->Hide(); });
 }
 
 void SettingControler::RestoreButton() {

@@ -20,22 +20,13 @@ public:
     Ref<Object> btnRestore = panel["Buttons/btnRestore"];
     Ref<Object> iconGift = panel["Buttons/btnLogin/iconGift"];  // waits for those who log in for the first time
     Ref<Text> txtUserId = Words(panel["txtUserId"]);
-    Ref<Object> commingSoon;  // tells what the game will get; none: nothing is announced
-
-    int idLanguage = 0;  // from which the next and the previous one are counted
 
     void ChooseLanguage(int id);
     void OnSettingFlagButton(int id);
-    void OnClickLanguageButton() { ChooseLanguage(idLanguage); }
-    void OnClickNextButton();
-    void OnClickPreviousButton();
 
     void UpdateUI();  // log in, or log out
     void OnClickLoginBtn();
     void OnClickLogOutBtn();
-    static void LogoutFB();  // only tells that there is no network
-    void showComingSoon();
-    void hideComingSoon();
     void RestoreButton();
     void SendEmail();
     void ClosedPopup() { Close(); }

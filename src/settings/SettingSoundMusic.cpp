@@ -8,8 +8,6 @@
 namespace {
 constexpr float kStep = 0.1f;
 
-void Move(const Ref<Slider>& slider, int num) { slider->value(slider->value() + (num == 1 ? kStep : -kStep)); }
-
 void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
 }  // namespace
 
@@ -35,18 +33,6 @@ void SettingSoundMusic::SliderSound() {
 void SettingSoundMusic::SliderMusic() {
     SetMusic(sliderMusic->value());
     Refresh();
-}
-
-void SettingSoundMusic::PressBtnSound(int num) {
-    HearClick();
-    Move(sliderSound, num);
-    SliderSound();
-}
-
-void SettingSoundMusic::PressBtnMusic(int num) {
-    HearClick();
-    Move(sliderMusic, num);
-    SliderMusic();
 }
 
 // A click is heard before the sounds fall silent, or once they are back.

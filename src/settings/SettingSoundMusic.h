@@ -20,10 +20,6 @@ public:
     void SliderMusic();
     static void SetSounds(float volume);
 
-    // Less (0) and more (1).
-    void PressBtnSound(int num);
-    void PressBtnMusic(int num);
-
     // On (0) and off (1).
     void On_Off_Sound(int num);
     void On_Off_Music(int num);

@@ -25,11 +25,11 @@ void PurchaseShow::Play(int coins, int gems, std::function<void()> whenOver) {
     Object* drawn = SceneHandle::Open(coins > 0 ? "Prefab/EffectCoinGem" : "Prefab/EffectGem");
     if (!drawn) return;
     auto& show = *drawn->Get<PurchaseShow>();
-    show.SetAmounts(coins, gems);
+    show.onSetText(coins, gems);
     show.whenOver_ = std::move(whenOver);
 }
 
-void PurchaseShow::SetAmounts(int coins, int gems) {
+void PurchaseShow::onSetText(int coins, int gems) {
     coin_ = coins;
     gem_ = gems;
     txtCoinQuantity->Show(coins);

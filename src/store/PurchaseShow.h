@@ -35,9 +35,9 @@ public:
 
 protected:
     explicit PurchaseShow(float suspense) : suspense_(suspense) {}
-    void SetAmounts(int coins, int gems);
 
 private:
+    void onSetText(int coins, int gems);
     Task Tell();
     void OnPlayEffectIAP();
     void OnDeactiveBoxEffect();
@@ -55,11 +55,9 @@ private:
 class UIEffectCoinGem final : public PurchaseShow {
 public:
     UIEffectCoinGem() : PurchaseShow(3) {}
-    void onSetText(int coins, int gems) { SetAmounts(coins, gems); }
 };
 
 class UIEffectGem final : public PurchaseShow {
 public:
     UIEffectGem() : PurchaseShow(1) {}
-    void onSetText(int gems) { SetAmounts(0, gems); }
 };

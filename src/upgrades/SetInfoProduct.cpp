@@ -73,15 +73,6 @@ void SetInfoProduct::Upgrade() {
     else GameSetting.ShowConfirmIAP(true);
 }
 
-bool SetInfoProduct::OnCaculateCoinUpgrade() const {
-    if (!dragProduct || !dragProduct->offer) return false;
-    const Offer& offer = *dragProduct->offer;
-    if (dragProduct->ware.shop == GameSupport::BURGER) QuenorAnalyticsManager::Coin_spending_upgrade(offer.price);
-    const Payment payment = Payment::For(offer);
-    if (payment.isCovered) GameConstan::BuyUpgrade(payment.coins, payment.gems);
-    return payment.isCovered;
-}
-
 void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
     uiPopupNotEnough->onSetData(dragProduct->offer->price, payment.gems);
     uiPopupNotEnough->object.Show();

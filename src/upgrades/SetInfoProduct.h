@@ -21,7 +21,6 @@ public:
 
     void Open(DragProductUpgrade& tile);
     void Upgrade();
-    bool OnCaculateCoinUpgrade() const;  // only pays, with gems if need be; no button is bound to it
 
 private:
     void FillCard(Object& card, int rank, int value) const;

@@ -41,7 +41,7 @@ TEST_F(SingleReadsTest, ADoubleIsStoredWithAllItsDigits) {
 TEST_F(SingleReadsTest, SingleCellsComeFromTheirColumns) {
     EXPECT_EQ(WheelReader::onGetColumn(9), "Get1Gem");
     EXPECT_EQ(WheelReader::onGetColumn(10), "Coins");
-    EXPECT_EQ(WheelReader::LoadWheelProb("Teflon"), 4);
+    EXPECT_EQ(SingleReads::LoadWheelProb("Teflon"), 4);
     EXPECT_EQ(WheelReader::OnGetProbability("Teflon"),
               ConnectDB().Find("SELECT * FROM SpinWheel WHERE Spin = ?", 4)->Int("Weight"));
     EXPECT_EQ(WheelReader::OnGetProbability("' OR ''='"), 0);

@@ -33,10 +33,6 @@ TEST_F(GameConstanTest, SumsStayWithinTheirBounds) {
     Preferences::SetInt("NumberCupcake", 3);
     Purse::AddBooster(Booster::Lollipop, -5);
     EXPECT_EQ(Purse::GetBooster(Booster::Lollipop), -2);
-
-    Purse::setNumberMission(2);
-    Purse::setNumberMission(-3);
-    EXPECT_EQ(Purse::getNumberMission(), 2);
 }
 
 TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {

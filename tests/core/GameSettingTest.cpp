@@ -1,6 +1,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/state/LessonFlag.h"
+#include "reserve/SpareUpgrades.h"
 #include "tests/core/NewPlayer.h"
 
 using GameSettingTest = NewPlayer;
@@ -48,10 +49,10 @@ TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
     GameSetting.Num_Levels = 230;  // the seafood restaurant answers for the ice cream one
     const std::span items = KitchenItems(RestaurantOf(GameSupport::SEAFOOD));
     for (const KitchenItem& item : items) {
-        EXPECT_FALSE(GameSetting.isFullUpgradeResCurrent()) << item.key;
+        EXPECT_FALSE(SpareUpgrades::isFullUpgradeResCurrent()) << item.key;
         Preferences::SetInt(item.key, 3);
     }
-    EXPECT_TRUE(GameSetting.isFullUpgradeResCurrent());
+    EXPECT_TRUE(SpareUpgrades::isFullUpgradeResCurrent());
     EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(1));
 
     for (const Restaurant& restaurant : Restaurants)  // some plates go from 2 to 4; the sushi bar's ginger isn't sold

@@ -1,27 +1,16 @@
 // What lies ready for screens, although few or none use it so far.
 #include "core/screen/GameSupportUI.h"
-#include "core/sound/Immortal.h"
 #include "engine/sound/Sounds.h"
 #include "level/ExpressionsController.h"
 #include "level/TopBar.h"
+#include "reserve/SpareLevelControls.h"
+#include "reserve/SpareSounds.h"
 #include "reserve/StopEffect.h"
 #include "tests/level/Evening.h"
 #include "ui/popups/UILoadingIndicator.h"
 
 namespace {
 using SmallServicesTest = Evening;
-
-TEST_F(SmallServicesTest, TheBarCanCountDishesOrHeartsInstead) {
-    Begin(6, [] { GameSetting.STAR1 = 10; });
-    TopBar& bar = *TopBar::instance;
-    GameSetting.Current_Gems = -2;
-    bar.updateProgressGem();
-    EXPECT_EQ(bar.txtCoins->Shown(), "0/10");
-    GameSetting.Current_Heart = 4;
-    bar.updateProgressHeart();
-    Run(0.5f);
-    EXPECT_FLOAT_EQ(bar.imgCoin->fill, 0.4f);
-}
 
 TEST_F(SmallServicesTest, ACoverGoesByItselfAfterFourSeconds) {
     Object& cover = Stage::Scene().AddChild("Cover").Add<BlueLoading>().object;
@@ -35,10 +24,9 @@ TEST_F(SmallServicesTest, ACoverGoesByItselfAfterFourSeconds) {
 }
 
 TEST_F(SmallServicesTest, TheMixerSilencesEverythingAndBringsItBack) {
-    const Immortal& mixer = Stage::Scene().AddChild("Immortal").Add<Immortal>();
-    mixer.MuteSound();
+    SpareSounds::MuteSound();
     EXPECT_LT(Sounds::Volume(), 0.001f);
-    mixer.UnmuteSound();
+    Immortal::UnmuteSound();
     EXPECT_EQ(Sounds::Volume(), 1);
 }
 
@@ -56,9 +44,8 @@ TEST_F(SmallServicesTest, AnEffectLastsAsLongAtEachShowing) {
 TEST_F(SmallServicesTest, AGuestsJoyCanBeWorthCoins) {
     Begin(6, [] { GameSetting.isFinish = 1, GameSetting.STAR1 = 10; });
     auto& joy = *Template::Find("Prefab/gamePlay/Expression")->Copy(level->object).Get<ExpressionsController>();
-    joy.expressions = 4;
-    joy.CaculatorCoins();
-    joy.disableExpressions();
+    SpareLevelControls::CaculatorCoins(4);
+    SpareLevelControls::disableExpressions(joy);
     EXPECT_FALSE(joy.object["ExpressImage"].IsShown());
     Run(1);
     EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "4/10");

@@ -22,6 +22,7 @@
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/Menu.h"
+#include "reserve/OldMapButtons.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
@@ -159,7 +160,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_EQ(Preferences::GetInt("OPEN_ENDLESS_MEXICAN"), 1);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
 
-    Night::SetTicketEndless(0);
+    Preferences::SetInt("NUM_TICKET_ENDLESS", 0);
     tapTwice();
     ASSERT_TRUE(popup.popupNeedTicket->object.IsShown());
     Run(1);
@@ -232,7 +233,7 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
     BeginRun(0);
 
     Night::SetKeyUnlockEndless(1);
-    Night::SetTicketEndless(1);
+    Preferences::SetInt("NUM_TICKET_ENDLESS", 1);
     Tap(*OpenPopup(1).btnPlay);
     Run(2);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
@@ -298,7 +299,7 @@ TEST_F(NightShiftTest, OfARowOfButtonsOnlyThoseOfOpenNightsAppear) {
     GameSetting.deleteTutorialMap = true;
     GameConstan::SetLevelOpen(41);
     GoToMap();
-    EndlessMapControl& entry = *EndlessMapControl::instance;
+    auto& entry = Stage::Scene().AddChild().Add<OldNights>();
     for (int i = 0; i < 3; ++i) entry.listBtnEndless.emplace_back(entry.object.AddChild())->Hide();
     entry.GetLevelOpenEndless();
     EXPECT_FALSE(entry.listBtnEndless[2]->IsShown());

@@ -57,7 +57,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
         {"a table that is built", 0.5, [] { Diner().BeginBuilding(kTable, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},
-        {"a video", 0.1, TopBarMap::saveTimeAds, [] { return NextVideo().IsDue(); }},
+        {"a video", 0.1, [] { TopBarMap::WaitForVideo(5); }, [] { return NextVideo().IsDue(); }},
         {"endless hearts", 24, [] { TimerHeart::OnAddSeconds(3600); },
          [] { return TimerHeart::SecondsEndless() == 0; }},
         {"a heart", 0.5, [] { GameConstan::AddHeart(5), TimerHeart::Sub_1Heart(); },

@@ -38,7 +38,7 @@ protected:
     static void FillCupboard(const Save& save) {
         GameConstan::SetCoin(save.coins);
         GameConstan::SetGem(save.gems);
-        SupportEndless::SetTicketEndless(save.tickets);
+        Preferences::SetInt("NUM_TICKET_ENDLESS", save.tickets);
         for (const char* stock : kStocks) Preferences::SetInt(stock, save.boosters);
     }
 

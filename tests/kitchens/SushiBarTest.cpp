@@ -1,6 +1,7 @@
 #include "kitchens/sushi/FoodManage4.h"
 #include "kitchens/sushi/SushiPlaces.h"
 #include "kitchens/sushi/TutorialRes4.h"
+#include "reserve/SpareLevelControls.h"
 #include "tests/kitchens/InKitchen.h"
 #include "upgrades/Wares.h"
 
@@ -158,11 +159,11 @@ TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
 
 TEST_F(SushiBarTest, TheCookerCanBeToldThatItsRiceIsDone) {
     Open(kEverything, 2);
-    auto& cooker = *Station("Pan0").Get<CookRice>();
-    cooker.DoneCookRice();
+    Pan& cooker = PanAt("Pan0");
+    SpareLevelControls::DoneCookRice(cooker);
     EXPECT_EQ(At("Rice0").Holds(), 0u);
     Tap("Pan0");
-    cooker.DoneCookRice();
+    SpareLevelControls::DoneCookRice(cooker);
     for (const char* bowl : {"Rice0", "Rice1"}) EXPECT_EQ(At(bowl).Holds(), Rice);
     EXPECT_EQ(cooker.Is(), Pan::State::Empty);
 }

@@ -6,6 +6,7 @@
 #include "map/MapController.h"
 #include "map/ScrollNavication.h"
 #include "numbers/LevelReader.h"
+#include "reserve/OldMapLessons.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -187,7 +188,7 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
 
     Arrive(0);
     TutorialMap::instance->SetStep(31);
-    TutorialMap::instance->FinishTutorialBoost("TutorialLevel19");
+    FinishTutorialBoost("TutorialLevel19");
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel19") && TutorialMap::instance->object.IsShown());
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 

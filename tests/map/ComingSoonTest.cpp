@@ -2,6 +2,7 @@
 #include "core/support/Links.h"
 #include "map/CanvasPopupMap.h"
 #include "map/UIComingSoon.h"
+#include "reserve/SpareMapControls.h"
 #include "tests/map/World.h"
 #include "tests/online/Line.h"
 
@@ -41,7 +42,7 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
     EXPECT_EQ(popup->txtTitleLogo->Shown(), "Noodle Bar");
     EXPECT_EQ(popup->imgContent->Shown()->name, "map/parts/site");
     line.brings = [](const std::string& url) { return url == "a" ? "parts/star" : ""; };
-    for (const char* url : {"a", "lost"}) popup->IELoadIconSprite(url);
+    for (const char* url : {"a", "lost"}) SpareMapControls::IELoadIconSprite(*popup, url);
     Run(0.1f);
     EXPECT_EQ(popup->imgContent->Shown()->name, "parts/star");
     popup->OnClickBtnSubscribe();

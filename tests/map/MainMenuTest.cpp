@@ -2,7 +2,6 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <unistd.h>
 
-#include "engine/sound/AudioSource.h"
 #include "map/MainMenu.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
@@ -73,18 +72,6 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 8);
     EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 5);
     std::filesystem::remove(file);
-}
-
-TEST_F(MainMenuTest, ItsMusicHeedsTheSettings) {
-    Arrive(0.2f);
-    MainMenu& menu = *MainMenu::intance;
-    for (const int isOn : {0, 1}) {
-        Preferences::SetInt("enableSound", isOn);
-        menu.audio->Stop();
-        menu.playMusic();
-        Run(0.2f);
-        EXPECT_EQ(menu.audio->IsPlaying(), isOn == 1);
-    }
 }
 
 TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {

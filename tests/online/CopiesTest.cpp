@@ -12,6 +12,7 @@
 #include "online/PretendAccount.h"
 #include "online/SyncPayload.h"
 #include "reserve/ResetGame.h"
+#include "reserve/SpareCopies.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -180,7 +181,7 @@ TEST_F(CopiesTest, ASnapshotThatIsDamagedBehindOrNotChosenChangesNothing) {
 }
 
 TEST_F(CopiesTest, AGameThatWasResetDoesNotComeBackFromTheCloud) {
-    ASSERT_TRUE(PlayerGameData::SaveData(LateGame()));
+    ASSERT_TRUE(SpareCopies::SaveData(LateGame()));
     ResetGame::ReSetgame();
     PlayerGameData::LoadSave();
     EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
@@ -195,7 +196,7 @@ TEST_F(CopiesTest, AResetIsSentToTheCloudOnlyOverAWorkingNetwork) {
         network.Add<InternetReachabilityVerifier>();
         network.Add<SkeletonIRVExample>();
         for (int frame = 0; frame < 5; ++frame) Stage::Step(0.1f);
-        PlayerGameData::UpDataToCloudReset();
+        SpareCopies::UpDataToCloudReset();
         EXPECT_EQ(cloud->kept.empty(), !hasNetwork);
         Stage::Clear();
     }

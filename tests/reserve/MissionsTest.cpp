@@ -31,11 +31,11 @@ TEST_F(MissionsTest, AreCountedOnceAndTheirWordsSpoilNoOtherKey) {
     list.LoadInfoMission();
     list.LoadInfoMission();
     ASSERT_EQ(popup.ChildCount(), 3);
-    EXPECT_EQ(GameConstan::getNumberMission(), 1);
+    EXPECT_EQ(getNumberMission(), 1);
     EXPECT_TRUE(popup.Child(1)->Get<MissionInfo>()->imgComplete->IsShown());
 
     for (int tap = 0; tap < 2; ++tap) popup.Child(2)->Get<MissionInfo>()->Claim();
-    EXPECT_EQ(GameConstan::getNumberMission(), 0);
+    EXPECT_EQ(getNumberMission(), 0) << "never fewer than none";
     EXPECT_EQ(GameConstan::GetCoin(), 70);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 9);
     EXPECT_TRUE(Preferences::HasKey("Mission_PlayerStar"));

@@ -1,8 +1,10 @@
 // What no button of the map asks for.
+#include "engine/sound/AudioSource.h"
 #include "engine/touch/Button.h"
 #include "reserve/OldMap.h"
+#include "reserve/SpareBars.h"
 #include "reserve/SpareMapControls.h"
-#include "settings/SettingControler.h"
+#include "reserve/SpareSettings.h"
 #include "tests/map/World.h"
 #include "tests/online/Line.h"
 #include "ui/localisation/LocalizationText.h"
@@ -23,7 +25,8 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
     const std::pair<void (*)(), const char*> ways[] = {
         {Spare::OnShowNeedIE, "PopudNeeddIE(Clone)"}, {Spare::OnShowWaitData, "PopudLoadData(Clone)"},
         {Spare::callComingSoon, "ComingSoon(Clone)"}, {Spare::IapPackShow, "StarterPack"},
-        {Spare::OnClickBtnLogin, "UI_Login(Clone)"},  {SettingControler::LogoutFB, "NoInternet(Clone)"},
+        {Spare::OnClickBtnLogin, "UI_Login(Clone)"},  {SpareSettings::LogoutFB, "NoInternet(Clone)"},
+        {Spare::ShowRate, "Rating(Clone)"},
     };
     for (const auto& [tap, popup] : ways) {
         ASSERT_FALSE(Find(popup)) << popup;
@@ -33,7 +36,7 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
         if (Object* open = Find(popup)) open->Destroy();
     }
     GoOnline();
-    SettingControler::LogoutFB();
+    SpareSettings::LogoutFB();
     EXPECT_FALSE(Find("NoInternet(Clone)"));
 
     Spare::OnShowWaitData();
@@ -63,10 +66,22 @@ TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {
     ASSERT_TRUE(RunUntil([&before] { return !before && LoadData::instance; }, 10));  // a sheet of pictures each frame
 
     GameSetting.Num_Levels = 5;
-    LoadingAnimation::LoadNewScene(3, 4);
+    Spare::LoadNewScene(3, 4);
     Run(2.8f);
     EXPECT_TRUE(LoadingAnimation::loadingScene && !Scenes::IsLoading());
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 4; }, 6));
+}
+
+TEST_F(SpareMapControlsTest, MusicHeedsTheSettings) {
+    auto& spare = Stage::Scene().AddChild().Add<Spare>();
+    AudioSource& music = *MapController::instance->audioMap;
+    for (const int isOn : {0, 1}) {
+        Preferences::SetInt("enableSound", isOn);
+        music.Stop();
+        spare.playMusic();
+        Run(0.2f);
+        EXPECT_EQ(music.IsPlaying(), isOn == 1);
+    }
 }
 
 TEST_F(SpareMapControlsTest, InvitesAreForgottenButCounted) {
@@ -112,11 +127,11 @@ TEST_F(SpareMapControlsTest, ThingsAreHiddenAndComeBack) {
 TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShortWait) {
     TopBarMap& bar = *TopBarMap::instance;
     GameConstan::SetCoin(700);
-    bar.onUpdateCoinGem(200, 0);
+    SpareBars::onUpdateCoinGem(200, 0);
     EXPECT_EQ(bar.txtCoins->Shown(), "500");
     bar.updateCoinGem();
     Preferences::SetInt("PlayerHeart", 1);
-    bar.ResetHeart(2);
+    SpareBars::ResetHeart(2);
     Run(1.5f);
     EXPECT_EQ(bar.txtCoins->Shown(), "700");
     EXPECT_EQ(HeartsShown(), 1);
@@ -124,7 +139,7 @@ TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShort
     EXPECT_EQ(HeartsShown(), GameConstan::maxHeart());
 
     Preferences::SetInt("numberWatchAdsOnMapInDay", 2);
-    TopBarMap::saveTimeAds();
+    SpareBars::saveTimeAds();
     EXPECT_NEAR(std::stod(Preferences::GetString("reactivatestartVideoEarn1Gem")), (WallClock::Now() + 300).OleNumber(),
                 1e-6);
     EXPECT_EQ(Preferences::GetInt("numberWatchAdsOnMapInDay"), 2) << "the day isn't used up";

@@ -1,7 +1,6 @@
 // Presents and offers that no screen of this build has a place for.
-#include "boosters/HeartAnimationControl.h"
-#include "events/gifts/Rating.h"
 #include "reserve/BuyBoost.h"
+#include "reserve/HeartPresents.h"
 #include "reserve/RewardRateControl.h"
 #include "tests/store/Shopping.h"
 
@@ -44,7 +43,7 @@ TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
     Run(1);
     Tap("UIRewardHeart(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 1);
-    canvas.GetBelow<HeartAnimationControl>()->AddHeartFree();
+    PopupHeartFree::AddHeartFree();
     Run(2);
     Tap("PopupHeartFree(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
@@ -53,7 +52,7 @@ TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
 TEST_F(SparePresentsTest, ThanksForARatingArePaidOnce) {
     Arrive();
     const int before = GameConstan::GetCoin();
-    RatingManager::showRewardDelay();
+    RewardRateControl::showRewardDelay();
     Run(1);
     Tap("RewardRate(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetCoin(), before + RewardRateControl::kCoins);

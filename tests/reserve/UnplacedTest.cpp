@@ -1,11 +1,8 @@
 // Buttons, sounds and questions that no screen of this build has a place for.
-#include "core/sound/SoundManager.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/sound/Sounds.h"
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
-#include "map/MainMenu.h"
 #include "map/Promotion.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/Testers.h"
@@ -15,6 +12,9 @@
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
 #include "reserve/SingleReads.h"
+#include "reserve/SpareCopies.h"
+#include "reserve/SpareMapControls.h"
+#include "reserve/SpareSounds.h"
 #include "reserve/UICurrencyConverter.h"
 #include "tests/map/World.h"
 
@@ -24,22 +24,11 @@ using UnplacedTest = World;
 TEST_F(UnplacedTest, APromotionThatIsClaimedDirectlyPaysOnce) {
     Arrive();
     Promotion::ShowPopupPromote({}, "spring");
-    RewardPromote& gift = *RewardPromote::instance;
-    gift.numberCoins = 300;
-    gift.numberGems = 8;
-    for (int tap = 0; tap < 2; ++tap) gift.AddCoinGems();
+    for (int tap = 0; tap < 2; ++tap) SpareMapControls::AddCoinGems(300, 8);
     Run(1);
     EXPECT_EQ(GameConstan::GetCoin(), 300);
     EXPECT_EQ(GameConstan::GetGem(), 8);
     EXPECT_FALSE(Promotion::CheckAndUpdatePromoReward({}, "spring"));
-}
-
-TEST_F(UnplacedTest, TheMenuOpensTheRatingAndTheStarterPack) {
-    Arrive();
-    MainMenu::ShowRate();
-    EXPECT_TRUE(Find("Rating(Clone)"));
-    MainMenu::SPPopupShow();
-    EXPECT_TRUE(Find("StarterPack"));
 }
 
 TEST_F(UnplacedTest, TheOldGateCountsStarsAndItsLessonOpensTheFirstCard) {
@@ -93,7 +82,7 @@ TEST_F(UnplacedTest, AUsedRowComesBackAndTheTeaserClosesWithoutItsLink) {
 TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
     for (const int level : {10, 11}) {
         GameConstan::SetLevelOpen(level);
-        EXPECT_EQ(GameSetting.PushCloudSyn(), level == 11);
+        EXPECT_EQ(SpareCopies::PushCloudSyn(), level == 11);
     }
     for (int level = 1; level <= 15; ++level) {
         EXPECT_FALSE(SupportEndless::GetStarRestaurant(0)) << level;
@@ -118,11 +107,9 @@ TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
 }
 
 TEST_F(UnplacedTest, EachSpareSoundHasARecording) {
-    auto& sounds = SoundManager::instance ? *SoundManager::instance : Stage::Scene().AddChild().Add<SoundManager>();
-    for (const auto play : {&SoundManager::SoundFoodClick, &SoundManager::Sound_Cheese, &SoundManager::Sound_BuyTime,
-                            &SoundManager::Sound_TapKetchup}) {
+    for (const auto play : {SpareSounds::SoundFoodClick, SpareSounds::Sound_BuyTime}) {
         const Log::Listener log;
-        (sounds.*play)();
+        play();
         EXPECT_TRUE(log.messages.empty()) << log.messages.front();
     }
 }

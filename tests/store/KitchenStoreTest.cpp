@@ -3,6 +3,7 @@
 #include "core/wallet/GameData.h"
 #include "level/GameLost.h"
 #include "level/TopBar.h"
+#include "reserve/SpareBars.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/ShopManager.h"
@@ -67,11 +68,11 @@ TEST_F(KitchenStoreTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
     Open(20);
     TopBar& bar = *TopBar::instance;
     GameSetting.STAR1 = 8;
-    GameSetting.Current_Gems = -2;
-    GameSetting.Current_Heart = 2;
-    bar.updateProgressGem();
+    SpareBars::Current_Gems = -2;
+    SpareBars::Current_Heart = 2;
+    SpareBars::updateProgressGem();
     EXPECT_EQ(bar.txtCoins->Shown(), "0/8");
-    bar.updateProgressHeart();
+    SpareBars::updateProgressHeart();
     Run(0.5f);
     EXPECT_FLOAT_EQ(bar.imgCoin->fill, 0.25f);
 }

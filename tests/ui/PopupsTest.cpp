@@ -2,6 +2,7 @@
 #include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
 #include "numbers/DataManager.h"
+#include "reserve/ScreenEffects.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/ClosePopup.h"
 #include "ui/popups/Popup.h"
@@ -127,7 +128,7 @@ TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {
     Run(0.3f);
     EXPECT_FLOAT_EQ(popup.scale.x, 1);
     Ref<Object> gone = popup;
-    close.closePopupNoads();
+    closePopupNoads(popup);
     Run(0.3f);
     EXPECT_FALSE(gone);
 }

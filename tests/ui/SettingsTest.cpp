@@ -5,6 +5,7 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "online/Purchases.h"
+#include "reserve/SpareSettings.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "tests/BuiltAssets.h"
@@ -35,17 +36,17 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
     popup.Show();
     EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "EN") << "who never chose speaks English";
     const struct {
-        void (SettingControler::*press)();
+        void (*press)();
         const char* language;
         int id;
     } presses[] = {
-        {&SettingControler::OnClickPreviousButton, "RU", 9}, {&SettingControler::OnClickPreviousButton, "PT", 8},
-        {&SettingControler::OnClickNextButton, "RU", 9},     {&SettingControler::OnClickNextButton, "EN", 0},
-        {&SettingControler::OnClickLanguageButton, "EN", 0}, {&SettingControler::OnClickNextButton, "DE", 1},
-        {&SettingControler::OnClickPreviousButton, "EN", 0},
+        {SpareSettings::OnClickPreviousButton, "RU", 9}, {SpareSettings::OnClickPreviousButton, "PT", 8},
+        {SpareSettings::OnClickNextButton, "RU", 9},     {SpareSettings::OnClickNextButton, "EN", 0},
+        {SpareSettings::OnClickLanguageButton, "EN", 0}, {SpareSettings::OnClickNextButton, "DE", 1},
+        {SpareSettings::OnClickPreviousButton, "EN", 0},
     };
     for (const auto& [press, language, id] : presses) {
-        std::invoke(press, settings);
+        press();
         EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), language);
         EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
         EXPECT_EQ(LocalizationText::GetLanguage(), language);
@@ -57,13 +58,11 @@ TEST_F(SettingsTest, TenLanguagesStandInARing) {
     EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");
     EXPECT_EQ(SettingControler::OnGetFlagDeSelected(""), "");
 
-    settings.showComingSoon();  // there is none
     Object& news = popup.AddChild();
-    settings.commingSoon = news;
-    settings.hideComingSoon();
+    SpareSettings::hideComingSoon(news);
     for (int step = 0; step < 4; ++step) Stage::Step(0.1f);
     EXPECT_FALSE(news.IsShown());
-    settings.showComingSoon();
+    SpareSettings::showComingSoon(news);
     EXPECT_TRUE(news.IsShown() && news.scale.x == 1) << "it comes back at its full size";
 }
 
@@ -142,11 +141,11 @@ TEST_F(VolumeTest, AKnobIsHeardWhileItMoves) {
 TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {
     SettingSoundMusic& row = Row("SliderSound");
     row.sliderSound->value(0.95f);
-    row.PressBtnSound(1);
+    SpareSettings::PressBtnSound(row, 1);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
-    row.PressBtnSound(1);
+    SpareSettings::PressBtnSound(row, 1);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
-    row.PressBtnSound(0);
+    SpareSettings::PressBtnSound(row, 0);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 0.9f);
     row.On_Off_Sound(1);
     EXPECT_FLOAT_EQ(Preferences::GetFloat("SoundSetting", 1), 0);
@@ -155,7 +154,7 @@ TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {
 
     SettingSoundMusic& other = Row("SliderMusic");
     other.sliderMusic->value(0.5f);
-    other.PressBtnMusic(0);
+    SpareSettings::PressBtnMusic(other, 0);
     EXPECT_FLOAT_EQ(Preferences::GetFloat("MusicSetting", 1), 0.4f);
 }
 }  // namespace

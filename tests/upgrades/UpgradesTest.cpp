@@ -13,6 +13,7 @@
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
+#include "reserve/SpareUpgrades.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
@@ -364,7 +365,7 @@ TEST_F(UpgradeLessons, WhoeverCannotPayForThePanStillGetsThePlate) {
 
 TEST_F(UpgradeLessons, EndedAsTheDrinkLessonItLeavesTheShopFree) {
     Enter(kBurger, UpgradeLesson::kLevel, kRich);
-    TutorialUpgrade::instance->FinishUpgradeCoke();
+    SpareUpgrades::FinishUpgradeCoke();
     EXPECT_TRUE(Preferences::HasKey("TutorialUpgradeCoke"));
     Buy(Tile("MeatUp"));
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
@@ -375,7 +376,7 @@ TEST_F(Upgrades, PayingAloneTakesThePriceOrNothing) {
     GameConstan::SetCoin(Tile("Pan1").offer->price - 50);
     Press(*Tile("Pan1").objPrice);
     for (const bool isPaid : {true, false}) {
-        EXPECT_EQ(Shop().popupInfo->OnCaculateCoinUpgrade(), isPaid);
+        EXPECT_EQ(SpareUpgrades::OnCaculateCoinUpgrade(), isPaid);
         EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
     }
 }

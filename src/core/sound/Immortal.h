@@ -7,15 +7,9 @@ class Immortal final : public Component {
 public:
     static inline Ref<Immortal> instance;
 
-    float mute = -80;  // decibels
-    float unmute = 0;
-
-    void MuteSound() const { Set(mute); }
-    void UnmuteSound() const { Set(unmute); }
+    static void UnmuteSound() { Set(0); }
+    static void Set(float decibels);
 
     void OnCreate() override;
     void OnEnable() override { UnmuteSound(); }
-
-private:
-    static void Set(float decibels);
 };

@@ -56,7 +56,6 @@ struct SupportEndless {
     static void SetHightScoreEndless(int score);
 
     static int GetTicketEndless();
-    static void SetTicketEndless(int count) { DataSyncUtils::SetInt("NUM_TICKET_ENDLESS", count); }
     static void AddTicketEndless(int number) {
         DataSyncUtils::AddInt("NUM_TICKET_ENDLESS", number);
         if (number > 0) WalletNews.ticketsGiven();

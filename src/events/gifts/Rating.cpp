@@ -45,8 +45,6 @@ void RatingManager::SendRate() {
     object.Destroy();
 }
 
-void RatingManager::showRewardDelay() { GameSetting.ShowRewardRate(); }
-
 void RatingPopup::OnStart() {
     fromRate = true;
     if (Preferences::HasKey("Reward5gem_showrate")) return;

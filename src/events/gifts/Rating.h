@@ -24,7 +24,6 @@ public:
 
     void SendRate();
     void closeRate() { Close(); }
-    static void showRewardDelay();  // opens a thank-you that waits in reserve
 
 private:
     void WhenClosing() override { Rating::isOver(); }

@@ -1,7 +1,6 @@
 #include "events/goals/LevelResult.h"
 
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 
@@ -24,7 +23,6 @@ void LevelResult::Won() {
 }
 
 void LevelResult::Lost() {
-    DataSyncUtils::SetInt("GO_STREAKING_ACHIEVEMENT", 1);
     AchievementControl::OnCheckAndResetAchievement(AchievementType::Type10);
     DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing();
 }

@@ -30,13 +30,13 @@ public:
     virtual Object& Food() const;  // as it is seen here
 
     void ClickButton();  // what a tap does
+    bool PassOn();       // to the next row. False: there is no room
 
 protected:
     virtual void Press() = 0;
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool PassOn();                  // to the next row. False: there is no room
     bool IsThrownAway();            // by this tap
     static bool CostsTheEvening();  // to throw anything away
     void WarnOfTheBin() const;

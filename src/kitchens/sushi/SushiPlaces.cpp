@@ -13,12 +13,6 @@ void CookRice::Press() {
     if (starts) kitchen.Teach(TutorialRes4::RiceCooks);
 }
 
-void CookRice::DoneCookRice() {
-    if (Is() == State::Empty || IsBurnt()) return;
-    PassOn();
-    if (GameSetting.Num_Levels == RestaurantOf(GameSupport::SUSHI).firstLevel) kitchen.Teach(row.step);
-}
-
 void RiceBowl::Received(Vec2 from) {
     kitchen.look.Wear(Food(), Holds());
     Food().Show();

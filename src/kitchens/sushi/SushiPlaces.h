@@ -9,8 +9,6 @@ class CookRice final : public Pan {
 public:
     using Pan::Pan;
 
-    void DoneCookRice();  // at once, without its clock and without a tap
-
 private:
     void Press() override;
 };

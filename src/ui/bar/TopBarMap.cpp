@@ -9,22 +9,10 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 
-namespace {
-void WaitForVideo(double minutes) {
-    const DateTime now = WallClock::Now();
-    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
-    NextVideo().Begin(now + 60 * minutes);
-    Preferences::SetInt("show ads VideoEarn1Gem", 1);
-}
-}  // namespace
-
 void TopBarMap::OnCreate() { instance = *this; }
 
 void TopBarMap::OnStart() {
-    coins_.shown = GameConstan::GetCoin();
-    gems_.shown = GameConstan::GetGem();
-    txtCoins->Show(coins_.shown);
-    txtGems->Show(gems_.shown);
+    ShowWithout(0, 0);
     updateHeart();
     Every(0.8f, 0.8f, &TopBarMap::updateHeart, Clock::Real);
     WalletNews.heartsChanged.Listen(*this, [this] { updateHeart(); });
@@ -39,15 +27,14 @@ void TopBarMap::updateCoinGem() {
     CountTo(GameConstan::GetGem(), gems_, *txtGems, *imgGem);
 }
 
-void TopBarMap::onUpdateCoinGem(int coin, int gem) {
-    const auto before = [](int incoming, int balance, Purse& purse, Text& text) {
-        if (incoming <= 0) return;
+void TopBarMap::ShowWithout(int coins, int gems) {
+    const auto show = [](int balance, Purse& purse, Text& text) {
         purse.counting.Stop();
-        purse.shown = balance - incoming;
-        text.Show(purse.shown);
+        purse.shown = balance;
+        text.Show(balance);
     };
-    before(coin, GameConstan::GetCoin(), coins_, *txtCoins);
-    before(gem, GameConstan::GetGem(), gems_, *txtGems);
+    show(GameConstan::GetCoin() - coins, coins_, *txtCoins);
+    show(GameConstan::GetGem() - gems, gems_, *txtGems);
 }
 
 void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
@@ -94,12 +81,11 @@ void TopBarMap::ShowBuyHeart() {
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }
 
-void TopBarMap::ResetHeart(float seconds) {
-    After(seconds, [] { GameConstan::AddHeart(GameConstan::maxHeart()); });
-}
-
-void TopBarMap::saveTimeAds() {
-    WaitForVideo(::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : ::GameConstan._timeAds);
+void TopBarMap::WaitForVideo(double minutes) {
+    const DateTime now = WallClock::Now();
+    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
+    NextVideo().Begin(now + 60 * minutes);
+    Preferences::SetInt("show ads VideoEarn1Gem", 1);
 }
 
 void TopBarMap::saveTimeAdsOnMap(int minutes) {

@@ -38,13 +38,12 @@ public:
     }
 
     void updateCoinGem();
-    void onUpdateCoinGem(int coin, int gem);  // shows the purse as it was before these came in
+    void ShowWithout(int coins, int gems);  // those are still on their way
     void updateHeart();
-    void ResetHeart(float seconds);  // then all are back
     void ShowBuyHeart();
 
     static void saveTimeAdsOnMap(int minutes);  // until the map's next free video
-    static void saveTimeAds();                  // a short wait
+    static void WaitForVideo(double minutes);   // the same, and the day isn't used up
 
     void OnCreate() override;
     void OnStart() override;

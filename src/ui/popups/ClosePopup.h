@@ -5,12 +5,8 @@
 
 class ClosePopup final : public Component {
 public:
-    void closePopup();       // it can be shown again
-    void closePopupNoads();  // it is gone
+    void closePopup();  // it can be shown again
 
     void OnEnable() override;
     void OnPress(const Touch&) override { closePopup(); }
-
-private:
-    void Shrink(void (Object::*then)());
 };

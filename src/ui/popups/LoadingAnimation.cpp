@@ -34,10 +34,6 @@ void LoadingAnimation::Open(Object& canvas, int sceneId, float wait) {
     else Scenes::Enter(sceneId);
 }
 
-void LoadingAnimation::LoadNewScene(int time, int idScene) {
-    if (SceneHandle::live) Open(*SceneHandle::live->canvasParent, idScene, static_cast<float>(time));
-}
-
 void LoadingAnimation::OnEnable() {
     loadingScene = true;
     object.drawOrder = 100;  // above popups that are still open

@@ -26,7 +26,6 @@ public:
 
     // Covers the canvas and leads to the scene. While one is being loaded another wish is ignored.
     static void Open(Object& canvas, int sceneId, float wait = 0);
-    static void LoadNewScene(int time, int idScene);  // only after so many seconds behind the cover
 
     Task LoadNextScene(int sceneId, float wait = 0);
 

@@ -1,0 +1,15 @@
+// What the bars above a kitchen and above the map could tell, too.
+#pragma once
+
+struct SpareBars {
+    // In a level the bar fills towards the goal with dishes, or with customers who brought a heart.
+    static inline int Current_Gems = 0;
+    static inline int Current_Heart = 0;
+    static void updateProgressGem();
+    static void updateProgressHeart();
+
+    // On the map.
+    static void onUpdateCoinGem(int coin, int gem);  // the purse as it was before these came in
+    static void ResetHeart(float seconds);           // then all are back
+    static void saveTimeAds();                       // a short wait for the next free video
+};

@@ -1,0 +1,30 @@
+#include "reserve/SpareUpgrades.h"
+
+#include <algorithm>
+
+#include "ads/QuenorAnalyticsManager.h"
+#include "core/state/GameSetting.h"
+#include "core/storage/DataSyncUtils.h"
+#include "core/wallet/GameConstan.h"
+#include "lessons/TutorialUpgrade.h"
+#include "upgrades/SetInfoProduct.h"
+
+bool SpareUpgrades::OnCaculateCoinUpgrade() {
+    const DragProductUpgrade* ware = SetInfoProduct::instance->dragProduct.Get();
+    if (!ware || !ware->offer) return false;
+    if (ware->ware.shop == GameSupport::BURGER) QuenorAnalyticsManager::Coin_spending_upgrade(ware->offer->price);
+    const Payment payment = Payment::For(*ware->offer);
+    if (payment.isCovered) GameConstan::BuyUpgrade(payment.coins, payment.gems);
+    return payment.isCovered;
+}
+
+// The ice cream restaurant is answered for by the seafood one.
+bool SpareUpgrades::isFullUpgradeResCurrent() {
+    return GameSetting.isFullUpgradeInRestaurant(std::min(RestaurantOfLevel(GameSetting.Num_Levels).shop, 8));
+}
+
+void SpareUpgrades::FinishUpgradeCoke() {
+    DataSyncUtils::SetInt("TutorialUpgradeCoke", 1);
+    UpgradeLesson::isTutorial = false;
+    TutorialUpgrade::instance->panels->Hide();
+}
