@@ -112,8 +112,10 @@ bool DragSelectLevel::MayReplay() const {
     return idClass != LevelStars::kMost || Preferences::HasKey("TutorialEnterStar2");
 }
 
-bool DragSelectLevel::IsKitchenReady() const {
-    return DownloadAsset::MayEnter(RestaurantOfLevel(idLevel), [level = idLevel] { MapReturn::levelIsWanted(level); });
+bool DragSelectLevel::IsKitchenReady() {
+    return DownloadAsset::MayEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
+        if (button) button->LeadIn(0);
+    });
 }
 
 // A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.
@@ -128,7 +130,10 @@ void DragSelectLevel::ClickButton() {
     }
     AnimationClick();
     if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (!IsKitchenReady()) return;
+    if (IsKitchenReady()) LeadIn(0.3f);
+}
+
+void DragSelectLevel::LeadIn(float wait) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
         if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
@@ -145,7 +150,7 @@ void DragSelectLevel::ClickButton() {
     MapReturn::levelScroll = idLevel;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else
-    After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
+    After(wait, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
 bool DragSelectLevel::IsOneChosen() {

@@ -29,8 +29,9 @@ public:
 private:
     bool MayTap() const;
     bool MayReplay() const;
-    bool IsKitchenReady() const;  // if not, a tap follows as soon as it is
-    bool Choose();                // false: the game database has no such level
+    bool IsKitchenReady();    // if not, the way in goes on as soon as it is
+    void LeadIn(float wait);  // to the level's screen, or to what is in the way
+    bool Choose();            // false: the game database has no such level
     void ShowLevelScreen();
     static bool IsOneChosen();
 

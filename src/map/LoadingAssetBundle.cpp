@@ -1,6 +1,5 @@
 #include "map/LoadingAssetBundle.h"
 
-#include "core/rules/Restaurants.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "online/DownloadAsset.h"

@@ -4,6 +4,7 @@
 
 #include <functional>
 
+#include "core/rules/Restaurants.h"
 #include "map/DeliveryRoad.h"
 #include "ui/popups/Popup.h"
 
@@ -32,7 +33,7 @@ private:
     void WhenClosed() override;
 
     static inline Ref<LoadingAssetBundle> instance_;
-    const Restaurant* restaurant_ = nullptr;
+    const Restaurant* restaurant_ = &Restaurants.front();
     std::function<void()> goOn_;
     State state_ = OnItsWay;
 };

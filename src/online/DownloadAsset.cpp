@@ -74,6 +74,7 @@ bool DownloadAsset::MayEnter(const Restaurant& restaurant, const std::function<v
 }
 
 void DownloadAsset::Read(const Restaurant& restaurant, const Answer<bool>& isRead) {
+    if (!Downloads::service) return isRead(true);  // nobody has packed it
     DownloadAsset& self = Instance();
     const auto hear = [&self, &restaurant, isRead](bool isSound) {
         if (isSound) {

@@ -38,18 +38,20 @@ int PretendDownloads::NewestNumbers() const {
 void PretendDownloads::Fetch(const std::string& what, std::function<void(float part)> hasCome,
                              Answer<std::string> found) {
     constexpr float kBreaksAt = 0.6f, kOutage = 7;
-    auto [file, seconds] = Pack(what);
+    Parcel parcel = Pack(what);
     float whole = 1;
-    if (what == RestaurantOf(kKitchens[1]).place && Time::real < upAgain_) return found("");
-    if (what == RestaurantOf(kKitchens[1]).place && upAgain_ == 0) {
-        whole = kBreaksAt;
-        file.clear();
-        upAgain_ = Time::real + seconds * whole + kOutage;
+    if (what == RestaurantOf(kKitchens[1]).place) {
+        if (Time::real < upAgain_) return found("");
+        if (upAgain_ == 0) {
+            whole = kBreaksAt;
+            parcel.file.clear();
+            upAgain_ = Time::real + parcel.seconds * whole + kOutage;
+        }
     }
     const auto tell = [hasCome = std::move(hasCome), whole](float part) {
         if (hasCome) hasCome(part * whole);
     };
-    Wait(seconds * whole, tell, [found = std::move(found), file] { found(file); });
+    Wait(parcel.seconds * whole, tell, [found = std::move(found), file = parcel.file] { found(file); });
 }
 
 void PretendDownloads::Read(const Restaurant&, Answer<bool> isRead) {
