@@ -41,6 +41,10 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
+    Preferences::DeleteKey("TutorialEnterStar2");
+    EXPECT_EQ(Tap(8), "") << "a level that can't be played yet asks for none either";
+    Preferences::SetInt("TutorialEnterStar2", 1);
+
     TimerHeart::heartInfinite = HEART_INFINITE::FREE_HOUR;
     EXPECT_EQ(Tap(8), "level screen");
     TimerHeart::heartInfinite = HEART_INFINITE::NONE;
@@ -90,6 +94,25 @@ TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
     EXPECT_EQ(Tap(9), "");
     EXPECT_EQ(GameSetting.Num_Levels, 3) << "a refused tap writes nothing";
     EXPECT_EQ(Tap(8), "level screen");
+}
+
+TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
+    for (const Restaurant& restaurant : Restaurants) {
+        SCOPED_TRACE(restaurant.place);
+        GameSetting.idRestaurant = restaurant.id;
+        for (const int won : {0, 10}) {
+            HasWon(restaurant.firstLevel - 1 + won);
+            Arrive(0);
+            const auto& bubbles = GridMapControl::instance->itemUnlockHandle;
+            EXPECT_TRUE(std::ranges::is_sorted(bubbles, {}, &GridMapControl::ItemUnlockHandle::unlockAtLevel));
+            std::vector<int> shown;
+            for (const auto& bubble : bubbles)
+                if (bubble.ingredientItem->IsShown()) shown.push_back(bubble.unlockAtLevel);
+            const bool isComplete = bubbles.back().unlockAtLevel <= GameConstan::GetLevelOpen();
+            ASSERT_EQ(shown.size(), isComplete ? 0U : 1U);
+            for (const int level : shown) EXPECT_TRUE(level > GameConstan::GetLevelOpen() && restaurant.Has(level));
+        }
+    }
 }
 
 TEST_F(LevelTapTest, LevelsOfAClosedRestaurantStayLocked) {
