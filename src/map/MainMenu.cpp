@@ -75,7 +75,7 @@ void MainMenu::ShowNewVersionPopUp() {
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
 
 void TesterPanel::OnStart() {
-    version->Show(LocalizationText::Format("testers-version", App::version));
+    version->Show(LocalizationText::Format("version", App::version));
     log->Show("");
     NameSwitches();
 }

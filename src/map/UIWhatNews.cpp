@@ -1,12 +1,11 @@
 #include "map/UIWhatNews.h"
 
-#include <fmt/format.h>
-
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 std::string SeenMark() { return "click_what_new" + Preferences::GetString("Version"); }
@@ -23,7 +22,7 @@ void UIWhatNews::OnStart() {
     fill(txtContent, Preferences::GetString("WhatNewText"));
     const std::string version = Preferences::GetString("Version");
     txtVersion->object.Show(!version.empty());
-    txtVersion->Show(fmt::format("Version: {}", version));
+    txtVersion->Show(LocalizationText::Format("version", version));
 }
 
 void UIWhatNews::OnClickBtnSubscribe() {
