@@ -50,7 +50,7 @@ void ComboRun::GoOn(float seconds) {
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {
-    if (!GameSetting.LevelCoin() || ShiftLesson::Any(&ShiftLesson::HidesCombo)) return;
+    if (!GameSetting.LevelCoin()) return;
     const Template* drawn = Template::Find("Prefab/gamePlay/Combo");
     if (!drawn) return;
     Object& cheer = drawn->CopyHidden(*customer.Parent(), customer.position);

@@ -22,7 +22,6 @@ public:
     virtual bool KeepsTips() const { return false; }                       // until they are tapped
 
     virtual bool HoldsCombo() const { return false; }  // it has all the time it needs
-    virtual bool HidesCombo() const { return false; }  // its cheer would cover what is shown
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // for now, although the evening forbids it
 

@@ -46,7 +46,6 @@ public:
     bool KeepsGuests() const override { return true; }
     bool KeepsTips() const override { return CurrentStep <= TakeTip; }
     bool HoldsCombo() const override;
-    bool HidesCombo() const override { return CurrentStep == ThirdOfThree; }
 
     void OnCreate() override;
     void OnEnable() override;

@@ -68,8 +68,9 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            if (!IsThrownAway()) return Refuse(object);
-            return kitchen.bin->TakeBurnt(*this, false);
+            if (IsThrownAway()) return kitchen.bin->TakeBurnt(*this, false);
+            GoOut();
+            return Refuse(object);
     }
 }
 
@@ -105,8 +106,20 @@ void Pan::Emptied() {
     food.drawOrder.reset();
     food.Hide();
     ShowBusy(false);
+    if (Object* sign = object.Child("NoBin")) sign->Destroy();
     clock_->Stop();
     for (const Ref<Object>& air : {steam_, smoke_, glint_}) air->Hide();
+}
+
+// What may not be thrown away stays until closing time. The pan is seen to be out of use.
+void Pan::GoOut() {
+    ShowBusy(false);
+    smoke_->Hide();
+    if (object.Child("NoBin")) return;
+    Object& sign = object.AddChild("NoBin");
+    sign.position = object["Clock"].position;
+    sign.scale = {0.5f, 0.5f};
+    sign.Add<Image>().ShowNative("interface/icons/no-bin");
 }
 
 void Pan::ShowFood() {

@@ -40,6 +40,7 @@ private:
     void Cook();
     void Rest();
     void CoolDown();
+    void GoOut();
     void Burn();
     void TakeBreath();
     void Smoulder();
