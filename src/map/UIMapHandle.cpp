@@ -1,5 +1,7 @@
 #include "map/UIMapHandle.h"
 
+#include <set>
+
 #include "core/state/Pause.h"
 #include "core/state/SetData.h"
 #include "core/storage/Deadline.h"
@@ -11,6 +13,7 @@
 #include "online/Downloads.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
+#include "ui/effects/Bursts.h"
 
 void UIMapHandle::OnCreate() {
     UISceneHandle::OnCreate();
@@ -64,13 +67,24 @@ Object& UIMapHandle::Offer(std::string_view button, std::function<bool()> isTher
 }
 
 void UIMapHandle::RefreshButtons() {
+    static std::set<std::string, std::less<>> known;  // since the game was started
+    const bool isFirstLook = known.empty();
     for (const auto& column : columns_) {
         auto free = column.begin();
         for (const Place& place : column) {
             place.button->Show(place.isThere && place.isThere());
-            if (place.button->IsShown()) place.button->position = free++->drawnAt;
+            if (!place.button->IsShown()) continue;
+            place.button->position = free++->drawnAt;
+            if (known.insert(place.button->name).second && !isFirstLook) Greet(*place.button);
         }
     }
+}
+
+void UIMapHandle::Greet(Object& button) {
+    Tween::Scales(button, {{{1, 1}, 0.5f}, {{1.35f, 1.35f}, 0.2f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
+    auto& stars = button.AddChild().Add<Particles>(Bursts::kStars);
+    stars.catchesTouch = false;
+    stars.clock = Clock::Real;
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {

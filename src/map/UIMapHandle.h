@@ -17,7 +17,7 @@ public:
     std::string spriteComingSoon;  // the name of a picture, once it has been fetched
 
     // The buttons at the map's edges are hidden until somebody offers them, and then there as long as isThere says.
-    // Missing ones leave no gap.
+    // Missing ones leave no gap, and a new one hops.
     void AddColumn(Object& side);
     Object& Offer(std::string_view button, std::function<bool()> isThere);
     void RefreshButtons();  // happens twice a second anyway
@@ -33,6 +33,7 @@ public:
 
 private:
     void ComeNearer();
+    static void Greet(Object& button);
     void OnCheckAndResetDataHappiness();
 
     struct Place {

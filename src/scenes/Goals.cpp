@@ -67,15 +67,16 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     });
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
-    Object& goalsButton = MapButton("btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); });
+    Object& goalsButton = MapButton(
+        "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); }, FromLevel(4));
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
     auto& trophies = desk.Add<AchievementsPage>();
     trophies.scrollAchievement = panel["achivement/scrollAchievement"].Get<ScrollView>();
     trophies.gridView = panel["achivement/scrollAchievement/gridView"];
     trophies.Thumb = panel["achivement/Thumb"];
-    Object& trophiesButton =
-        MapButton("btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); });
+    Object& trophiesButton = MapButton(
+        "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, FromLevel(9));
     trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
 }
 

@@ -8,6 +8,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/Streets.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
@@ -174,6 +175,10 @@ Object& MapButton(std::string_view name, std::function<void()> onTap, std::funct
     Object& button = UIMapHandle::Instance->Offer(name, std::move(isThere));
     Press(button, std::move(onTap));
     return button;
+}
+
+std::function<bool()> FromLevel(int level) {
+    return [level] { return GameConstan::GetLevelOpen() >= level; };
 }
 
 const Registration kMap([] {

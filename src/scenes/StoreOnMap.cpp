@@ -58,7 +58,7 @@ void PlusButtons(TopBarMap& bar) {
 }
 
 Object& StoreButton() {
-    Object& button = MapButton("btnShop", OpenBestTab);
+    Object& button = MapButton("btnShop", OpenBestTab, FromLevel(6));  // with the first booster
     Drawing::Build("screens/store-nudge", button);
     button.Add<StoreNudge>();
     return button;

@@ -134,10 +134,12 @@ bool ShowWheelIfDue() {
 
 void OpenWheel() { WheelScene::instance->OpenWheel(); }
 
+bool IsWheelKnown() { return Preferences::HasKey("TutorialSpinWheel") || FromLevel(10)(); }
+
 void WheelOnMap(Object& canvas, LoadData& arrival) {
     WheelSlot::PayPromised();  // the game was ended before it was claimed
     Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas);
-    MapButton("wheelButton", OpenWheel).Add<FreeSpinNote>();
+    MapButton("wheelButton", OpenWheel, IsWheelKnown).Add<FreeSpinNote>();
     arrival.Add(Arrival::Wheel, ShowWheelIfDue);
 }
 }  // namespace

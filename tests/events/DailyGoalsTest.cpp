@@ -138,6 +138,7 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Arrive(0.2f);
     ReachTodaysGoals();
     Preferences::SetInt("RandomBoostType22", 4);
+    GameConstan::SetLevelOpen(4);
     Arrive(0.2f);
     ClickOnMap("LowerRight/btnDailyGoals");
     EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 3);
