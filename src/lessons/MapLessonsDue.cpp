@@ -36,7 +36,6 @@ constexpr struct {
     bool (*isDue)();
 } kOnArrival[] = {
     {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() >= 14 && IsNew("TutorialLevel13"); }},
-    {MapStep::Truck, [] { return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8"); }},
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
     {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
     {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
@@ -52,6 +51,10 @@ constexpr struct {
 // On the first visit the map has only this to say.
 bool ShowFirstSteps(TutorialMap& teacher) {
     return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
+}
+
+bool ShowTruck(TutorialMap& teacher) {
+    return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8") && teacher.SetStep(MapStep::Truck);
 }
 
 // The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
@@ -126,6 +129,7 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
     arrival.Add(Arrival::SomethingNew, LeadToSomethingNew);
+    arrival.Add(Arrival::Truck, [alive = Ref(teacher)] { return alive && ShowTruck(*alive); });
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {

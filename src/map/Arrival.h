@@ -15,6 +15,7 @@ enum class Arrival : unsigned char {
     SomethingNew,
     WeekendQuest,
     LoginOffer,
+    Truck,
     Lesson,
     Wheel,
     LoginReward,

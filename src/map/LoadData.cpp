@@ -101,9 +101,17 @@ Task LoadData::LeadTo(int level) {
 void LoadData::CheckTutorial() {
     Cover(false);
     SkipLearntLessons();
-    if (hasShownSomething_ && LevelStars::OnlyFirst(GameConstan::GetLevelOpen())) return CallLevelScreen();
+    if (hasShownSomething_ && LevelStars::OnlyFirst(GameConstan::GetLevelOpen())) {
+        if (!Show(Arrival::Truck)) CallLevelScreen();
+        return;
+    }
     hasShownSomething_ = std::ranges::any_of(arrival_, [](const auto& turn) { return turn.second(); });
     if (!hasShownSomething_) CallLevelScreen();
+}
+
+bool LoadData::Show(Arrival turn) const {
+    const auto due = arrival_.find(turn);
+    return due != arrival_.end() && due->second();
 }
 
 // The lesson about the first lost heart leads back here.

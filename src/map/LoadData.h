@@ -22,6 +22,7 @@ public:
 
     // Shows the first thing that is due. Whatever it opens comes back here when it closes, or ends the arrival. As long
     // as the player learns, one thing is enough for a visit; the next one is still due after the next level.
+    // Only the truck doesn't wait: its lollipops are needed in the evening that follows.
     void CheckTutorial();
     void CallLevelScreen();  // the arrival is over: on to the next restaurant, or to the level the player came for
     bool ShowUnlockRes();    // false: it can't be opened yet
@@ -36,6 +37,7 @@ private:
     Task Arrive();
     Task LeadTo(int level);
     void OpenAwaitedLevel();
+    bool Show(Arrival turn) const;
 
     std::map<Arrival, std::function<bool()>> arrival_;
     bool hasShownSomething_ = false;

@@ -2,12 +2,15 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "map/LoadData.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "ui/localisation/LocalizationText.h"
@@ -37,10 +40,17 @@ void UnlockRestaurant::SetData() {
     const bool canOpen = CanOpen();
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
+    if (const Restaurant* gate = GateBefore()) return Translate::SetTextItem(txtGotoPlay.Get(), gate->name);
     // With enough stars only levels are missing, and it names the next one.
     const int missing = canOpen || GameConstan::GetStar() < street.stars ? 0 : LevelStars::NewLevel();
     if (missing) txtGotoPlay->Show(LocalizationText::Format("551", missing));
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "ui_157" : "ui_156");
+}
+
+// A restaurant on the way there that could be opened now. None: nullptr
+const Restaurant* UnlockRestaurant::GateBefore() const {
+    const auto gate = std::ranges::find_if(Restaurants, LoadData::IsGateDue);
+    return gate != Restaurants.end() && gate->id < restaurant->id ? &*gate : nullptr;
 }
 
 bool UnlockRestaurant::CanOpen() const {
@@ -57,7 +67,8 @@ void UnlockRestaurant::ClickButton() {
         GameConstan::SetlevelUnlock(restaurant->lastLevel);
         DataSyncUtils::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
     } else {
-        wantedLevel_ = LevelStars::Next();
+        const Restaurant* gate = GateBefore();
+        wantedLevel_ = gate ? gate->firstLevel : LevelStars::Next();  // its lock opens the gate's popup
     }
     Close();
 }

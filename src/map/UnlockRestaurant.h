@@ -31,6 +31,7 @@ public:
 
 private:
     bool CanOpen() const;
+    const Restaurant* GateBefore() const;
     void WhenClosed() override;
 
     bool isOpened_ = false;

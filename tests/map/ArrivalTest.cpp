@@ -77,6 +77,18 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     }
 }
 
+TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
+    HasWon(7);
+    Preferences::DeleteKey("TutorialLevel8");
+    CameFrom::fromMapScene = false;
+    LevelState::Begin();  // as the shop of upgrades does it
+    MapReturn::ToScreenOf(8);
+    Arrive();
+    EXPECT_TRUE(TutorialMap::isTutorialMap);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::Truck);
+    EXPECT_EQ(opened_, "");
+}
+
 TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
@@ -266,6 +278,23 @@ TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     TapOn(&UnlockRestaurant::intance->btnUnlock->object, 2);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 68);
+}
+
+TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
+    HasWon(40);
+    GameConstan::SetlevelUnlock(40);
+    GameConstan::AddStar(65);
+    Arrive();
+    UnlockRestaurant::intance->ClosedPopup();
+    Run(1);
+    CanvasPopupMap::intance->ShowUnlockRes(GameSupport::DONUT);
+    EXPECT_EQ(UnlockRestaurant::intance->txtGotoPlay->Shown(),
+              LocalizationText::GetText(RestaurantOf(GameSupport::MEXICAN).name));
+    Run(1);
+    TapOn(&UnlockRestaurant::intance->btnUnlock->object, 3);
+    ASSERT_TRUE(UnlockRestaurant::intance);
+    EXPECT_EQ(UnlockRestaurant::intance->restaurant->id, GameSupport::MEXICAN);
+    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::MEXICAN);
 }
 
 TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
