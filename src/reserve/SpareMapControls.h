@@ -38,6 +38,9 @@ public:
     // Another picture, if it comes.
     static void IELoadIconSprite(UIComingSoon& popup, const std::string& url);
 
+    static inline std::string spriteToUse;  // the picture that was fetched last
+    void isDownloading(const std::string& url);
+
     // Friends who were invited: that many are forgotten, and counted.
     static void ClearRequests(std::span<const std::string> ids);
     static std::vector<std::string> GetListFromPrefs();
