@@ -142,7 +142,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             (*level.canvasParent)["Goal"].Hide();
             level.Init3Character();
             for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
-            Preferences::SetInt(About(booster).practice, 1);
+            if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
             BoosterPack::Give(booster, stock - GameConstan::GetBooster(booster));
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });

@@ -27,7 +27,7 @@ TEST_F(GameUtilsTest, AForcedGiftTouchesOnlyWhatItNames) {
     GameUtils::ForceSetGiftData({.gem = -1, .coin = -1, .set_levels = -1, .set_tier = -1});
     EXPECT_EQ(Preferences::All(), before);
 
-    GameUtils::ForceSetGiftData({.boost_ice = 4, .coin = 0, .infinite_heart = 90});
+    GameUtils::ForceSetGiftData({.boosters = {{Booster::HappyHour, 4}}, .coin = 0, .infinite_heart = 90});
     EXPECT_EQ(Preferences::GetInt("BoostTimeCharacter"), 4);
     EXPECT_EQ(Preferences::GetInt("PlayerCoins", -1), 0);  // set, not added
     EXPECT_EQ(Preferences::GetInt("PlayerGems1"), 40);
