@@ -3,6 +3,8 @@
 #include <utility>
 
 #include "ads/Silence.h"
+#include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
 
 namespace {
@@ -14,6 +16,12 @@ double next = 0;
 }  // namespace
 
 void AdsController::ShowInterTransferScene() { isWanted = service && Time::real >= next; }
+
+void AdsController::ShowAdIntertitial() {
+    constexpr int minLevelShowInterstitial = 5;
+    const bool isBeginner = GameConstan::GetLevelOpen() < minLevelShowInterstitial;
+    if (!isBeginner && Preferences::GetInt("keyBuyedIAP") != 1) ShowInterTransferScene();
+}
 
 bool AdsController::Begin(Component& asker, std::function<void()> whenOver) {
     if (!std::exchange(isWanted, false) || !service) return false;

@@ -8,6 +8,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -17,7 +18,6 @@
 #include "engine/touch/Rows.h"
 #include "events/goals/VideoWatched.h"
 #include "store/ItemBoostShop.h"
-#include "ui/bar/TopBarMap.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/LookForVideo.h"
@@ -94,10 +94,7 @@ void BuyHeart::RewardCallBack() {
 }
 
 void BuyHeart::showLevel(int levelID) {
-    if (!TimerHeart::HasHeart()) {
-        if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
-        return;
-    }
+    if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);
     MapReturn::levelIsWanted(levelID);
 }
 

@@ -4,6 +4,7 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -57,7 +58,7 @@ void LostHeart::BackMap() {
 }
 
 void LostHeart::gemPopupShow() {
-    if (!isLeaving_) GameSetting.ShopShow();
+    if (!isLeaving_) OnShowShop(IAP_TAB::TAB_GEM);
 }
 
 void LostHeart::WhenClosed() {

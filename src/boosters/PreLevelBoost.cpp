@@ -78,5 +78,3 @@ void PreLevelBoost::Switch(bool on) {
     if (on) QuenorAnalyticsManager::boost_lvscreen_clicked(kind.id);
     switched(on);
 }
-
-void PreLevelBoost::CallBoostShop() { GameSetting.BoostShopShow(); }

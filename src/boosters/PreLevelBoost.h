@@ -33,7 +33,6 @@ public:
 
     bool IsLocked() const;
     void ClickUsed();
-    static void CallBoostShop();
     void Refresh();  // some were bought
     void Recommend(bool on);
 

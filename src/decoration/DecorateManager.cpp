@@ -7,8 +7,8 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
@@ -133,7 +133,7 @@ void DecorateManager::CheckPriceItem(int look) {
 
 void DecorateManager::BuySuccess(int look, int coin, int gem) {
     if (IsClosing() || IsOwned(look)) return;
-    if (GameConstan::GetCoin() < coin) return GameSetting.ShowConfirmIAP(false);
+    if (GameConstan::GetCoin() < coin) return PlayerLacks(Lacks::Coins);
     if (Pay(coin, gem, true)) Complete(look, true);
 }
 

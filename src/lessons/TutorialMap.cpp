@@ -20,7 +20,6 @@
 #include "lessons/MapPanel.h"
 #include "lessons/Teacher.h"
 #include "level/GivenBoosters.h"
-#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
@@ -211,7 +210,7 @@ void TutorialMap::FinishTutorialEnterStar2() {
 }
 
 void TutorialMap::ClickStep22() {
-    CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id);
+    UnlockRestaurant::ShowUnlockRes(Restaurants[1].id);
     SetStep(MapStep::OpenRestaurant);
 }
 
@@ -243,7 +242,7 @@ void TutorialMap::ClickbtnLaterStep5() {
 
 void TutorialMap::ShowPopupRate() {
     FinishRating();
-    CanvasPopupMap::intance->ShowPopupRating();
+    SceneHandle::Open("Prefab/Map/PopupRating");
 }
 
 void TutorialMap::ClickOpenEndless() {

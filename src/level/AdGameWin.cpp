@@ -3,6 +3,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -23,7 +24,7 @@ void AdGameWin::OnFrame() {
 
 void AdGameWin::WatchVideo() {
     if (isWatching_ || !btnReward2x->IsShown()) return;
-    if (!ShowRewardedVideoScript::HasRewardedVideoReady()) return GameSetting.ShowPopupNoRewardAds1();
+    if (!ShowRewardedVideoScript::HasRewardedVideoReady()) return PlayerLacks(Lacks::Video);
     isWatching_ = true;
     ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
         isWatching_ = false;

@@ -6,6 +6,7 @@
 
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/AnotherTry.h"
@@ -18,7 +19,6 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
@@ -27,6 +27,7 @@
 #include "level/Reach.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
+#include "store/StarterPackControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
@@ -150,8 +151,7 @@ void GameLost::BackMap() {
     const Ref<GameManage>& level = GameManage::instance;
     if (level && std::exchange(level->hasStaterPack, false)) {
         PlaySoundOf(&SoundManager::SoundButtonClick);
-        GameSetting.ShowSPScale();
-        if (Stage::Find("Canvas/StarterPack")) return;  // it leads on when it closes
+        if (StarterPackControler::ShowSPScale()) return;  // it leads on when it closes
     }
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
@@ -159,7 +159,7 @@ void GameLost::BackMap() {
 
 void GameLost::ShowBoostShop() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    GameSetting.BoostShopShow();
+    OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
 // From the upgrades the way leads back to this level.

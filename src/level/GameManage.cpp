@@ -5,6 +5,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
@@ -122,14 +123,14 @@ bool GameManage::showRateStand() {
         return false;
     }
     RatingPopup::fromRate = false;
-    GameSetting.RatingShow();
+    SceneHandle::Open("Prefab/Rating");
     return true;
 }
 
 void GameManage::showSbrOrAds(int indexGameOver) {
     if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
     if (indexGameOver % MenuController::AdsCounter == 0) {
-        if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
+        AdsController::ShowAdIntertitial();
         return;
     }
     if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())

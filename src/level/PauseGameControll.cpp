@@ -1,6 +1,7 @@
 #include "level/PauseGameControll.h"
 
 #include "ads/AdsController.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -31,7 +32,7 @@ void PauseGameControll::OnEnable() {
     panelObject->scale = {1, 1};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
-    if (GameSetting.ShowAdIntertitial(LocationAds::Pause)) AdsController::ShowInterTransferScene();
+    AdsController::ShowAdIntertitial();
 }
 
 void PauseGameControll::OnDisable() {
@@ -58,7 +59,7 @@ void PauseGameControll::ClickBackMap() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     ShowAds();
     if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
-    else GameSetting.ShowLostHeart();
+    else SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 
 void PauseGameControll::ShowAds() {

@@ -6,7 +6,6 @@
 
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
-#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -18,7 +17,6 @@
 #include "level/LevelState.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
-#include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -189,10 +187,6 @@ void TopBar::WatchLeaving() {
     txtLeaving->Show(left);
     txtLeaving->colour = left == 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
-}
-
-void TopBar::ShowShopPopup() {
-    if (!ShopManager::intance && SceneHandle::live) SceneHandle::live->OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
 void TopBar::ActiveTutorialCombo() {

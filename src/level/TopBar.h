@@ -55,8 +55,6 @@ public:
     void ShowBrokenRule(std::function<void()> then);  // in the dark its badge shakes, and is crossed out
     static int TypeErrorFinish();                     // which of the two it was
 
-    static void ShowShopPopup();  // never a second one
-
     void OnCreate() override;
     void OnEnable() override { instance = *this; }
     void OnStart() override;

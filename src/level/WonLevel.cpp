@@ -85,7 +85,7 @@ void WonLevel::Settle() {
     Count(level, stars);
     PlayerGameData::UpDataToCloud();
     ShiftNews::Won();
-    if (GameSetting.ShowAdIntertitial(LocationAds::Win)) AdsController::ShowInterTransferScene();
+    AdsController::ShowAdIntertitial();
 }
 
 // In the first evenings the map opens the next level's screen by itself.

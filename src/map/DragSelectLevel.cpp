@@ -4,6 +4,8 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/rules/Restaurants.h"
+#include "core/screen/Lacks.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -16,13 +18,12 @@
 #include "engine/stage/Drawing.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "map/CanvasPopupMap.h"
 #include "map/LevelDoors.h"
 #include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
+#include "map/UnlockRestaurant.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
-#include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -55,7 +56,7 @@ void NoteFirstCookingTimes() {
 void AskForHeart(int level) {
     GameConstan.whenNoheart = true;
     GameConstan.LevelUnlockWhenNoHeart = level;
-    if (TopBarMap::instance && TopBarMap::instance->buyHeart) TopBarMap::instance->buyHeart->Show();
+    PlayerLacks(Lacks::Hearts);
 }
 }  // namespace
 
@@ -124,8 +125,8 @@ void DragSelectLevel::ClickButton() {
     if (!MayTap()) {
         if (!Tween::IsRunning(object)) Tween::ShakeTurn(object, 10, 4, 0.35f).Real();
         // In a street that isn't open, every lock tells what opens it.
-        if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its) && CanvasPopupMap::intance)
-            CanvasPopupMap::intance->ShowUnlockRes(its.id);
+        if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its))
+            UnlockRestaurant::ShowUnlockRes(its.id);
         return;
     }
     AnimationClick();
@@ -136,7 +137,7 @@ void DragSelectLevel::ClickButton() {
 void DragSelectLevel::LeadIn(float wait) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
-        if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowComplete15level();
+        SceneHandle::Open("Prefab/Map/AllLevels");
         return;
     }
     const Ref<LevelDoors>& map = LevelDoors::live;

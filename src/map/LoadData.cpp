@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
 #include "core/state/MapReturn.h"
@@ -14,12 +15,12 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "level/LevelState.h"
-#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/Mapcontenner.h"
+#include "map/UnlockRestaurant.h"
 
 namespace {
 DragSelectLevel* ButtonOf(int level) {
@@ -38,10 +39,10 @@ void SkipLearntLessons() {
 bool ShowWhatIsComing() {
     const int last = Restaurants.back().lastLevel;
     const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
-    if (!hasWonAll || Preferences::HasKey("Congrat250") || !CanvasPopupMap::intance) return false;
+    if (!hasWonAll || Preferences::HasKey("Congrat250")) return false;
     DataSyncUtils::SetInt("Congrat250", 1);
     MapReturn::fromUgrade = false;
-    CanvasPopupMap::intance->ShowPopupCommingSoon();
+    SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;
 }
 }  // namespace
@@ -134,10 +135,10 @@ bool LoadData::IsGateDue(const Restaurant& next) {
 bool LoadData::ShowUnlockRes() {
     const int open = GameSetting.GetIdResOpened();
     // To the second restaurant a lesson leads, and the sign at the gate.
-    if (open == Restaurants.front().id || open == Restaurants.back().id || !CanvasPopupMap::intance) return false;
+    if (open == Restaurants.front().id || open == Restaurants.back().id) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(open)];
     if (!IsGateDue(next)) return false;
-    CanvasPopupMap::intance->ShowUnlockRes(next.id);
+    UnlockRestaurant::ShowUnlockRes(next.id);
     return true;
 }
 

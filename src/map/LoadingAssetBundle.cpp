@@ -1,5 +1,6 @@
 #include "map/LoadingAssetBundle.h"
 
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "online/DownloadAsset.h"
@@ -9,8 +10,7 @@
 void LoadingAssetBundle::Open(const Restaurant& restaurant, const std::function<void()>& goOn) {
     if (instance_ || !SceneHandle::live) return;
     DownloadAsset::CheckDownloadAsset();
-    if (!DownloadAsset::IsDownloaded(restaurant) && !DownloadAsset::IsDownloading())
-        return SceneHandle::live->OnShowNoInternet();
+    if (!DownloadAsset::IsDownloaded(restaurant) && !DownloadAsset::IsDownloading()) return PlayerLacks(Lacks::Network);
     Object* popup = SceneHandle::Open("Prefab/Map/Delivery");
     if (!popup) return;
     instance_ = popup->Get<LoadingAssetBundle>();

@@ -4,14 +4,13 @@
 #include <array>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Scenes.h"
-#include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
@@ -64,8 +63,7 @@ bool Migration::CheckLevelSushi() {
     const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
     if (underWay == std::end(kUnderWay)) return false;
     GiveUpSushi(cap, underWay->firstDay);
-    const Template* popup = Template::Find("Prefab/Map/ChangeRestaurant");
-    if (Object* canvas = Stage::Find("Canvas"); canvas && popup) popup->Copy(*canvas);
+    SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
 }
 

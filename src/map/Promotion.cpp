@@ -1,9 +1,9 @@
 #include "map/Promotion.h"
 
 #include "ads/MyFirebaseTracking.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/popups/GoodsTray.h"
@@ -56,10 +56,9 @@ bool Promotion::CheckAndUpdatePromoReward(const ModelReward& model, const std::s
 }
 
 void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& key) {
-    const Template* drawn = Template::Find("Prefab/Map/PopPromote");
-    Object* canvas = Stage::Find("Canvas");
-    if (!drawn || !canvas) return;
-    RewardPromote::instance = drawn->Copy(*canvas).Get<RewardPromote>();
+    Object* popup = SceneHandle::Open("Prefab/Map/PopPromote");
+    if (!popup) return;
+    RewardPromote::instance = popup->Get<RewardPromote>();
     RewardPromote::instance->keySave = key;
     RewardPromote::instance->modelReward = model;
     LayOutGoods(model, RewardPromote::instance->object["panelObject/Goods"]);

@@ -3,17 +3,17 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "events/weekend/QuestWeekendManager.h"
 #include "events/weekend/UIQuestWeekendHandle.h"
-#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/Mapcontenner.h"
+#include "map/UnlockRestaurant.h"
 
 using Quest = QuestWeekendManager;
 
@@ -23,7 +23,7 @@ void QuestButton::OnCreate() {
 }
 
 void QuestButton::OnShowQuestWeekend() {
-    Object& popup = Template::Find("Prefab/Map/QuestWeekend")->Copy(object);
+    Object& popup = *SceneHandle::Open("Prefab/Map/QuestWeekend");
     popup.Get<UIQuestWeekendHandle>()->m_CallBack = [] { MapReturn::arrivalGoesOn(); };
     BeginCountDown();
 }
@@ -50,7 +50,7 @@ Task QuestButton::OnClickBtnQuestWeekend() {
     if (!isWorthPlaying(GridMapControl::instance->restaurant)) {
         const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
         if (newest == Restaurants.rend()) {
-            CanvasPopupMap::intance->ShowUnlockRes(GameSetting.GetIdResOpened() + 1);
+            UnlockRestaurant::ShowUnlockRes(GameSetting.GetIdResOpened() + 1);
             co_return;
         }
         co_await Mapcontenner::intane->ScrollToRestaurant(newest->id);

@@ -3,13 +3,14 @@
 #include <fmt/format.h>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
-#include "map/CanvasPopupMap.h"
 #include "map/LoadData.h"
 #include "map/Mapcontenner.h"
+#include "map/UnlockRestaurant.h"
 
 namespace {
 constexpr float kBelow = -700;
@@ -44,7 +45,7 @@ void ScrollNavication::ClickButton() {
 }
 
 void ScrollNavication::btnCommingSoon() {
-    if (CanvasPopupMap::intance) CanvasPopupMap::intance->ShowPopupCommingSoon();
+    SceneHandle::Open("Prefab/Map/ComingSoon");
     ClickButton();
 }
 
@@ -64,5 +65,5 @@ void ItemNavication::ClickItem() {
     ScrollNavication::intance->ClickButton();
     if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(indexResNavi - 1))))
         Mapcontenner::intane->ScrollToRestaurant(indexResNavi);
-    else CanvasPopupMap::intance->ShowUnlockRes(indexResNavi);
+    else UnlockRestaurant::ShowUnlockRes(indexResNavi);
 }

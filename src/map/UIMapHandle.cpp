@@ -16,7 +16,7 @@
 #include "ui/effects/Bursts.h"
 
 void UIMapHandle::OnCreate() {
-    UISceneHandle::OnCreate();
+    SceneHandle::OnCreate();
     Instance = *this;
     if (Downloads::service && !App::comingSoonPicture.empty())
         Downloads::service->Fetch(

@@ -1,14 +1,12 @@
-// The map's front desk, and what goes on around the map while it is open: its buttons, and the turn of the day.
+// What goes on around the map while it is open: its buttons, and the turn of the day.
 #pragma once
 
 #include <functional>
 #include <vector>
 
-#include "ui/bar/TopBarMap.h"
-#include "ui/popups/Parts.h"
-#include "ui/popups/UISceneHandle.h"
+#include "core/screen/SceneHandle.h"
 
-class UIMapHandle final : public UISceneHandle {
+class UIMapHandle final : public SceneHandle {
 public:
     static inline Ref<UIMapHandle> Instance;
 
@@ -24,9 +22,6 @@ public:
 
     void OnSettings();
     void OnInitPopupHeartInfinite();
-    void CheckWhatNew() { RefreshButtons(); }
-
-    void saveTimeAdsOnMap(int minutes) override { TopBarMap::saveTimeAdsOnMap(minutes); }
 
     void OnCreate() override;
     void OnStart() override;

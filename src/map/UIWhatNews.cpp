@@ -32,5 +32,5 @@ void UIWhatNews::OnClickBtnSubscribe() {
 }
 
 void UIWhatNews::WhenClosing() {
-    if (UIMapHandle::Instance) UIMapHandle::Instance->CheckWhatNew();
+    if (UIMapHandle::Instance) UIMapHandle::Instance->RefreshButtons();
 }

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
@@ -25,18 +26,23 @@ void ShowPart(Text& text, Image& bar, int have, int need) {
 }
 }  // namespace
 
+void UnlockRestaurant::ShowUnlockRes(int restaurant) {
+    if (Object* popup = SceneHandle::Open("Prefab/Map/UnlockRestaurant"))
+        popup->Get<UnlockRestaurant>()->SetData(Restaurants.at(static_cast<std::size_t>(restaurant - 1)));
+}
+
 void UnlockRestaurant::OnEnable() {
     intance = *this;
-    SetData();
     Popup::OnEnable();
 }
 
-void UnlockRestaurant::SetData() {
-    const Street& street = Street::Of(*restaurant);
+void UnlockRestaurant::SetData(const Restaurant& next) {
+    restaurant_ = &next;
+    const Street& street = Street::Of(next);
     House->Show(street.House());
-    Translate::SetTextItem(txtName.Get(), restaurant->name);
+    Translate::SetTextItem(txtName.Get(), next.name);
     ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
-    ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), restaurant->firstLevel - 1);
+    ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), next.firstLevel - 1);
     const bool canOpen = CanOpen();
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
@@ -50,12 +56,12 @@ void UnlockRestaurant::SetData() {
 // A restaurant on the way there that could be opened now. None: nullptr
 const Restaurant* UnlockRestaurant::GateBefore() const {
     const auto gate = std::ranges::find_if(Restaurants, LoadData::IsGateDue);
-    return gate != Restaurants.end() && gate->id < restaurant->id ? &*gate : nullptr;
+    return gate != Restaurants.end() && gate->id < restaurant_->id ? &*gate : nullptr;
 }
 
 bool UnlockRestaurant::CanOpen() const {
-    return GameConstan::GetStar() >= Street::Of(*restaurant).stars && LevelsWon() >= restaurant->firstLevel - 1 &&
-           GameConstan::GetLevelUnlock() < restaurant->lastLevel;
+    return GameConstan::GetStar() >= Street::Of(*restaurant_).stars && LevelsWon() >= restaurant_->firstLevel - 1 &&
+           GameConstan::GetLevelUnlock() < restaurant_->lastLevel;
 }
 
 void UnlockRestaurant::ClickButton() {
@@ -63,8 +69,8 @@ void UnlockRestaurant::ClickButton() {
     if (CanOpen()) {
         isOpened_ = true;
         MapWindow::Cover(true);
-        GameConstan::AddStar(-Street::Of(*restaurant).stars);
-        GameConstan::SetlevelUnlock(restaurant->lastLevel);
+        GameConstan::AddStar(-Street::Of(*restaurant_).stars);
+        GameConstan::SetlevelUnlock(restaurant_->lastLevel);
         DataSyncUtils::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
     } else {
         const Restaurant* gate = GateBefore();
@@ -74,7 +80,7 @@ void UnlockRestaurant::ClickButton() {
 }
 
 void UnlockRestaurant::WhenClosed() {
-    if (isOpened_ && Mapcontenner::intane) Mapcontenner::intane->OpenRestaurant(*restaurant);
+    if (isOpened_ && Mapcontenner::intane) Mapcontenner::intane->OpenRestaurant(*restaurant_);
     if (wantedLevel_) MapReturn::levelIsWanted(wantedLevel_);
     Popup::WhenClosed();
 }

@@ -11,8 +11,6 @@ class UnlockRestaurant final : public Popup {
 public:
     static inline Ref<UnlockRestaurant> intance;
 
-    const Restaurant* restaurant = &Restaurants.front();  // that is to open
-
     Object& panel = object["panelObject"];
     Ref<Image> House = Drawn(panel["House"]);
     Ref<Image> btnUnlock = Drawn(panel["btnUnlock"]);
@@ -23,17 +21,19 @@ public:
     Ref<Image> processStar = Drawn(panel["Stars/processStar"]);
     Ref<Image> processLevel = Drawn(panel["Levels/processLevel"]);
 
-    void SetData();
+    static void ShowUnlockRes(int restaurant);
     void ClickButton();  // pays the stars, and opens it, or leads to a level that brings the next one
     void ClosedPopup() { Close(); }
 
     void OnEnable() override;
 
 private:
+    void SetData(const Restaurant& next);
     bool CanOpen() const;
     const Restaurant* GateBefore() const;
     void WhenClosed() override;
 
+    const Restaurant* restaurant_ = &Restaurants.front();  // that is to open
     bool isOpened_ = false;
     int wantedLevel_ = 0;
 };

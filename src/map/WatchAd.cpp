@@ -4,6 +4,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "boosters/BuyHeart.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/storage/OnceADay.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -11,6 +12,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "events/goals/VideoWatched.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 constexpr const char* kCounted = "numberWatchAdsOnMapInDay";
@@ -24,6 +26,11 @@ bool AreUsedUp() {
     return Preferences::GetInt(kCounted) >= GameSetting.NumberWatchAds || !OnceADay{"dayWatchAdsOnMapInDay"}.IsDue();
 }
 
+void EndForToday() {
+    const DateTime now = WallClock::Now();
+    const int untilMidnight = 24 * 60 - 60 * now.hour - now.minute;
+    TopBarMap::saveTimeAdsOnMap(::GameConstan._isTestMode ? 1 : untilMidnight);
+}
 }  // namespace
 
 // Whoever has seen them all, and wasn't told so yet, gets one more on coming back.
@@ -47,12 +54,12 @@ void WatchAd::ShowWait() {
 
 void WatchAd::WatchVideo() {
     if (isWatching_) return;
-    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     ForgetOtherDays();
     const bool isUsedUp = AreUsedUp();
-    if (isUsedUp) GameSetting.SavetimeShowAds();
+    if (isUsedUp) EndForToday();
     if (isUsedUp || !NextVideo().IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
-        return GameSetting.ShowPopupNoRewardAds1();
+        return PlayerLacks(Lacks::Video);
     isWatching_ = true;
     ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
         isWatching_ = false;

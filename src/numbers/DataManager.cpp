@@ -22,8 +22,5 @@ void DataManager::OnFrame() {
 }
 
 void DataManager::OnShowPauseUI() {
-    Object* canvas = Stage::Find("Canvas");
-    if (!canvas || !prefabGamePause) return;
-    prefabGamePause->Copy(*canvas);
-    showPauseUI = true;
+    if (SceneHandle::Open("Prefab/GamePause")) showPauseUI = true;
 }

@@ -6,19 +6,17 @@
 #include "core/rules/ModelReward.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
-#include "engine/stage/Template.h"
 
 class DataManager final : public Component {
 public:
     static inline Ref<DataManager> Instance;
 
-    const Template* prefabGamePause = nullptr;  // asks whether to close the game
-    static inline bool showPauseUI = false;     // while the popup that it opened is there
-    static inline bool lockShowPause = false;   // the back key does nothing: a scene is being loaded, or a box opens
+    static inline bool showPauseUI = false;    // while the popup that it opened is there
+    static inline bool lockShowPause = false;  // the back key does nothing: a scene is being loaded, or a box opens
 
     static void OnLockBackKey() { lockShowPause = true; }
     static void OnUnlockBackKey() { lockShowPause = false; }
-    void OnShowPauseUI();
+    static void OnShowPauseUI();  // asks whether to close the game
 
     void OnCreate() override;
     void OnFrame() override;

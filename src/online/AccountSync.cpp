@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
@@ -143,7 +143,7 @@ Task AccountSync::LogOut(Ref<Living> asker, std::function<void()> whenAnswered) 
         if (!asker) return;
         tell();
         if (OtherProgress::HasCallBackSync()) return;  // first the player must choose
-        if (!isUpToDate) return GameSetting.showNoInternetPopup();
+        if (!isUpToDate) return PlayerLacks(Lacks::Network);
         Account::service->LogOut();
         DataSyncUtils::ClearAllKeysWithIgnore();
         for (const char* key : {"SYNC_USER_ID", "SYNC_LAST_TIME"}) Preferences::DeleteKey(key);

@@ -2,6 +2,7 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/ShowRewardedVideoScript.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Links.h"
@@ -116,7 +117,7 @@ void FreeCoinGem::FBLogin() {
 
 void FreeCoinGem::UpdateConnectBtnState() { DisableButton((*connectRow)["btnGo"]); }
 
-void FreeCoinGem::NoAdsShow() { GameSetting.NoAdsShow(); }
+void FreeCoinGem::NoAdsShow() { SceneHandle::Open("Prefab/NoAdsPopup"); }
 
 void FreeCoinGem::HidePopUp() {
     PopUpMS->Hide();

@@ -4,6 +4,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -20,7 +21,7 @@ void GoOnForCoins::OnEnable() {
 bool GoOnForCoins::Pay() {
     if (!object.IsShown()) return false;
     if (GameConstan::GetCoin() < numberCoin) {
-        GameSetting.coinsPopupShow();
+        OnShowShop(IAP_TAB::TAB_GEM);
         return false;
     }
     object.Hide();

@@ -80,7 +80,7 @@ void WhatNew::Close(int counts) {
     isCommingSoon = false;
     if (counts == 1) Preferences::SetInt("click_ComingSoon", Preferences::GetInt("click_ComingSoon") + 1);
     Popup::Close();
-    if (UIMapHandle::Instance) UIMapHandle::Instance->CheckWhatNew();
+    if (UIMapHandle::Instance) UIMapHandle::Instance->RefreshButtons();
 }
 
 void CommingSoon::ClickOK_btn() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -13,7 +14,6 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
-#include "map/CanvasPopupMap.h"
 #include "map/NewRestaurant.h"
 #include "reserve/OldMap.h"
 
@@ -81,7 +81,7 @@ void OldStrip::CheckShowIconRes() {
 void OldStrip::clickIcon(int icon) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (icon == kComingSoon) {
-        CanvasPopupMap::intance->ShowPopupCommingSoon();
+        SceneHandle::Open("Prefab/Map/ComingSoon");
         WhatNew::isCommingSoon = true;
         return;
     }

@@ -11,6 +11,7 @@
 #include "level/GameWin.h"
 #include "level/LevelState.h"
 #include "level/TopBar.h"
+#include "store/StarterPackControler.h"
 
 void SpareLevelControls::OnCreate() {
     const auto holder = [this](Pause::Stops stops) -> Object& {
@@ -32,7 +33,11 @@ void SpareLevelControls::GameOver() {
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }
 
-void SpareLevelControls::SPPopupShow() { GameSetting.ShowSPScale(); }
+void SpareLevelControls::SPPopupShow() { StarterPackControler::ShowSPScale(); }
+
+void SpareLevelControls::ShowGameLost() {
+    if (Object* lost = SceneHandle::Open("Prefab/gamePlay/GameLose")) lost->position.y = -25;
+}
 
 bool SpareLevelControls::LevelHard() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);

@@ -17,6 +17,7 @@ public:
 
     static void GameOver();
     static void SPPopupShow();
+    static void ShowGameLost();  // the level is lost, too
     static void showCongratualation() { SceneHandle::Open("Prefab/Congratualation"); }
     static void ShowRatePopUp() { SceneHandle::Open("Prefab/Map/PopupRating"); }
 

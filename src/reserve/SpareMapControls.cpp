@@ -16,13 +16,14 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelScene.h"
-#include "map/CanvasPopupMap.h"
 #include "map/MapController.h"
 #include "map/Promotion.h"
 #include "map/UIComingSoon.h"
 #include "online/Downloads.h"
+#include "store/StarterPackControler.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/UIManager.h"
 
@@ -36,8 +37,20 @@ void SpareMapControls::Offer(Button& button, bool isThere) {
     button.object.Show(isThere);
 }
 
-void SpareMapControls::callComingSoon() { CanvasPopupMap::intance->ShowPopupCommingSoon(); }
-void SpareMapControls::IapPackShow() { GameSetting.ShowSPScale(); }
+void SpareMapControls::callComingSoon() { SceneHandle::Open("Prefab/Map/ComingSoon"); }
+void SpareMapControls::IapPackShow() { StarterPackControler::ShowSPScale(); }
+
+// The dark is there at once.
+void SpareMapControls::ShowSPTruot() {
+    if (!StarterPackControler::ShowSPScale()) return;
+    Object& panel = *StarterPackControler::intance->panelObject;
+    Tween::Stop(panel);
+    panel.scale = {1, 1};
+    const float rests = panel.position.y;
+    panel.position.y += 781;
+    Tween::MoveY(panel, rests, 0.5f).As(Ease::OutBack).Real();
+}
+
 void SpareMapControls::LoginFBFunctions() { PlaySoundOf(&SoundManager::SoundButtonClick); }
 
 void SpareMapControls::OnClickBtnLogin() {
@@ -51,7 +64,7 @@ void SpareMapControls::afterLoading() {
 }
 
 void SpareMapControls::LoadNewScene(int time, int idScene) {
-    if (SceneHandle::live) LoadingAnimation::Open(*SceneHandle::live->canvasParent, idScene, static_cast<float>(time));
+    LoadingAnimation::Open(idScene, static_cast<float>(time));
 }
 
 void SpareMapControls::ShowRate() { SceneHandle::Open("Prefab/Rating"); }

@@ -25,6 +25,7 @@ public:
     static void OnShowWaitData() { SceneHandle::Open("Prefab/Map/PopudLoadData"); }
     static void callComingSoon();
     static void IapPackShow();
+    static void ShowSPTruot();  // the starter pack slides in from above
     static void OnClickBtnLogin();
     static void LoginFBFunctions();                   // is only heard
     static void afterLoading();                       // the map anew, without a loading screen

@@ -1,7 +1,7 @@
 #include "reserve/SpareSettings.h"
 
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -47,7 +47,7 @@ void SpareSettings::PressBtnMusic(SettingSoundMusic& row, int num) {
 }
 
 void SpareSettings::LogoutFB() {
-    if (!SkeletonIRVExample::HasInternet()) GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) PlayerLacks(Lacks::Network);
 }
 
 void SpareSettings::showComingSoon(Object& commingSoon) {

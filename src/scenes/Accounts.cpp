@@ -1,6 +1,6 @@
 // What an account brings to the game: the login and its reward, the choice between two copies, and the mail.
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/storage/DataSyncUtils.h"
@@ -65,7 +65,7 @@ void MailBox(Object& popup) {
 
 void OnEmailBoxButtonClicked() {
     if (SkeletonIRVExample::HasInternet()) UIManager::Instance().CreateUIEmailBox(Desk()).GetEmailItem();
-    else GameSetting.showNoInternetPopup();
+    else PlayerLacks(Lacks::Network);
 }
 
 // The number on the mail button, and the player's own face above the figure.

@@ -2,6 +2,7 @@
 #include "boosters/BoostStopTime.h"
 #include "boosters/BuyInPlay.h"
 #include "boosters/DoubleCoinAnimation.h"
+#include "core/screen/Lacks.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -103,7 +104,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
             else GameConstan.atWork[tile.kind.id] = false;
         });
     }
-    Press(row["btnBoostShop"], PreLevelBoost::CallBoostShop);
+    Press(row["btnBoostShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
     row["btnBoostShop"].Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
 
     Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");

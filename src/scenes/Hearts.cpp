@@ -3,6 +3,7 @@
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
 #include "boosters/UIPopupHeartInfinite.h"
+#include "core/screen/Lacks.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -53,7 +54,7 @@ void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<
 
 void RunOut() {
     GameConstan::AddHeart(-GameConstan::GetHeart());
-    TopBarMap::instance->buyHeart->Show();
+    PlayerLacks(Lacks::Hearts);
 }
 }  // namespace
 

@@ -8,7 +8,6 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/Testers.h"
@@ -30,5 +29,5 @@ void OpenHouse() {
     house.AddChild("Immortal").Add<Immortal>();
     house.AddChild("SoundManager").Add<SoundManager>();
     house.AddChild("TimerHeart").Add<TimerHeart>();
-    house.AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
+    house.AddChild("DataManager").Add<DataManager>();
 }

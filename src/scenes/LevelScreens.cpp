@@ -2,6 +2,8 @@
 
 #include "boosters/BoostFixError.h"
 #include "boosters/LostHeart.h"
+#include "core/screen/Lacks.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -23,7 +25,6 @@
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
-#include "level/UIGamePlayHandle.h"
 #include "level/UIPauseHandle.h"
 #include "scenes/Press.h"
 #include "scenes/Regulars.h"
@@ -73,7 +74,7 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
     }
     Press(bar["btnPause"], [&level] { level.PauseGame(); });
     bar["btnShop"].Show(IAPControler::IsReady());
-    Press(bar["btnShop"], TopBar::ShowShopPopup);
+    Press(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
 }
 
 void LetFingersThrough(Object& screen) {
@@ -118,7 +119,7 @@ void Lost(Object& screen) {
 void OfferHelp(SecondChance& chance) {
     Press(chance.panel["btnBuy"], [&chance] { chance.Buy(); });
     Press(chance.panel["btnClose"], [&chance] { chance.Quit(); });
-    GemBar(chance.object["barGem"], [] { GameSetting.ShopShow(); });
+    GemBar(chance.object["barGem"], [] { OnShowShop(IAP_TAB::TAB_GEM); });
 }
 
 void Paused(Object& screen) {
@@ -172,8 +173,7 @@ void ExplainOnTap(Object& sign, std::string_view words) {
 
 void LevelScreens(Object& canvas, GameManage& level) {
     Object& panel = canvas["Panel"];
-    auto& handle = canvas.Add<UIGamePlayHandle>();
-    handle.canvasParent = panel;
+    canvas.Add<SceneHandle>().canvasParent = panel;
     level.canvasParent = panel;
     canvas.AddChild("Music").Add<BackgroudMusic>(RestaurantOfLevel(GameSetting.Num_Levels).music);
 

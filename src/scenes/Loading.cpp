@@ -1,4 +1,5 @@
 // The screen between two scenes.
+#include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
@@ -24,4 +25,7 @@ void Loading(Object& screen) {
 }
 }  // namespace
 
-const Registration kLoading([] { Template::Register({"Prefab/loading", "screens/loading", Loading}); });
+const Registration kLoading([] {
+    Template::Register({"Prefab/loading", "screens/loading", Loading});
+    GameSupportUI::sceneIsLeft.Listen([](int sceneId) { LoadingAnimation::Open(sceneId); });
+});

@@ -5,6 +5,7 @@
 #include <iterator>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/Streets.h"
 #include "core/support/Registration.h"
@@ -17,7 +18,6 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
-#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -97,8 +97,7 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Press(*grid.btnEnless, [&grid] { grid.ClickEndlesBtn(); });
     for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
         if (way) LeadTo(*way, restaurant.id + 1);
-    if (Object* site = street.Child("btnCommingSoon"))
-        Press(*site, [] { CanvasPopupMap::intance->ShowPopupCommingSoon(); });
+    if (Object* site = street.Child("btnCommingSoon")) Press(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
 

@@ -1,6 +1,7 @@
 #include "scenes/MapScreens.h"
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/App.h"
 #include "core/support/Registration.h"
@@ -8,7 +9,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
-#include "map/CanvasPopupMap.h"
 #include "map/LevelScreen.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
@@ -27,7 +27,7 @@ void Desk(Object& canvas) {
     for (const char* edge : {"Left", "Right", "LowerLeft", "LowerRight"}) desk.AddColumn(canvas[edge]);
     MapButton("btnSettings", [&desk] { desk.OnSettings(); });
     desk.btnWhatNew = MapButton(
-        "btnWhatNew", [] { CanvasPopupMap::intance->ShowPopupWhatNew(); }, UIWhatNews::IsDue);
+        "btnWhatNew", [] { SceneHandle::Open("Prefab/Map/WhatNews"); }, UIWhatNews::IsDue);
 }
 
 void ChooseBoosters(Object& row, LevelScreen& screen) {
@@ -98,7 +98,6 @@ const Registration kMapScreens([] {
 
 void MapScreens(Object& canvas) {
     Desk(canvas);
-    canvas.Add<CanvasPopupMap>();
     Object& screen = canvas.AddChild("LevelScreen");
     screen.Hide();
     Level(screen);

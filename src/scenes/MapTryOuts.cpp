@@ -9,12 +9,12 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
-#include "map/CanvasPopupMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
+#include "map/UnlockRestaurant.h"
 #include "scenes/Map.h"
 #include "scenes/TryOut.h"
 
@@ -81,18 +81,18 @@ const Registration kMapTryOuts([] {
         },
         [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
-    Try("unlock-early", midway, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
+    Try("unlock-early", midway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto withStars = [] {
         ComeAsFarAs(Restaurants[2].lastLevel - 2);
         Preferences::SetInt("PlayerStar", 80);
     };
     Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
-    Try("unlock-lacks-levels", withStars, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[3].id); });
+    Try("unlock-lacks-levels", withStars, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto beforeGate = [] {
         ComeAsFarAs(Restaurants[0].lastLevel);
         GameConstan::SetLevelOpen(Restaurants[1].firstLevel);
     };
-    Try("unlock", beforeGate, [] { CanvasPopupMap::intance->ShowUnlockRes(Restaurants[1].id); });
+    Try("unlock", beforeGate, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[1].id); });
     Try("opening", beforeGate, [] {
         GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
         Mapcontenner::intane->OpenRestaurant(Restaurants[1]);

@@ -21,7 +21,9 @@ void MessageBox(Object& popup) {
 }
 
 void NoInternet(Object& popup) {
+    constexpr int kAbovePopups = 16;  // any of them may have asked
     auto& notice = popup.Add<Popup>();
+    popup.drawOrder = kAbovePopups;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +
                                                           LocalizationText::GetText("ui_112"));
     Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });

@@ -3,6 +3,8 @@
 
 #include <fmt/format.h>
 
+#include "core/screen/Lacks.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -15,7 +17,6 @@
 #include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "map/CanvasPopupMap.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PretendServices.h"
@@ -53,9 +54,9 @@ void Thanks(Object& popup) {
 }
 
 void SendRate() {
-    if (!SkeletonIRVExample::isNetVerified()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::isNetVerified()) return PlayerLacks(Lacks::Network);
     RatingPopup::fromRate = false;
-    GameSetting.RatingShow();
+    SceneHandle::Open("Prefab/Rating");
 }
 
 void ButtonOnMap(Object&, LoadData&) {
@@ -76,7 +77,7 @@ const Registration kRating([] {
     MapIsBuilt.Listen(ButtonOnMap);
     Rating::isOver.Listen(LeaveWonLevel);
 
-    TryOut::OverMap("popup/rating", [] { GameSetting.RatingShow(); });
+    TryOut::OverMap("popup/rating", [] { SceneHandle::Open("Prefab/Rating"); });
     TryOut::OverKitchen("level/won-rating", [] {
         PlugInForThisScene();       // the store has a page
         GameSetting.Num_Class = 1;  // no lucky box in front of it
@@ -86,6 +87,6 @@ const Registration kRating([] {
             GameWin::intance->Great();
         });
     });
-    TryOut::OverMap("popup/rating-gems", [] { CanvasPopupMap::intance->ShowPopupRating(); });
+    TryOut::OverMap("popup/rating-gems", [] { SceneHandle::Open("Prefab/Map/PopupRating"); });
     TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(MapStep::Rate); });
 });

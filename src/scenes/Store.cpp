@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -31,7 +32,6 @@
 #include "store/ShopManager.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-#include "ui/popups/UISceneHandle.h"
 
 namespace {
 template <class Ware>
@@ -199,16 +199,15 @@ void Info(Object& popup) {
 }
 
 // It is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second one.
-ShopManager& OnInitShop(Object& canvas) {
-    if (!ShopManager::intance) Template::Find("Prefab/gamePlay/IAPScreen")->Copy(canvas);
-    return *ShopManager::intance;
+void Open(IAP_TAB tab) {
+    if (!ShopManager::intance) SceneHandle::Open("Prefab/gamePlay/IAPScreen");
+    ShopManager::intance->SetActiveLayout(tab);
+    ShopManager::intance->ActiveShop();
 }
 
-void OnShowShop(Object& canvas, IAP_TAB tab) {
-    if (MapNews::isTutorialMap) return;  // the cook is heard out first
-    ShopManager& shop = OnInitShop(canvas);
-    shop.SetActiveLayout(tab);
-    shop.ActiveShop();
+void OpenIfPossible(IAP_TAB tab) {
+    if (SkeletonIRVExample::IsStoreCutOff()) return PlayerLacks(Lacks::Network);
+    if (SceneHandle::live && !MapNews::isTutorialMap) Open(tab);  // the cook is heard out first
 }
 
 std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
@@ -216,14 +215,14 @@ std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
         GameUtils::SetTutorialByLevel(13);
         GameConstan::AddGem(65, true);
         ShopManager::totalWinLevel(wins);
-        SceneHandle::live->OnShowShop(tab);
+        Open(tab);
     };
 }
 
 const Registration kStore([] {
     Template::Register({"Prefab/gamePlay/IAPScreen", "screens/store", Store});
     Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
-    UISceneHandle::shopIsWanted.Listen(OnShowShop);
+    OnShowShop.Listen(OpenIfPossible);
     WalletNews.chestClaimed.Listen(BoosterPack::Recount);
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
 

@@ -137,7 +137,7 @@ const Registration kOffers([] {
         if (MapAlerts::instance) MapAlerts::instance->ShowAchievementAlert();
     });
 
-    TryOutWithStore("store/starter-pack", [] { GameSetting.ShowSPScale(); });
+    TryOutWithStore("store/starter-pack", [] { StarterPackControler::ShowSPScale(); });
     TryOutWithStore("store/club-invitation", [] { SceneHandle::Open("Prefab/Map/VipIAP"); });
     TryOutWithStore("store/club", [] { SceneHandle::Open("Prefab/Map/VipPlans"); });
     TryOutWithStore("store/club-terms", [] { SceneHandle::Open("Prefab/Map/BuyIAPVip"); });
@@ -145,7 +145,7 @@ const Registration kOffers([] {
     TryOutWithStore("store/coin-jar", [] { OpenJar(6420); });
     TryOutWithStore("store/coin-jar-empty", [] { OpenJar(0); });
     TryOutWithStore("store/purchase", [] {
-        GameSetting.ShowSPScale();
+        StarterPackControler::ShowSPScale();
         if (StarterPackControler::intance) StarterPackControler::intance->ClickBuy();
     });
 });

@@ -1,5 +1,6 @@
 // The ways from the map into the store, and what it offers by itself on arrival.
 #include "boosters/BuyBoostIap.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
 #include "core/support/Registration.h"
@@ -29,6 +30,7 @@
 #include "store/PantryJar.h"
 #include "store/ShopManager.h"
 #include "store/StarterPackControler.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 constexpr int kStarterPackLevel = 17;
@@ -38,7 +40,7 @@ void OpenStore(IAP_TAB tab) {
     IAPControler::IAP_eventState = UIMapHandle::Instance    ? IAP_State::IAP_store_clicked_on_map_UI
                                    : GameSetting.isDecorate ? IAP_State::IAP_store_opened_customization_screen
                                                             : IAP_State::IAP_store_opened_upgrade_screen;
-    GameSetting.OnShowShop(tab);
+    OnShowShop(tab);
 }
 
 // Where there is something new, or else something to buy.
@@ -71,7 +73,7 @@ void OfferButtons() {
     jar.Add<PantryButton>();
 
     Object& pack = MapButton(
-        "btnStarterPack", [] { GameSetting.ShowSPScale(); },
+        "btnStarterPack", [] { StarterPackControler::ShowSPScale(); },
         [] { return StarterPackControler::IsOffered() && GameData::OnGetLevel() >= kStarterPackLevel; });
     pack.Add<TimeOffer>().timeoOffer = TextAt(pack, "Label/txtTimeOffer");
 }
@@ -90,7 +92,7 @@ void OnLevelScreen(Object& canvas) {
     for (const auto& booster : screen.Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
 
     Object& button = screen["Side/btnBoostShop"];
-    Press(button, PreLevelBoost::CallBoostShop);
+    Press(button, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
     MapNews::levelScreenOpens.Listen(button,
                                      [&button] { button.Show(GameConstan::KnowsBooster(Booster::DoubleCoins)); });
 }
@@ -113,7 +115,7 @@ bool OfferStarterPack() {
     const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
     if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
     DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
-    GameSetting.ShowSPScale();
+    StarterPackControler::ShowSPScale();
     return true;
 }
 

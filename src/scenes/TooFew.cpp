@@ -1,6 +1,7 @@
-// What opens when the purse is too light.
+// What opens when the player lacks something.
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
+#include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
@@ -10,7 +11,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "store/StoreOrder.h"
 #include "store/UIPopupNotEnough.h"
-#include "ui/popups/UISceneHandle.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 void WayToStore(Object& popup) {
@@ -30,16 +31,32 @@ void GemsForCoins(Object& popup) {
     Press(panel["btnClose"], [&offer] { offer.Close(); });
 }
 
-void Ask(Object& canvas, bool isNotEnoughWhisks) {
-    if (ConfirmPopupIAP::instance && !ConfirmPopupIAP::instance->IsClosing()) return;
-    Template::Find("Prefab/PopupConfirmIAP")->Copy(canvas).Get<ConfirmPopupIAP>()->OnSetData(isNotEnoughWhisks);
+void AskIntoStore(Lacks what) {
+    if (!ConfirmPopupIAP::instance || ConfirmPopupIAP::instance->IsClosing())
+        SceneHandle::Open("Prefab/PopupConfirmIAP")->Get<ConfirmPopupIAP>()->OnSetData(what);
+    PlaySoundOf(&SoundManager::Sound_Not_Enough);
+}
+
+void OfferHearts() {
+    if (TopBarMap::instance) TopBarMap::instance->buyHeart->Show();
+}
+
+void Help(Lacks what) {
+    if (!SceneHandle::live) return;  // the game is still starting
+    switch (what) {
+        case Lacks::Coins:
+        case Lacks::Gems: return AskIntoStore(what);
+        case Lacks::Hearts: return OfferHearts();
+        case Lacks::Video: SceneHandle::Open("Prefab/ComeBackPopup"); return;
+        case Lacks::Network: SceneHandle::Open("Prefab/NoInternet"); return;
+    }
 }
 
 const Registration kTooFew([] {
     Template::Register({"Prefab/PopupConfirmIAP", "screens/store-too-few", WayToStore});
     Template::Register({"Prefab/PopupNotEnough", "screens/store-not-enough", GemsForCoins});
-    UISceneHandle::purseIsTooLight.Listen(Ask);
-    TryOut::OverMap("store/too-few-gems", [] { GameSetting.ShowConfirmIAP(true); });
+    PlayerLacks.Listen(Help);
+    TryOut::OverMap("store/too-few-gems", [] { PlayerLacks(Lacks::Gems); });
     for (const auto& [name, price, gems] :
          {std::tuple("store/too-few-coins", 1300, 12), {"store/few-coins-short", 1000, 0}})
         TryOut::OverMap(name, [price = price, gems = gems] {

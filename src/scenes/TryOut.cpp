@@ -1,6 +1,7 @@
 #include "scenes/TryOut.h"
 
 #include "boosters/BoostFixError.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
@@ -89,7 +90,7 @@ const struct {
      }},
     {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
-    {"popup/no-internet", [] { SceneHandle::live->OnShowNoInternet(); }},
+    {"popup/no-internet", [] { PlayerLacks(Lacks::Network); }},
     {"popup/settings", [] { SceneHandle::Open("Prefab/Settings"); }},
     {"popup/loading", [] { SceneHandle::Open("Prefab/loading"); }},
     {"popup/terms", [] { SceneHandle::Open("Prefab/TermsAndPolicy"); }},

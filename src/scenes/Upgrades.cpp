@@ -1,6 +1,7 @@
 // The shops of upgrades: each is its restaurant's own kitchen, with a price on everything.
 #include <algorithm>
 
+#include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
@@ -120,7 +121,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
     Furnish(canvas, DecorateData::Of(restaurant));
 
-    canvas.Add<UIUpgradeHandle>();
+    canvas.Add<SceneHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
     Drawing::Build("screens/upgrades", canvas);
     auto& shop = canvas.Add<UpgradeManage>(restaurant);

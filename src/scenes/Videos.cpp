@@ -1,5 +1,6 @@
 // Videos that pay, and the small thanks for them.
 #include "ads/RewardedVideos.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
@@ -39,7 +40,7 @@ void NoAds(Object& popup) {
     Press(popup["panelObject/btnOk"], [&offer] {
         if (offer.IsClosing()) return;
         offer.Close();
-        GameSetting.ShopShow();
+        OnShowShop(IAP_TAB::TAB_GEM);
     });
 }
 
@@ -91,7 +92,7 @@ const Registration kVideos([] {
     TryOut::Over("screens/map", MapWithServices, "video/film", [] {
         if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);
     });
-    TryOut::OverMap("video/none", [] { GameSetting.ShowPopupNoRewardAds1(); });
-    TryOut::OverMap("video/no-ads", [] { GameSetting.NoAdsShow(); });
+    TryOut::OverMap("video/none", [] { PlayerLacks(Lacks::Video); });
+    TryOut::OverMap("video/no-ads", [] { SceneHandle::Open("Prefab/NoAdsPopup"); });
 });
 }  // namespace

@@ -5,8 +5,8 @@
 
 #include "ads/AdsController.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/Links.h"
 #include "core/support/NameOf.h"
@@ -79,7 +79,7 @@ void SettingControler::UpdateUI() {
 
 void SettingControler::OnClickLoginBtn() {
     HearClick();
-    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     UIManager::Instance().CreateUILogin(object, kAbove, [popup = Ref(*this)] {
         if (popup) popup->UpdateUI();
     });
@@ -87,7 +87,7 @@ void SettingControler::OnClickLoginBtn() {
 
 void SettingControler::OnClickLogOutBtn() {
     HearClick();
-    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("log-out-question"),
                                                        .txtYes = LocalizationText::GetText("960"),
                                                        .txtNo = LocalizationText::GetText("961"),
@@ -97,7 +97,7 @@ void SettingControler::OnClickLogOutBtn() {
 
 // The sign is who asks: once it has given up, no late answer takes the progress from under the player's hands.
 void SettingControler::LogOut() {
-    const auto giveUp = [] { GameSetting.showNoInternetPopup(); };
+    const auto giveUp = [] { PlayerLacks(Lacks::Network); };
     if (!SkeletonIRVExample::HasInternet()) return giveUp();
     Object& sign = UIManager::Instance().CreateLoadIndicator(*object.Parent(), kAbove, giveUp).object;
     APIServerHandler::DoLogOutAction(sign, [&sign] { UIManager::Instance().HideLoadIndicator(&sign); });
@@ -115,5 +115,5 @@ void SettingControler::SendEmail() {
 
 void SettingControler::WhenClosed() {
     object.Hide();
-    if (GameSetting.ShowAdIntertitial(LocationAds::ClosedSetting)) AdsController::ShowInterTransferScene();
+    AdsController::ShowAdIntertitial();
 }

@@ -1,6 +1,5 @@
 #include "store/ConfirmPopupIAP.h"
 
-#include "core/state/GameSetting.h"
 #include "ui/localisation/TranslatedText.h"
 
 void ConfirmPopupIAP::OnEnable() {
@@ -8,12 +7,12 @@ void ConfirmPopupIAP::OnEnable() {
     Popup::OnEnable();
 }
 
-void ConfirmPopupIAP::OnSetData(bool isNotEnoughWhisks) {
-    Translate::SetTextItem(txtContent.Get(), isNotEnoughWhisks ? "ui_99" : "too-few-coins");
+void ConfirmPopupIAP::OnSetData(Lacks what) {
+    Translate::SetTextItem(txtContent.Get(), what == Lacks::Gems ? "ui_99" : "too-few-coins");
 }
 
 void ConfirmPopupIAP::GoToShop() {
     if (IsClosing()) return;
     Close();
-    GameSetting.ShopShow();
+    OnShowShop(IAP_TAB::TAB_GEM);
 }

@@ -1,6 +1,7 @@
 // The purse is too light for what the player wants: the way to the store, or back.
 #pragma once
 
+#include "core/screen/Lacks.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
@@ -11,7 +12,7 @@ public:
 
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
 
-    void OnSetData(bool isNotEnoughWhisks);
+    void OnSetData(Lacks what);  // coins or gems
     void GoToShop();
 
     void OnEnable() override;

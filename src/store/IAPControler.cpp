@@ -3,9 +3,9 @@
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
+#include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"
@@ -59,7 +59,7 @@ void IAPControler::Order(const Product& product, std::function<void()> whenShown
     const bool isBusy = waitingSign && waitingSign->IsShown();
     if (isBusy || !SceneHandle::live || PriceOf(product).empty()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     waitingSign =
         UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
     Purchases::ordered = product.id;
@@ -137,7 +137,7 @@ void IAPControler::addCoinGem(const ModelReward& goods) {
 // What was used up doesn't come again.
 void IAPControler::Restore() {
     if (!IsReady()) return;
-    if (!SkeletonIRVExample::HasInternet()) return GameSetting.showNoInternetPopup();
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     for (const Product& product : Product::All()) {
         if (!Purchases::service->Owns(product.id)) continue;
         if (product.kind == Product::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();

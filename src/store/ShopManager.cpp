@@ -7,7 +7,6 @@
 #include "ads/AdsController.h"
 #include "ads/EventLog.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
@@ -140,6 +139,6 @@ void ShopManager::WhenClosing() { intance = nullptr; }
 
 void ShopManager::WhenClosed() {
     if (iapBuyType != IAP_BUY_TYPE::NONE) closedWithHearts();
-    if (GameSetting.ShowAdIntertitial(LocationAds::AfterShop)) AdsController::ShowInterTransferScene();
+    AdsController::ShowAdIntertitial();
     object.Destroy();
 }

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "core/screen/SceneHandle.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/store/Preferences.h"
-#include "engine/time/Tween.h"
 #include "numbers/StarterPackDays.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
@@ -38,16 +38,13 @@ bool StarterPackControler::IsOffered() {
     return IAPControler::IsReady() && !Preferences::HasKey("is_buy_starter_pack");
 }
 
+bool StarterPackControler::ShowSPScale() {
+    return !Preferences::HasKey("is_buy_starter_pack") && SceneHandle::Open("Prefab/StarterPack");
+}
+
 void StarterPackControler::OnEnable() {
     intance = *this;
     Popup::OnEnable();
-    if (!isScalePopup) {
-        Tween::Stop(*panelObject);
-        panelObject->scale = {1, 1};
-        const float rests = panelObject->position.y;
-        panelObject->position.y += std::exchange(object.position.y, 0.0f);  // the dark is there at once
-        Tween::MoveY(*panelObject, rests, 0.5f).As(Ease::OutBack).Real();
-    }
     Refresh();
     Every(0.5f, 0.5f, &StarterPackControler::Refresh, Clock::Real);
 }

@@ -27,14 +27,14 @@ private:
 class StarterPackControler final : public Popup {
 public:
     static inline Ref<StarterPackControler> intance;
-    static inline bool& isScalePopup = GameSetting.isScalePopup;
     static inline Announcement<> closed;
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     Ref<Text> txtOldPrice =
         Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is there while the offer is
 
-    static bool IsOffered();  // somebody sells it, and the player hasn't got it
+    static bool IsOffered();    // somebody sells it, and the player hasn't got it
+    static bool ShowSPScale();  // opens it, unless the player has it
     void ClickBuy();
 
     void OnEnable() override;

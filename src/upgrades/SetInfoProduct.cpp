@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/state/GameSetting.h"
+#include "core/screen/Lacks.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
@@ -70,7 +70,7 @@ void SetInfoProduct::Upgrade() {
     const Payment payment = Payment::For(*dragProduct->offer);
     if (payment.IsOutright()) Buy(payment);
     else if (payment.isShort) ShowConvertPopup(payment);
-    else GameSetting.ShowConfirmIAP(true);
+    else PlayerLacks(Lacks::Gems);
 }
 
 void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
@@ -84,7 +84,7 @@ void SetInfoProduct::Convert() {
     if (!dragProduct->offer) return;
     if (IsOnTheHouse()) return Buy({});
     const Payment payment = Payment::For(*dragProduct->offer);
-    if (!payment.isCovered) return GameSetting.gemPopupShow();
+    if (!payment.isCovered) return OnShowShop(IAP_TAB::TAB_GEM);
     Buy(payment);
 }
 

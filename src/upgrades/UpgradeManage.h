@@ -5,10 +5,7 @@
 
 #include "engine/stage/Announcement.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/UISceneHandle.h"
 #include "upgrades/SetInfoProduct.h"
-
-using UIUpgradeHandle = UISceneHandle;  // it opens nothing of its own
 
 class UpgradeManage final : public Component {
 public:

@@ -1,5 +1,6 @@
 // The lollipop truck, and the two lessons that lead to it and to the store.
 #include "boosters/CupcakeManage.h"
+#include "core/screen/Lacks.h"
 #include "lessons/TutorialMap.h"
 #include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
@@ -119,7 +120,7 @@ TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
 
 TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
     Arrive();
-    GameSetting.ShopShow();
+    OnShowShop(IAP_TAB::TAB_GEM);
     Run(1);
     TutorialMap::instance->SetStep(0);
     Run(1);
@@ -128,7 +129,7 @@ TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
     ShopManager::intance->Close();
     Run(1);
     EXPECT_TRUE(bubble.IsActive());
-    GameSetting.ShopShow();
+    OnShowShop(IAP_TAB::TAB_GEM);
     EXPECT_FALSE(ShopManager::intance);
 }
 

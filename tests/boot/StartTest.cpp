@@ -9,6 +9,7 @@
 #include "boot/PlayersLanguage.h"
 #include "boot/TermsAndPolicyController.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -23,7 +24,6 @@
 #include "tests/online/Line.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
-#include "ui/popups/UISceneHandle.h"
 
 namespace {
 constexpr int kBoot = 0;
@@ -39,8 +39,9 @@ protected:
                               canvas.AddChild("Start").Add<EasyDownloaderExample>();
                           }});
         for (const int place : {kMap, kFirstKitchen})
-            Scenes::Register({place, std::to_string(place), "", [](Object& canvas) { canvas.Add<UISceneHandle>(); }});
+            Scenes::Register({place, std::to_string(place), "", [](Object& canvas) { canvas.Add<SceneHandle>(); }});
         Template::Register({"Prefab/loading", "", [](Object& screen) { screen.Add<LoadingAnimation>(); }});
+        GameSupportUI::sceneIsLeft.Listen([](int scene) { LoadingAnimation::Open(scene); });
     }
     ~StartTest() override {
         Forget();
@@ -179,11 +180,24 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     EXPECT_EQ(Scenes::Current(), kMap);
 }
 
+struct Cinema final : AdsController {
+    void Show(Answer<bool> isWatched) override { ends = std::move(isWatched); }
+    Answer<bool> ends;
+};
+
+TEST_F(StartTest, AdvertisementsSpareBeginnersAndBuyers) {
+    AdsController::service = std::make_shared<Cinema>();
+    for (const auto& [level, bought, comes] : {std::tuple(4, 0, false), {5, 0, true}, {5, 1, false}}) {
+        GameConstan::SetLevelOpen(level);
+        Preferences::SetInt("keyBuyedIAP", bought);
+        Time::real += 100;
+        AdsController::ShowAdIntertitial();
+        EXPECT_EQ(AdsController::Begin(Stage::Scene().AddChild().Add<SceneHandle>(), [] {}), comes) << level;
+    }
+    AdsController::service = nullptr;
+}
+
 TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
-    struct Cinema final : AdsController {
-        void Show(Answer<bool> isWatched) override { ends = std::move(isWatched); }
-        Answer<bool> ends;
-    };
     const auto cinema = std::make_shared<Cinema>();
     Scenes::Enter(kMap);
     Run(0.2f);

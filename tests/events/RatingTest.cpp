@@ -1,11 +1,11 @@
 // Nobody is asked for a rating without a page for it, and the thanks are paid once.
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/support/Links.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/Rating.h"
 #include "lessons/TutorialMap.h"
 #include "level/GameWin.h"
-#include "map/CanvasPopupMap.h"
 #include "tests/level/Evening.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -69,7 +69,7 @@ TEST_F(RatingTest, ThanksArePaidOnce) {
     Arrive();
     GameConstan::SetGem(0);
     for (int time = 0; time < 2; ++time) {
-        CanvasPopupMap::intance->ShowPopupRating();
+        SceneHandle::Open("Prefab/Map/PopupRating");
         Run(1);
         Shown<RatingPopup>()->closeRate();
         Run(1);

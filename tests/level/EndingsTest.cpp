@@ -35,7 +35,7 @@ protected:
     EndingsTest() {
         Scenes::Forget(GameSupportUI::kMapScene);
         Scenes::Register({.number = GameSupportUI::kMapScene, .name = "map"});  // whatever happens there
-        Stage::Kept().AddChild("DataManager").Add<DataManager>().prefabGamePause = Template::Find("Prefab/GamePause");
+        Stage::Kept().AddChild("DataManager").Add<DataManager>();
     }
     ~EndingsTest() override {
         UnplugServices();
@@ -533,17 +533,6 @@ TEST_F(EndingsTest, EffectsThatAreSwitchedOnAgainAreAsSoftAsBefore) {
     }
 }
 
-TEST_F(EndingsTest, TheLostPopupCanBeCalledFromAnywhere) {
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-    Begin(6);
-    GameSetting.ShowGameLost();
-    Run(2);
-    ASSERT_TRUE(GameLost::intance);
-    EXPECT_EQ(GameConstan::GetHeart(), 4);
-    Tap(GameLost::intance->object, "Side/btnBackMap");
-    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
-}
-
 TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     Begin(6, OnTimedCoinLevel);
     const auto leave = [&] {
@@ -581,7 +570,7 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
 TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     Begin(6, OnTimedCoinLevel);
     Object& canvas = *Stage::Find("Canvas");
-    const auto question = [&] { return canvas.Child("GamePause(Clone)"); };
+    const auto question = [&] { return canvas.Child("Panel/GamePause(Clone)"); };
     PressBack();
     ASSERT_TRUE(question());
     EXPECT_EQ(Time::scale, 0);
@@ -610,7 +599,7 @@ TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {
         Begin(6, OnTimedCoinLevel);
         level->PauseGame();
         PressBack();
-        const std::function<void()> close[] = {[&] { Stage::Find("Canvas/GamePause(Clone)")->Destroy(); },
+        const std::function<void()> close[] = {[&] { Stage::Find("Canvas/Panel/GamePause(Clone)")->Destroy(); },
                                                [&] { level->popupPause->Hide(); }};
         const int seconds = GameSetting.TIME_LEVEL;
         close[lowerFirst]();

@@ -8,7 +8,6 @@
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
-#include "map/CanvasPopupMap.h"
 #include "map/NewRestaurant.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
@@ -255,7 +254,7 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
         for (int level = open; level <= 40; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
         GameSetting.idRestaurant = GameSupport::BURGER;
         Arrive();
-        CanvasPopupMap::intance->ShowUnlockRes(GameSupport::MEXICAN);
+        UnlockRestaurant::ShowUnlockRes(GameSupport::MEXICAN);
         UnlockRestaurant::intance->ClickButton();
         Run(3);
         EXPECT_EQ(opened_, "level screen");

@@ -1,6 +1,6 @@
+#include "core/screen/SceneHandle.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
-#include "map/CanvasPopupMap.h"
 #include "map/UIComingSoon.h"
 #include "reserve/SpareMapControls.h"
 #include "tests/map/World.h"
@@ -16,7 +16,7 @@ protected:
     }
     Ref<UIComingSoon> Open() {
         Arrive();
-        CanvasPopupMap::intance->ShowPopupCommingSoon();
+        SceneHandle::Open("Prefab/Map/ComingSoon");
         Run(1);
         return Stage::FindComponent<UIComingSoon>();
     }

@@ -2,7 +2,6 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "level/WonLevel.h"
-#include "map/CanvasPopupMap.h"
 #include "tests/map/World.h"
 
 namespace {

@@ -35,19 +35,28 @@ TEST_F(SpareLevelControlsTest, TimePlayAndMusicAreSwitched) {
 }
 
 TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp) {
-    const std::pair<void (*)(), const char*> ways[] = {{Spare::SPPopupShow, "StarterPack"},
+    const std::pair<void (*)(), const char*> ways[] = {{Spare::SPPopupShow, "StarterPack(Clone)"},
                                                        {Spare::showCongratualation, "Congratualation(Clone)"},
                                                        {Spare::ShowRatePopUp, "PopupRating(Clone)"}};
     for (const auto& [tap, popup] : ways) {
         tap();
         Object* open = level->canvasParent->Child(popup);
-        if (!open) open = Stage::Find("Canvas")->Child(popup);
         ASSERT_TRUE(open) << popup;
         open->Destroy();
     }
     Spare::GameOver();
     Run(1);
     EXPECT_TRUE(GameLost::intance);
+}
+
+TEST_F(SpareLevelControlsTest, TheLostPopupLosesTheLevelAndLeadsToTheMap) {
+    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    Spare::ShowGameLost();
+    Run(2);
+    ASSERT_TRUE(GameLost::intance);
+    EXPECT_EQ(GameConstan::GetHeart(), 4);
+    GameLost::intance->BackMap();
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
 }
 
 TEST_F(SpareLevelControlsTest, TheWayOnFromAWinCanBePlacedAndBroughtBack) {

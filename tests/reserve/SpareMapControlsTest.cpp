@@ -24,7 +24,7 @@ protected:
 TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
     const std::pair<void (*)(), const char*> ways[] = {
         {Spare::OnShowNeedIE, "PopudNeeddIE(Clone)"}, {Spare::OnShowWaitData, "PopudLoadData(Clone)"},
-        {Spare::callComingSoon, "ComingSoon(Clone)"}, {Spare::IapPackShow, "StarterPack"},
+        {Spare::callComingSoon, "ComingSoon(Clone)"}, {Spare::IapPackShow, "StarterPack(Clone)"},
         {Spare::OnClickBtnLogin, "UI_Login(Clone)"},  {SpareSettings::LogoutFB, "NoInternet(Clone)"},
         {Spare::ShowRate, "Rating(Clone)"},
     };
@@ -57,6 +57,19 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
     EXPECT_FALSE(Find("Wheel(Clone)"));
     Run(0.4f);
     EXPECT_TRUE(Find("Wheel(Clone)"));
+}
+
+TEST_F(SpareMapControlsTest, TheStarterPackSlidesInFromAboveUntilItIsBought) {
+    Spare::ShowSPTruot();
+    const Object& panel = *Find("StarterPack(Clone)")->Child("panelObject");
+    const float above = panel.position.y;
+    Run(1);
+    EXPECT_FLOAT_EQ(panel.position.y, above - 781);
+    EXPECT_EQ(panel.scale.x, 1);
+    Find("StarterPack(Clone)")->Destroy();
+    Preferences::SetInt("is_buy_starter_pack", 0);
+    Spare::ShowSPTruot();
+    EXPECT_FALSE(Find("StarterPack(Clone)"));
 }
 
 TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {

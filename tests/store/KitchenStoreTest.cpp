@@ -1,5 +1,6 @@
 // The store and the boosters as a kitchen meets them, without a network and with nobody who sells for money.
 #include "boosters/InPlayBoost.h"
+#include "core/screen/Lacks.h"
 #include "core/wallet/GameData.h"
 #include "level/GameLost.h"
 #include "level/TopBar.h"
@@ -51,11 +52,11 @@ TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands)
     EXPECT_EQ(Time::scale, 1);
 }
 
-TEST_F(KitchenStoreTest, TheBarOpensOneStoreAndTheEveningWaitsForIt) {
+TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
     Open(20);
-    TopBar::ShowShopPopup();
+    OnShowShop(IAP_TAB::TAB_BOOST);
     const Ref<ShopManager> first = ShopManager::intance;
-    TopBar::ShowShopPopup();
+    OnShowShop(IAP_TAB::TAB_BOOST);
     Run(1);
     ASSERT_TRUE(first);
     EXPECT_EQ(ShopManager::intance.Get(), first.Get());

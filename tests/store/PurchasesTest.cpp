@@ -7,6 +7,7 @@
 #include "store/IAPControler.h"
 #include "store/PantryJar.h"
 #include "store/PretendStore.h"
+#include "store/ShopManager.h"
 #include "store/StarterPackControler.h"
 #include "tests/store/Shopping.h"
 
@@ -23,6 +24,14 @@ TEST_F(PurchasesTest, WithoutAStoreNothingIsOfferedForMoney) {
     for (const char* button : {"Left/btnPantryPack", "Left/btnStarterPack", "Left/btnMembership"})
         EXPECT_FALSE(Seen(button)) << button;
     EXPECT_FALSE(StarterPackControler::IsOffered());
+}
+
+TEST_F(PurchasesTest, WithoutANetworkTheStoreStaysShut) {
+    InternetReachabilityVerifier::isNetworkUp = [] { return false; };
+    Arrive();
+    Tap("TopBar/Gems/addGems");
+    EXPECT_FALSE(ShopManager::intance);
+    EXPECT_TRUE(Seen("NoInternet(Clone)"));
 }
 
 TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {
@@ -62,15 +71,15 @@ TEST_F(PurchasesTest, APurchaseOutlivesAKillAtAnyMomentAndIsGrantedOnce) {
 TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods) {
     Arrive();
     Tap("Left/btnStarterPack");
-    EXPECT_EQ(Reads("StarterPack/panelObject/buttonBuy/txtPrice"), "$2.99");
+    EXPECT_EQ(Reads("StarterPack(Clone)/panelObject/buttonBuy/txtPrice"), "$2.99");
     WallClock::Advance(3 * 24 * 3600);
     Run(1);
-    EXPECT_EQ(Reads("StarterPack/panelObject/buttonBuy/txtPrice"), "$4.99");
-    Tap("StarterPack/panelObject/buttonBuy");
+    EXPECT_EQ(Reads("StarterPack(Clone)/panelObject/buttonBuy/txtPrice"), "$4.99");
+    Tap("StarterPack(Clone)/panelObject/buttonBuy");
     Run(12);
     EXPECT_EQ(GameConstan::GetCoin(), 10000);
     EXPECT_EQ(TimerHeart::SecondsEndless(), 24 * 3600);
-    EXPECT_FALSE(Seen("StarterPack"));
+    EXPECT_FALSE(Seen("StarterPack(Clone)"));
     EXPECT_FALSE(Seen("Left/btnStarterPack"));
 
     Preferences::DeleteKey("is_buy_starter_pack");

@@ -77,6 +77,4 @@ enum class IAP_State {
 enum class IAP_TAB { TAB_GEM, TAB_BOOST, TAB_FREE, TAB_BUNDLES };
 enum class IAP_BUY_TYPE { NONE, NORMAL, STARTERPACK };
 
-enum class LocationAds { Win, Pause, AfterShop, ClosedSetting };  // where an advertisement may come between two scenes
-
 enum class LOGIN_TYPE { NEVER = -1, DEVICE, FACEBOOK, GOOGLE };

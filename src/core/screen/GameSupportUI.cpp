@@ -24,7 +24,7 @@ Ease Opening(const Object& panel) {
 }  // namespace
 
 void GameSupportUI::OnLoadNextScene(int sceneID) {
-    if (SceneHandle::live) SceneHandle::live->OnLoadSceneAsync(sceneID);
+    if (SceneHandle::live) sceneIsLeft(sceneID);
     else if (chooseScene) chooseScene();
 }
 

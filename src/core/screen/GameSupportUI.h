@@ -4,6 +4,7 @@
 #include <functional>
 #include <string_view>
 
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Geometry.h"
 #include "engine/stage/Object.h"
 #include "engine/touch/Button.h"
@@ -24,7 +25,8 @@ struct GameSupportUI {
     // The one way to another scene: behind the loading screen, wherever the player is. While the game starts, the
     // player's progress chooses the scene instead.
     static void OnLoadNextScene(int sceneID);
-    static constexpr int kMapScene = 2;  // the restaurants know their own
+    static inline Announcement<int> sceneIsLeft;  // for the one of that number
+    static constexpr int kMapScene = 2;           // the restaurants know their own
     static inline std::function<void()> chooseScene;
 
     // The motion of every popup, on real time since the game may be paused.

@@ -1,5 +1,6 @@
 #include "core/screen/SceneHandle.h"
 
+#include "core/screen/Lacks.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/stage/Template.h"
 
@@ -10,6 +11,6 @@ Object* SceneHandle::Open(std::string_view popup) {
 
 Object* SceneHandle::OpenOnline(std::string_view popup) {
     if (SkeletonIRVExample::HasInternet()) return Open(popup);
-    if (live) live->OnShowNoInternet();
+    PlayerLacks(Lacks::Network);
     return nullptr;
 }

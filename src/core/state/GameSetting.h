@@ -7,7 +7,6 @@
 #include <string_view>
 
 #include "core/rules/GoalTypes.h"
-#include "core/screen/PopupRoutes.h"
 #include "core/state/Economy.h"
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
@@ -16,7 +15,7 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-struct GameSettingRecord : LevelSetup, LevelRun, RunningGame, Economy, Offers, PopupRoutes, Notifications {
+struct GameSettingRecord : LevelSetup, LevelRun, RunningGame, Economy, Offers, Notifications {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // else the customers are counted
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // else the served customers are

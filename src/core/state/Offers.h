@@ -4,7 +4,6 @@
 struct Offers {
     // The starter pack.
     bool HasOffer = false;          // it is offered today
-    bool isScalePopup = false;      // it pops up, rather than slide in from above
     float FirstTimeOffer = 0;       // how long
     int showCountDown = 1;          // 1: the time left is shown
     bool isShowLastChange = false;  // it is about to end

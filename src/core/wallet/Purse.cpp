@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
+#include "core/screen/Lacks.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 
@@ -13,9 +13,8 @@ using enum EVENT_NAME;
 constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLIPOP_TRUCK};
 
 void ShowWayToStore(EVENT_NAME reason) {
-    if (std::ranges::count(kAsksForNetwork, reason) && SkeletonIRVExample::IsStoreCutOff())
-        GameSetting.showNoInternetPopup();
-    else GameSetting.ShowConfirmIAP(true);
+    if (std::ranges::count(kAsksForNetwork, reason) && SkeletonIRVExample::IsStoreCutOff()) PlayerLacks(Lacks::Network);
+    else PlayerLacks(Lacks::Gems);
 }
 }  // namespace
 

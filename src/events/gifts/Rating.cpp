@@ -6,8 +6,9 @@
 #include <array>
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/Lacks.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/Links.h"
@@ -30,7 +31,7 @@ bool Rating::HasRated() { return Preferences::HasKey(kRated); }
 
 bool Rating::Send() {
     if (!SkeletonIRVExample::HasInternet()) {
-        GameSetting.showNoInternetPopup();
+        PlayerLacks(Lacks::Network);
         return false;
     }
     Links::Open(Page());
@@ -53,7 +54,7 @@ void RatingPopup::OnStart() {
 }
 
 void RatingPopup::WhenClosing() {
-    if (!Rating::Page().empty()) GameSetting.RatingShow();
+    if (!Rating::Page().empty()) SceneHandle::Open("Prefab/Rating");
 }
 
 bool ButtonRate::HasOwnDialog(std::string_view system) {

@@ -1,12 +1,11 @@
 #include "events/gifts/RewardPopUp.h"
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
-#include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 
@@ -31,10 +30,9 @@ void SmallReward::Show(std::string_view icon, int number) {
 
 void RewardPopUp::Open(Reward reward) {
     if (!instance) {
-        const Template* drawn = Template::Find("Prefab/Reward");
-        Object* canvas = Stage::Find("Canvas");
-        if (!drawn || !canvas) return;
-        instance = drawn->Copy(*canvas).Get<RewardPopUp>();
+        Object* popup = SceneHandle::Open("Prefab/Reward");
+        if (!popup) return;
+        instance = popup->Get<RewardPopUp>();
         instance->object.drawOrder = kAbove;
         instance->Show(reward.isCoin ? "coin" : "gem", reward.numberReward);
     }

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/screen/GameSupportUI.h"
-#include "core/state/GameSetting.h"
+#include "core/screen/Lacks.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "online/Account.h"
@@ -35,7 +35,7 @@ void EmailController::Wait() {
     const auto giveUp = [this] {
         waiting_ = {};
         Show();
-        GameSetting.showNoInternetPopup();
+        PlayerLacks(Lacks::Network);
     };
     waiting_ = UIManager::Instance().CreateLoadIndicator(object, kAbove, giveUp).object;
 }
@@ -78,7 +78,7 @@ void EmailController::Claim() {
     const auto hear = [box = Ref(*this), mail = mails_[shown_], wait = waiting_](bool isTaken) {
         if (!isTaken && !wait) return;  // it was given up on, and the player has been told
         if (isTaken) Receive(mail);
-        else GameSetting.showNoInternetPopup();
+        else PlayerLacks(Lacks::Network);
         if (!box) return;
         if (isTaken) std::erase_if(box->mails_, [&mail](const EmailData& one) { return one.id == mail.id; });
         box->Show();

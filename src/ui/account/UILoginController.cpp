@@ -1,7 +1,7 @@
 #include "ui/account/UILoginController.h"
 
+#include "core/screen/Lacks.h"
 #include "core/screen/UIConstant.h"
-#include "core/state/GameSetting.h"
 #include "core/support/NotificationCenter.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "online/APIServerHandler.h"
@@ -17,7 +17,7 @@ bool UILoginController::Begin() {
     const auto giveUp = [this] { DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE ? Close() : SayItFailed(); };
     if (SkeletonIRVExample::HasInternet())
         waiting_ = UIManager::Instance().CreateLoadIndicator(object, object.drawOrder.value_or(0) + 1, giveUp).object;
-    else GameSetting.showNoInternetPopup();
+    else PlayerLacks(Lacks::Network);
     return static_cast<bool>(waiting_);
 }
 

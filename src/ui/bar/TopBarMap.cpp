@@ -1,6 +1,7 @@
 #include "ui/bar/TopBarMap.h"
 
 #include "ads/NextVideo.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
@@ -76,7 +77,7 @@ void TopBarMap::OnFrame() {
 
 void TopBarMap::ShowBuyHeart() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    if (GameConstan::GetHeart() < GameConstan::maxHeart() && buyHeart) return buyHeart->Show();
+    if (GameConstan::GetHeart() < GameConstan::maxHeart()) return PlayerLacks(Lacks::Hearts);
     for (const Ref<Image>& heart : Heart)
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }

@@ -10,7 +10,6 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
-#include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
@@ -26,10 +25,10 @@ constexpr float kFades = 0.25f;
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
 }  // namespace
 
-void LoadingAnimation::Open(Object& canvas, int sceneId, float wait) {
+void LoadingAnimation::Open(int sceneId, float wait) {
     if (loadingScene || Scenes::IsLoading()) return;
-    const Template* screen = Template::Find("Prefab/loading");
-    LoadingAnimation* loading = screen ? screen->Copy(canvas).GetBelow<LoadingAnimation>() : nullptr;
+    const Object* screen = SceneHandle::Open("Prefab/loading");
+    LoadingAnimation* loading = screen ? screen->GetBelow<LoadingAnimation>() : nullptr;
     if (loading) loading->LoadNextScene(sceneId, wait);
     else Scenes::Enter(sceneId);
 }

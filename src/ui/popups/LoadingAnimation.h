@@ -24,8 +24,8 @@ public:
     std::array<Ref<Object>, 5> ListFood;  // one of them is shown
     std::array<Ref<Figure>, 5> listSpineFood;
 
-    // Covers the canvas and leads to the scene. While one is being loaded another wish is ignored.
-    static void Open(Object& canvas, int sceneId, float wait = 0);
+    // Covers the scene and leads to that one. While one is being loaded another wish is ignored.
+    static void Open(int sceneId, float wait = 0);
 
     Task LoadNextScene(int sceneId, float wait = 0);
 

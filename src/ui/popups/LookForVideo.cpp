@@ -1,7 +1,7 @@
 #include "ui/popups/LookForVideo.h"
 
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/state/GameSetting.h"
+#include "core/screen/Lacks.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/stage/Object.h"
 #include "ui/localisation/LocalizationText.h"
@@ -24,5 +24,5 @@ void Look(int number, Component& asker, Object& waitingSign, const std::function
 
 void LookForVideo(Component& asker, Object& waitingSign, const std::function<void()>& whenReady) {
     if (SkeletonIRVExample::HasInternet()) Look(1, asker, waitingSign, whenReady);
-    else GameSetting.showNoInternetPopup();
+    else PlayerLacks(Lacks::Network);
 }
