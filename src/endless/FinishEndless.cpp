@@ -9,8 +9,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
-#include "endless/FxError.h"
 #include "engine/time/Tween.h"
+#include "level/BrokenRule.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -32,7 +32,7 @@ void FinishEndless::OnEnable() {
     txtNoRound->Show(stage < 1);
     txtReward->object.Show(stage >= 1);
     txtReward->Show(StageLine());
-    const LevelRule* broken = FxError::Broken();
+    const LevelRule* broken = BrokenRule::Find();
     txtWhy->object.Show(broken != nullptr);
     if (broken) Translate::SetTextItem(txtWhy.Get(), broken->failure);
     for (const auto& [i, moon] : Rounds->Numbered("Round")) moon.get().Show(i < stage);

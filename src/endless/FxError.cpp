@@ -3,22 +3,16 @@
 #include <fmt/format.h>
 
 #include "core/sound/BackgroudMusic.h"
-#include "core/state/GameSetting.h"
 #include "endless/EndlessManager.h"
 #include "engine/time/Tween.h"
+#include "level/BrokenRule.h"
 #include "ui/localisation/TranslatedText.h"
-
-const LevelRule* FxError::Broken() {
-    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving})
-        if (rule->broken == GameSetting.typeError) return rule;
-    return nullptr;
-}
 
 // At first the mishap itself is still to be seen.
 Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();
-    if (const LevelRule* rule = Broken()) {
+    if (const LevelRule* rule = BrokenRule::Find()) {
         iconError->Show(fmt::format("interface/icons/{}", rule->picture));
         Translate::SetTextItem(txtError.Get(), rule->failure);
     }

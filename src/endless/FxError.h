@@ -1,7 +1,6 @@
 // The banner that says which mishap has ended the night. It leads on to the result.
 #pragma once
 
-#include "core/rules/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
@@ -14,8 +13,6 @@ public:
     Ref<Object> banner = object["Banner"];
     Ref<Text> txtError = Words(object["Banner/txtError"]);
     Ref<Image> iconError = Drawn(object["iconError"]);
-
-    static const LevelRule* Broken();  // by that mishap; none: the player has closed
 
     void OnEnable() override { Tell(); }
 

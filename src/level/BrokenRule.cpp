@@ -6,10 +6,8 @@
 #include "ui/localisation/LocalizationText.h"
 
 const LevelRule* BrokenRule::Find() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (!goal) return nullptr;
-    for (const LevelRule* rule : {goal->firstRule, goal->secondRule})
-        if (rule && rule->broken == GameSetting.typeError) return rule;
+    for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving})
+        if (rule->broken == GameSetting.typeError) return rule;
     return nullptr;
 }
 

@@ -7,7 +7,8 @@
 #include "core/rules/GoalTypes.h"
 
 struct BrokenRule {
-    static const LevelRule* Find();  // the one that the evening stumbled over; none if only its goal was missed
+    static const LevelRule*
+    Find();  // that ended the evening or the night; none: the goal was missed, or the player has closed
     static std::string TillClosing(const LevelRule& rule);  // "Nothing may burn till closing!"
     static std::string TillClosing(const GoalType& goal);   // for all of its rules
 };

@@ -8,7 +8,6 @@
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
-#include "endless/FxError.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
 #include "engine/store/Log.h"
@@ -17,6 +16,7 @@
 #include "lessons/NightHints.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
+#include "level/BrokenRule.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
@@ -345,7 +345,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         EXPECT_EQ(GameSetting.typeError, why);
         const FinishEndless& result = *FinishEndless::instance;
         EXPECT_TRUE(result.txtWhy->object.IsShown());
-        EXPECT_EQ(result.txtWhy->Shown(), LocalizationText::GetText(FxError::Broken()->failure));
+        EXPECT_EQ(result.txtWhy->Shown(), LocalizationText::GetText(BrokenRule::Find()->failure));
         EXPECT_TRUE(level->_List_Player.empty());
     }
     EXPECT_EQ(GameConstan::GetHeart(), hearts);

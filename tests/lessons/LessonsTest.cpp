@@ -1,6 +1,7 @@
 // A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
 #include "core/screen/GameSupportUI.h"
 #include "core/state/LessonFlag.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
@@ -211,6 +212,17 @@ TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
     for (const char* known : {"TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese"})
         EXPECT_TRUE(Preferences::HasKey(known)) << known;
     for (const char* pending : {"TutorialTimer", "TutorialTomato"}) EXPECT_FALSE(Preferences::HasKey(pending));
+}
+
+TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
+    GameSetting.Num_Class = 1;
+    int tacos = RestaurantOf(GameSupport::MEXICAN).firstLevel;
+    while (LevelReader::LoadInfoGameplay(tacos) && GameSetting.FoodID2 == 0) ++tacos;
+    GameUtils::SetTutorialByLevel(tacos);
+    EXPECT_FALSE(Preferences::HasKey("TutorialTaco"));
+    GameUtils::SetTutorialByLevel(tacos + 1);
+    EXPECT_TRUE(Preferences::HasKey("TutorialTaco"));
+    EXPECT_FALSE(Preferences::HasKey("TutorialRiceMexican"));
 }
 
 TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {

@@ -56,9 +56,8 @@ void BecomePlayer(const Plan& plan) {
     Preferences::Open(":memory:");
     const int everything = Restaurants.back().lastLevel + 1;
     GameUtils::SetTutorialByLevel(everything);
-    for (const char* lesson :
-         {"TutorialTimeBar", "TutorialTimer", "TutorialBurn", "TutorialTrash", "TutorialCustomer",
-          "TutorialCustomerAngry", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
+    for (const char* lesson : {"TutorialBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
+                               "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
         Preferences::SetInt(lesson, 1);
     const bool isStreetFinished = plan.stars > 1 && plan.next == 0;
     const int next = isStreetFinished ? RestaurantOfLevel(plan.level).lastLevel + 1 : std::max(plan.level, plan.next);

@@ -8,6 +8,7 @@
 #include "core/rules/GiftData.h"
 #include "core/rules/ModelReward.h"
 #include "core/rules/Restaurants.h"
+#include "engine/stage/Announcement.h"
 
 struct GameUtils {
     using Units = std::array<std::string_view, 3>;  // how hours, minutes and seconds are written
@@ -26,4 +27,5 @@ struct GameUtils {
 
     // Whoever has come so far needs none of the lessons on the way.
     static void SetTutorialByLevel(int levelComplete);
+    static inline Announcement<int> lessonsAreSkipped;  // of all levels before this one: each kitchen knows its own
 };

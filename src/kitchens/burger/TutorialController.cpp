@@ -22,6 +22,7 @@ constexpr LessonOpening kEvenings[] = {
     {kLevel, kBacon, "TutorialBaconCheese", AboutBacon}, {kLevel, 7, "TutorialTimer", AboutTheClock},
     {kLevel, 9, "TutorialTomato", AboutTomatoes},
 };
+const Registration kSkipped([] { SkipOnceBehind(kEvenings); });
 constexpr std::string_view kWords = "Tutorial1";
 
 using Things = LessonStep::Things;

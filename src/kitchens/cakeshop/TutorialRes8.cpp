@@ -11,6 +11,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID1, 4, "CakeShopWhite", AboutWhite},
     {&GameSetting.FoodID1, 1, "CakeShopStrawberry", AboutStrawberries},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = BakeSponge, .station = "BtnBatter"},

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
 #include "engine/time/Task.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -16,6 +17,11 @@ struct LessonOpening {
     std::string_view style;  // the key that remembers it
     int step;
 };
+
+// Whoever has come further, perhaps on another device, needs none of a restaurant's lessons on the way:
+//
+//     const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+void SkipOnceBehind(std::span<const LessonOpening> openings);
 
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
 

@@ -10,6 +10,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID1, 4, "TutorialTomato7", AboutTomatoes},
     {&GameSetting.FoodID3, 1, "TutorialSoup7", AboutSoup},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = ToastBread, .station = "BtnBun"},

@@ -11,6 +11,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID2, 1, "TutorialChocolateDonut", AboutChocolate},
     {&GameSetting.FoodID3, 1, "TutorialDonutHole", AboutHoles},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = FryDonut, .station = "BtnVanilla"},

@@ -10,6 +10,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID1, 2, "CreamCherry", AboutCherries},
     {&GameSetting.FoodID2, 3, "CreamSprinkes", AboutSprinkles},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = BakeWaffle, .station = "BtnBatter"},

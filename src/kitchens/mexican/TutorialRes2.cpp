@@ -12,6 +12,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID2, 4, "TutorialCheeseMexcian", AboutCheese},
     {&GameSetting.FoodID3, 1, "TutorialGuacamole", AboutGuacamole},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = TakeTortilla, .station = "BtnTortilla"},

@@ -10,6 +10,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID1, 4, "TutorialMushroom", AboutMushrooms},
     {&GameSetting.FoodID1, 5, "TutorialPepperoni", AboutPepperoni},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = TakeDough, .station = "BtnDough"},

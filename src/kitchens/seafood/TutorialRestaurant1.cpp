@@ -15,6 +15,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID2, 2, "TutorialSalad", AboutLettuce},
     {&GameSetting.FoodID1, 2, "TutorialLemon", AboutLemons},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = GrillFish, .station = "BtnFish"},

@@ -16,6 +16,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID2, 1, "TutorialSoupSushi", AboutSoup},
     {&GameSetting.FoodID2, 2, "TutorialOnion", AboutOnion},
 };
+const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
 constexpr LessonStep kSteps[] = {
     {.number = TakePlate, .station = "BtnPlate"},
