@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Files.h"
 #include "numbers/EconomyReader.h"
@@ -28,7 +29,7 @@ BENCHMARK(StartOfTheGame)->Unit(benchmark::kMillisecond);
 
 void FirstLevelEver(benchmark::State& state) {
     const auto assets = Files::Assets();
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Class = 1;
     for (auto _ : state) {
         Reopen(assets);
         LevelReader::LoadInfoGameplay(1);
@@ -38,7 +39,7 @@ void FirstLevelEver(benchmark::State& state) {
 BENCHMARK(FirstLevelEver)->Unit(benchmark::kMillisecond);
 
 void AnyLevel(benchmark::State& state) {
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Class = 1;
     int level = 0;
     for (auto _ : state) LevelReader::LoadInfoGameplay(1 + (level += 31) % 250);
 }

@@ -16,6 +16,7 @@
 #include "boosters/BoostFixError.h"
 #include "boot/EasyDownloaderExample.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "engine/picture/Pictures.h"
 #include "engine/picture/Window.h"
@@ -162,7 +163,7 @@ void Yardstick(const Restaurant&) {
 
 // At its busiest: the counter is full of guests, and the kitchen of food.
 void Crowd() {
-    GameSetting.isFinish = 1;  // nothing is forbidden
+    Pen<LevelSetup>.isFinish = 1;  // nothing is forbidden
     Pass(14);
     FillKitchen();
     Demand(GameManage::instance->_List_Player.size() > 0, "nobody has come");

@@ -3,6 +3,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameUtils.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
@@ -37,16 +38,15 @@ void BecomeVeteran() {
 }
 
 int ToStreet(const Restaurant& restaurant) {
-    GameSetting.deleteTutorialMap = true;  // nothing comes up to cover it
-    GameSetting.idRestaurant = restaurant.id;
+    Pen<RunningGame>.deleteTutorialMap = true;  // nothing comes up to cover it
+    Pen<RunningGame>.idRestaurant = restaurant.id;
     MapReturn::levelScroll = restaurant.firstLevel;
     return GameSupportUI::kMapScene;
 }
 
 int ToLastLevel(const Restaurant& restaurant) {
-    GameSetting.isDecorate = false;
-    GameSetting.Num_Levels = restaurant.lastLevel;
-    GameSetting.Num_Class = kStars;
+    Pen<RunningGame>.isDecorate = false;
+    LevelReader::Choose(restaurant.lastLevel, kStars);
     LevelReader::LoadInfoGameplay(restaurant.lastLevel);
     return restaurant.KitchenScene();
 }

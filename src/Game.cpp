@@ -118,8 +118,7 @@ bool Game::Begin() {
     }
     if (level_ > 0) {
         if (GameConstan::GetLevelOpen() < level_) GameUtils::SetLevel(level_, 1);  // as somebody who has come so far
-        GameSetting.Num_Levels = level_;
-        GameSetting.Num_Class = options_.starClass;
+        LevelReader::Choose(level_, options_.starClass);
         if (!LevelReader::LoadInfoGameplay(level_)) return false;
     }
     if (!first_) {

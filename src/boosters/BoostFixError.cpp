@@ -7,6 +7,7 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "level/Tonight.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -59,7 +60,7 @@ void BoostFixError::ShowWhoLeft() {
 }
 
 void BoostFixError::GoOn(GameManage& level) {
-    GameSetting.isBuyNM = true;
+    Tonight::Pardon();
     level.GoOn();
 }
 

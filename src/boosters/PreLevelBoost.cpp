@@ -10,6 +10,7 @@
 #include "engine/store/Preferences.h"
 #include "level/GameManage.h"
 #include "level/GivenBoosters.h"
+#include "level/Tonight.h"
 #include "store/BoosterPacks.h"
 
 namespace {
@@ -71,7 +72,7 @@ void PreLevelBoost::ClickUsed() {
 void PreLevelBoost::Switch(bool on) {
     isUsed = on;
     isUsedFromPause = on && GameManage::instance;
-    ::GameConstan.atWork[kind.id] = GameSetting.useBoost[kind.id] = on;
+    Tonight::Switch(kind.id, on);
     ShowTile();
     ScaleButton(object);
     numberText->Show(on && !GivenBoosters[kind.id] ? numberBoost_ - 1 : numberBoost_);

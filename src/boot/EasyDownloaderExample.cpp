@@ -5,6 +5,7 @@
 #include "boot/TermsAndPolicyController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
@@ -89,7 +90,7 @@ void EasyDownloaderExample::GoOn() {
 void EasyDownloaderExample::OnLoadNextScene() {
     if (Scenes::IsLoading()) return;
     if (HasPlayedBefore()) {
-        GameSetting.idRestaurant = Preferences::GetInt("idRestaurant", GameSetting.GetIdResOpened());
+        Pen<RunningGame>.idRestaurant = Preferences::GetInt("idRestaurant", GameSetting.GetIdResOpened());
         loadingDay(GameSupportUI::kMapScene);
     } else {
         LevelReader::LoadInfoGamePlay1();

@@ -9,6 +9,7 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/StarEffect.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -31,23 +32,24 @@ DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_
 }
 
 void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
-    GameSetting.PercentTotalCoin = GameSetting.PercentTotalWisk = 0;
-    if (GameSetting.isEndlessLv && !GameSetting.isDecorate) return;
+    if (GameSetting.isEndlessLv && !GameSetting.isDecorate) return Tonight::Decorated(0, 0);
+    int coins = 0, gems = 0;
     for (const Decorate_Type spot : data.Spots()) {
         const int built = LooksBuilt(data, spot);
         if (built == 0) continue;
         const DecorateBonus bonus = LoadPercentItem(data, spot);
-        GameSetting.PercentTotalWisk += bonus.PercentWisk;
-        GameSetting.PercentTotalCoin += bonus.PercentCoinItem;
-        if (built == DecorateData::kLooks) GameSetting.PercentTotalCoin += bonus.PercentCoinAll;
+        gems += bonus.PercentWisk;
+        coins += bonus.PercentCoinItem;
+        if (built == DecorateData::kLooks) coins += bonus.PercentCoinAll;
     }
+    Tonight::Decorated(coins, gems);
 }
 
 // It is paid with the win.
 void DecorateBonus::RandomGemDecorate(const PlayerController& served) {
     if (GameSetting.PercentTotalWisk < 1 || LevelState::IsDecided()) return;
     if (Chance::Range(1, 101) > GameSetting.PercentTotalWisk) return;
-    ++GameSetting.WiskEarnDecorate;
+    Tonight::LeaveGem();
     if (const Ref<TopBar>& bar = TopBar::instance)
         StarEffect::Send(bar->object, "parts/gem", Rect::Around({}, {80, 75}),
                          served.object.CanvasPosition() + Vec2{0, 90}, bar->iconCoins->object, 0.2f);

@@ -10,6 +10,7 @@
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 
 namespace {
 using Run = SupportEndless;
@@ -18,8 +19,7 @@ using Run = SupportEndless;
 void TakePace(std::size_t stage) {
     Run::GoalEndless = Run::List_Goal_Endless[stage];
     if (Run::List_Time_Cus[stage] <= 0) return;
-    GameSetting.ListTimeCusRandom.fill(static_cast<float>(Run::List_Time_Init_Cus[stage]));
-    GameSetting.TIME_CUS = Run::List_Time_Cus[stage];
+    Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]));
     GameConstan.TimeBurnItem = GameConstan.TimeBurnItemBurger = static_cast<float>(Run::List_Time_Burn[stage]);
 }
 
@@ -35,7 +35,6 @@ void EndlessManager::OnCreate() {
     Run::LoadGoalEndless();
     Run::LoadRewardEndless();
     LevelUp(0);
-    GameSetting.typeError = LevelRun::NoEnoughGoal;  // nothing has happened yet
     AchievementControl::AddScoreAchiment(AchievementType::Type50, 1);
 
     ShiftNews::Earned.Listen(*this, [this] { CountCoins(); });
@@ -71,8 +70,7 @@ void EndlessManager::OnDestroy() { LevelState::Begin(); }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
     PayLastEarnings();
-    if (!LevelState::Turn(LevelState::Lost)) return;
-    GameSetting.typeError = why;
+    if (!Tonight::Lose(why)) return;
     GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);

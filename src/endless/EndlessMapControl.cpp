@@ -4,41 +4,23 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
+#include "level/Tonight.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 
-namespace {
-// The level that stands for a restaurant in a run. On the diner's last evening a lesson chooses what is ordered.
-int LevelOf(const Restaurant& restaurant) {
-    return restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
-}
-
-void SetInforGeneral() {
-    GameSetting.isEndlessLv = true;
-    GameSetting.isFinish = 1;
-    GameSetting.TIME_LEVEL = 0;
-    GameSetting.CUS_NUM = 1000000;
-    GameSetting.STAR1 = 50;
-    GameSetting.PercentTimeBar = 100;
-    GameSetting.TIME_CUS = 30;
-    GameSetting.ListTimeCusRandom = {3, 4};
-    GameConstan.atWork = {};
-    GameSetting.useBoost = {};
-}
-}  // namespace
-
 // On the map every run is over, and things burn at their usual pace again.
 void EndlessMapControl::OnEnable() {
     instance = *this;
-    if (std::exchange(GameSetting.isEndlessLv, false)) EconomyReader::LoadTimeBurn();
+    if (std::exchange(Pen<RunningGame>.isEndlessLv, false)) EconomyReader::LoadTimeBurn();
 }
 
 bool EndlessMapControl::ComeBackToPopup() {
@@ -106,8 +88,8 @@ bool EndlessMapControl::PrepareRun(int index) {
     if (!restaurant) return false;
     SupportEndless::indexRestaurant = index;
     SupportEndless::LoadGoalEndless();
-    if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadWholeMenu(*restaurant)) return false;
-    SetInforGeneral();
-    GameSetting.Num_Levels = LevelOf(*restaurant);
+    if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
+    Pen<RunningGame>.isEndlessLv = true;
+    for (const BoosterRow& row : Boosters) Tonight::Switch(row.id, false);
     return true;
 }

@@ -9,6 +9,7 @@
 #include "core/state/Streets.h"
 #include "core/wallet/Purse.h"
 #include "engine/time/Tween.h"
+#include "numbers/LevelReader.h"
 #include "store/AskIfDear.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -111,7 +112,7 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     if (where == SupportEndless::Decorate) {
         prepareDecorating(restaurant);
     } else {
-        GameSetting.Num_Levels = restaurant.lastLevel;
+        LevelReader::Choose(restaurant.lastLevel);
     }
     constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // where the map is afterwards
     MapReturn::levelScroll = kScrollLevels[indexRestaurant];

@@ -6,6 +6,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -63,8 +64,8 @@ void CoinsEffect::DestroyCoins() {
 void CoinsEffect::Take() {
     GameManage& level = *GameManage::instance;
     Cancel(&CoinsEffect::DestroyCoins);
-    GameSetting.numTip += bonus;
-    GameSetting.Current_Coins += bonus;
+    Pen<LevelRun>.numTip += bonus;
+    Pen<LevelRun>.Current_Coins += bonus;
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 

@@ -8,6 +8,7 @@
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/picture/Particles.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -19,13 +20,13 @@
 
 namespace {
 struct Reward {
-    int LevelSetup::*coins;
+    int Economy::*coins;
     const char* sound;  // each rings higher than the one before
     COMBO_TYPE type;
 };
-constexpr Reward kRewards[] = {{&LevelSetup::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
-                               {&LevelSetup::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
-                               {&LevelSetup::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
+constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
+                               {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
+                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // it fits between two heads
 constexpr int kAboveKitchen = 2;
@@ -79,8 +80,8 @@ void ComboController::Shrink() {
 
 void ComboController::Pay() {
     if (numberCoins == 0) return;
-    GameSetting.Current_Coins += numberCoins;
-    GameSetting.numCombo += numberCoins;
+    Pen<LevelRun>.Current_Coins += numberCoins;
+    Pen<LevelRun>.numCombo += numberCoins;
     StarEffect::FlyCoins(object.CanvasPosition(), std::exchange(numberCoins, 0));
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
 }

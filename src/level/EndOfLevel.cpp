@@ -4,6 +4,7 @@
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
@@ -14,6 +15,7 @@
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 
@@ -24,7 +26,7 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
 void GameManage::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --GameSetting.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --Pen<LevelPace>.TIME_LEVEL;
     if (TopBar::instance) TopBar::instance->txtTimer->Show(GameSetting.TIME_LEVEL);
     CheckGameOver();
 }
@@ -43,7 +45,7 @@ void GameManage::CheckGameOver() {
 // lostFor: what the player reads if no help can win any more, or none is wanted.
 void GameManage::MissGoal(LevelRun::TypeError lostFor) {
     if (!NeedBuyCus::IsWorthIt()) return Lose(lostFor);
-    GameSetting.typeError = lostFor;
+    Pen<LevelRun>.typeError = lostFor;
     Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
 }
 
@@ -75,11 +77,11 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
     if (IsPassLevel() && isPardoned) return Win();
     if (!IsPassLevel() && isOver) {
-        GameSetting.isBuyNM = true;  // whoever pays to reach the goal has paid for this, too, and isn't asked twice
+        Pen<LevelRun>.isBuyNM = true;  // whoever pays to reach the goal has paid for this, too, and isn't asked twice
         return MissGoal(why);
     }
     if (Reach::IsHopeless()) return Lose(why);
-    GameSetting.typeError = why;
+    Pen<LevelRun>.typeError = why;
     Offer(*popupBuyError);
 }
 
@@ -106,8 +108,7 @@ void GameManage::Win() {
 }
 
 void GameManage::Lose(LevelRun::TypeError why) {
-    if (!LevelState::Turn(LevelState::Lost)) return;
-    GameSetting.typeError = why;
+    if (!Tonight::Lose(why)) return;
     LostLevel::Settle();
     if (why == LevelRun::NoEnoughGoal) _gameLose->Show();
     else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
@@ -118,20 +119,20 @@ void GameManage::LoseWithoutHelp() {
     if (!LevelState::Turn(LevelState::Lost)) return;
     LostLevel::Settle();
     _gameLose->Show();
-    GameSetting.typeError = LevelRun::NoEnoughGoal;
+    Pen<LevelRun>.typeError = LevelRun::NoEnoughGoal;
 }
 
 // Nobody pays for the last seconds of a goal that is still far.
 void GameManage::GoOn() {
     if (GameSetting.LevelTimer() && !IsPassLevel())
-        GameSetting.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
+        Pen<LevelPace>.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
     Touches::multiTouch = true;
     LevelState::Turn(LevelState::Playing);
 }
 
 // They come after those who are still expected, if anybody is. Who has left is forgotten.
 void GameManage::GoOnWithCustomers(int customers) {
-    GameSetting.CUS_NUM += customers - num_customer;
+    Pen<LevelPace>.CUS_NUM += customers - num_customer;
     CountCus -= num_customer;
     num_customer = 0;
     closed->Hide();
@@ -141,7 +142,7 @@ void GameManage::GoOnWithCustomers(int customers) {
 }
 
 void GameManage::GoOnWithTime(int seconds) {
-    GameSetting.TIME_LEVEL += seconds;
+    Pen<LevelPace>.TIME_LEVEL += seconds;
     CountCus = 0;
     GoOn();
 }

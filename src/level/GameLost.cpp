@@ -13,6 +13,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -88,7 +89,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
 }
 
 void GameLost::ShowProgress() {
-    GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
+    Pen<LevelRun>.Current_Coins = std::max(GameSetting.Current_Coins, 0);
     txtLevel->Show(
         fmt::format("{} - {}", LocalizationText::Format("551", GameSetting.Num_Levels), GameSetting.Num_Class));
     txtBarCoins->Show(GameManage::Reached());

@@ -10,6 +10,7 @@
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/state/Pen.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
@@ -48,7 +49,7 @@ void StandStill(Object& level, bool isAway) {
 void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
-    GameSetting.BeginLevel();
+    Pen<LevelRun>.BeginLevel();
     LevelState::Begin();
     CameFrom::fromMapScene = false;
     num_customer = 0;
@@ -79,7 +80,7 @@ void GameManage::OnFrame() {
 
 void GameManage::UseBoost(Booster booster) {
     if (!GameConstan.atWork[booster]) return;
-    if (std::exchange(GameSetting.useBoost[booster], false)) {
+    if (std::exchange(Pen<LevelRun>.useBoost[booster], false)) {
         if (!std::exchange(GivenBoosters[booster], false)) GameConstan::AddBooster(booster, -1);
         AchievementControl::AchievementUseBooster(booster);
     }

@@ -15,7 +15,7 @@ class GameManage final : public Component {
 public:
     using Places = std::vector<Ref<Object>>;
 
-    static inline Ref<GameManage> instance;  // its object is tagged "GameController"
+    static inline Ref<GameManage> instance;
 
     static inline int num_customer = 0;  // who have left the counter, served or not
     static inline int coutCombo = 0;     // dishes served in quick succession, and the seconds since the last of them

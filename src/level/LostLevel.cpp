@@ -3,6 +3,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
@@ -15,7 +16,7 @@ namespace {
 void TakeHeart() {
     const int hearts = GameConstan::GetHeart();
     TimerHeart::Sub_1Heart();
-    GameSetting.costHeart = GameConstan::GetHeart() < hearts;
+    Pen<LevelRun>.costHeart = GameConstan::GetHeart() < hearts;
 }
 
 void Count() {

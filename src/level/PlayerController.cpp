@@ -5,6 +5,7 @@
 
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
@@ -148,7 +149,7 @@ int PlayerController::OrderSussuce(int code) {
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
     const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
-    GameSetting.Current_Coins += price;
+    Pen<LevelRun>.Current_Coins += price;
     idFood = {};
     OrderDone(later);
     waited = 0;
@@ -198,8 +199,8 @@ void PlayerController::Leave(Visit how) {
 }
 
 void PlayerController::LeaveTip() {
-    ++GameSetting.Current_Cus;
-    if (!GameSetting.LevelCoin()) GameSetting.Current_Coins += LevelRun::kThanks;
+    ++Pen<LevelRun>.Current_Cus;
+    if (!GameSetting.LevelCoin()) Pen<LevelRun>.Current_Coins += LevelRun::kThanks;
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
     Object& tip = *_target->Get<ListOrder>()->Coins;
     tip.Get<CoinsEffect>()->bonus = bonus;

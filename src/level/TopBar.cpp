@@ -9,6 +9,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
@@ -83,7 +84,7 @@ void TopBar::WatchHope() {
 }
 
 void TopBar::updateProgressCoin() {
-    if (GameSetting.LevelCoin()) GameSetting.Current_Coins = std::max(GameSetting.Current_Coins, 0);
+    if (GameSetting.LevelCoin()) Pen<LevelRun>.Current_Coins = std::max(GameSetting.Current_Coins, 0);
     ShiftNews::Earned();
     ShowEarned();
 }

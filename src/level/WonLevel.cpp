@@ -9,6 +9,7 @@
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -43,7 +44,7 @@ void GiveGems(int level, int stars) {
 void GiveCoins(int level, int stars) {
     const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
     SupportTracking.coin_by_decorate = bonus;
-    GameSetting.Current_Coins += bonus;
+    Pen<LevelRun>.Current_Coins += bonus;
     const int coins = GameSetting.Current_Coins;
     GameConstan::AddCoin(coins, true);
     QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
@@ -65,7 +66,7 @@ void Count(int level, int stars) {
     Preferences::SetInt("indexGameEnd", Preferences::GetInt("indexGameEnd") + 1);
     DataSyncUtils::AddInt("IndextGameWin", 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
-    ++GameSetting.NumberSBR;
+    ++Pen<RunningGame>.NumberSBR;
     if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);

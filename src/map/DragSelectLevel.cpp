@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
@@ -171,9 +172,8 @@ void DragSelectLevel::AutoClickLevel() {
 }
 
 bool DragSelectLevel::Choose() {
-    GameSetting.Num_Levels = idLevel;
-    GameSetting.Num_Class = idClass;
-    GameSetting.idRestaurant = RestaurantOfLevel(idLevel).id;
+    LevelReader::Choose(idLevel, idClass);
+    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
     for (const auto& booster : kNewBoosters)
         if (booster.level == idLevel) DataSyncUtils::SetInt(booster.key, 1);
     return LevelReader::LoadInfoGameplay(idLevel);

@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
@@ -223,7 +224,7 @@ void LevelScreen::UpgradeScene() {
 void LevelScreen::LoadDecorateScene() {
     if (isClosing_) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    GameSetting.isDecorate = true;
+    Pen<RunningGame>.isDecorate = true;
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }

@@ -1,6 +1,7 @@
 #include "map/MainMenu.h"
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
@@ -51,7 +52,7 @@ void MainMenu::LogicShowSP() {
 
 void MainMenu::CheckTester() {
     const bool isListed = Testers::IsListed();
-    if (isListed) GameSetting.isTester = true;
+    if (isListed) Pen<RunningGame>.isTester = true;
     if (testButton) testButton->Show(isListed);
 }
 
@@ -92,7 +93,7 @@ void TesterPanel::NameSwitches() {
 }
 
 void TesterPanel::ClickUnlock() {
-    GameSetting.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;
+    Pen<RunningGame>.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;
     NameSwitches();
 }
 
@@ -102,7 +103,7 @@ void TesterPanel::ClickResetLv() {
 }
 
 void TesterPanel::ClickDeleteTutorialMap() {
-    GameSetting.deleteTutorialMap = !GameSetting.deleteTutorialMap;
+    Pen<RunningGame>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
     NameSwitches();
     if (!GameSetting.deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);

@@ -8,6 +8,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Figure.h"
@@ -59,7 +60,7 @@ void MapController::OnCreate() {
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     Touches::multiTouch = false;
-    GameSetting.isDecorate = false;
+    Pen<RunningGame>.isDecorate = false;
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 
@@ -78,10 +79,9 @@ bool MapController::MayDecorate(const Restaurant& restaurant) {
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {
-    GameSetting.Num_Levels = restaurant.firstLevel;
-    GameSetting.Num_Class = 1;
+    LevelReader::Choose(restaurant.firstLevel, 1);
     LevelReader::LoadInfoGameplay(restaurant.firstLevel);
-    GameSetting.isDecorate = true;
+    Pen<RunningGame>.isDecorate = true;
 }
 
 void MapController::LoadDecorate(const Restaurant& restaurant) {

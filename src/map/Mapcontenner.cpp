@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
+#include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Pictures.h"
@@ -87,7 +88,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
         Pictures::Load(sheet);
         co_await NextFrame();
     }
-    GameSetting.idRestaurant = to.id;
+    Pen<RunningGame>.idRestaurant = to.id;
     SetColor();
     Object& before = *street;
     street = ShowStreet(*GridMap, to, side);

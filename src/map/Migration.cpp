@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -85,6 +86,6 @@ void UIRewardSushi::OnCreate() {
 
 void UIRewardSushi::ClickClaim() {
     loadingBg->Show();
-    GameSetting.idRestaurant = GameSetting.GetIdResOpened();
+    Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
     Scenes::Enter(GameSupportUI::kMapScene);
 }

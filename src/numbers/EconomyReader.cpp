@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -15,7 +15,7 @@
 #include "numbers/DataManager.h"
 
 namespace {
-constexpr GameSettingRecord& Game = GameSetting;
+constexpr Economy& Game = Pen<Economy>;
 using Fields = std::vector<Field>;
 
 Fields PricesOf(PriceLadder& ladder, const std::array<const char*, 5>& columns) {

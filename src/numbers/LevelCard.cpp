@@ -68,8 +68,7 @@ Words Rules() {
 }  // namespace
 
 std::string LevelCard(int level, int stars) {
-    GameSetting.Num_Levels = level;
-    GameSetting.Num_Class = stars;
+    LevelReader::Choose(level, stars);
     if (!LevelReader::LoadInfoGameplay(level)) return {};
 
     const Restaurant& restaurant = RestaurantOfLevel(level);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
@@ -9,23 +10,24 @@
 #include "numbers/OrderDeck.h"
 
 namespace {
-constexpr GameSettingRecord& Game = GameSetting;
+constexpr LevelSetup& Next = Pen<LevelSetup>;
+constexpr LevelPace& Pace = Pen<LevelPace>;
 
 const Field kNumbers[] = {
-    {"Goal", &Game.isFinish},
-    {"Hard", &Game.hardLevel},
-    {"Seconds", &Game.TIME_LEVEL},
-    {"Customers", &Game.CUS_NUM},
-    {"Target", &Game.STAR1},
-    {"ShortestGap", &Game.ListTimeCusRandom[0]},
-    {"LongestGap", &Game.ListTimeCusRandom[1]},
-    {"Patience", &Game.TIME_CUS},
-    {"OrderKinds", &Game.NUM_FOOD},
-    {"PatienceBar", &Game.PercentTimeBar},
+    {"Goal", &Next.isFinish},
+    {"Hard", &Next.hardLevel},
+    {"Seconds", &Pace.TIME_LEVEL},
+    {"Customers", &Pace.CUS_NUM},
+    {"Target", &Next.STAR1},
+    {"ShortestGap", &Pace.ListTimeCusRandom[0]},
+    {"LongestGap", &Pace.ListTimeCusRandom[1]},
+    {"Patience", &Pace.TIME_CUS},
+    {"OrderKinds", &Next.NUM_FOOD},
+    {"PatienceBar", &Next.PercentTimeBar},
 };
-const Field kGrowing[] = {{"Target", &Game.STAR1}, {"Patience", &Game.TIME_CUS}};
-const Field kMenu[] = {{"FoodID1", &Game.FoodID1}, {"FoodID2", &Game.FoodID2}, {"FoodID3", &Game.FoodID3}};
-const Field kOrders[] = {{"OrderKinds", &Game.NUM_FOOD}};
+const Field kGrowing[] = {{"Target", &Next.STAR1}, {"Patience", &Pace.TIME_CUS}};
+const Field kMenu[] = {{"FoodID1", &Next.FoodID1}, {"FoodID2", &Next.FoodID2}, {"FoodID3", &Next.FoodID3}};
+const Field kOrders[] = {{"OrderKinds", &Next.NUM_FOOD}};
 
 std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars) {
     const std::string evenings =
@@ -41,44 +43,54 @@ void GrowWith(const Restaurant& restaurant, int level) {
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
-    if (const auto byNow = ConnectDB().Find(kByNow, level, Game.Num_Class, next)) Fill(kGrowing, *byNow);
+    if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
 }
 }  // namespace
 
+void LevelReader::Choose(int level, int star) {
+    Next.Num_Levels = level;
+    Next.Num_Class = star;
+}
+
 bool LevelReader::LoadInfoGameplay(int idLevels) {
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
-    const std::optional<Row> level = EveningOf(restaurant, idLevels, Game.Num_Class);
+    const std::optional<Row> level = EveningOf(restaurant, idLevels, Next.Num_Class);
     if (!level) {
-        Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Game.Num_Class);
+        Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Next.Num_Class);
         return false;
     }
     Fill(kNumbers, *level);
     Fill(kMenu, *level);
-    Game.mood = level->Text("Mood");
-    if (Game.Num_Class > 1) GrowWith(restaurant, idLevels);
+    Next.mood = level->Text("Mood");
+    if (Next.Num_Class > 1) GrowWith(restaurant, idLevels);
 
     OrderDeck& deck = DeckOf(restaurant);
-    deck.Load(idLevels, Game.Num_Class);
-    Game.NUM_FOOD = std::clamp(Game.NUM_FOOD, 1, std::max(deck.kinds, 1));
-    if (Game.PercentTimeBar <= 0) Game.PercentTimeBar = 100;
+    deck.Load(idLevels, Next.Num_Class);
+    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(deck.kinds, 1));
+    if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
     // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.
-    if (!Game.LevelCoin()) Game.TIME_CUS = Game.TIME_CUS * 100 / Game.PercentTimeBar;
+    if (!GameSetting.LevelCoin()) Pace.TIME_CUS = Pace.TIME_CUS * 100 / Next.PercentTimeBar;
     return true;
 }
 
-bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
+// The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
+bool LevelReader::LoadNight(const Restaurant& restaurant) {
     const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, 1);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
+    Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
+    Next.isFinish = 1;
+    Next.STAR1 = 50;
+    Next.PercentTimeBar = 100;
+    Pace = {.CUS_NUM = 1000000, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }
 
 void LevelReader::LoadInfoGamePlay1() {
-    Game.Num_Levels = 1;
-    Game.Num_Class = 1;
-    Game.NumCard = 1;
+    Choose(1, 1);
+    Next.NumCard = 1;
     LoadInfoGameplay(1);
     MenuController::pasreData();
 }

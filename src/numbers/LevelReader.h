@@ -3,13 +3,17 @@
 #pragma once
 
 #include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 
 struct LevelReader {
+    // What is cooked, upgraded or decorated next. Without a star: for the same one as before.
+    static void Choose(int level, int star = GameSetting.Num_Class);
+
     // For the star class in GameSetting.Num_Class. False: there is no such level, and its numbers stay as they were.
     static bool LoadInfoGameplay(int idLevels);
 
-    // For the night shift, which has all that the restaurant can serve. False: its last evening is missing.
-    static bool LoadWholeMenu(const Restaurant& restaurant);
+    // A night shift, which has all that the restaurant can serve. False: its last evening is missing.
+    static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.
     static void LoadInfoGamePlay1();

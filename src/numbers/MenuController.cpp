@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/NumberIn.h"
 #include "engine/store/Preferences.h"
 
@@ -32,7 +33,7 @@ void MenuController::pasreData() {
 // The last restaurant isn't asked.
 void MenuController::CheckLevelUpgradeAll() {
     constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};
-    GameSetting.DailyUpgrade =
+    Pen<RunningGame>.DailyUpgrade =
         std::ranges::all_of(kShops, [](int shop) { return GameSetting.isFullUpgradeInRestaurant(shop); });
 }
 

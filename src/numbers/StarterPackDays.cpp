@@ -1,6 +1,7 @@
 #include "numbers/StarterPackDays.h"
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 
@@ -12,13 +13,13 @@ constexpr int kDays = std::size(kWeek);
 void CheckOfferStarterPack() {
     int moreDays = 0;  // without a break, up to the end of the week
     if (const auto week = ConnectDB().Find("SELECT * FROM TimeOfferStarterPack WHERE Level = ?", 1)) {
-        const Field times[] = {{"Start", &GameSetting.FirstTimeOffer}, {"Countdown", &GameSetting.showCountDown}};
+        const Field times[] = {{"Start", &Pen<Offers>.FirstTimeOffer}, {"Countdown", &Pen<Offers>.showCountDown}};
         Fill(times, *week);
 
         const int today = (WallClock::Now().Weekday() + kDays - 1) % kDays;
         const auto isOffered = [&](int day) { return day < kDays && week->Int(kWeek[day]) == 1; };
         if (week->Int("On") != 0 && isOffered(today)) {
-            GameSetting.HasOffer = true;
+            Pen<Offers>.HasOffer = true;
             while (isOffered(today + moreDays + 1)) ++moreDays;
         }
     }

@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/App.h"
@@ -19,7 +20,7 @@ bool Testers::IsListed() {
 
 void Testers::CheckTester() {
     for (const Row& device : ConnectDB().All("SELECT id FROM TestButton"))
-        if (device.Text("id") == DataLoginUtils::GetDeviceID()) GameSetting.isTester = true;
+        if (device.Text("id") == DataLoginUtils::GetDeviceID()) Pen<RunningGame>.isTester = true;
 }
 
 bool Testers::IsTestVersion() {

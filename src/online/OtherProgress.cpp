@@ -5,6 +5,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/SaveLimits.h"
 #include "core/storage/SettingsList.h"
@@ -62,7 +63,7 @@ void OtherProgress::BeginWithOtherProgress() {
     ResetTutorial();
     InitData();
     TimerHeart::updateState();
-    GameSetting.idRestaurant = GameSetting.GetIdResOpened();
+    Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
     MapReturn::levelScroll = 0;
     MapReturn::fromUgrade = false;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

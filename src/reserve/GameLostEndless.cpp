@@ -59,9 +59,9 @@ void GameLostEndless::BackMap() {
 }
 
 int GameLostEndless::CaculateNumCoin(int numCus) {
-    if (GameSetting.numBuyEl == 0) GameSetting.numBuyEl = 1;
+    if (OlderRun.numBuyEl == 0) OlderRun.numBuyEl = 1;
     const int first = numCus > 50 ? OlderRun.Coin2Endless : OlderRun.Coin1Endless;
-    return OlderRun.numCoiBuyEl = GameSetting.numBuyEl == 1 ? first : 2 * OlderRun.numCoiBuyEl;
+    return OlderRun.numCoiBuyEl = OlderRun.numBuyEl == 1 ? first : 2 * OlderRun.numCoiBuyEl;
 }
 
 int GameLostEndless::CaculateGemEarn(int numCus) {
@@ -85,8 +85,8 @@ void BuyEndless::OnEnable() {
 }
 
 int BuyEndless::Price(int numCus) {
-    if (GameSetting.numBuyEl < 1) return 80;
-    return (numCus > 50 ? 40 : 20) * (GameSetting.numBuyEl > 1 ? 2 : 1);
+    if (OlderRun.numBuyEl < 1) return 80;
+    return (numCus > 50 ? 40 : 20) * (OlderRun.numBuyEl > 1 ? 2 : 1);
 }
 
 void BuyEndless::Quit() {

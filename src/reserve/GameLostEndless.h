@@ -8,7 +8,8 @@
 
 struct OlderRun {
     int numCusDone = 0;                      // guests served
-    int numCoiBuyEl = 0;                     // what going on cost last
+    int numBuyEl = 0;                        // how often it was bought another chance,
+    int numCoiBuyEl = 0;                     // and what that cost last
     int Coin1Endless = 0, Coin2Endless = 0;  // what it costs first: up to 50 guests, and above
     int Gem1Endless = 0, Gem2Endless = 0;    // for every 25 guests: below 125, and from there on
 };

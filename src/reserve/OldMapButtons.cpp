@@ -15,6 +15,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "map/NewRestaurant.h"
+#include "numbers/LevelReader.h"
 #include "reserve/OldMap.h"
 
 namespace {
@@ -35,7 +36,7 @@ void Enter(const Entry& entry) {
     const int reached = GameConstan::GetLevelOpen();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
-    GameSetting.Num_Levels = std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel);
+    LevelReader::Choose(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel));
     if (entry.scroll) MapReturn::levelScroll = entry.scroll;
     GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene());
 }

@@ -10,6 +10,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/LevelState.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "store/StarterPackControler.h"
 
@@ -50,10 +51,7 @@ void SpareLevelControls::DoneCookRice(Pan& cooker) {
     if (GameSetting.Num_Levels == RestaurantOf(GameSupport::SUSHI).firstLevel) cooker.kitchen.Teach(cooker.row.step);
 }
 
-void SpareLevelControls::CaculatorCoins(int expressions) {
-    GameSetting.Current_Coins += expressions;
-    if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
-}
+void SpareLevelControls::CaculatorCoins(int expressions) { Tonight::Earn(expressions); }
 
 void SpareLevelControls::disableExpressions(ExpressionsController& bubble) { bubble.object["ExpressImage"].Hide(); }
 

@@ -1,6 +1,7 @@
 // Kitchens that come once the game runs: over the map's bar the van with the one that is missing in this street, and a
 // popup for whoever wants to enter it already. Where all of them ship with the game there is none of it.
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
@@ -84,7 +85,7 @@ void TryStreet(const char* name, int onDevice, void (*open)()) {
     const auto map = [onDevice](Object& canvas) {
         const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
         GameUtils::SetLevel(taqueria.firstLevel, 1);
-        GameSetting.idRestaurant = taqueria.id;
+        Pen<RunningGame>.idRestaurant = taqueria.id;
         Preferences::SetInt("keyDownloadAsset", onDevice);
         MapWithServices(canvas);
     };

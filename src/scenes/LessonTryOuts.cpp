@@ -4,6 +4,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -17,6 +18,7 @@
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "map/MapController.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Map.h"
 #include "scenes/TryOut.h"
 #include "upgrades/Wares.h"
@@ -62,8 +64,8 @@ void TrySteps(std::string_view name, int steps, const std::string& drawing, cons
 void ComeTo(int level) {
     GameUtils::SetLevel(level, 1);
     Preferences::SetInt("PlayerStar", level - 1);
-    GameSetting.idRestaurant = RestaurantOfLevel(level).id;
-    GameSetting.Num_Levels = level;
+    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
+    LevelReader::Choose(level);
     MapReturn::levelScroll = 0;
 }
 

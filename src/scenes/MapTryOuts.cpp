@@ -2,6 +2,7 @@
 #include <fmt/format.h>
 
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -29,7 +30,7 @@ void ComeAsFarAs(int level) {
     Preferences::SetInt("PlayerHeart", 2);
     Preferences::SetInt("ShowDaily", 1);
     GameData::totalCoinPantry(6420);
-    GameSetting.idRestaurant = RestaurantOfLevel(level).id;
+    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     MapReturn::levelScroll = 0;
 }
 
@@ -48,7 +49,7 @@ void TryStreet(const Restaurant& restaurant) {
     if (&restaurant == &Restaurants.front()) return;
     Try(fmt::format("{}-closed", name), [&restaurant] {
         ComeAsFarAs(restaurant.firstLevel - 1);
-        GameSetting.idRestaurant = restaurant.id;
+        Pen<RunningGame>.idRestaurant = restaurant.id;
     });
 }
 
@@ -98,7 +99,7 @@ const Registration kMapTryOuts([] {
         Mapcontenner::intane->OpenRestaurant(Restaurants[1]);
     });
     Try("three-hearts", midway, [] {
-        GameSetting.isBoostHeart = true;
+        Pen<RunningGame>.isBoostHeart = true;
         Preferences::DeleteKey("BoostShopHeart");
     });
 });

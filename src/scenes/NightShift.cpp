@@ -1,5 +1,6 @@
 // The night shift: its popups on the map, and what it adds to any kitchen.
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "endless/ComboEndless.h"
 #include "endless/EndlessManager.h"
@@ -150,7 +151,7 @@ void TryRun(const std::string& name, const Restaurant& restaurant, int stage, vo
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [stage, then] {
         for (int i = 0; i < stage; ++i) {
-            GameSetting.Current_Coins = SupportEndless::GoalEndless * 11 / 10;
+            Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless * 11 / 10;
             TopBar::instance->updateProgressCoin();
         }
         if (then) then();
@@ -166,7 +167,7 @@ void TeachFrom(int step) {
 void RegisterTryOuts() {
     const auto tryPopup = [](const char* name, void (*open)()) {
         TryOut::OverMap(name, [open] {
-            GameSetting.deleteTutorialMap = true;
+            Pen<RunningGame>.deleteTutorialMap = true;
             Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
             Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);  // a night that is owed would come first
             open();
@@ -203,10 +204,10 @@ void RegisterTryOuts() {
         std::erase_if(GameManage::instance->Player,
                       [](const Ref<Object>& person) { return !person->Get<PlayerController>()->isNoel; });
     });
-    TryRun("night/run", diner, 3, [] { GameSetting.Current_Coins = SupportEndless::GoalEndless - 1; });
+    TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless - 1; });
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {
-        GameSetting.typeError = LevelRun::NoBurn;
+        Pen<LevelRun>.typeError = LevelRun::NoBurn;
         EndlessManager::instance->ShowPopupFinish();
         FinishEndless::instance->After(0.5f, [] {
             const auto claim = FinishEndless::instance->object.GetBelow<UIEffectHandle>()->callBackClaim;
@@ -214,7 +215,7 @@ void RegisterTryOuts() {
         });
     });
     TryRun("night/result-empty", diner, 0, [] {
-        GameSetting.typeError = LevelRun::NoCusLeave;
+        Pen<LevelRun>.typeError = LevelRun::NoCusLeave;
         EndlessManager::instance->ShowPopupFinish();
     });
     TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });

@@ -17,6 +17,7 @@
 #include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PretendServices.h"
@@ -79,8 +80,8 @@ const Registration kRating([] {
 
     TryOut::OverMap("popup/rating", [] { SceneHandle::Open("Prefab/Rating"); });
     TryOut::OverKitchen("level/won-rating", [] {
-        PlugInForThisScene();       // the store has a page
-        GameSetting.Num_Class = 1;  // no lucky box in front of it
+        PlugInForThisScene();                            // the store has a page
+        LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
         GameManage::instance->After(6.5f, [] {
             GameManage::instance->hasRate = RatingManager::showRateStand = true;

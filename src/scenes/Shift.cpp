@@ -76,7 +76,6 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
 
 GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
     Drawing::Build("screens/counter", canvas);
-    canvas.tag = "GameController";
     auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     canvas.Add<Murmur>();

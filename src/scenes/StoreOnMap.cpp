@@ -3,6 +3,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -153,7 +154,7 @@ const Registration kStoreOnMap([] {
         GameUtils::SetLevel(kStarterPackLevel, 1);
         GameData::totalCoinPantry(6420);
         ShopManager::totalWinLevel(DailyRewardManager::kWins);
-        GameSetting.deleteTutorialMap = true;
+        Pen<RunningGame>.deleteTutorialMap = true;
     });
 });
 }  // namespace

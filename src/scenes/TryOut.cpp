@@ -4,6 +4,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -55,9 +56,8 @@ void Message(UIMessageBox::MsgBoxData data) {
 }
 
 void Choose(int level, int starClass) {
-    GameSetting.isDecorate = false;
-    GameSetting.Num_Levels = level;
-    GameSetting.Num_Class = starClass;
+    Pen<RunningGame>.isDecorate = false;
+    LevelReader::Choose(level, starClass);
     LevelReader::LoadInfoGameplay(level);
 }
 
@@ -110,10 +110,10 @@ const struct {
 constexpr int kTriedLevel = 11;
 
 GameManage& Evening() {
-    GameSetting.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
-    GameSetting.Current_Cus = 7;
-    GameSetting.numTip = 24;
-    GameSetting.numCombo = GameSetting.LevelCoin() ? 35 : 0;
+    Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
+    Pen<LevelRun>.Current_Cus = 7;
+    Pen<LevelRun>.numTip = 24;
+    Pen<LevelRun>.numCombo = GameSetting.LevelCoin() ? 35 : 0;
     TopBar::instance->updateProgressCoin();
     (*GameManage::instance->canvasParent)["Goal"].Hide();
     return *GameManage::instance;
@@ -130,7 +130,7 @@ void Cheers() {
     GameManage& level = Evening();
     level.Init3Character();
     level.After(9, [&level] {
-        GameSetting.Current_Coins = GameSetting.Current_Cus = GameSetting.STAR1;
+        Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
         level.closed->Show();
         for (PlayerController* guest : level.GetPlayer()) {
@@ -165,7 +165,7 @@ void Serve() {
 }
 
 void Feast(const Restaurant& restaurant) {
-    GameSetting.Num_Levels = restaurant.lastLevel;
+    LevelReader::Choose(restaurant.lastLevel);
     Evening().Lose(LevelRun::NoEnoughGoal);
     Congratualation::Open(*GameManage::instance->_gameLose);
 }
@@ -184,15 +184,15 @@ const struct {
     {"level/cheers", Cheers},
     {"level/won",
      [] {
-         GameSetting.Num_Class = 2;  // the third star brings the lucky box
+         LevelReader::Choose(GameSetting.Num_Levels, 2);  // the third star brings the lucky box
          Evening().Win();
      }},
     {"level/won-jar",
      [] {
          PlugInForThisScene();
          GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
-         GameSetting.PercentTotalCoin = 12;
-         GameSetting.WiskEarnDecorate = 2;
+         Pen<LevelRun>.PercentTotalCoin = 12;
+         Pen<LevelRun>.WiskEarnDecorate = 2;
          Evening().Win();
      }},
     {"level/lost",
@@ -202,16 +202,16 @@ const struct {
      }},
     {"level/lost-guests",
      [] {
-         GameSetting.Num_Levels = 9;
-         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+         LevelReader::Choose(9);
+         LevelReader::LoadInfoGameplay(9);
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-burnt",
      [] {
          Preferences::SetInt("TutorialLevel12", 1);  // knows what would have helped
-         GameSetting.Num_Levels = 20;
-         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+         LevelReader::Choose(20);
+         LevelReader::LoadInfoGameplay(20);
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoBurn);
      }},
@@ -272,7 +272,7 @@ void ReachGoal() {
     GameManage& level = *GameManage::instance;
     level.Init3Character();
     level.After(8, [] {
-        GameSetting.Current_Coins = GameSetting.Current_Cus = GameSetting.STAR1;
+        Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
     });
 }
@@ -289,7 +289,7 @@ class Opener final : public Component {
 public:
     explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
     void OnStart() override {
-        GameSetting.deleteTutorialMap = true;  // nothing else comes up meanwhile
+        Pen<RunningGame>.deleteTutorialMap = true;  // nothing else comes up meanwhile
         open_();
     }
 

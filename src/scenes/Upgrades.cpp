@@ -4,6 +4,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -20,6 +21,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
 #include "scenes/Hidden.h"
 #include "scenes/Press.h"
@@ -110,9 +112,9 @@ void Lessons(Object& canvas) {
 
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    if (!restaurant.Has(GameSetting.Num_Levels)) GameSetting.Num_Levels = restaurant.firstLevel;
-    GameSetting.isEndlessLv = false;
-    GameSetting.isDecorate = false;
+    if (!restaurant.Has(GameSetting.Num_Levels)) LevelReader::Choose(restaurant.firstLevel);
+    Pen<RunningGame>.isEndlessLv = false;
+    Pen<RunningGame>.isDecorate = false;
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;
@@ -174,7 +176,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
     TryOut::OverKitchen("level/won-upgrade", [] {
-        GameSetting.Num_Class = 1;  // no lucky box in front of it
+        LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
         GameManage::instance->_gameWin->GetBelow<GameWin>()->hasNews = true;
     });

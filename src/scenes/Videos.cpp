@@ -3,6 +3,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -12,6 +13,7 @@
 #include "level/AdGameWin.h"
 #include "level/GameManage.h"
 #include "map/WatchAd.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PretendServices.h"
@@ -63,9 +65,8 @@ void TeachDoubling(Object& button) {
 // The offer comes last: --after 9, and doubled --after 15
 void TryWinning(int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
-    GameSetting.Num_Levels = level;
-    GameSetting.Num_Class = 1;
-    GameSetting.Current_Coins = 120;
+    LevelReader::Choose(level, 1);
+    Pen<LevelRun>.Current_Coins = 120;
     GameManage::instance->Win();
 }
 

@@ -18,6 +18,7 @@
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/QuestButton.h"
+#include "numbers/LevelReader.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
@@ -107,7 +108,7 @@ const Registration kWeekendQuest([] {
     });
     TryOut::OverKitchen("level/won-quest", [] {
         BeginForTrying(3);
-        GameSetting.Num_Class = 1;  // no lucky box in front of it
+        LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         QuestInLevel(*GameManage::instance);
         GameManage::instance->Win();
     });

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"

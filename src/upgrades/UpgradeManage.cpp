@@ -6,11 +6,13 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/touch/Touch.h"
 #include "level/LevelState.h"
 #include "numbers/DataManager.h"
+#include "numbers/LevelReader.h"
 #include "upgrades/Payment.h"
 #include "upgrades/UpgradeNews.h"
 
@@ -62,11 +64,11 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
 void UpgradeManage::BackMap() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-    if (!CameFrom::fromMapScene) GameSetting.Num_Levels = GameConstan::GetLevelOpen();
+    if (!CameFrom::fromMapScene) LevelReader::Choose(GameConstan::GetLevelOpen());
 }
 
 void UpgradeManage::LoadSceneDecorate() {
-    GameSetting.isDecorate = true;
+    Pen<RunningGame>.isDecorate = true;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
 }

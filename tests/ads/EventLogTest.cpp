@@ -57,7 +57,7 @@ TEST_F(EventLogTest, TroubleIsToldOnceAndHarmsNobody) {
 }
 
 TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
-    GameSetting.Num_Levels = 45;
+    Pen<LevelSetup>.Num_Levels = 45;
     SupportTracking::ResetKeyTracking();
     ++SupportTracking.cus_Angry;
     SupportTracking::CountCombo(COMBO_TYPE::COMBO_4);
@@ -65,7 +65,7 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
-    GameSetting.isEndlessLv = true;
+    Pen<RunningGame>.isEndlessLv = true;
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
     Preferences::SetInt("DecorateCreamLevel", 7);
     MyFirebaseTracking::LevelLose();

@@ -84,9 +84,9 @@ TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
 
 // In a night shift every round brings guests with less patience, and those of the last one are still there.
 TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
-    Open(12, 1, [] { GameSetting.TIME_CUS = 40; });
+    Open(12, 1, [] { Pen<LevelPace>.TIME_CUS = 40; });
     PlayerController& early = Guest(0);
-    GameSetting.TIME_CUS = 29;
+    Pen<LevelPace>.TIME_CUS = 29;
     PlayerController* const late = &Guest(1);
     ASSERT_EQ(late->TimeCus, 29);
     early.waited = 36;
@@ -105,10 +105,10 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
     constexpr int kCoinsInTime = 2, kGuestsInTime = 10;
     for (const auto& [kind, refilledTo] : {std::pair{kCoinsInTime, 0.0f}, {kGuestsInTime, 6.0f}}) {
         Open(12, 1, [goal = kind] {
-            GameSetting.isFinish = goal;
-            GameSetting.TIME_LEVEL = 200;
-            GameSetting.TIME_CUS = 30;
-            GameSetting.PercentTimeBar = goal == kCoinsInTime ? 100 : 80;
+            Pen<LevelSetup>.isFinish = goal;
+            Pen<LevelPace>.TIME_LEVEL = 200;
+            Pen<LevelPace>.TIME_CUS = 30;
+            Pen<LevelSetup>.PercentTimeBar = goal == kCoinsInTime ? 100 : 80;
         });
         BoostStopTime& happyHour = *BoostStopTime::instance;
         Stock(happyHour, 3);
@@ -137,7 +137,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
 
 TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Open(12);
-    GameSetting.PriceBoost[Booster::Lollipop] = 5;
+    Pen<Economy>.PriceBoost[Booster::Lollipop] = 5;
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
     Use(lollipop);
@@ -165,7 +165,7 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
 }
 
 TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
-    Open(19, 1, [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+    Open(19, 1, [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
     for (int pauses = 0; pauses < 2; ++pauses) {
         Object& panel = OpenPause();
@@ -188,7 +188,7 @@ TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
     GivenBoosters[Booster::DoubleCoins] = true;
     for (const int left : {3, 2}) {
         Open(6, 1,
-             [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+             [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
         EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), left);
     }
 }

@@ -138,7 +138,7 @@ TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     GameUtils::SetLevel(9, 1);
     Preferences::DeleteKey("TutorialIAP");
     ShopManager::totalWinLevel(2);
-    GameSetting.deleteTutorialMap = false;
+    Pen<RunningGame>.deleteTutorialMap = false;
     Arrive();
     Run(1);
     Tap("TutorialIAP(Clone)/Bubble/btnOk");

@@ -85,7 +85,7 @@ TEST_F(EconomyReaderTest, TheStarterPackIsOfferedOnItsDays) {
             "Saturday = 1, Sunday = 0, \"On\" = " +
             std::to_string(isOn));
         for (const auto& [day, lastDay] : cases) {
-            GameSetting.HasOffer = false;
+            Pen<Offers>.HasOffer = false;
             Preferences::DeleteKey("TimePack");
             WallClock::Set(monday.PlusDays(day));
             CheckOfferStarterPack();

@@ -18,7 +18,7 @@ TEST_F(LevelReaderTest, EveryRestaurantHasItsOwnTable) {
     Change(marks);
     for (const Restaurant& restaurant : Restaurants) {
         for (const int level : {restaurant.firstLevel, restaurant.lastLevel}) {
-            for (GameSetting.Num_Class = 1; GameSetting.Num_Class <= 3; ++GameSetting.Num_Class) {
+            for (Pen<LevelSetup>.Num_Class = 1; GameSetting.Num_Class <= 3; ++Pen<LevelSetup>.Num_Class) {
                 EXPECT_TRUE(LevelReader::LoadInfoGameplay(level)) << level;
                 EXPECT_EQ(GameSetting.STAR1, restaurant.id) << level;
             }
@@ -37,7 +37,7 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
         {kCustomers, 80, 37}, {kCustomers, 50, 60}, {kCustomers, 100, 30}, {kCustomers, 0, 30}, {kCoins, 80, 30}};
     for (const auto& [goal, percent, seconds] : cases) {
         Change(fmt::format("UPDATE GamePlayBurger SET Goal = {}, Patience = 30.0, PatienceBar = {}", goal, percent));
-        GameSetting.Num_Class = 1;
+        Pen<LevelSetup>.Num_Class = 1;
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(7));
         EXPECT_EQ(GameSetting.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
         EXPECT_EQ(GameSetting.PercentTimeBar, percent ? percent : 100);
@@ -56,7 +56,7 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
                     level, level + 1, level + 9));
     const auto menuAt = [level](int next, int stars) {
         GameConstan::SetLevelOpen(next);
-        GameSetting.Num_Class = stars;
+        Pen<LevelSetup>.Num_Class = stars;
         EXPECT_TRUE(LevelReader::LoadInfoGameplay(stars == 1 ? next - 1 : level));
         return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
     };
@@ -80,9 +80,9 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
 }
 
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Class = 1;
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(20));
-    const LevelSetup before = GameSetting;
+    const GameSettingRecord before = GameSetting;
     const auto isAsBefore = [&] {
         return GameSetting.STAR1 == before.STAR1 && GameSetting.TIME_CUS == before.TIME_CUS &&
                GameSetting.FoodID1 == before.FoodID1 && GameSetting.ListTimeCusRandom == before.ListTimeCusRandom;

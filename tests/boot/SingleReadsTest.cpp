@@ -48,7 +48,7 @@ TEST_F(SingleReadsTest, SingleCellsComeFromTheirColumns) {
     EXPECT_EQ(SingleReads::loadValueClickSoon(), 3);
     EXPECT_FALSE(SingleReads::LoadFriceFromDB("Pack1")) << "no pack is listed";
 
-    GameSetting.NumberWatchAds = GameSetting.rewardCombo5 = -1;
+    Pen<Economy>.NumberWatchAds = Pen<Economy>.rewardCombo5 = -1;
     EconomyReader::LoadTimesAds();
     EXPECT_EQ(std::pair(GameSetting.NumberWatchAds, GameSetting.rewardCombo5), std::pair(3, -1));
     EconomyReader::LoadValueParFromDB();

@@ -97,7 +97,7 @@ TEST_F(StartTest, NewPlayersCookAndReturningOnesSeeTheMap) {
         for (const auto& [who, past, scene] : cases) {
             HaveCopy(0);
             Preferences::DeleteAll();
-            GameSetting = {};
+            Pen<GameSettingRecord> = {};
             Stage::Clear();
             past();
             EXPECT_EQ(SceneAfterStart(), scene) << who << ", with " << assets;

@@ -44,7 +44,7 @@ TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {
         EXPECT_EQ(Preferences::GetInt("PlayerHeart"), then);
     }
 
-    GameSetting.isBoostHeart = true;
+    Pen<RunningGame>.isBoostHeart = true;
     Preferences::DeleteKey("PlayerHeart");
     EXPECT_EQ(Purse::GetHeart(), 3);
     Preferences::SetInt("BoostShopHeart", 1);

@@ -7,10 +7,10 @@
 using GameSettingTest = NewPlayer;
 
 TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
-    GameSetting.Num_Levels = 12;
-    GameSetting.Current_Coins = 250;
-    GameSetting.isBuyNM = GameSetting.useBoost[Booster::DoubleCoins] = true;
-    GameSetting.BeginLevel();
+    Pen<LevelSetup>.Num_Levels = 12;
+    Pen<LevelRun>.Current_Coins = 250;
+    Pen<LevelRun>.isBuyNM = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true;
+    Pen<LevelRun>.BeginLevel();
 
     EXPECT_EQ(GameSetting.Num_Levels, 12);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
@@ -19,17 +19,17 @@ TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
 }
 
 TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {
-    GameSetting.Num_Levels = 16;
+    Pen<LevelSetup>.Num_Levels = 16;
     EXPECT_TRUE(GameSetting.HasTutorial());  // the very first one is due wherever the player is
 
     Preferences::SetInt("TutorialDay1", 1);
     for (int level = 1; level <= 250; ++level) {
-        GameSetting.Num_Levels = level;
+        Pen<LevelSetup>.Num_Levels = level;
         const bool isDue = level == 71 || level == 101 || level == 131 || level == 161 || level == 191;
         EXPECT_EQ(GameSetting.HasTutorial(), isDue) << level;
     }
     Preferences::SetInt("TutorialDay1Res3", 1);
-    GameSetting.Num_Levels = 71;
+    Pen<LevelSetup>.Num_Levels = 71;
     EXPECT_FALSE(GameSetting.HasTutorial());
 }
 
@@ -46,7 +46,7 @@ TEST_F(GameSettingTest, KnowsWhetherAnythingIsBeingTaught) {
 }
 
 TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
-    GameSetting.Num_Levels = 230;  // the seafood restaurant answers for the ice cream one
+    Pen<LevelSetup>.Num_Levels = 230;  // the seafood restaurant answers for the ice cream one
     const std::span items = KitchenItems(RestaurantOf(GameSupport::SEAFOOD));
     for (const KitchenItem& item : items) {
         EXPECT_FALSE(SpareUpgrades::isFullUpgradeResCurrent()) << item.key;
@@ -88,14 +88,14 @@ TEST_F(GameSettingTest, KnowsTheLastOpenRestaurant) {
 }
 
 TEST_F(GameSettingTest, HelpBecomesDearer) {
-    GameSetting.Num_Levels = 16;
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Levels = 16;
+    Pen<LevelSetup>.Num_Class = 1;
     for (const auto& [purchase, gems] : {std::pair{1, 20}, {2, 50}, {4, 140}, {5, 200}, {7, 200}})
         EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, purchase), gems) << purchase;
 
-    GameSetting.Num_Levels = 12;
+    Pen<LevelSetup>.Num_Levels = 12;
     EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1), 0);
-    GameSetting.Num_Class = 2;
+    Pen<LevelSetup>.Num_Class = 2;
     EXPECT_EQ(GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1), 20);
 }
 

@@ -20,7 +20,7 @@ TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
     };
     for (const auto& [question, answer, types] : cases) {
         for (int type = -1; type <= 21; ++type) {
-            GameSetting.isFinish = type;
+            Pen<LevelSetup>.isFinish = type;
             EXPECT_EQ(answer(), std::ranges::count(types, type) == 1) << question << ", goal " << type;
         }
     }

@@ -41,7 +41,7 @@ protected:
     }
 
     static BackgroudMusic& Enter(const Restaurant& restaurant, int level) {
-        GameSetting.Num_Levels = level;
+        Pen<LevelSetup>.Num_Levels = level;
         Scenes::Enter(restaurant.KitchenScene());
         Scenes::Step();
         Stage::Step(0.1f);
@@ -63,11 +63,11 @@ TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
 TEST_F(MusicTest, LaterStarsAndTheNightShiftHaveAnotherArrangementInTheSameKey) {
     Enter(Restaurants[2], Restaurants[2].firstLevel);
     const float key = KeyOfMusic();
-    GameSetting.Num_Class = 2;
+    Pen<LevelSetup>.Num_Class = 2;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
     EXPECT_EQ(KeyOfMusic(), key);
-    GameSetting.Num_Class = 1;
-    GameSetting.isEndlessLv = true;
+    Pen<LevelSetup>.Num_Class = 1;
+    Pen<RunningGame>.isEndlessLv = true;
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
     EXPECT_TRUE(music.audioSouce->IsPlaying());

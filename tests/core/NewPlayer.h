@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
@@ -20,7 +20,7 @@ protected:
         Preferences::Open(":memory:");
         PreferenceKeys::WatchOver();
         DataSyncUtils::ClearAllKeySync();
-        GameSetting = {};
+        Pen<GameSettingRecord> = {};
         GameConstan = {};
         GameData = {};
         LevelState::Begin();

@@ -42,7 +42,7 @@ TEST_F(SmallServicesTest, AnEffectLastsAsLongAtEachShowing) {
 }
 
 TEST_F(SmallServicesTest, AGuestsJoyCanBeWorthCoins) {
-    Begin(6, [] { GameSetting.isFinish = 1, GameSetting.STAR1 = 10; });
+    Begin(6, [] { Pen<LevelSetup>.isFinish = 1, Pen<LevelSetup>.STAR1 = 10; });
     auto& joy = *Template::Find("Prefab/gamePlay/Expression")->Copy(level->object).Get<ExpressionsController>();
     SpareLevelControls::CaculatorCoins(4);
     SpareLevelControls::disableExpressions(joy);

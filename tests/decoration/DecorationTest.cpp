@@ -44,8 +44,8 @@ protected:
         Run(1);
     }
     void Play(int number, bool isEndless = false) {
-        GameSetting.isDecorate = false;
-        Begin(number, [isEndless] { GameSetting.isEndlessLv = isEndless; });
+        Pen<RunningGame>.isDecorate = false;
+        Begin(number, [isEndless] { Pen<RunningGame>.isEndlessLv = isEndless; });
     }
 
     static UIDecorateControl& Display() { return *UIDecorateControl::instace; }
@@ -185,8 +185,8 @@ TEST_F(DecorationTest, ServedGuestsLeaveGemsAsOftenAsPromised) {
     Play(8);
     PlayerController& guest = Guest(0);
     for (const auto& [percent, least, most] : {std::array{0, 0, 0}, {100, 400, 400}, {10, 20, 60}}) {
-        GameSetting.PercentTotalWisk = percent;
-        GameSetting.WiskEarnDecorate = 0;
+        Pen<LevelRun>.PercentTotalWisk = percent;
+        Pen<LevelRun>.WiskEarnDecorate = 0;
         for (int served = 0; served < 400; ++served) ShiftNews::GuestServed(guest);
         EXPECT_GE(GameSetting.WiskEarnDecorate, least);
         EXPECT_LE(GameSetting.WiskEarnDecorate, most);
@@ -260,7 +260,7 @@ TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
     GameUtils::SetLevel(kCakeShop.lastLevel, 1);
     Have(kRich, kRich);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-    GameSetting.deleteTutorialMap = true;
+    Pen<RunningGame>.deleteTutorialMap = true;
     Run(2);
     EndlessMapControl::instance->ClickEndlessLevel(1);
     Run(1);

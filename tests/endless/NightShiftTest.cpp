@@ -53,7 +53,7 @@ protected:
         level = GameManage::instance;
     }
     static void Earn(int coins) {
-        GameSetting.Current_Coins = coins;
+        Pen<LevelRun>.Current_Coins = coins;
         TopBar::instance->updateProgressCoin();
     }
     static void Reach(int stage) {
@@ -66,11 +66,11 @@ protected:
     }
     // On the map of somebody who has won everything.
     static PopupGoalEndless& OpenPopup(int index) {
-        GameSetting.deleteTutorialMap = true;
+        Pen<RunningGame>.deleteTutorialMap = true;
         GameConstan::SetLevelOpen(251);
         Preferences::SetInt("LevelUnlock", 250);
         GameUtils::SetTutorialByLevel(251);
-        GameSetting.idRestaurant = Night::At(index)->id;
+        Pen<RunningGame>.idRestaurant = Night::At(index)->id;
         GoToMap();
         GridMapControl::instance->ClickEndlesBtn();
         Run(1);
@@ -296,7 +296,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
 }
 
 TEST_F(NightShiftTest, OfARowOfButtonsOnlyThoseOfOpenNightsAppear) {
-    GameSetting.deleteTutorialMap = true;
+    Pen<RunningGame>.deleteTutorialMap = true;
     GameConstan::SetLevelOpen(41);
     GoToMap();
     auto& entry = Stage::Scene().AddChild().Add<OldNights>();
@@ -357,7 +357,7 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         BeginRun(0);
         GameConstan::SetCoin(0);
         GameConstan::SetGem(0);
-        GameSetting.PercentTotalCoin = 20;
+        Pen<LevelRun>.PercentTotalCoin = 20;
         for (int i = 1; i <= Night::kLastStage; ++i) Night::List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
         Night::List_Reward_Percent_Coin.fill(10);
         Reach(stage);
@@ -379,7 +379,7 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     Reach(7);
     const int owed =
         Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
-    GameSetting = {};
+    Pen<GameSettingRecord> = {};
     Night::indexRestaurant = Night::LevelEndless = 0;
     Night::LoadRewardEndless();
     Begin(3);

@@ -128,19 +128,17 @@ TEST_F(LifeTest, KeptObjectsOutliveTheScene) {
     EXPECT_TRUE(Stage::Find("map"));
 }
 
-TEST_F(LifeTest, ThingsAreFoundByPathNameNumberAndTag) {
+TEST_F(LifeTest, ThingsAreFoundByPathNameAndNumber) {
     Object& canvas = scene.AddChild("Canvas");
     Object& panel = canvas.AddChild("Panel");
     canvas.AddChild();  // paint has no name and doesn't count
     for (const char* pan : {"Pan0", "Pan1"}) canvas.AddChild(pan);
-    canvas["Pan1"].tag = "hot";
     Object& close = panel.AddChild("Close");
 
     EXPECT_EQ(Stage::Find("Canvas/Panel/Close"), &close);
     EXPECT_EQ(Stage::Find("Close"), &close);
     EXPECT_EQ(canvas.Child(1)->name, "Pan0");
     EXPECT_EQ(canvas.Numbered("Pan").size(), 2U);
-    EXPECT_EQ(Stage::FindTagged("hot"), canvas.Child("Pan1"));
     panel.Hide();
     EXPECT_FALSE(Stage::Find("Canvas/Panel")) << "only shown objects are found from outside";
     EXPECT_EQ(canvas.Child("Panel/Close"), &close);

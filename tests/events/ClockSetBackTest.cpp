@@ -84,7 +84,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
     for (const char* key : {"ShowDaily", "TutorialLevel6"}) Preferences::SetInt(key, 1);
     Arrive();
     ShopManager::totalWinLevel(DailyRewardManager::kWins);
-    GameSetting.HasOffer = true;
+    Pen<Offers>.HasOffer = true;
     for (const auto& wait : kWaits) {
         SCOPED_TRACE(wait.what);
         WallClock::Set(friday.PlusDays(GetParam()));

@@ -67,7 +67,7 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
         SCOPED_TRACE(deed);
         for (const bool isEndless : {false, true}) {
             Preferences::DeleteAll();
-            GameSetting.isEndlessLv = isEndless;
+            Pen<RunningGame>.isEndlessLv = isEndless;
             count();
             EXPECT_EQ(Achievements(), isEndless ? endlessAchievements : levelAchievements);
             EXPECT_EQ(Goals(), isEndless ? endlessGoals : levelGoals);
@@ -98,15 +98,15 @@ TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
 }
 
 TEST_F(CountingTest, WonLevelCountsForAllItIs) {
-    GameSetting.Current_Coins = 120;
-    GameSetting.isFinish = 11;  // so many customers, and nothing may burn
+    Pen<LevelRun>.Current_Coins = 120;
+    Pen<LevelSetup>.isFinish = 11;  // so many customers, and nothing may burn
     LevelResult::Won();
     EXPECT_EQ(Achievements(), (Scores{{8, 1}, {9, 1}, {10, 1}, {11, 1}, {13, 120}}));
     EXPECT_EQ(
         Goals(),
         (Scores{{5, 1}, {6, 1}, {9, 120}, {14, 1}, {15, 1}, {18, 120}, {23, 1}, {26, 1}, {27, 1}, {38, 1}, {49, 1}}));
 
-    GameSetting.isFinish = 1;
+    Pen<LevelSetup>.isFinish = 1;
     LevelResult::Won();
     EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type8), 1);
     EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type9), 1);

@@ -98,7 +98,7 @@ TEST_F(EverythingDue, AReachedGoalIsToldOnTheWayToSomethingNew) {
 TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(45);
     LevelState::Turn(LevelState::Won);
     Arrive(0);

@@ -8,8 +8,8 @@ namespace {
 using LuckyBoxTest = World;
 
 TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
-    GameSetting.rewardLuckyBox = {2, 6, 0, 300, 0, 1, 3, 4, 5};
-    GameSetting.percentRewardLuckyBox = {10, 20, 30, 5, 5, 5, 10, 10, 5};
+    Pen<Economy>.rewardLuckyBox = {2, 6, 0, 300, 0, 1, 3, 4, 5};
+    Pen<Economy>.percentRewardLuckyBox = {10, 20, 30, 5, 5, 5, 10, 10, 5};
     const struct {
         int from, to, second, level;
         Good good;
@@ -37,13 +37,13 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
 TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
     HasWon(15);
     for (const int star : {2, 3}) {
-        GameSetting.Num_Levels = 11;
-        GameSetting.Num_Class = star;
+        Pen<LevelSetup>.Num_Levels = 11;
+        Pen<LevelSetup>.Num_Class = star;
         LevelReader::LoadInfoGameplay(11);
         ASSERT_TRUE(Scenes::Enter(Restaurants.front().KitchenScene()));
         Run(0.5f);
-        GameSetting.rewardLuckyBox = {7};
-        GameSetting.percentRewardLuckyBox = {100};
+        Pen<Economy>.rewardLuckyBox = {7};
+        Pen<Economy>.percentRewardLuckyBox = {100};
         GameConstan::SetGem(0);
         GameManage::instance->Win();
         Run(0.1f);

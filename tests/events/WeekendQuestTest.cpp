@@ -80,7 +80,7 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsOnlyToLevelsThatMayBePlayed) {
 TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     HasWon(70, 3);
     GameConstan::SetlevelUnlock(70);
-    GameSetting.idRestaurant = GameSupport::MEXICAN;
+    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     Preferences::SetInt("LevelUp7", 2);
     Arrive();
     const auto tap = [] { Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend(); };

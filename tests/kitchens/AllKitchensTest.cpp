@@ -99,7 +99,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
     GameConstan.AddBooster(Booster::FastCooking, 1);
     Open(restaurant.firstLevel, 1,
-         [] { GameConstan.atWork[Booster::FastCooking] = GameSetting.useBoost[Booster::FastCooking] = true; });
+         [] { GameConstan.atWork[Booster::FastCooking] = Pen<LevelRun>.useBoost[Booster::FastCooking] = true; });
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }
 
@@ -135,7 +135,7 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
 }
 
 TEST_P(AllKitchens, TenQuickTapsOnEverythingLeaveNothingAskew) {
-    Open(restaurant.lastLevel, 3, [] { GameSetting.TIME_CUS = GameSetting.TIME_LEVEL = 1000; });
+    Open(restaurant.lastLevel, 3, [] { Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = 1000; });
     Kitchen& kitchen = *Kitchen::instance;
     std::vector<Object*> things;
     for (const auto& station : kitchen.object.Everything())
@@ -296,7 +296,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
 
 TEST_P(AllKitchens, WhoGetsSavedProgressBackIsNotTaughtWhatWasPassed) {
     std::array<int, 3> menu{};
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Class = 1;
     for (int number = restaurant.firstLevel; number <= restaurant.lastLevel; ++number) {
         LevelReader::LoadInfoGameplay(number);
         if (std::exchange(menu, {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}) == menu) continue;

@@ -166,7 +166,7 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
     constexpr int kNoBin = 5;
     for (const int goal : {kNoBurning, kNoBin}) {
         Fry();
-        GameSetting.isFinish = goal;
+        Pen<LevelSetup>.isFinish = goal;
         Run(26 + kSoon);
         for (int tap = 0; tap < 15; ++tap) {
             Tap("Pan0");
@@ -186,7 +186,7 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
     Run(26 + kSoon);
-    GameSetting.isEndlessLv = true;
+    Pen<RunningGame>.isEndlessLv = true;
     Tap("Pan0");
     EXPECT_EQ(Meat(), Empty);
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
@@ -200,7 +200,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     for (const int goal : {kNoBurning, kNoBin}) {
         Preferences::DeleteKey("TutorialBurn");
         Fry();
-        GameSetting.isFinish = goal;
+        Pen<LevelSetup>.isFinish = goal;
         Run(26 + kSoon);
         ASSERT_TRUE(TutorialBurn::intance);
         EXPECT_TRUE(Pause::IsOn());

@@ -22,8 +22,8 @@ protected:
         for (const KitchenItem& item : KitchenItems(restaurant))
             Preferences::SetInt(item.key, item.levels.at(rank - 1));
         Begin(number, [&] {
-            GameSetting.isFinish = kPlainGoal;
-            GameSetting.STAR1 = 1000000;
+            Pen<LevelSetup>.isFinish = kPlainGoal;
+            Pen<LevelSetup>.STAR1 = 1000000;
             if (change) change();
         });
         if (!knowsEverything) return;

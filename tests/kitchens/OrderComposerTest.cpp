@@ -16,7 +16,7 @@ protected:
 
     // The kitchen is open, but no guest has come yet.
     void Open(int burgers) {
-        Begin(9, [&] { GameSetting.FoodID1 = burgers - 1; });
+        Begin(9, [&] { Pen<LevelSetup>.FoodID1 = burgers - 1; });
         for (auto& [dish, share] : IndexFood.dishes) share = {.atMost = 100};
         anchor = Stage::Scene().AddChild("MenuOrder");
     }
@@ -119,7 +119,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
     Open(5);
     IndexFood.listOrderFood.clear();
     for (const int known : {3, 0, 90}) {  // as many kinds as the level names, or all there are
-        GameSetting.NUM_FOOD = known;
+        Pen<LevelSetup>.NUM_FOOD = known;
         const int last = known == 3 ? 3 : 7;
         std::vector<int> drawn(8);
         for (int time = 0; time < 300; ++time) ++drawn.at(static_cast<std::size_t>(Kitchen::instance->RandomKind()));
@@ -129,7 +129,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
 
 TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
     Open(5);
-    GameSetting.isEndlessLv = true;
+    Pen<RunningGame>.isEndlessLv = true;
     const std::vector<int> deck = IndexFood.listOrderFood;
     int last = 0;
     for (int time = 0; time < 50; ++time) {

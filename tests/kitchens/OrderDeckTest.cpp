@@ -18,7 +18,7 @@ TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
 
         for (const Row& menu : ConnectDB().All("SELECT * FROM Menu" + std::string(restaurant.levels))) {
             const int level = menu.Int("Level");
-            GameSetting.Num_Class = menu.Int("Class");
+            Pen<LevelSetup>.Num_Class = menu.Int("Class");
             ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
             EXPECT_GE(deck.kinds, 7);
             std::vector<int> expected;
@@ -44,8 +44,8 @@ TEST_F(OrderDeckTest, WhatIsNotOnTheMenuYetBecomesWhatComesClosest) {
     Change(
         "UPDATE MenuMexican SET Dish1 = 2, Dish2 = 3, Dish3 = 4, Dish4 = 0, Dish5 = 0, Dish6 = 0, Dish7 = 0, "
         "Dish8 = 0, Dish9 = 5, Dish13 = 6, Kind1 = 1, Kind8 = 1, Kind17 = 1, Kind18 = 2");
-    GameSetting.FoodID1 = 2;
-    GameSetting.FoodID2 = 1;
+    Pen<LevelSetup>.FoodID1 = 2;
+    Pen<LevelSetup>.FoodID2 = 1;
     IndexFood2.Load(45, 2);
     EXPECT_EQ(IndexFood2.ShareOf(Burrito).atMost, 2);
     EXPECT_EQ(IndexFood2.ShareOf(RiceBurrito).atMost, 3);
@@ -73,7 +73,7 @@ TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
 }
 
 TEST_F(OrderDeckTest, ANewDishHasAShareOfItsOwnWhateverItsCode) {
-    GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Class = 1;
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(9));
     const int plain = IndexFood.ShareOf(1).atMost;
     Change(

@@ -100,7 +100,7 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
 
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
     constexpr int kNoBin = 5;
-    Open(9, 1, [] { GameSetting.isFinish = kNoBin; });
+    Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
     Preferences::SetInt("TutorialTrash", 1);
     GuestWho({1, 0, 0});
     Put(99);
@@ -264,8 +264,8 @@ TEST_F(ServingTest, WhatIsEarnedCountsAtOnceAndIsSeenWhenTheDishHasLanded) {
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     Open(9, 1, [] {
-        GameSetting.TIME_CUS = 50;
-        GameSetting.PercentTimeBar = 80;
+        Pen<LevelPace>.TIME_CUS = 50;
+        Pen<LevelSetup>.PercentTimeBar = 80;
     });
     PlayerController& guest = Guest(0);
     const CountTimeOrder& bubble = *guest._OrderBanner->Get<CountTimeOrder>();

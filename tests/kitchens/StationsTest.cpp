@@ -112,7 +112,7 @@ TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
 
 TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
     Open(kAllTacos);
-    GameSetting.isDecorate = true;
+    Pen<RunningGame>.isDecorate = true;
     for (const char* station : {"BtnTortilla", "BtnSteak", "SideMachine"}) Tap(station);
     for (const char* place : {"Dish0", "Pan0", "SideMachine"}) EXPECT_EQ(At(place).Holds(), 0u);
 }
@@ -120,7 +120,7 @@ TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
 TEST_F(StationsTest, TheMenuOpensTheStations) {
     const std::vector<const char*> inTurn = {"BtnCheese", "BtnLettuce", "BtnBacon", "BtnTomato"};
     for (int menu = 0; menu <= 4; ++menu) {
-        Open(kAllBurgers, 1, [menu] { GameSetting.FoodID1 = menu; });
+        Open(kAllBurgers, 1, [menu] { Pen<LevelSetup>.FoodID1 = menu; });
         for (int i = 0; i < 4; ++i) EXPECT_EQ(Station(inTurn[i]).IsShown(), i < menu) << menu << ' ' << inTurn[i];
     }
     Open(41, 3);

@@ -34,8 +34,8 @@ protected:
 
     static void BeginLevel(int level) {
         Preferences::SetInt("Levels", level);
-        GameSetting.Num_Levels = level;
-        GameSetting.Num_Class = 1;
+        Pen<LevelSetup>.Num_Levels = level;
+        Pen<LevelSetup>.Num_Class = 1;
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
         ASSERT_TRUE(Scenes::Enter(RestaurantOf(GameSupport::BURGER).KitchenScene()));
         Run(0.2f);
@@ -267,7 +267,7 @@ TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
     for (const bool isOver : {true, false}) {
         BeginLevel(6);
         GameManage::instance->CancelInvokeCharacter();
-        GameSetting.CUS_NUM = isOver ? GameManage::instance->CountCus : 10;
+        Pen<LevelPace>.CUS_NUM = isOver ? GameManage::instance->CountCus : 10;
         GameManage::instance->_List_Player.clear();
         Mishaps::FoodBurnt(*Stage::Find("Canvas/Pan0"));
         EXPECT_EQ(TutorialBurn::isTutorial, !isOver);
@@ -286,7 +286,7 @@ TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
 
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
     BeginLevel(6);
-    GameSetting.isFinish = 7;  // nothing may be thrown away
+    Pen<LevelSetup>.isFinish = 7;  // nothing may be thrown away
     Mishaps::DishBinned();
     Run(1);
     EXPECT_TRUE(TutorialTrash::isTutorial);

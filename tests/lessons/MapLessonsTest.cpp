@@ -33,7 +33,7 @@ protected:
 };
 
 TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
-    GameSetting.idRestaurant = Restaurants[1].id;  // she was looking at another street
+    Pen<RunningGame>.idRestaurant = Restaurants[1].id;  // she was looking at another street
     Arrive(15);
     EXPECT_EQ(TutorialMap::currentStep, 20);
     Run(2);
@@ -69,8 +69,8 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
     const auto openSeventh = [] {
         Arrive(0);
-        GameSetting.Num_Levels = 7;
-        GameSetting.Num_Class = 1;
+        Pen<LevelSetup>.Num_Levels = 7;
+        Pen<LevelSetup>.Num_Class = 1;
         LevelReader::LoadInfoGameplay(7);
         MapController::instance->levelScreen->Show();
     };
@@ -97,7 +97,7 @@ TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady
     TutorialMap& lesson = *TutorialMap::instance;
     ASSERT_TRUE(lesson.object["Bubble"].IsShown());
     lesson.Leave();
-    GameSetting.Num_Levels = GameSetting.Num_Class = 1;
+    Pen<LevelSetup>.Num_Levels = Pen<LevelSetup>.Num_Class = 1;
     LevelReader::LoadInfoGameplay(1);
     MapController::instance->levelScreen->Show();
     lesson.SetStep(27);  // it waits for the screen to come to rest
@@ -134,7 +134,7 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
                  {19, {18, 19, 35}, GameConstan.atWork[Booster::FastCooking]}};
     for (const auto& one : cases) {
         SCOPED_TRACE(one.level);
-        GameSetting.idRestaurant = RestaurantOfLevel(one.level).id;
+        Pen<RunningGame>.idRestaurant = RestaurantOfLevel(one.level).id;
         Arrive(0);
         Level(one.level).AutoClickLevel();
         for (const int step : one.steps) {

@@ -15,11 +15,11 @@ protected:
     // Everybody has time, and wants what the test says.
     void BeginPatiently(int goalType = 1) {
         Begin(6, [goalType] {
-            GameSetting.isFinish = goalType;
-            GameSetting.STAR1 = 3;
-            GameSetting.TIME_CUS = 100;
-            GameSetting.TIME_LEVEL = 1000;
-            GameSetting.ListTimeCusRandom = {2, 2};
+            Pen<LevelSetup>.isFinish = goalType;
+            Pen<LevelSetup>.STAR1 = 3;
+            Pen<LevelPace>.TIME_CUS = 100;
+            Pen<LevelPace>.TIME_LEVEL = 1000;
+            Pen<LevelPace>.ListTimeCusRandom = {2, 2};
         });
     }
 };
@@ -44,9 +44,9 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
     } kEvenings[] = {{"careful", "moods/hat-careful", 1, 2}, {"jubilee", "moods/crown-jubilee", 4, 4}};
     for (const auto& evening : kEvenings) {
         Begin(6, [&evening] {
-            GameSetting.mood = evening.mood;
-            GameSetting.TIME_CUS = GameSetting.TIME_LEVEL = 1000;
-            GameSetting.ListTimeCusRandom = {2, 2};
+            Pen<LevelSetup>.mood = evening.mood;
+            Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = 1000;
+            Pen<LevelPace>.ListTimeCusRandom = {2, 2};
         });
         Guest(3);
         std::map<float, std::string> counter;  // from left to right
@@ -61,7 +61,7 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         for (auto seat = std::next(counter.begin()); seat != counter.end(); ++seat)
             EXPECT_FALSE(isOfTonight(*seat) && seat->second == std::prev(seat)->second) << seat->second;
     }
-    GameSetting.isEndlessLv = true;
+    Pen<RunningGame>.isEndlessLv = true;
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 
@@ -184,7 +184,7 @@ TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
 }
 
 TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
-    Begin(6, [] { GameSetting.ListTimeCusRandom = {30, 30}; });
+    Begin(6, [] { Pen<LevelPace>.ListTimeCusRandom = {30, 30}; });
     ServeAll(Guest(0));
     ASSERT_TRUE(RunUntil([&] { return level->CountCus == 2; }, 4));
     // The one who was expected after 30 seconds was this one.
@@ -219,8 +219,8 @@ TEST_F(CustomersTest, PatienceRunsOutInTheMiddleOfACheer) {
 
 TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
     Begin(6, [] {
-        GameSetting.TIME_CUS = 10;
-        GameSetting.ListTimeCusRandom = {60, 60};
+        Pen<LevelPace>.TIME_CUS = 10;
+        Pen<LevelPace>.ListTimeCusRandom = {60, 60};
     });
     PlayerController& guest = Guest(0);
     auto& place = *guest._target->Get<ListOrder>();
@@ -235,8 +235,8 @@ TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
 
 TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
     Begin(6, [] {
-        GameSetting.isFinish = 1;
-        GameSetting.CUS_NUM = 1;
+        Pen<LevelSetup>.isFinish = 1;
+        Pen<LevelPace>.CUS_NUM = 1;
     });
     std::map<int, int> wanted;
     for (const int dish : Guest(0).idFood)
@@ -251,10 +251,10 @@ TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
 
 TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
     Begin(6, [] {
-        GameSetting.isFinish = 2;  // customers without end
-        GameSetting.TIME_LEVEL = 1000;
-        GameSetting.TIME_CUS = 1000;
-        GameSetting.ListTimeCusRandom = {1, 1};
+        Pen<LevelSetup>.isFinish = 2;  // customers without end
+        Pen<LevelPace>.TIME_LEVEL = 1000;
+        Pen<LevelPace>.TIME_CUS = 1000;
+        Pen<LevelPace>.ListTimeCusRandom = {1, 1};
     });
     Run(60);
     EXPECT_EQ(level->CountCus, 4);

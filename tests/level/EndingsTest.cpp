@@ -62,26 +62,26 @@ protected:
     }
     // The time is up, and so many coins were earned.
     void EndWith(int coins) {
-        GameSetting.Current_Coins = coins;
-        GameSetting.TIME_LEVEL = 1;
+        Pen<LevelRun>.Current_Coins = coins;
+        Pen<LevelPace>.TIME_LEVEL = 1;
         RunUntil([&] { return level->_gameWin->IsShown() || level->_CusBuyTime->IsShown(); }, 5);
     }
     static void OnTimedCoinLevel() {
-        GameSetting.isFinish = 2;
-        GameSetting.STAR1 = 100;
-        GameSetting.TIME_LEVEL = 60;
+        Pen<LevelSetup>.isFinish = 2;
+        Pen<LevelSetup>.STAR1 = 100;
+        Pen<LevelPace>.TIME_LEVEL = 60;
     }
     static int Gems() { return GameConstan::GetGem(); }
 };
 
 TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     Preferences::SetInt("Levels", 6);
-    GameSetting.PercentTotalCoin = 0;
+    Pen<LevelRun>.PercentTotalCoin = 0;
     Begin(6, [] {
         OnTimedCoinLevel();
-        GameSetting.Num_Class = 2;
+        Pen<LevelSetup>.Num_Class = 2;
     });
-    GameSetting.PercentTotalCoin = 15;
+    Pen<LevelRun>.PercentTotalCoin = 15;
     const int coinsBefore = GameConstan::GetCoin();
     const int starsBefore = GameConstan::GetStar();
     EndWith(333);
@@ -145,7 +145,7 @@ TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownFromWhatItGets)
     PlugInPretendServices();  // somebody sells the jar
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
     Begin(6, OnTimedCoinLevel);
-    GameSetting.PercentTotalCoin = 50;
+    Pen<LevelRun>.PercentTotalCoin = 50;
     EndWith(200);
     Run(0.1f);
     const Text& coins = *level->_gameWin->Get<AnimationWin>()->txtCoin;
@@ -194,7 +194,7 @@ TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
 
 TEST_F(EndingsTest, AComboThatIsStillCheeredAtTheEndReachesTheWallet) {
     Begin(6, OnTimedCoinLevel);
-    GameSetting.rewardCombo3 = 50;
+    Pen<Economy>.rewardCombo3 = 50;
     PlayerController& guest = Guest(0);
     for (int dishes = 0; dishes < 3; ++dishes) ComboRun::Served(guest.object);
     EndWith(100);
@@ -217,9 +217,9 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
     Preferences::SetInt("TutorialLevel12", 1);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
-        Begin(6, [&loss] { OnTimedCoinLevel(), GameSetting.isFinish = loss.goal; });
+        Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
         Guest(0);
-        GameSetting.Current_Coins = loss.coins;
+        Pen<LevelRun>.Current_Coins = loss.coins;
         level->Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
@@ -239,11 +239,11 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
 
 TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
     Begin(6, [] {
-        GameSetting.isFinish = 1;
-        GameSetting.STAR1 = 1000;
+        Pen<LevelSetup>.isFinish = 1;
+        Pen<LevelSetup>.STAR1 = 1000;
     });
     SupportTracking.cus_out_hungry = 12;
-    GameSetting.Current_Cus = 4;
+    Pen<LevelRun>.Current_Cus = 4;
     level->GoOnWithCustomers(3);
     level->Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText("too-many-hungry"));
@@ -265,11 +265,11 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
 TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
     for (const bool isSaved : {true, false}) {
-        Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 4; });
+        Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
         Guest(0);
         const Ref<Object>& plaque = TopBar::instance->tillClosing;
         EXPECT_FALSE(plaque->IsShown());
-        GameSetting.Current_Coins = 100;
+        Pen<LevelRun>.Current_Coins = 100;
         TopBar::instance->updateProgressCoin();
         ASSERT_TRUE(plaque->IsShown());
         EXPECT_EQ((*plaque)["txtTillClosing"].Get<Text>()->Shown(), warning);
@@ -292,7 +292,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
 
 TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     Preferences::DeleteKey("TutorialCustomer");
-    Begin(6, [] { OnTimedCoinLevel(), GameSetting.isFinish = 6; });
+    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 6; });
     Guest(0).SetPatience(0);
     Run(1.5f);
     EXPECT_FALSE(TutorialCustomer::isTutorial);
@@ -307,7 +307,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
         Begin(6, OnTimedCoinLevel);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
-        GameSetting.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
+        Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->_gameLose, "panelObject/btnAgain");
         EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
         EXPECT_TRUE(AnotherTry::isWanted);
@@ -325,10 +325,10 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
     for (const int coins : {30, 80}) {
         Begin(6, [] {
             OnTimedCoinLevel();
-            GameSetting.Num_Class = 2;
+            Pen<LevelSetup>.Num_Class = 2;
         });
-        GameSetting.Current_Coins = coins;
-        GameSetting.TIME_LEVEL = 1;
+        Pen<LevelRun>.Current_Coins = coins;
+        Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
         EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
         EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
@@ -341,13 +341,13 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
     } evenings[] = {{8, true}, {15, false}};
     for (const auto& evening : evenings) {
         Begin(6, [&] {
-            GameSetting.isFinish = 1;
-            GameSetting.STAR1 = 100;
-            GameSetting.CUS_NUM = evening.guests;
-            GameSetting.Num_Class = 2;
+            Pen<LevelSetup>.isFinish = 1;
+            Pen<LevelSetup>.STAR1 = 100;
+            Pen<LevelPace>.CUS_NUM = evening.guests;
+            Pen<LevelSetup>.Num_Class = 2;
         });
-        GameSetting.Current_Coins = 75;
-        GameSetting.CUS_NUM = GameManage::num_customer;
+        Pen<LevelRun>.Current_Coins = 75;
+        Pen<LevelPace>.CUS_NUM = GameManage::num_customer;
         for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
         Run(3);
         EXPECT_EQ(level->_CusBuy->IsShown(), evening.isOffered) << evening.guests;
@@ -357,8 +357,8 @@ TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
 
 TEST_F(EndingsTest, FreeHelpIsOfferedWhereItCanWinAndNotAgainWhereItDidNotHelp) {
     Begin(6, OnTimedCoinLevel);
-    GameSetting.Current_Coins = 5;
-    GameSetting.TIME_LEVEL = 1;
+    Pen<LevelRun>.Current_Coins = 5;
+    Pen<LevelPace>.TIME_LEVEL = 1;
     Run(3);
     EXPECT_TRUE(level->_gameLose->IsShown());
 
@@ -370,8 +370,8 @@ TEST_F(EndingsTest, FreeHelpIsOfferedWhereItCanWinAndNotAgainWhereItDidNotHelp) 
         NeedBuyCus::intance->Buy();
         Run(2);
         ASSERT_EQ(LevelState::Now(), LevelState::Playing);
-        GameSetting.Current_Coins = coins;
-        GameSetting.TIME_LEVEL = 1;
+        Pen<LevelRun>.Current_Coins = coins;
+        Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
         EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
         EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
@@ -382,9 +382,9 @@ TEST_F(EndingsTest, FreeHelpIsOfferedWhereItCanWinAndNotAgainWhereItDidNotHelp) 
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftThreeMoreAreOfferedAtOnce) {
     constexpr int kGuests = 9;
     Begin(6, [] {
-        GameSetting.isFinish = kGuests;
-        GameSetting.STAR1 = 7;
-        GameSetting.CUS_NUM = 8;
+        Pen<LevelSetup>.isFinish = kGuests;
+        Pen<LevelSetup>.STAR1 = 7;
+        Pen<LevelPace>.CUS_NUM = 8;
     });
     const auto leaves = [&] { Guest(0).SetPatience(0), Run(1.5f); };
     Run(0.1f);
@@ -417,7 +417,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     GameConstan::SetGem(100);
     Begin(6, [] {
         OnTimedCoinLevel();
-        GameSetting.Num_Class = 2;
+        Pen<LevelSetup>.Num_Class = 2;
     });
     for (const int gemsLeft : {80, 30}) {
         EndWith(80);
@@ -444,10 +444,10 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
 TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
     GameConstan::SetGem(60);
     Begin(6, [] {
-        GameSetting.isFinish = 4;
-        GameSetting.STAR1 = 100;
-        GameSetting.TIME_LEVEL = 90;
-        GameSetting.Num_Class = 2;
+        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.STAR1 = 100;
+        Pen<LevelPace>.TIME_LEVEL = 90;
+        Pen<LevelSetup>.Num_Class = 2;
     });
     const auto burn = [&] {
         level->BreakRule(LevelRun::NoBurn);
@@ -477,11 +477,11 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
 
 TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     Begin(6, [] {
-        GameSetting.isFinish = 4;
-        GameSetting.STAR1 = 100;
+        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.STAR1 = 100;
     });
-    GameSetting.isBuyNM = true;
-    GameSetting.Current_Coins = 100;
+    Pen<LevelRun>.isBuyNM = true;
+    Pen<LevelRun>.Current_Coins = 100;
     level->BreakRule(LevelRun::NoBurn);
     EXPECT_TRUE(level->_gameWin->IsShown());
     EXPECT_FALSE(level->popupBuyError->IsShown());
@@ -490,7 +490,7 @@ TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
 TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Preferences::DeleteAll();
     Begin(1);
-    GameSetting.Current_Coins = 12;
+    Pen<LevelRun>.Current_Coins = 12;
     level->PauseGame();
     Run(1.5f);
     ASSERT_TRUE(level->popupPause->IsShown());
@@ -630,7 +630,7 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         MapReturn::fromUgrade = false;
         Begin(one.won, [] {
             OnTimedCoinLevel();
-            GameSetting.Num_Class = 2;
+            Pen<LevelSetup>.Num_Class = 2;
         });
         EndWith(333);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));

@@ -21,8 +21,8 @@ protected:
 
     // change: what is different this evening.
     void Begin(int number, const std::function<void()>& change = {}) {
-        GameSetting.Num_Levels = number;
-        GameSetting.Num_Class = 1;
+        Pen<LevelSetup>.Num_Levels = number;
+        Pen<LevelSetup>.Num_Class = 1;
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(number));
         if (change) change();
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(number).KitchenScene()));

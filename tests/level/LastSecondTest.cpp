@@ -20,19 +20,19 @@ class LastSecondTest : public InKitchen {
 protected:
     void Begin(int goal, int target, int guests = 20) {
         Open(9, 3, [=] {
-            GameSetting.isFinish = goal;
-            GameSetting.STAR1 = target;
-            GameSetting.CUS_NUM = guests;
-            GameSetting.TIME_LEVEL = 100;
-            GameSetting.TIME_CUS = 100;
-            GameSetting.PercentTimeBar = 100;
-            GameSetting.rewardCombo3 = 5;
-            GameSetting.rewardCombo4 = 10;
+            Pen<LevelSetup>.isFinish = goal;
+            Pen<LevelSetup>.STAR1 = target;
+            Pen<LevelPace>.CUS_NUM = guests;
+            Pen<LevelPace>.TIME_LEVEL = 100;
+            Pen<LevelPace>.TIME_CUS = 100;
+            Pen<LevelSetup>.PercentTimeBar = 100;
+            Pen<Economy>.rewardCombo3 = 5;
+            Pen<Economy>.rewardCombo4 = 10;
         });
     }
     // The clock strikes in the next frame.
     static void WaitForTheEnd() {
-        GameSetting.TIME_LEVEL = 2;
+        Pen<LevelPace>.TIME_LEVEL = 2;
         while (GameSetting.TIME_LEVEL > 1) Run(kFrame, kFrame);
         Run(1 - kFrame, kFrame);
         ASSERT_EQ(GameSetting.TIME_LEVEL, 1);
@@ -48,11 +48,11 @@ protected:
     }
     void ServeAndHave(int coins) {
         ServeAll(Guest(0));
-        GameSetting.Current_Coins = coins;
+        Pen<LevelRun>.Current_Coins = coins;
     }
     void CheerThreeDishesAndHave(int coins) {
         for (int dishes = 0; dishes < 3; ++dishes) ComboRun::Served(Guest(0).object);
-        GameSetting.Current_Coins = coins;
+        Pen<LevelRun>.Current_Coins = coins;
     }
     std::string OnScreen() const {
         std::string shown;
@@ -86,7 +86,7 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
          [&] {
              level->coins[1]->Get<CoinsEffect>()->bonus = 2;
              level->coins[1]->Show();
-             GameSetting.Current_Coins = 98;
+             Pen<LevelRun>.Current_Coins = 98;
          },
          100, "won"},
         {"a combo is cheered", kCoinsInTime, 100, [&] { CheerThreeDishesAndHave(95); }, 100, "won"},
@@ -98,31 +98,31 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
          99, "more time?"},
         {"somebody still waits for a dish", kGuestsInTime, 3,
          [&] {
-             GameSetting.Current_Cus = 2;
+             Pen<LevelRun>.Current_Cus = 2;
              Guest(0).idFood = {1, 0, 0};
          },
          2, "more time?"},
         {"something burns in a won level", kNoBurning, 100,
          [&] {
-             GameSetting.Current_Coins = 100;
+             Pen<LevelRun>.Current_Coins = 100;
              BurnIn(0);
          },
          100, "won"},
         {"… and in one that isn't", kNoBurning, 100,
          [&] {
-             GameSetting.Current_Coins = 60;
+             Pen<LevelRun>.Current_Coins = 60;
              BurnIn(0);
          },
          60, "more time?"},
         {"patience runs out in a won level", kNobodyLeaves, 100,
          [&] {
-             GameSetting.Current_Coins = 100;
+             Pen<LevelRun>.Current_Coins = 100;
              Guest(0).SetPatience(0);
          },
          100, "won"},
         {"… and in one that isn't", kNobodyLeaves, 100,
          [&] {
-             GameSetting.Current_Coins = 60;
+             Pen<LevelRun>.Current_Coins = 60;
              Guest(0).SetPatience(0);
          },
          60, "more time?"},
@@ -153,7 +153,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
         Guest(0);
         Fry("Pan0");
         ServeAll(Guest(0));
-        GameSetting.Current_Coins = 0;  // the tip alone is enough
+        Pen<LevelRun>.Current_Coins = 0;  // the tip alone is enough
         BurnIn(0);
         Run(kFrame, kFrame);
         EXPECT_EQ(OnScreen(), one.asked) << one.guests << " guests, goal " << one.target;
@@ -179,11 +179,11 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
         Begin(one.goal, 100, 1);
-        GameSetting.Num_Class = 2;
+        Pen<LevelSetup>.Num_Class = 2;
         if (one.seconds > 0) Fry("Pan0");
         Guest(0);
-        GameSetting.Current_Coins = one.coins;
-        GameSetting.TIME_LEVEL = one.seconds;
+        Pen<LevelRun>.Current_Coins = one.coins;
+        Pen<LevelPace>.TIME_LEVEL = one.seconds;
         level->isTimeStopped = one.isTimeStopped;
         if (one.isTimeStopped) BoostStopTime::instance->timeLeft = 10;
         if (one.seconds > 0) BurnIn(0);
@@ -195,10 +195,10 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
 
     // Whoever wants no more time reads at once what went wrong. What stays on record is the goal.
     Begin(kNoBurning, 100);
-    GameSetting.Num_Class = 2;
+    Pen<LevelSetup>.Num_Class = 2;
     Fry("Pan0");
-    GameSetting.Current_Coins = 80;
-    GameSetting.TIME_LEVEL = 2;
+    Pen<LevelRun>.Current_Coins = 80;
+    Pen<LevelPace>.TIME_LEVEL = 2;
     BurnIn(0);
     Run(kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "more time?");
@@ -213,14 +213,14 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     // Whoever has paid for more time has paid for the burnt food as well.
     Begin(kNoBurning, 100);
     for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
-    GameSetting.Current_Coins = 80;
-    GameSetting.TIME_LEVEL = 2;
+    Pen<LevelRun>.Current_Coins = 80;
+    Pen<LevelPace>.TIME_LEVEL = 2;
     BurnIn(0, "Pan0");
     Run(kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "more time?");
     level->_CusBuyTime->Hide();
     level->GoOnWithTime(30);
-    GameSetting.Current_Coins = 100;
+    Pen<LevelRun>.Current_Coins = 100;
     BurnIn(0, "Pan1");
     Run(kFrame, kFrame);
     EXPECT_EQ(OnScreen(), "won");
@@ -228,8 +228,8 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
     Begin(kNoBurning, 100);
     Fry("Pan0");
-    GameSetting.Current_Coins = 60;
-    GameSetting.TIME_LEVEL = 1;
+    Pen<LevelRun>.Current_Coins = 60;
+    Pen<LevelPace>.TIME_LEVEL = 1;
     level->isTimeStopped = true;
     BoostStopTime::instance->timeLeft = 0.5f;
     BurnIn(0);
@@ -280,8 +280,8 @@ TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
     PlayerController& next = Guest(1);
     lost.SetPatience(0);
     next.SetPatience(0.05f);
-    GameSetting.Current_Coins = 60;
-    GameSetting.TIME_LEVEL = 8;
+    Pen<LevelRun>.Current_Coins = 60;
+    Pen<LevelPace>.TIME_LEVEL = 8;
     Run(0.1f);
     ASSERT_EQ(OnScreen(), "second chance?");
     PlayOn();

@@ -15,11 +15,11 @@ protected:
     // A short evening, in which everybody is served at once.
     void PlayShort(int goalType, int target) {
         Begin(6, [=] {
-            GameSetting.isFinish = goalType;
-            GameSetting.STAR1 = target;
-            GameSetting.CUS_NUM = 3;
-            GameSetting.TIME_LEVEL = 15;
-            GameSetting.ListTimeCusRandom = {1, 2};
+            Pen<LevelSetup>.isFinish = goalType;
+            Pen<LevelSetup>.STAR1 = target;
+            Pen<LevelPace>.CUS_NUM = 3;
+            Pen<LevelPace>.TIME_LEVEL = 15;
+            Pen<LevelPace>.ListTimeCusRandom = {1, 2};
         });
         ServeUntilDecided(60);
     }
@@ -65,14 +65,14 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
         if (type == 1) EXPECT_EQ(GameSetting.CUS_NUM, 3);
         else EXPECT_GE(GameSetting.TIME_LEVEL, 28);
 
-        GameSetting.STAR1 = 1;
+        Pen<LevelSetup>.STAR1 = 1;
         ServeUntilDecided(60);
         EXPECT_TRUE(IsUp(level->_gameWin));
     }
 }
 
 TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
-    Begin(6, [] { GameSetting.STAR1 = 1; });
+    Begin(6, [] { Pen<LevelSetup>.STAR1 = 1; });
     while (level->CountCus < GameSetting.CUS_NUM) {
         ASSERT_FALSE(IsDecided());
         ServeUntilDecided(0.4f);
@@ -85,8 +85,8 @@ TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
 TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
     for (const int type : {1, 3}) {
         Begin(6, [type] {
-            GameSetting.isFinish = type;
-            GameSetting.TIME_CUS = 5;
+            Pen<LevelSetup>.isFinish = type;
+            Pen<LevelPace>.TIME_CUS = 5;
         });
         Guest(0);
         Run(5.5f);
@@ -109,10 +109,10 @@ TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
 
 TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
     Begin(6, [] {
-        GameSetting.timeCoutCombo = 4;
-        GameSetting.rewardCombo3 = 5;
-        GameSetting.rewardCombo4 = 10;
-        GameSetting.rewardCombo5 = 20;
+        Pen<Economy>.timeCoutCombo = 4;
+        Pen<Economy>.rewardCombo3 = 5;
+        Pen<Economy>.rewardCombo4 = 10;
+        Pen<Economy>.rewardCombo5 = 20;
     });
     PlayerController& guest = Guest(0);
     for (int dishes = 1; dishes <= 5; ++dishes) {
@@ -140,9 +140,9 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
 
 TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
     Begin(6, [] {
-        GameSetting.timeCoutCombo = 4;
-        GameSetting.rewardCombo4 = 10;
-        GameSetting.rewardCombo5 = 20;
+        Pen<Economy>.timeCoutCombo = 4;
+        Pen<Economy>.rewardCombo4 = 10;
+        Pen<Economy>.rewardCombo5 = 20;
     });
     PlayerController& guest = Guest(0);
     for (int dishes = 1; dishes <= 9; ++dishes) {
@@ -156,7 +156,7 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
     GameConstan::AddBooster(Booster::DoubleCoins, 5);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
-    Begin(6, [] { GameConstan.atWork[Booster::DoubleCoins] = GameSetting.useBoost[Booster::DoubleCoins] = true; });
+    Begin(6, [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
     level->UseBoost(Booster::DoubleCoins);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }
@@ -166,10 +166,10 @@ TEST_F(ShiftTest, NoEveningHangs) {
         SCOPED_TRACE(seed);
         Chance::Seed(seed);
         Begin(Chance::Range(1, 16), [] {
-            GameSetting.isFinish = Chance::Range(1, 21);
-            GameSetting.TIME_CUS = Chance::Range(5, 40);
-            GameSetting.CUS_NUM = Chance::Range(1, 12);
-            GameSetting.TIME_LEVEL = Chance::Range(5, 60);
+            Pen<LevelSetup>.isFinish = Chance::Range(1, 21);
+            Pen<LevelPace>.TIME_CUS = Chance::Range(5, 40);
+            Pen<LevelPace>.CUS_NUM = Chance::Range(1, 12);
+            Pen<LevelPace>.TIME_LEVEL = Chance::Range(5, 60);
         });
         // Somebody who forgets half of the customers.
         for (int second = 0; second < 400 && !IsDecided(); ++second) {

@@ -19,8 +19,8 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
     const auto icon = [](const Ref<Image>& image) { return image->Shown()->name.substr(sizeof("interface/icons")); };
     for (const auto& one : cases) {
         Begin(6, [&] {
-            GameSetting.isFinish = one.type;
-            GameSetting.STAR1 = GameSetting.CUS_NUM = 42;
+            Pen<LevelSetup>.isFinish = one.type;
+            Pen<LevelSetup>.STAR1 = Pen<LevelPace>.CUS_NUM = 42;
         });
         const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
         ASSERT_TRUE(card);
@@ -38,8 +38,8 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
 
 TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
     Begin(6, [] {
-        GameSetting.isFinish = 10;
-        GameSetting.ListTimeCusRandom = {0.7f, 0.7f};
+        Pen<LevelSetup>.isFinish = 10;
+        Pen<LevelPace>.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
     ASSERT_TRUE(RunUntil([&] { return level->ListOrders[0]->Get<ListOrder>()->checkCus; }, 3));
@@ -60,25 +60,25 @@ TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
         {19, false, false, true, true, GameSetting.NoTrash, 2}, {20, true, false, true, true, GameSetting.NoBurn, 1},
     };
     for (const auto& one : cases) {
-        Begin(6, [&] { GameSetting.isFinish = one.type; });
+        Begin(6, [&] { Pen<LevelSetup>.isFinish = one.type; });
         const TopBar& bar = *TopBar::instance;
         EXPECT_EQ(bar.IconTimer->IsShown(), one.isTimed) << one.type;
         EXPECT_EQ(bar.IconCus->IsShown(), !one.isTimed) << one.type;
         EXPECT_EQ(bar.barCombo->IsShown(), one.hasCombo) << one.type;
         EXPECT_EQ(bar.bg_iconFinish->IsShown(), one.hasRule) << one.type;
         EXPECT_EQ(bar.bg_iconFinish2->IsShown(), one.hasSecondRule) << one.type;
-        GameSetting.typeError = one.broken;
+        Pen<LevelRun>.typeError = one.broken;
         EXPECT_EQ(TopBar::TypeErrorFinish(), one.badge) << one.type;
     }
 }
 
 TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     Begin(6, [] {
-        GameSetting.isFinish = 2;
-        GameSetting.STAR1 = 100;
-        GameSetting.TIME_LEVEL = 60;
+        Pen<LevelSetup>.isFinish = 2;
+        Pen<LevelSetup>.STAR1 = 100;
+        Pen<LevelPace>.TIME_LEVEL = 60;
     });
-    GameSetting.timeCoutCombo = 4;
+    Pen<Economy>.timeCoutCombo = 4;
     const auto hearts = [] {
         return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
     };
@@ -90,7 +90,7 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     EXPECT_EQ(hearts(), 3);
     Run(0.3f);
     EXPECT_EQ(GameManage::coutCombo, 0);
-    GameSetting.Current_Coins = -5;
+    Pen<LevelRun>.Current_Coins = -5;
     TopBar::instance->updateProgressCoin();
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");

@@ -15,10 +15,10 @@ protected:
     // A timed evening in which nothing may burn, and help costs gems.
     void SetUp() override {
         Begin(12, [] {
-            GameSetting.isFinish = 4;
-            GameSetting.STAR1 = 100;
-            GameSetting.TIME_LEVEL = 60;
-            GameSetting.Num_Class = 2;
+            Pen<LevelSetup>.isFinish = 4;
+            Pen<LevelSetup>.STAR1 = 100;
+            Pen<LevelPace>.TIME_LEVEL = 60;
+            Pen<LevelSetup>.Num_Class = 2;
         });
         GameConstan::SetGem(kGems);
     }
@@ -34,8 +34,8 @@ protected:
     }
 
     Object& OfferTime() const {
-        GameSetting.Current_Coins = 90;
-        GameSetting.TIME_LEVEL = 1;
+        Pen<LevelRun>.Current_Coins = 90;
+        Pen<LevelPace>.TIME_LEVEL = 1;
         RunUntil([&] { return level->_CusBuyTime->IsShown(); }, 3);
         return *level->_CusBuyTime;
     }
@@ -44,13 +44,13 @@ protected:
         return *level->popupBuyError;
     }
     Object& MissTheGoalByFar() const {
-        GameSetting.TIME_LEVEL = 1;
+        Pen<LevelPace>.TIME_LEVEL = 1;
         RunUntil([&] { return level->_gameLose->IsShown(); }, 3);
         return *level->_gameLose;
     }
     Object& UseAnEmptyBooster() const {
         InPlayBoost& lollipop = *DragButtonCupcake::instance;
-        GameSetting.PriceBoost[Booster::Lollipop] = 6;
+        Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;
         BoosterPack::Give(Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop));
         lollipop.ClickUsed();
         return *lollipop.popupBuyBoost;

@@ -21,7 +21,7 @@ class ArrivalTest : public World {
 protected:
     // As the level's end does it.
     static void Win(int level) {
-        GameSetting.Num_Levels = level;
+        Pen<LevelSetup>.Num_Levels = level;
         LevelState::Turn(LevelState::Won);
         Preferences::SetInt("LevelUp" + std::to_string(level), 1);
         WonLevel::Open(level + 1);
@@ -154,7 +154,7 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
 TEST_F(ArrivalTest, WhileALevelOpensTheMapHearsNothingElse) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     for (const char* other : {"Switcher/btnBefore", "Switcher/btnNavi", "LowerRight/btnAchievements",
                               "LowerLeft/wheelButton", "Right/btnSettings"}) {
         Arrive();
@@ -217,7 +217,7 @@ TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
 TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(44);
     MapReturn::levelScroll = 40;
     MapReturn::fromUgrade = true;
@@ -252,7 +252,7 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
     for (const auto& [open, leadsTo] : cases) {
         GameConstan::SetLevelOpen(open);
         for (int level = open; level <= 40; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
-        GameSetting.idRestaurant = GameSupport::BURGER;
+        Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
         Arrive();
         UnlockRestaurant::ShowUnlockRes(GameSupport::MEXICAN);
         UnlockRestaurant::intance->ClickButton();
@@ -266,7 +266,7 @@ TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     HasWon(67);
     GameConstan::SetlevelUnlock(70);
     GameConstan::AddStar(90);
-    GameSetting.idRestaurant = GameSupport::MEXICAN;
+    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     Arrive();
     Object& sign = *GridMapControl::instance->iconUnlockRes;
     EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), "67/70");
@@ -299,7 +299,7 @@ TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
 TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(45);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
@@ -353,7 +353,7 @@ TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {
     constexpr int kLast = Restaurants.back().lastLevel;
     HasWon(kLast - 1);
     GameConstan::SetlevelUnlock(kLast);
-    GameSetting.idRestaurant = Restaurants.back().id;
+    Pen<RunningGame>.idRestaurant = Restaurants.back().id;
     Win(kLast);
     for (const bool isTold : {true, false}) {
         Arrive(5);
@@ -366,7 +366,7 @@ TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {
 TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     HasWon(15);
     GameConstan::AddStar(17);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
     Preferences::DeleteKey("TutorialOpenRestaurant");
     GridMapControl::instance->object["Street/House"].Get<RestaurantId>()->ClickButton();
@@ -385,7 +385,7 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     HasWon(70);
     GameConstan::SetlevelUnlock(70);
     GameConstan::AddStar(80);
-    GameSetting.idRestaurant = GameSupport::BURGER;
+    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
     MapReturn::levelScroll = 0;
     Arrive();
     UnlockRestaurant::intance->Close();
@@ -441,7 +441,7 @@ TEST_F(ArrivalTest, TheNewestRestaurantIsNewUntilItWasTappedOrReached) {
 TEST_F(ArrivalTest, OnASteepWayThePlayerDoesNotStandInFrontOfTheLevelBefore) {
     HasWon(63);
     GameConstan::SetlevelUnlock(70);
-    GameSetting.idRestaurant = RestaurantOfLevel(64).id;
+    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(64).id;
     Arrive();
     ASSERT_EQ(WhereThePlayerStands()->idLevel, 64);
     TapOn(&Level(63).object);

@@ -19,7 +19,7 @@ protected:
         BeginAnew();
         HasWon(15, 3);
         GameConstan::SetlevelUnlock(40);
-        GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+        Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     }
     ~DeliveriesTest() override { Downloads::service = nullptr; }
 

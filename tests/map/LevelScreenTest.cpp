@@ -24,11 +24,11 @@ protected:
 
     static LevelScreen& Open(int level, int goal = 1) {
         MapController::instance->levelScreen->Hide();
-        GameSetting.Num_Levels = level;
-        GameSetting.Num_Class = 1;
-        GameSetting.isFinish = goal;
-        GameSetting.CUS_NUM = 20;
-        GameSetting.TIME_LEVEL = 90;
+        Pen<LevelSetup>.Num_Levels = level;
+        Pen<LevelSetup>.Num_Class = 1;
+        Pen<LevelSetup>.isFinish = goal;
+        Pen<LevelPace>.CUS_NUM = 20;
+        Pen<LevelPace>.TIME_LEVEL = 90;
         MapController::instance->levelScreen->Show();
         Run(2);
         return *LevelScreen::instance;
@@ -58,7 +58,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
 
 TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     const auto heardOf = [](const char* mood) {
-        GameSetting.mood = mood;
+        Pen<LevelSetup>.mood = mood;
         const LevelScreen& screen = Open(29);
         return std::pair(screen.txtTonight->Shown(), screen.imgMood->Shown()->name);
     };

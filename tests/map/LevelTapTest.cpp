@@ -71,7 +71,7 @@ TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
 TEST_F(LevelTapTest, NoLevelOfAnyStreetPassesUnderAButtonAtTheEdge) {
     constexpr float kTwoHalves = 46 + 45;
     for (const Restaurant& restaurant : Restaurants) {
-        GameSetting.idRestaurant = restaurant.id;
+        Pen<RunningGame>.idRestaurant = restaurant.id;
         Arrive(0);
         for (const char* edge : {"Left", "Right", "LowerLeft", "LowerRight"})
             for (const auto& button : MapController::instance->object[edge].Everything())
@@ -84,7 +84,7 @@ TEST_F(LevelTapTest, NoLevelOfAnyStreetPassesUnderAButtonAtTheEdge) {
 TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
     HasWon(7);
     Arrive();
-    GameSetting.Num_Levels = 3;
+    Pen<LevelSetup>.Num_Levels = 3;
     EXPECT_EQ(Tap(7), "");
     EXPECT_EQ(Tap(9), "");
     EXPECT_EQ(GameSetting.Num_Levels, 3) << "a refused tap writes nothing";
@@ -94,7 +94,7 @@ TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
 TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
-        GameSetting.idRestaurant = restaurant.id;
+        Pen<RunningGame>.idRestaurant = restaurant.id;
         for (const int won : {0, 10}) {
             HasWon(restaurant.firstLevel - 1 + won);
             Arrive(0);
@@ -112,7 +112,7 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
 
 TEST_F(LevelTapTest, LevelsOfAClosedRestaurantStayLocked) {
     HasWon(15);
-    GameSetting.idRestaurant = GameSupport::CAKE_SHOP;
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
     EXPECT_EQ(Face(16), "locked");
     EXPECT_EQ(Tap(16), "");

@@ -38,7 +38,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
 TEST_F(MishapsTest, TheStreetMayChangeAtAnyMomentOfTheWalk) {
     for (int won = 3; won < 9; ++won) {
         HasWon(won);
-        GameSetting.idRestaurant = 1;
+        Pen<RunningGame>.idRestaurant = 1;
         Enter(0.1f + 0.35f * static_cast<float>(won - 3));
         ASSERT_TRUE(won == 3 || MapController::instance->IsWalking());
         Mapcontenner::intane->Step(1);

@@ -189,7 +189,7 @@ TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
 }
 
 TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTomorrow) {
-    GameSetting.NumberWatchAds = 1;
+    Pen<Economy>.NumberWatchAds = 1;
     Arrive();
     TapOn(Find("btnVideo"));
     EXPECT_EQ(Sounds::Volume(), 0);
@@ -208,7 +208,7 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
 TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
     Scenes::Enter(Scenes::Find("level/won")->number);
     Run(0.1f);
-    GameSetting.Num_Class = 1;  // no lucky box comes between
+    Pen<LevelSetup>.Num_Class = 1;  // no lucky box comes between
     ASSERT_TRUE(RunUntil([] { return Find("btnReward2x") != nullptr; }, 15));
     const int paid = GameConstan::GetCoin();
     ASSERT_GT(paid, 0);
@@ -239,8 +239,8 @@ TEST_F(ServicesOnMapTest, TheVideosLessonCantBeOutrunAndThenLeavesTheWayOnFree) 
 }
 
 TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
-    GameSetting.rewardGemFollowPinter = 5;
-    GameSetting.rewardCoinFollowIntar = 200;
+    Pen<Economy>.rewardGemFollowPinter = 5;
+    Pen<Economy>.rewardCoinFollowIntar = 200;
     FreeCoinGem::addresses = {"", "https://a.example/", "https://b.example/"};
     Links::opened = [](const std::string&) {};
     Arrive();
@@ -263,7 +263,7 @@ TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
 }
 
 TEST_F(ServicesOnMapTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
-    GameSetting.rewardGemConnect = 10;
+    Pen<Economy>.rewardGemConnect = 10;
     ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7", {});
     Arrive();
     Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));

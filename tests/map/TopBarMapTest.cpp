@@ -17,7 +17,7 @@ protected:
 };
 
 TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
-    GameSetting.isBoostHeart = true;
+    Pen<RunningGame>.isBoostHeart = true;
     GameConstan::AddHeart(-1);
     Enter();
     const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };

@@ -62,7 +62,7 @@ protected:
 
     static void Start() {
         Stage::Clear();
-        GameSetting.deleteTutorialMap = true;  // nothing else comes up on arrival
+        Pen<RunningGame>.deleteTutorialMap = true;  // nothing else comes up on arrival
         OpenHouse();
         Scenes::Enter(0);
         Run(0.1f);

@@ -21,7 +21,7 @@ protected:
 TEST_F(ChangeLogHelperTest, SurvivesARestart) {
     Preferences::Open(file);
     GameConstan::SetGem(80);
-    GameSetting.Num_Levels = 12;
+    Pen<LevelSetup>.Num_Levels = 12;
     ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NMC, -20, {}, {});
     ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, 0, "Stove", {});
     ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, -5, "Stove", "level 2");

@@ -1,7 +1,7 @@
 // The store, the videos and the account: without a service behind them, and with one that answers as it likes.
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
 #include "online/EmailManager.h"
@@ -41,7 +41,7 @@ protected:
         Purchases::service = nullptr;
         RewardedVideos::service = nullptr;
         Account::service = nullptr;
-        GameSetting = {};
+        Pen<GameSettingRecord> = {};
     }
 
     Answer<int> Hear(std::string who) {

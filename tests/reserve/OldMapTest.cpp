@@ -104,7 +104,7 @@ TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
     Run(0.1f);
     EXPECT_EQ(captions.txtShop->Shown(), LocalizationText::GetText("shop"));
     EXPECT_EQ(captions.timeoOffer->Shown(), "");
-    GameSetting.isShowLastChange = true;
+    Pen<Offers>.isShowLastChange = true;
     captions.OnSetButton();
     EXPECT_EQ(captions.timeoOffer->Shown(), "Last chance!");
 }
@@ -153,7 +153,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         const char* lesson;  // opens the gate; none: that level does
         int scene, level;
     };
-    GameSetting.deleteTutorialMap = true;
+    Pen<RunningGame>.deleteTutorialMap = true;
     for (const Case& one : {Case{[] { Old::UpgradeSceneRest(1); }, 9, "TutorialUpgrade", 4, 9},
                             {[] { Old::UpgradeSceneRest(2); }, 17, nullptr, 6, 17},
                             {[] { Old::UpgradeSceneRest(3); }, 90, "TutorialDay1Res3", 8, 70},
@@ -163,7 +163,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
                             {[] { Old::UpgradeSceneRest(7); }, 282, nullptr, 16, 190},
                             {Old::UpgradeSceneRestMexican, 50, "TutorialRes2Day1", 6, 40}}) {
         SCOPED_TRACE(one.scene);
-        GameSetting.Num_Levels = 1;
+        Pen<LevelSetup>.Num_Levels = 1;
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
         Preferences::SetInt("Levels", one.reached - 1);
@@ -175,7 +175,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         ASSERT_TRUE(RunUntil([&] { return Scenes::Current() == one.scene; }, 6));
         EXPECT_EQ(GameSetting.Num_Levels, one.level);
     }
-    GameSetting.Num_Levels = 45;
+    Pen<LevelSetup>.Num_Levels = 45;
     Old::ScreenUpgrade();
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 8; }, 6));
     Old::ScreenUpgrade1();

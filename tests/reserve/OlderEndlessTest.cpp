@@ -23,15 +23,15 @@ TEST_F(OlderEndlessTest, PricesAndGemsStepWithTheGuestsServed) {
         EXPECT_EQ(GameLostEndless::CaculateGemEl(guests), gemEl);
         EXPECT_EQ(GameLostEndless::CaculateLostGem(guests), lost);
     }
-    GameSetting.numBuyEl = 2;
+    OlderRun.numBuyEl = 2;
     EXPECT_EQ(GameLostEndless::CaculateNumCoin(0), 140);
 }
 
 TEST_F(OlderEndlessTest, GoingOnCostsCoinsAndEmptiesThePansAndLeavingPaysOnce) {
     Open(14);
     Put("Pan0", PanAt("Pan0").row.product);
-    GameSetting.typeError = LevelRun::NoBurn;
-    GameSetting.Current_Coins = 200;
+    Pen<LevelRun>.typeError = LevelRun::NoBurn;
+    Pen<LevelRun>.Current_Coins = 200;
     GameConstan::SetCoin(29);
     auto& lost = *Template::Find("Prefab/Older/Lost")->Copy(*level->canvasParent).Get<GameLostEndless>();
     lost.ButtonBuy();

@@ -78,7 +78,7 @@ TEST_F(SpareMapControlsTest, ASceneComesAtOnceOrAfterItsWait) {
     EXPECT_FALSE(LoadingAnimation::loadingScene);
     ASSERT_TRUE(RunUntil([&before] { return !before && LoadData::instance; }, 10));  // a sheet of pictures each frame
 
-    GameSetting.Num_Levels = 5;
+    Pen<LevelSetup>.Num_Levels = 5;
     Spare::LoadNewScene(3, 4);
     Run(2.8f);
     EXPECT_TRUE(LoadingAnimation::loadingScene && !Scenes::IsLoading());

@@ -28,7 +28,7 @@ protected:
 TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands) {
     Open(20);
     GameConstan::SetGem(30);
-    GameSetting.PriceBoostX3[Booster::Groceries] = 30;
+    Pen<Economy>.PriceBoostX3[Booster::Groceries] = 30;
     ShopManager::totalWinLevel(2);
     level->PauseGame();
     Run(1);
@@ -68,7 +68,7 @@ TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
 TEST_F(KitchenStoreTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
     Open(20);
     TopBar& bar = *TopBar::instance;
-    GameSetting.STAR1 = 8;
+    Pen<LevelSetup>.STAR1 = 8;
     SpareBars::Current_Gems = -2;
     SpareBars::Current_Heart = 2;
     SpareBars::updateProgressGem();
@@ -100,7 +100,7 @@ TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
     for (const bool isSold : {false, true}) {
         if (isSold) PlugInPretendServices();
         Open(20);
-        GameSetting.Current_Coins = 300;
+        Pen<LevelRun>.Current_Coins = 300;
         level->Win();
         Run(1);
         EXPECT_EQ(GameData::totalCoinPantry(), isSold ? 300 : 0);

@@ -111,9 +111,9 @@ TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {
     Arrive();
     const auto winAndReturn = [](int jar) {
         GameData::totalCoinPantry(jar);
-        GameSetting.Num_Levels = 20;
-        GameSetting.Current_Coins = 200;
-        GameSetting.PercentTotalCoin = 50;
+        Pen<LevelSetup>.Num_Levels = 20;
+        Pen<LevelRun>.Current_Coins = 200;
+        Pen<LevelRun>.PercentTotalCoin = 50;
         WonLevel::Settle();
         Scenes::Enter(2);
         Run(0.3f);

@@ -25,8 +25,8 @@ protected:
     // The game's own prices change when it is balanced.
     static void Arrive() {
         Shopping::Arrive();
-        GameSetting.PriceBoostX3[Booster::NoBurning] = 15;
-        GameSetting.PriceBoostX3[Booster::DoubleCoins] = 25;
+        Pen<Economy>.PriceBoostX3[Booster::NoBurning] = 15;
+        Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = 25;
     }
     static void OpenShelf(const char* onSale) {
         Preferences::SetString("ITEM_SALE_BOOST", onSale);
@@ -118,7 +118,7 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     Preferences::DeleteKey("TutorialLevel12");
     Preferences::DeleteKey("KEY_OPEN_ENDLESS");
     OpenShelf("");
-    GameSetting.PriceBoostX3[Booster::DoubleCoins] = 0;
+    Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = 0;
     Run(1);
     for (const char* item : {"Item0", "Item3", "Item6", "Item7"}) {
         Tap(kStore + "Page1/" + item + "/buttonBuy");

@@ -34,7 +34,7 @@ protected:
         GameConstan::SetLevelOpen(levelOpen);
         GameConstan::SetCoin(coins);
         GameConstan::SetGem(gems);
-        GameSetting.Num_Levels = std::min(levelOpen, restaurant.lastLevel);
+        Pen<LevelSetup>.Num_Levels = std::min(levelOpen, restaurant.lastLevel);
         ASSERT_TRUE(Scenes::Enter(restaurant.UpgradeScene()));
         Run(1);
     }
@@ -270,7 +270,7 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
         GameConstan::SetCoin(coins);
         EXPECT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(0.1f);
-        GameSetting.Num_Levels = std::min(levelOpen, kBurger.lastLevel);
+        Pen<LevelSetup>.Num_Levels = std::min(levelOpen, kBurger.lastLevel);
         MapController::instance->levelScreen->Show();
         return LevelScreen::instance->New->IsShown();
     };

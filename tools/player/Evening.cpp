@@ -15,6 +15,7 @@
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/SupportEndless.h"
@@ -45,7 +46,7 @@ constexpr float kLongest = 600;       // seconds: no evening is meant to last so
 // An evening goes the same way whichever was played before it.
 void ForgetLastEvening() {
     Stage::Clear();
-    GameSetting = {};
+    Pen<GameSettingRecord> = {};
     SupportTracking = {};
     SupportEndless::LevelEndless = 0;
     Time::now = Time::real = 0;
@@ -78,13 +79,12 @@ void ChooseBooster(const Plan& plan) {
 
 bool PrepareKitchen(const Plan& plan) {
     if (plan.isNight) return EndlessMapControl::PrepareRun(RestaurantOfLevel(plan.level).Endless());
-    GameSetting.Num_Levels = plan.level;
-    GameSetting.Num_Class = plan.stars;
+    LevelReader::Choose(plan.level, plan.stars);
     if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
     ChooseBooster(plan);
     if (plan.patience > 0) {
-        GameSetting.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
-        GameSetting.STAR1 = 1;  // a goal that is out of reach would end the evening at once
+        Pen<LevelPace>.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
+        Pen<LevelSetup>.STAR1 = 1;  // a goal that is out of reach would end the evening at once
     }
     return true;
 }

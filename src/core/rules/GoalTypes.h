@@ -28,7 +28,6 @@ struct GoalType {
         return target == feature || limit == feature || (firstRule && firstRule->type == feature) ||
                (secondRule && secondRule->type == feature);
     }
-    constexpr bool IsHard() const { return secondRule; }
 };
 
 namespace GoalTypes {

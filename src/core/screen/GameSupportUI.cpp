@@ -8,7 +8,6 @@
 #include "core/screen/SceneHandle.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
-#include "engine/stage/Graphic.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -68,10 +67,6 @@ void GameSupportUI::OnPlayCountEffect(int countFrom, int countTo, float timeCoun
 void GameSupportUI::OnInitButton(EventTrigger& trigger, std::function<void()> callBack) {
     if (trigger.Has(TouchKind::Click)) return;
     trigger.triggers.push_back({TouchKind::Click, [action = std::move(callBack)](const Touch&) { action(); }});
-}
-
-void GameSupportUI::OnSetAlphaImage(Object& img, float alpha) {
-    if (Graphic* graphic = img.Picture()) graphic->colour.a = Colour{}.Faded(alpha).a;
 }
 
 Colour GameSupportUI::HexToColor(std::string_view hex) {

@@ -38,9 +38,7 @@ struct GameSupportUI {
                                   std::string_view strAdd = {}, std::function<void()> callBack = {});
     // A second action for the same trigger is dropped.
     static void OnInitButton(EventTrigger& trigger, std::function<void()> callBack);
-    static void OnSetAlphaImage(Object& img, float alpha);
     static Colour HexToColor(std::string_view hex);  // "C8C8C8"; more than six digits are not read
 
     static constexpr int GetSecondByHours(int num) { return num * 3600; }
-    static constexpr int GetSecondByMinutes(int num) { return num * 60; }
 };

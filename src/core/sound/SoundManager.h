@@ -10,19 +10,16 @@ class SoundManager final : public Component {
 public:
     static inline Ref<SoundManager> instance;
 
-    void SoundFoodClick() { Play("sound_tap_food"); }
     void SoundDrinkClick() { Play("sound_tapDrink"); }
     void SoundButtonClick() { Play("sound_button_click"); }
     void SoundButtonClosed() { Play("sound_button_closed"); }
     void Sound_cash() { Ring("sound_cash"); }
     void Sound_dinkDone() { Ring("sound_doneDrink"); }
     void Sound_Meat() { Play("sound_meat"); }
-    void Sound_Cheese() { Play("sound_cheese"); }
     void Sound_Salad() { Play("sound_salad"); }
     void Sound_Tomato() { Play("sound_tomato"); }
     void Sound_TapFood() { Play("sound_materialOther"); }
     void Sound_BuyIAP() { Ring("sound_iap"); }
-    void Sound_BuyTime() { Ring("sound_buyTime"); }
     void Sound_ClickCoin() { Play("sound_clickCoin"); }
     void Sound_Dish() { Play("sound_dish"); }
     void Sound_CircleTutorial() { Ring("sound_circleTutorial"); }
@@ -30,10 +27,8 @@ public:
     void SoundBoostClick() { Ring("sound_tap_boost"); }
     void Sound_CollectGem() { Ring("soundCollectGem"); }
     void Sound_TapBreak() { Play("sound_tapbreak"); }
-    void Sound_TapKetchup() { Play("sound_tapKetchup"); }
     void Sound_OpenBoxIAP() { Play("sound_Open_BoxIAP"); }
     void Sound_Complete_IAP() { Ring("sound_Completed_IAP"); }
-    void Sound_Meat_Burn() { Play("sound_meat_burn"); }
     void Sound_Meat_Done() { Ring("sound_meat_done"); }
     void Sound_Not_Enough() { Ring("sound_not_enough_coin"); }
     void Sound_Buy_Decorate() { Ring("sound_buy_decorate"); }

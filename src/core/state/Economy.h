@@ -23,6 +23,18 @@ struct Economy {
     int percentSaleBoost = 10;
     int timeStopBoost = 10;  // seconds
 
+    float timeCoutCombo = 0;  // seconds in which the next dish must follow
+    int rewardCombo3 = 0;     // coins
+    int rewardCombo4 = 0;
+    int rewardCombo5 = 0;
+
+    // Videos for a free gem.
+    int NumberWatchAds = 3;       // a day
+    float timeDelayWatchAds = 3;  // minutes between two of them
+
+    bool isShowSubcription = false;
+    int TurnOnSnow = 0;  // 1: it snows on the map
+
     std::array<int, 9> rewardLuckyBox{};
     std::array<int, 9> percentRewardLuckyBox{};  // how often each of them is drawn
 

@@ -38,18 +38,11 @@ bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
     });
 }
 
-bool GameSettingRecord::isFullUpgradeResCurrent() const {
-    // The ice cream restaurant is answered for by the seafood one.
-    return isFullUpgradeInRestaurant(std::min(RestaurantOfLevel(Num_Levels).shop, 8));
-}
-
 int GameSettingRecord::GetIdResOpened() const {
     const int lastLevel = Preferences::GetInt("LevelUnlock", 15);
     const auto found = std::ranges::find(Restaurants, lastLevel, &Restaurant::lastLevel);
     return found == Restaurants.end() ? GameSupport::BURGER : found->id;
 }
-
-bool GameSettingRecord::PushCloudSyn() const { return Preferences::GetInt("Levels", 1) > 10; }
 
 int GameSettingRecord::GetNumberDay(const DateTime& Spanday1, const DateTime& Spanday2) const {
     const int months = (Spanday2.year - Spanday1.year) * 12 + Spanday2.month - Spanday1.month;

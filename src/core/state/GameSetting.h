@@ -1,5 +1,5 @@
-// The game as it runs right now. Every screen and every kitchen reads and writes it; nothing of it outlives the game:
-// what must be kept is in the preferences.
+// The game as it runs right now, for every screen and every kitchen to read. core/state/Pen.h tells who writes it.
+// Nothing of it outlives the game: what must be kept is in the preferences.
 #pragma once
 
 #include <optional>
@@ -10,16 +10,14 @@
 #include "core/state/Economy.h"
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
-#include "core/state/Notifications.h"
 #include "core/state/Offers.h"
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-struct GameSettingRecord : LevelSetup, LevelRun, RunningGame, Economy, Offers, Notifications {
+struct GameSettingRecord : LevelSetup, LevelPace, LevelRun, RunningGame, Economy, Offers {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // else the customers are counted
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // else the served customers are
-    bool LevelHard() const { return GoalTypes::Of(isFinish) && GoalTypes::Of(isFinish)->IsHard(); }
     bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
     bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
     bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
@@ -32,18 +30,22 @@ struct GameSettingRecord : LevelSetup, LevelRun, RunningGame, Economy, Offers, N
 
     // Everything the restaurant sells is at its best. They are counted as in the shop.
     bool isFullUpgradeInRestaurant(int indexRes) const;
-    bool isFullUpgradeResCurrent() const;
 
     int GetIdResOpened() const;  // the last restaurant that the player may enter
-    bool PushCloudSyn() const;   // there is progress worth keeping elsewhere
 
     // About how many days lie between two dates, as the login calendar counts them.
     int GetNumberDay(const DateTime& Spanday1, const DateTime& Spanday2) const;
 
     bool ScreenIpad() const;  // nearly square
 
+    static constexpr const GameSettingRecord& Now() { return now_; }
+
 private:
+    friend struct PenCase;
+    static GameSettingRecord now_;
+
     bool Has(GameSupport::LEVEL_TYPE feature) const;
 };
 
-inline GameSettingRecord GameSetting;
+inline GameSettingRecord GameSettingRecord::now_;
+inline constexpr const GameSettingRecord& GameSetting = GameSettingRecord::Now();

@@ -6,12 +6,10 @@
 struct LevelRun {
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
-    TypeError typeError = NoTrash;
+    TypeError typeError = NoEnoughGoal;  // as long as nothing else has happened
 
     int Current_Coins = 0;
-    int Current_Cus = 0;    // customers who got all they wanted
-    int Current_Heart = 0;  // those of them who brought a heart
-    int Current_Gems = 0;   // dishes
+    int Current_Cus = 0;  // customers who got all they wanted
 
     int numCombo = 0;  // coins for combos, and tips
     int numTip = 0;

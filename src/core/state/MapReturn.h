@@ -3,6 +3,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Announcement.h"
 
 struct MapReturn {
@@ -12,7 +13,7 @@ struct MapReturn {
     static void ToScreenOf(int level) {
         levelScroll = level;
         fromUgrade = true;
-        GameSetting.idRestaurant = RestaurantOfLevel(level).id;
+        Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     }
 
     // What came up by itself on arrival tells which it is when it closes. What the player has opened says nothing.

@@ -8,10 +8,5 @@ struct Offers {
     int showCountDown = 1;          // 1: the time left is shown
     bool isShowLastChange = false;  // it is about to end
 
-    bool isShowSubcription = false;
-
-    // Videos for a free gem.
-    int NumberWatchAds = 3;       // a day
-    float timeDelayWatchAds = 3;  // between two of them
-    bool isNotCloseAds = false;   // the last one was watched to its end
+    bool isNotCloseAds = false;  // the last video was watched to its end
 };

@@ -7,10 +7,8 @@ struct RunningGame {
     int idRestaurant = GameSupport::BURGER;  // shown on the map
     bool isDecorate = false;                 // the kitchen was opened to be decorated: no customers come
     bool isEndlessLv = false;                // the level goes on until something goes wrong
-    int numBuyEl = 0;                        // how often such a run was bought another chance
 
     bool DailyUpgrade = false;  // everything is upgraded: the daily goals ask for no more of it
-    int TurnOnSnow = 0;         // 1: it snows on the map
     int NumberSBR = 0;          // levels won since the game was started
 
     bool isBoostHeart = false;             // the number of hearts depends on what was bought

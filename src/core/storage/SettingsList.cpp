@@ -6,6 +6,7 @@
 #include <memory>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/App.h"
 #include "engine/store/Files.h"
@@ -74,7 +75,7 @@ void SettingsList::saveContentPlist() {
     }
     for (const auto& [key, address] : kAddresses)
         if (const auto text = TextOf(plist_dict_get_item(list.get(), key))) address = *text;
-    GameSetting.isCompleteDownloadPlist = true;
+    Pen<RunningGame>.isCompleteDownloadPlist = true;
 }
 
 std::optional<std::string> SettingsList::Find(const std::string& key) {

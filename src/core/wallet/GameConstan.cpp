@@ -80,12 +80,6 @@ bool GameConstan::HasTriedBooster(Booster booster) {
     return practice.empty() ? KnowsBooster(booster) : Preferences::HasKey(practice);
 }
 
-int GameConstan::getNumberMission() { return Stock("Text_mission_done"); }
-void GameConstan::setNumberMission(int number) {
-    const int done = getNumberMission() + number;
-    if (done >= 0) Preferences::SetInt("Text_mission_done", done);
-}
-
 std::string GameConstan::convertTime(float timeLeft) {
     const int seconds = static_cast<int>(timeLeft);
     return fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);

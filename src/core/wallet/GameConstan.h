@@ -40,9 +40,6 @@ struct GameConstan {
     static bool KnowsBooster(Booster booster);
     static bool HasTriedBooster(Booster booster);
 
-    static int getNumberMission();             // missions done
-    static void setNumberMission(int number);  // more of them, or fewer
-
     static std::string convertTime(float timeLeft);       // "mm:ss"
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
 

@@ -20,7 +20,6 @@ class Graphic;
 class Object final : public Living {
 public:
     std::string name;
-    std::string tag;
 
     // Its place in its parent. It turns and grows around this point.
     Vec2 position;

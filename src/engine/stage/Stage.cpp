@@ -36,15 +36,6 @@ Object* FindShown(const Object& top, std::string_view path) {
     }
     return nullptr;
 }
-
-Object* FindTaggedIn(const Object& top, std::string_view tag) {
-    for (const auto& child : top.Everything()) {
-        if (!child->IsActive()) continue;
-        if (child->tag == tag) return child.get();
-        if (Object* found = FindTaggedIn(*child, tag)) return found;
-    }
-    return nullptr;
-}
 }  // namespace
 
 Object& Stage::Scene() {
@@ -123,11 +114,6 @@ void Stage::Step(float seconds) {
 Object* Stage::Find(std::string_view path) {
     Object* found = FindShown(Scene(), path);
     return found ? found : FindShown(Kept(), path);
-}
-
-Object* Stage::FindTagged(std::string_view tag) {
-    Object* found = FindTaggedIn(Scene(), tag);
-    return found ? found : FindTaggedIn(Kept(), tag);
 }
 
 void Stage::WhenFrameEnds(std::function<void()> action) { All().atFrameEnd.push_back(std::move(action)); }

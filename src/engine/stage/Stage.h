@@ -22,7 +22,6 @@ public:
 
     // Shown objects only, the scene's before the kept ones'.
     static Object* Find(std::string_view path);
-    static Object* FindTagged(std::string_view tag);
     template <class T>
     static T* FindComponent() {
         T* found = Scene().GetBelow<T>();

@@ -4,7 +4,6 @@
 #include <cstddef>
 #include <cstdint>
 #include <iterator>
-#include <utility>
 
 namespace Chance {
 void Seed(std::uint64_t seed);  // without it, every start of the game is different
@@ -18,12 +17,5 @@ inline bool OneIn(int times) { return Range(0, times) == 0; }
 template <class List>
 decltype(auto) Pick(List&& list) {
     return std::begin(list)[Range(0, static_cast<int>(std::size(list)))];
-}
-
-template <class List>
-void Shuffle(List& list) {
-    for (int last = static_cast<int>(std::size(list)) - 1; last > 0; --last) {
-        std::swap(std::begin(list)[last], std::begin(list)[Range(0, last + 1)]);
-    }
 }
 }  // namespace Chance

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/MoveOrder.h"
@@ -11,14 +10,9 @@
 #include "level/GameManage.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 
 namespace {
-void CaculatorCoins(int PriceFood) {
-    GameSetting.Current_Coins += PriceFood;
-    if (TopBar::instance) TopBar::instance->updateProgressCoin();
-}
-
 void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     Kitchen& kitchen = place.kitchen;
     const int slot = guest.OrderSussuce(dish.code);
@@ -28,7 +22,7 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     if (Object* bubble = guest.objInitFood->Get<MenuOrder>()->PlaceOf(slot))
         MoveOrder::Send(dish, price, place, *bubble);
     place.Clear();
-    CaculatorCoins(price);
+    Tonight::Earn(price);
     if (KitchenTeacher* lesson = kitchen.Lesson()) lesson->OnServed(place);
     ComboRun::Served(guest.object);
 }

@@ -31,6 +31,6 @@ public:
 
 struct Notifications {
     // The numbers are taken as seconds, whatever they are called.
-    void showLocalNotification(const std::string& content, float numberMinutes) const;
-    void showLocalNotificationID(const std::string& content, float numberMinutes, int IdPush) const;
+    static void showLocalNotification(const std::string& content, float numberMinutes);
+    static void showLocalNotificationID(const std::string& content, float numberMinutes, int IdPush);
 };

@@ -1,0 +1,36 @@
+#include "level/Tonight.h"
+
+#include "core/state/Pen.h"
+#include "core/wallet/GameConstan.h"
+#include "level/LevelState.h"
+#include "level/TopBar.h"
+
+namespace {
+constexpr LevelRun& Run = Pen<LevelRun>;
+}
+
+void Tonight::Earn(int coins) {
+    Run.Current_Coins += coins;
+    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+}
+
+void Tonight::Switch(Booster booster, bool isOn) { GameConstan.atWork[booster] = Run.useBoost[booster] = isOn; }
+void Tonight::Pardon() { Run.isBuyNM = true; }
+
+void Tonight::Decorated(int percentCoin, int percentWisk) {
+    Run.PercentTotalCoin = percentCoin;
+    Run.PercentTotalWisk = percentWisk;
+}
+
+void Tonight::LeaveGem() { ++Run.WiskEarnDecorate; }
+
+void Tonight::TakePace(int patience, float gap) {
+    Pen<LevelPace>.TIME_CUS = patience;
+    Pen<LevelPace>.ListTimeCusRandom.fill(gap);
+}
+
+bool Tonight::Lose(LevelRun::TypeError why) {
+    if (!LevelState::Turn(LevelState::Lost)) return false;
+    Run.typeError = why;
+    return true;
+}
