@@ -215,7 +215,7 @@ TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
 }
 
 TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
-    GameSetting.Num_Class = 1;
+    LevelReader::Choose(1, 1);
     int tacos = RestaurantOf(GameSupport::MEXICAN).firstLevel;
     while (LevelReader::LoadInfoGameplay(tacos) && GameSetting.FoodID2 == 0) ++tacos;
     GameUtils::SetTutorialByLevel(tacos);

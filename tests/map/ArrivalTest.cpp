@@ -286,13 +286,14 @@ TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
     Arrive();
     UnlockRestaurant::intance->ClosedPopup();
     Run(1);
-    CanvasPopupMap::intance->ShowUnlockRes(GameSupport::DONUT);
+    UnlockRestaurant::ShowUnlockRes(GameSupport::DONUT);
     EXPECT_EQ(UnlockRestaurant::intance->txtGotoPlay->Shown(),
               LocalizationText::GetText(RestaurantOf(GameSupport::MEXICAN).name));
     Run(1);
     TapOn(&UnlockRestaurant::intance->btnUnlock->object, 3);
     ASSERT_TRUE(UnlockRestaurant::intance);
-    EXPECT_EQ(UnlockRestaurant::intance->restaurant->id, GameSupport::MEXICAN);
+    EXPECT_EQ(UnlockRestaurant::intance->txtName->Shown(),
+              LocalizationText::GetText(RestaurantOf(GameSupport::MEXICAN).name));
     EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::MEXICAN);
 }
 
