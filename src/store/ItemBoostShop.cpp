@@ -79,13 +79,7 @@ void ItemBoostShop::ClickBuy() {
         return AskIfDear(static_cast<int>(whiskCost), fmt::format("{} x{}", Words("tickets"), BoosterPack::kUnits),
                          [item = Ref(*this)] { item ? item->ShowPopUpBuy() : void(); });
     }
-    ClickBoostBtn();
-}
-
-void ItemBoostShop::ClickBoostBtn() {
-    if (!booster) return;
-    if (GameConstan::HasTriedBooster(booster->id)) ShowPopUpBuy();
-    else ShowLevelUnlock();
+    ShowPopUpBuy();
 }
 
 void ItemBoostShop::ShowPopUpBuy() {

@@ -53,7 +53,6 @@ public:
     static bool SellsHearts();  // not to those who own them for good
 
     void ClickBuy();  // whichever of the next three is its own
-    void ClickBoostBtn();
     void ShowPopUpBuy();
     void BuyHeart();
     void ShowInfo();

@@ -54,6 +54,15 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
     EXPECT_EQ(ChangeLogHelper::Entries().back().delta, -25);
 }
 
+TEST_F(StoreTest, LollipopsAreSoldBeforeTheFirstOneIsUsed) {
+    GameConstan::SetGem(1000);
+    Preferences::DeleteKey("TutorialUseCake");
+    OpenShelf("");
+    Tap(kStore + "Page1/Item1/buttonBuy");
+    EXPECT_FALSE(InfoBoost::instance);
+    EXPECT_LT(Gems(), 1000);
+}
+
 TEST_F(StoreTest, WhereGemsComeFromIsOneTapAway) {
     const std::string ways = kStore + "Page0/Note/Way";
     OpenShelf("");
