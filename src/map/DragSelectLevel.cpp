@@ -131,11 +131,6 @@ void DragSelectLevel::ClickButton() {
         return;
     }
     AnimationClick();
-    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (IsKitchenReady()) LeadIn(0.3f);
-}
-
-void DragSelectLevel::LeadIn(float wait) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
         SceneHandle::Open("Prefab/Map/AllLevels");
@@ -147,6 +142,11 @@ void DragSelectLevel::LeadIn(float wait) {
         if (map && map->popupNotJob) map->popupNotJob->Show();
         return;
     }
+    if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
+    if (IsKitchenReady()) LeadIn(0.3f);
+}
+
+void DragSelectLevel::LeadIn(float wait) {
     if (!Choose()) return;
     NoteFirstCookingTimes();
     MapReturn::levelScroll = idLevel;

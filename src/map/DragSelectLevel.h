@@ -30,7 +30,7 @@ private:
     bool MayTap() const;
     bool MayReplay() const;
     bool IsKitchenReady();    // if not, the way in goes on as soon as it is
-    void LeadIn(float wait);  // to the level's screen, or to what is in the way
+    void LeadIn(float wait);  // to the level's screen
     bool Choose();            // false: the game database has no such level
     void ShowLevelScreen();
     static bool IsOneChosen();

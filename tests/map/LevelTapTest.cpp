@@ -40,6 +40,10 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
+    Preferences::DeleteKey("TutorialEnterStar2");
+    EXPECT_EQ(Tap(8), "") << "a level that can't be played yet asks for none either";
+    Preferences::SetInt("TutorialEnterStar2", 1);
+
     TimerHeart::heartInfinite = HEART_INFINITE::FREE_HOUR;
     EXPECT_EQ(Tap(8), "level screen");
     TimerHeart::heartInfinite = HEART_INFINITE::NONE;
