@@ -11,6 +11,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
@@ -119,11 +120,10 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
-    if (const int coins = GameConstan::GetCoin(); coins < price.PriceCoin) {
-        const int gems = (price.PriceCoin - coins) / std::max(GameConstan.exchangeRate, 1) + price.PriceGem;
+    if (const Payment payment = Payment::For(price.PriceCoin, price.PriceGem); payment.isShort) {
         PopupConvert->object.Show();
-        PopupConvert->onSetData(price.PriceCoin, gems);
-        PopupConvert->onSetEvent([this, look, coins, gems] { BuySuccess(look, coins, gems); });
+        PopupConvert->onSetData(price.PriceCoin, payment.gems);
+        PopupConvert->onSetEvent([this, look, payment] { BuySuccess(look, payment.coins, payment.gems); });
     } else if (Pay(price.PriceCoin, price.PriceGem, false)) {
         Complete(look, false);
     } else {

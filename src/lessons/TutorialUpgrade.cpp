@@ -32,7 +32,7 @@ int FirstThatCanBeDone(int step) {
     };
     if (step == UpgradeLesson::TapLastPlate)
         return Plates().offer && Plates().unlock ? step : UpgradeLesson::Consolation;
-    if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Payment::For(*Pans().offer).IsOutright()))
+    if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Pans().offer->FromPurse().IsOutright()))
         step = UpgradeLesson::TapPlates;
     return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
 }

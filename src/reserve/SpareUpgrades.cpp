@@ -13,7 +13,7 @@ bool SpareUpgrades::OnCaculateCoinUpgrade() {
     const DragProductUpgrade* ware = SetInfoProduct::instance->dragProduct.Get();
     if (!ware || !ware->offer) return false;
     if (ware->ware.shop == GameSupport::BURGER) QuenorAnalyticsManager::Coin_spending_upgrade(ware->offer->price);
-    const Payment payment = Payment::For(*ware->offer);
+    const Payment payment = ware->offer->FromPurse();
     if (payment.isCovered) GameConstan::BuyUpgrade(payment.coins, payment.gems);
     return payment.isCovered;
 }

@@ -19,7 +19,7 @@
 #include "scenes/TryOut.h"
 #include "ui/effects/Motions.h"
 #include "ui/popups/ClosePopup.h"
-#include "upgrades/Payment.h"
+#include "upgrades/Affordable.h"
 
 namespace {
 void Cabinet(Object& drawn) {

@@ -10,7 +10,6 @@
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
-#include "upgrades/Payment.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -69,15 +68,15 @@ void DragProductUpgrade::updateState() {
     recoment->Hide();
     if (!offer) return;
     recoment->Show(unlock && offer->indexRecoment == 1);
-    if (!unlock || !Payment::For(*offer).isCovered) SetStatusDeacive();
+    if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
     else if (recoment->IsShown()) SetStatusRecoment();
-    else if (Payment::For(*offer).IsOutright()) SetStatusActive();
+    else if (offer->FromPurse().IsOutright()) SetStatusActive();
     else SetStatusWithGems();
 }
 
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (Payment::For(*offer).isCovered) Paint("interface/upgrades/tag-tip", true);
+    if (offer->FromPurse().isCovered) Paint("interface/upgrades/tag-tip", true);
     else SetStatusDeacive();
 }
 

@@ -67,7 +67,7 @@ void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
     Close();
     if (IsOnTheHouse()) return Buy({});
-    const Payment payment = Payment::For(*dragProduct->offer);
+    const Payment payment = dragProduct->offer->FromPurse();
     if (payment.IsOutright()) Buy(payment);
     else if (payment.isShort) ShowConvertPopup(payment);
     else PlayerLacks(Lacks::Gems);
@@ -83,7 +83,7 @@ void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
 void SetInfoProduct::Convert() {
     if (!dragProduct->offer) return;
     if (IsOnTheHouse()) return Buy({});
-    const Payment payment = Payment::For(*dragProduct->offer);
+    const Payment payment = dragProduct->offer->FromPurse();
     if (!payment.isCovered) return OnShowShop(IAP_TAB::TAB_GEM);
     Buy(payment);
 }

@@ -7,7 +7,6 @@
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 #include "upgrades/DragProductUpgrade.h"
-#include "upgrades/Payment.h"
 
 class SetInfoProduct final : public Popup {
 public:

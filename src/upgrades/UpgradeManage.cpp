@@ -13,7 +13,6 @@
 #include "level/LevelState.h"
 #include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
-#include "upgrades/Payment.h"
 #include "upgrades/UpgradeNews.h"
 
 void UpgradeManage::OnCreate() {
@@ -47,7 +46,7 @@ void UpgradeManage::updateRecomentShow() {
     }
     if (choice) choice->SetStatusRecoment();
     for (const auto& tile : productUpgrade)
-        if (tile->unlock && tile->offer && Payment::For(*tile->offer).IsOutright())
+        if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())
             UpgradeNews::seen.emplace(tile->ware.item.key, tile->ware.Rank());
 }
 

@@ -1,6 +1,6 @@
 #include "upgrades/UpgradeNews.h"
 
-#include "upgrades/Payment.h"
+#include "upgrades/Affordable.h"
 
 UpgradeNews::Wares UpgradeNews::Of(const Restaurant& restaurant) {
     Wares news;

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/state/KitchenItems.h"
+#include "core/wallet/Payment.h"
 
 enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what gets better
 
@@ -17,6 +18,8 @@ struct Offer {
     int indexRecoment = 0;  // 1 is recommended first; 0 never
     int dbCurrent = 0;      // seconds or coins, now and then
     int dbLevelUp = 0;
+
+    Payment FromPurse() const { return Payment::For(price, priceGem); }
 };
 
 struct Ware {

@@ -5,7 +5,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateData.h"
 #include "tests/events/EveryDay.h"
-#include "upgrades/Payment.h"
+#include "upgrades/Affordable.h"
 
 namespace {
 struct Save {
@@ -58,7 +58,7 @@ protected:
             for (const Ware& ware : WaresOf(restaurant)) {
                 const auto offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
                 const bool isForSale = offer && offer->levelUnlock <= GameConstan::GetLevelOpen();
-                if (number == 0 || !isForSale || !Payment::For(*offer).IsOutright()) continue;
+                if (number == 0 || !isForSale || !offer->FromPurse().IsOutright()) continue;
                 GameConstan::AddCoin(-offer->price, false);
                 bought_.emplace_back(ware.item.key, Preferences::GetInt(ware.item.key));
                 ware.Raise(*offer);

@@ -182,14 +182,14 @@ TEST_F(Upgrades, GemsMakeUpForCoinsButCoinsNeverForGems) {
         bool isCovered;
         int takesCoins, takesGems;
     } cases[] = {
-        {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},  {1000, 0, 990, 1, true, 990, 0},
-        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, false, 940, 2}, {1000, 3, 940, 6, true, 940, 5},
-        {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
+        {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},   {1000, 0, 990, 1, true, 990, 0},
+        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, true, 940, 2},   {1000, 0, 925, 2, false, 925, 3},
+        {1000, 3, 940, 6, true, 940, 5},   {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
         GameConstan::SetCoin(one.coins);
         GameConstan::SetGem(one.gems);
-        const Payment payment = Payment::For({.price = one.price, .priceGem = one.priceGem});
+        const Payment payment = Payment::For(one.price, one.priceGem);
         EXPECT_EQ(std::tuple(payment.isCovered, payment.coins, payment.gems),
                   std::tuple(one.isCovered, one.takesCoins, one.takesGems))
             << one.coins << " coins, " << one.gems << " gems";

@@ -1,9 +1,6 @@
 #include "ui/popups/PriceTag.h"
 
-#include <algorithm>
-
-#include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "core/wallet/WalletNews.h"
 
 namespace {
@@ -55,9 +52,7 @@ void PriceTag::Note(Object& part) {
 
 void PriceTag::Refresh() {
     if (!button_) return;
-    const int spareGems = GameConstan::GetGem() - gems_;
-    const int missingCoins = std::max(coins_ - GameConstan::GetCoin(), 0);
-    const bool isPayable = spareGems >= 0 && spareGems * std::max(GameConstan.exchangeRate, 1) >= missingCoins;
+    const bool isPayable = Payment::For(coins_, gems_).isCovered;
     const char* off = face_.starts_with(kSmall) ? "interface/parts/button-small-off" : "interface/parts/button-off";
     button_->Show(isPayable ? face_ : off);
     for (const auto& [text, outline] : words_) text->outlineColour = isPayable ? outline : kGrey;
