@@ -31,7 +31,8 @@ T* Open() {
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
-        if (Reach::IsEverybodyServed()) return;  // there is nobody left to start again for
+        if (GameSetting.LevelNoBurn()) return;   // the evening is at stake: "start again" would be wrong
+        if (Reach::IsEverybodyServed()) return;  // … and here there is nobody left to start again for
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });

@@ -33,7 +33,8 @@
 #include "store/IAPControler.h"
 
 namespace {
-// No pause opens over a lesson. But while nobody looks nothing burns, and the cook waits with his words.
+// No pause opens over a lesson, or when the evening is over. But while nobody looks nothing burns, and the cook waits
+// with his words.
 void StandStill(Object& level, bool isAway) {
     constexpr const char* kName = "NobodyLooks";
     Object* still = level.Child(kName);
@@ -100,7 +101,7 @@ void GameManage::OnSetActiveTopbarMap(bool toActive) {
 
 // Whoever is called away finds the level as it was left. The popup itself stops the time.
 void GameManage::OnAway(bool away) {
-    StandStill(object, away && GameSetting.isTutorial());
+    StandStill(object, away && (GameSetting.isTutorial() || LevelState::IsDecided()));
     if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;
     if (popupPause) popupPause->Show();
 }

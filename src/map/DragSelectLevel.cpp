@@ -19,7 +19,9 @@
 #include "engine/stage/Drawing.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/AskedFor.h"
 #include "map/LevelDoors.h"
+#include "map/LoadData.h"
 #include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
 #include "map/UnlockRestaurant.h"
@@ -51,6 +53,11 @@ void NoteFirstCookingTimes() {
         if (Preferences::GetInt(key) == 0) DataSyncUtils::SetInt(key, TimerCook(product, 1));
         ++product;
     }
+}
+
+void OpenScreen() {
+    const Ref<LevelDoors>& map = LevelDoors::live;
+    if (map && map->levelScreen) map->levelScreen->Show();
 }
 
 // With one the player comes back to this level.
@@ -168,7 +175,7 @@ void DragSelectLevel::AutoClickLevel() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !IsKitchenReady() || !Choose()) return;
-    ShowLevelScreen();
+    OpenScreen();
 }
 
 bool DragSelectLevel::Choose() {
@@ -180,7 +187,7 @@ bool DragSelectLevel::Choose() {
 }
 
 void DragSelectLevel::ShowLevelScreen() {
+    const AskedFor byTapOnLevel;
     MapWindow::Cover(false);
-    const Ref<LevelDoors>& map = LevelDoors::live;
-    if (map && map->levelScreen) map->levelScreen->Show();
+    if (!LoadData::IsWindowOpen()) OpenScreen();  // while the purse catches coins it opens the store all the same
 }

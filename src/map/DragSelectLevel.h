@@ -22,7 +22,8 @@ public:
 
     bool IsWorthPlaying() const { return unlock && idClass <= 3 && MayReplay(); }
     void ClickButton();
-    void AutoClickLevel();  // the map itself opens its screen again
+    void AutoClickLevel();      // the map itself opens its screen again
+    static bool IsOneChosen();  // its screen is open, or about to be
 
     void OnClick(const Touch&) override { ClickButton(); }
 
@@ -33,7 +34,6 @@ private:
     void LeadIn(float wait);  // to the level's screen
     bool Choose();            // false: the game database has no such level
     void ShowLevelScreen();
-    static bool IsOneChosen();
 
     static inline Ref<DragSelectLevel> chosen_;
 };

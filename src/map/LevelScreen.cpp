@@ -20,7 +20,6 @@
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
 #include "map/MapNews.h"
-#include "map/MapWindow.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "upgrades/UpgradeNews.h"
@@ -47,8 +46,6 @@ Booster LevelScreen::BestFor(const GoalType& goal) {
 
 void LevelScreen::OnEnable() {
     instance = *this;
-    isClosing_ = false;
-    MapWindow::Cover(true);
     HideRecomentBoost();
     OnHideBoostDescription();
     HideBubbles();
@@ -59,10 +56,8 @@ void LevelScreen::OnEnable() {
     SetGoalData();
     ShowRecomentDecorate();
 
-    for (Object* panel : {panelObject.Get(), btnUpgrade->Parent()}) GameSupportUI::OpenPanel(*panel);
-    GameSupportUI::Darken(*imgBlack);
-    parts_.Begin(*panelObject);
-    Tween::Wait(*this, GameSupportUI::timeStart).Real().Then([] { MapWindow::Cover(false); });
+    Popup::OnEnable();
+    GameSupportUI::OpenPanel(Side());
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
     MapReturn::fromUgrade = false;
@@ -207,7 +202,7 @@ void LevelScreen::Leave(int scene) {
 }
 
 void LevelScreen::Play() {
-    if (isClosing_ || UpgradeLesson::isTutorial) return;
+    if (IsClosing() || UpgradeLesson::isTutorial) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     PlaySoundOf(&SoundManager::Sound_ButtonPlay);
     Leave(restaurant.KitchenScene());
@@ -215,14 +210,14 @@ void LevelScreen::Play() {
 }
 
 void LevelScreen::UpgradeScene() {
-    if (isClosing_) return;
+    if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }
 
 void LevelScreen::LoadDecorateScene() {
-    if (isClosing_) return;
+    if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Pen<RunningGame>.isDecorate = true;
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
@@ -230,12 +225,10 @@ void LevelScreen::LoadDecorateScene() {
 }
 
 void LevelScreen::Closed() {
-    if (isClosing_ || MapNews::isTutorialMap) return;
-    isClosing_ = true;
+    if (!MapNews::isTutorialMap) Close();
+}
+
+void LevelScreen::WhenClosing() {
     HideRecomentBoost();
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
-    Tween::Stop(*imgBlack);
-    Tween::FadeAll(*imgBlack, 0, 0.3f).Real();
-    Tween::Scale(*btnUpgrade->Parent(), 0, 0.3f).As(Ease::InBack).Real();
-    Tween::Scale(*panelObject, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });
+    GameSupportUI::ClosePanel(Side(), [] {});
 }

@@ -12,11 +12,11 @@
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Unfolding.h"
+#include "ui/popups/Popup.h"
 
 class Figure;
 
-class LevelScreen final : public Component {
+class LevelScreen final : public Popup {
 public:
     static constexpr int kDecorateFrom = 7;  // a level
 
@@ -24,8 +24,6 @@ public:
     static inline std::optional<Booster> boost_recoment;  // the one that is recommended
     static Booster BestFor(const GoalType& goal);
 
-    Ref<Object> imgBlack = object["imgBlack"];
-    Ref<Object> panelObject = object["panelObject"];
     Ref<Image> imgPanel = Drawn(object["panelObject"]);  // the two faces of the panel: a hard level is hot
     Ref<Image> imgTitle = Drawn(object["panelObject/imgTitle"]);
     Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
@@ -94,6 +92,9 @@ private:
     void PopUp(Object& bubble);
     void Leave(int scene);
 
-    Unfolding parts_;
-    bool isClosing_ = false;
+    float ListensAfter() const override { return kOnceOpen; }
+    void WhenClosing() override;
+    void WhenClosed() override { object.Hide(); }
+
+    Object& Side() { return *btnUpgrade->Parent(); }
 };

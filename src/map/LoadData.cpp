@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
@@ -14,13 +15,16 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/Mapcontenner.h"
+#include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
+#include "ui/popups/Popup.h"
 
 namespace {
 DragSelectLevel* ButtonOf(int level) {
@@ -34,6 +38,8 @@ void SkipLearntLessons() {
     if (stars > 15 || isFar) DataSyncUtils::SetInt("TutorialEnterStar1", 1);
     if (stars > 16 || isFar) DataSyncUtils::SetInt("TutorialEnterStar2", 1);
 }
+
+bool IsPlayerBusy() { return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen(); }
 
 // All levels of the game are won.
 bool ShowWhatIsComing() {
@@ -99,15 +105,33 @@ Task LoadData::LeadTo(int level) {
     button->ClickButton();
 }
 
-void LoadData::CheckTutorial() {
+// Nothing comes up by itself over what the player has opened meanwhile.
+Task LoadData::OnceFree(void (LoadData::*goOn)()) {
+    while (IsPlayerBusy()) {
+        if (!DragSelectLevel::IsOneChosen()) Cover(false);
+        co_await Until([] { return !IsPlayerBusy(); });
+        co_await RealSeconds(GameSupportUI::timeClose);
+    }
+    (this->*goOn)();
+}
+
+bool LoadData::IsWindowOpen() {
+    return ScrollNavication::intance->panelNavi->IsShown() || WheelScene::instance->object.IsShown() ||
+           std::ranges::any_of(SceneHandle::live->canvasParent->Everything(), [](const auto& thing) {
+               const Popup* window = thing->IsShown() ? thing->template Get<Popup>() : nullptr;
+               return window && !window->IsClosing();
+           });
+}
+
+void LoadData::ShowWhatIsDue() {
     Cover(false);
     SkipLearntLessons();
     if (hasShownSomething_ && LevelStars::OnlyFirst(GameConstan::GetLevelOpen())) {
-        if (!Show(Arrival::Truck)) CallLevelScreen();
+        if (!Show(Arrival::Truck)) LeadOn();
         return;
     }
     hasShownSomething_ = std::ranges::any_of(arrival_, [](const auto& turn) { return turn.second(); });
-    if (!hasShownSomething_) CallLevelScreen();
+    if (!hasShownSomething_) LeadOn();
 }
 
 bool LoadData::Show(Arrival turn) const {
@@ -116,7 +140,7 @@ bool LoadData::Show(Arrival turn) const {
 }
 
 // The lesson about the first lost heart leads back here.
-void LoadData::CallLevelScreen() {
+void LoadData::LeadOn() {
     if (HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart")) return;
     if (ShowUnlockRes()) MapReturn::fromUgrade = false;
     else OpenAwaitedLevel();

@@ -23,10 +23,12 @@ public:
     // Shows the first thing that is due. Whatever it opens comes back here when it closes, or ends the arrival. As long
     // as the player learns, one thing is enough for a visit; the next one is still due after the next level.
     // Only the truck doesn't wait: its lollipops are needed in the evening that follows.
-    void CheckTutorial();
-    void CallLevelScreen();  // the arrival is over: on to the next restaurant, or to the level the player came for
-    bool ShowUnlockRes();    // false: it can't be opened yet
+    void CheckTutorial() { OnceFree(&LoadData::ShowWhatIsDue); }
+    // The arrival is over: on to the next restaurant, or to the level that the player came for.
+    void CallLevelScreen() { OnceFree(&LoadData::LeadOn); }
+    bool ShowUnlockRes();  // false: it can't be opened yet
     static bool IsGateDue(const Restaurant& next);
+    static bool IsWindowOpen();  // over the map
 
     void LoadShowLevel();  // the levels look as far as the player has come
 
@@ -36,6 +38,9 @@ public:
 private:
     Task Arrive();
     Task LeadTo(int level);
+    Task OnceFree(void (LoadData::*goOn)());
+    void ShowWhatIsDue();
+    void LeadOn();
     void OpenAwaitedLevel();
     bool Show(Arrival turn) const;
 

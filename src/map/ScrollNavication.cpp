@@ -16,6 +16,7 @@ namespace {
 constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
+constexpr float kSecondTap = 0.4f;  // one on the bar would choose a restaurant
 constexpr Colour kDark{172, 152, 212};
 constexpr Colour kGrey{150, 138, 172};
 constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
@@ -32,11 +33,16 @@ void ScrollNavication::ClickButton() {
     if (Tween::IsRunning(*panelNavi)) return;
     if (panelNavi->IsShown()) {
         PlaySoundOf(&SoundManager::SoundButtonClosed);
+        earplug_ = Earplug::PutIn(object);
         Tween::FadeAll(*bgBlue, 0, kSlide).Real().Then([this] { bgBlue->Hide(); });
-        Tween::MoveY(*panelNavi, kBelow, kSlide).As(Ease::InCubic).Real().Then([this] { panelNavi->Hide(); });
+        Tween::MoveY(*panelNavi, kBelow, kSlide).As(Ease::InCubic).Real().Then([this] {
+            panelNavi->Hide();
+            earplug_->TakeOut();
+        });
         return;
     }
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    Earplug::PutIn(object).TakeOutAfter(kSecondTap);
     panelNavi->Show();
     bgBlue->Show();
     bgBlue->alpha = 0;

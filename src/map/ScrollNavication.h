@@ -5,6 +5,7 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class ScrollNavication final : public Component {
@@ -19,6 +20,9 @@ public:
     void btnCommingSoon();
 
     void OnCreate() override;
+
+private:
+    Ref<Earplug> earplug_;  // it hears nothing while it slides
 };
 
 class ItemNavication final : public Component {

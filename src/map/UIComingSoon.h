@@ -20,5 +20,4 @@ public:
     void OnClickBtnClose() { Close(); }
 
     void OnStart() override;
-    float ListensAfter() const override { return kUnexpected; }
 };

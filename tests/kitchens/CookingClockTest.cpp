@@ -192,26 +192,28 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
-// The first time of all, the level waits until the player knows what to do with it. Nobody is punished for that, but
-// where nothing may burn the evening asks all the same.
+// The first time of all, the level waits until the player knows what to do with it, and nobody is punished for that.
+// Where nothing may burn the evening is at stake, and "start again" would be wrong: there it is explained another time.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     constexpr int kNoBurning = 4;
     constexpr int kNoBin = 5;
-    for (const int goal : {kNoBurning, kNoBin}) {
-        Preferences::DeleteKey("TutorialBurn");
-        Fry();
-        Pen<LevelSetup>.isFinish = goal;
-        Run(26 + kSoon);
-        ASSERT_TRUE(TutorialBurn::intance);
-        EXPECT_TRUE(Pause::IsOn());
-        EXPECT_FALSE(level->popupBuyError->IsShown());
+    Preferences::DeleteKey("TutorialBurn");
+    Fry();
+    Pen<LevelSetup>.isFinish = kNoBurning;
+    Run(26 + kSoon);
+    EXPECT_FALSE(TutorialBurn::intance);
+    EXPECT_TRUE(level->popupBuyError->IsShown());
 
-        Tap("Pan0");
-        EXPECT_FALSE(TutorialBurn::intance);
-        EXPECT_EQ(Meat(), Empty);
-        EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
-        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning);
-    }
+    Fry();
+    Pen<LevelSetup>.isFinish = kNoBin;
+    Run(26 + kSoon);
+    ASSERT_TRUE(TutorialBurn::intance);
+    EXPECT_TRUE(Pause::IsOn());
+    Tap("Pan0");
+    EXPECT_FALSE(TutorialBurn::intance);
+    EXPECT_EQ(Meat(), Empty);
+    EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
+    EXPECT_FALSE(level->popupBuyError->IsShown());
 }
 
 TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {

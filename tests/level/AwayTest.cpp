@@ -47,6 +47,16 @@ TEST_F(AwayTest, ALessonAndItsPansWaitForThePlayer) {
     }
 }
 
+TEST_F(AwayTest, AnEveningThatIsOverStandsStillToo) {
+    Open(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    level->LoseWithoutHelp();
+    for (const bool isAway : {true, false}) {
+        Window::GoAway(isAway);
+        Run(0.2f);
+        EXPECT_EQ(Time::scale, isAway ? 0 : 1);
+    }
+}
+
 TEST_F(AwayTest, WhoeverLeavesWhileReadingTheRecipesFindsAPause) {
     for (const int evening : {RestaurantOf(GameSupport::SUSHI).lastLevel, RestaurantOf(GameSupport::PIZZA).lastLevel}) {
         Open(evening);

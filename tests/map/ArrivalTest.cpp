@@ -13,6 +13,7 @@
 #include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
+#include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -99,6 +100,26 @@ TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
         Arrive();
         EXPECT_EQ(Preferences::HasKey("TIME_SPIN_WHEEL"), !hasSpun);
     }
+}
+
+TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
+    HasWon(8);
+    Arrive();
+    GameSetting.OnShowShop(IAP_TAB::TAB_BOOST);
+    MapReturn::ToScreenOf(9);
+    MapReturn::arrivalIsOver();
+    Run(1);
+    EXPECT_EQ(opened_, "");
+    ShopManager::intance->Close();
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
+
+    MapController::instance->levelScreen->Hide();
+    opened_.clear();
+    Level(9).ClickButton();
+    GameSetting.OnShowShop(IAP_TAB::TAB_BOOST);
+    Run(1);
+    EXPECT_EQ(opened_, "") << "the last tap counts";
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {

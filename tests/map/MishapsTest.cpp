@@ -1,11 +1,14 @@
 // Hasty fingers, empty purses and spoilt saves on the real map.
+#include "core/state/CameFrom.h"
 #include "core/storage/SaveLimits.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
 #include "engine/touch/Touch.h"
 #include "lessons/TutorialMap.h"
+#include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/Mapcontenner.h"
+#include "map/UnlockRestaurant.h"
 #include "numbers/MenuController.h"
 #include "tests/map/World.h"
 #include "ui/popups/Troubles.h"
@@ -65,6 +68,46 @@ TEST_F(MishapsTest, ASecondTapLeavesTheChosenLevelAlone) {
         EXPECT_EQ(GameSetting.STAR1, goal);
         EXPECT_FALSE(MapController::instance->popupNotJob->IsShown());
     }
+}
+
+// "Claim", the treat's "OK" and "Play" lie in the same place, and come up one after the other.
+TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
+    static constexpr Vec2 kHere{0, -331};
+    const auto tap = [] {
+        Touches::Press(1, kHere);
+        Touches::Release(1, kHere);
+        Run(0.12f, 0.04f);
+    };
+    Preferences::SetInt("ShowDaily", 1);
+    HasWon(12);
+    MapReturn::ToScreenOf(13);
+    CameFrom::fromMapScene = false;
+    LevelState::Turn(LevelState::Won);
+    Enter(5);
+    ASSERT_TRUE(Find("DailyBonus(Clone)"));
+    for (int taps = 0; taps < 5; ++taps) tap();
+    EXPECT_TRUE(Find("DailyBonus(Clone)")) << "the treat is shown";
+    for (int taps = 0; taps < 25; ++taps) tap();
+    EXPECT_FALSE(Find("DailyBonus(Clone)"));
+    EXPECT_TRUE(Find("LevelScreen"));
+    Run(0.5f);
+    tap();
+    EXPECT_FALSE(Find("LevelScreen")) << "whoever has had time to read it plays";
+}
+
+TEST_F(MishapsTest, ASecondTapOnTheBarChoosesNoRestaurantAndATileClosesTheList) {
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    Enter(3);
+    const Object* bar = Stage::Find("Canvas/Switcher/btnNavi");
+    for (int taps = 0; taps < 3; ++taps) TapOn(bar, 0.13f);
+    Run(1);
+    const Object* list = Find("panelNavi");
+    ASSERT_TRUE(list);
+    EXPECT_FALSE(UnlockRestaurant::intance);
+    TapOn(list->Child("viewGridNavi/Item3"));
+    EXPECT_TRUE(UnlockRestaurant::intance);
+    EXPECT_FALSE(Find("panelNavi"));
 }
 
 TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {

@@ -1,6 +1,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
+#include "engine/touch/Button.h"
+#include "engine/touch/Touch.h"
 #include "numbers/DataManager.h"
 #include "reserve/ScreenEffects.h"
 #include "tests/engine/Scrapbook.h"
@@ -112,6 +114,44 @@ TEST_F(PopupsTest, PartsEndAsDrawnHoweverOftenAPopupOpensAndAFingerFindsThemAtOn
     EXPECT_FLOAT_EQ(button.scale.x, 1);
     EXPECT_FLOAT_EQ(button.alpha, 1);
     EXPECT_FLOAT_EQ(later.scale.x, 0) << "the popup shows it when it wants to";
+}
+
+TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
+    static constexpr Vec2 kHere{100, 100};
+    const auto tap = [] {
+        Touches::Press(1, kHere);
+        Touches::Release(1, kHere);
+    };
+    const auto button = [](Object& parent, std::function<void()> action) -> Object& {
+        Object& drawn = parent.AddChild();
+        drawn.rect = Rect::Around(kHere, {50, 50});
+        drawn.Add<Area>();
+        drawn.Add<Button>(std::move(action));
+        return drawn;
+    };
+    int paid = 0;
+    Object& popup = scene.AddChild("popup");
+    popup.Hide();
+    popup.Add<Popup>();
+    button(popup, [&paid] { ++paid; });
+    Object& opener = button(scene, [&popup] { popup.Show(); });
+
+    opener.ToFront();
+    tap();
+    opener.Hide();
+    tap();
+    EXPECT_EQ(paid, 1);
+
+    popup.Hide();
+    popup.Show();
+    for (int taps = 0; taps < 15; ++taps) {
+        Run(0.1f);
+        tap();
+    }
+    EXPECT_EQ(paid, 1) << "whoever taps on and on reads nothing";
+    Run(0.5f);
+    tap();
+    EXPECT_EQ(paid, 2);
 }
 
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {

@@ -9,6 +9,7 @@
 #include "engine/stage/Object.h"
 #include "engine/stage/View.h"
 #include "engine/time/Time.h"
+#include "engine/touch/AskedFor.h"
 
 namespace {
 using Listening = void (Component::*)(const Touch&);
@@ -73,6 +74,7 @@ struct TouchRoute {
         for (const auto& one : object->Components())
             if (one->hears_ & what) listeners.push_back(one.get());
         const HeardFrom finger(touch.at.x);
+        const AskedFor byFinger;
         for (Component* listener : listeners)
             if (listener->IsActive()) (listener->*step)(touch);
     }

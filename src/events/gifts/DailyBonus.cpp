@@ -157,8 +157,7 @@ void DailyBonus::ShowDaily(int day) {
 }
 
 void DailyBonus::ClaimButton(int id) {
-    if (isClickClaim) return Close();
-    if (id != CurDay || id < 1 || id > kDays) return;
+    if (isClickClaim || id != CurDay || id < 1 || id > kDays) return;
     isClickClaim = true;
     if (id == kDays) QuenorAnalyticsManager::Daily_signin_bonus_claimed();
     Cell(id - 1).GetOrAdd<Button>().interactable = false;
@@ -170,7 +169,7 @@ void DailyBonus::ShowReward() {
     if (CurDay == 1) DataSyncUtils::SetString("TimeLogin", WallClock::Now().Text());
     DataSyncUtils::SetInt("DailyBonusDay", offeredOn_);
     kTreats[CurDay - 1].pay(numberReward[CurDay - 1]);
-    if (!IsClosing()) CallFXClaim(CurDay - 1);
+    CallFXClaim(CurDay - 1);
 }
 
 // The dome flies off, and the treat jumps towards the player.
@@ -220,10 +219,6 @@ void DailyBonus::ClosePopupClaim() {
 void DailyBonus::WhenClosed() {
     object.Hide();
     if (!isClickClaim) return;
-    if (IsWaiting(&DailyBonus::ShowReward)) {
-        Cancel(&DailyBonus::ShowReward);
-        ShowReward();
-    }
     WalletNews.chestClaimed();
     MapReturn::arrivalGoesOn();
 }

@@ -20,6 +20,5 @@ public:
 
 private:
     void OnCountDownTimer() { txtCount->Show(TimeLeft()); }
-    float ListensAfter() const override { return kUnexpected; }
     void WhenClosed() override;
 };

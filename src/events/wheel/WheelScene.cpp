@@ -17,6 +17,7 @@
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
 #include "ui/effects/Bursts.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/LookForVideo.h"
 #include "ui/popups/PriceTag.h"
 
@@ -60,6 +61,7 @@ void WheelScene::OpenWheel() {
     isClosing_ = false;
     object.Show();
     object.ToFront();
+    Earplug::PutIn(object).TakeOutAfter(Earplug::FirstMoment());
     imgBlack->alpha = 0;
     Tween::FadeAll(*imgBlack, 1, kSlide).Real();
     wheelObjects->position.y = kAbove;

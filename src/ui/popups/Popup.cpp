@@ -1,22 +1,12 @@
 #include "ui/popups/Popup.h"
 
+#include <algorithm>
+
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
-#include "engine/stage/Graphic.h"
 #include "engine/time/Tween.h"
-
-namespace {
-// Whoever still taps at what lay there before hasn't read anything yet.
-class SwallowedTap final : public Component {
-public:
-    explicit SwallowedTap(std::function<void()> then) : then_(std::move(then)) {}
-    void OnPress(const Touch&) override { then_(); }
-
-private:
-    std::function<void()> then_;
-};
-}  // namespace
+#include "ui/popups/Earplug.h"
 
 void Popup::OnCreate() {
     if (!imgBlack) imgBlack = object.Child("imgBlack");
@@ -26,8 +16,7 @@ void Popup::OnCreate() {
 void Popup::OnEnable() {
     isClosing_ = false;
     TurnDeaf();
-    if (ListensAfter() > 0) ListenOnceTapsEnd();
-    else Listen();
+    ListenOnceTapsEnd();
     object.scale = {1, 1};
     if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
     if (panelObject) {
@@ -51,22 +40,13 @@ void Popup::Close() {
 }
 
 void Popup::TurnDeaf() {
-    constexpr float kEverywhere = 10000;
-    Cancel(&Popup::Listen);
-    if (earplug_) return;
-    earplug_ = object.AddChild();
-    earplug_->rect = Rect::Around({}, {kEverywhere, kEverywhere});
-    earplug_->Add<Area>();
+    Listen();
+    earplug_ = Earplug::PutIn(object).object;
 }
 
+// Any window that no tap has asked for needs its first moment; some need one also after a tap.
 void Popup::ListenOnceTapsEnd() {
-    const double soonest = Time::real + ListensAfter();
-    earplug_->Add<SwallowedTap>([this, soonest] {
-        constexpr float kCalm = 0.35f;  // seconds without a tap
-        Cancel(&Popup::Listen);
-        After(std::max(kCalm, static_cast<float>(soonest - Time::real)), &Popup::Listen, Clock::Real);
-    });
-    After(ListensAfter(), &Popup::Listen, Clock::Real);
+    earplug_->Get<Earplug>()->TakeOutAfter(std::max(ListensAfter(), Earplug::FirstMoment()));
 }
 
 void Popup::Listen() {

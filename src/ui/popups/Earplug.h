@@ -1,0 +1,24 @@
+// Over a window, and over all that lies behind it: as long as it is in, no tap is heard.
+#pragma once
+
+#include "engine/stage/Component.h"
+#include "engine/stage/Object.h"
+
+class Earplug final : public Component {
+public:
+    // Seconds for a window that opens now. One that no tap has asked for lies where the player is still tapping at
+    // something else.
+    static float FirstMoment();
+    static constexpr float kUnexpected = 0.8f;
+
+    static Earplug& PutIn(Object& window);
+
+    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too.
+    void TakeOutAfter(float seconds);
+    void TakeOut() { object.Destroy(); }
+
+    void OnPress(const Touch&) override;
+
+private:
+    double soonest_ = 0;
+};
