@@ -4,8 +4,10 @@
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
 #include "decoration/DecorateNews.h"
+#include "decoration/DiningRoom.h"
 #include "decoration/UIDecorateControl.h"
 #include "engine/time/Tween.h"
+#include "ui/effects/Bursts.h"
 
 void ClickDecorate::RefeshItem() {
     bool hasAny = false;
@@ -49,6 +51,15 @@ void ClickDecorate::Hop() {
     Tween::Scales(picture->object, {{{1.18f, 1.18f}, 0.14f}, {{1, 1}, 0.35f, Ease::OutBack}}, Clock::Real,
                   [this] { Stir(); });
 }
+
+void ClickDecorate::Appear() {
+    Hop();
+    if (stars_) stars_->Destroy();
+    stars_ = Scatter(object, Bursts::kStars).object;
+    Room().Admire();
+}
+
+DiningRoom& ClickDecorate::Room() const { return *UIDecorateControl::instace->room; }
 
 // Each in its own time, so that a room never hops in step.
 void ClickDecorate::Stir() {

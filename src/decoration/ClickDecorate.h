@@ -7,6 +7,7 @@
 #include "engine/stage/Object.h"
 
 class CountTimeDecorate;
+class DiningRoom;
 
 class ClickDecorate final : public Component {
 public:
@@ -30,7 +31,9 @@ public:
 
     void RefeshItem();
     void Tap();
-    void Hop();  // something new stands here
+    void Hop();
+    void Appear();  // something new stands here, and is admired
+    DiningRoom& Room() const;
 
     void OnStart() override { RefeshItem(); }
 
@@ -39,4 +42,5 @@ private:
     void Stir();  // the finest looks are alive
 
     bool isFinest_ = false;
+    Ref<Object> stars_;
 };

@@ -1,7 +1,5 @@
 #include "decoration/DecorateManager.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <cmath>
 
@@ -16,6 +14,7 @@
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
+#include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
@@ -24,6 +23,8 @@
 
 namespace {
 void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real); }
+
+bool IsThereAtOnce(const DecoratePrice& price) { return price.TimeWait == 0; }
 
 void NoteWhyStoreOpens() { IAPControler::IAP_eventState = IAP_State::IAP_store_opened_customization_screen; }
 }  // namespace
@@ -36,6 +37,7 @@ DecorateManager::Card::Card(Object& drawn)
       groupCoin(drawn["btnPay/groupCoin"]),
       groupGem(drawn["btnPay/groupGem"]),
       time(drawn["Time"]),
+      atOnce(drawn["txtAtOnce"]),
       txtPriceCoin(Words(drawn["btnPay/groupCoin/txtPriceCoin"])),
       txtPriceGem(Words(drawn["btnPay/groupGem/txtPriceGem"])),
       txtTime(Words(drawn["Time/txtTime"])),
@@ -48,7 +50,10 @@ void DecorateManager::Open(ClickDecorate& spot, const DecorateData::Prices& pric
     prices_ = prices;
     object.Show();
     CreatListItem();
+    spot.Room().ComeCloser(spot.object);
 }
+
+void DecorateManager::WhenClosing() { spot_->Room().StepBack(); }
 
 bool DecorateManager::IsOwned(int look) const { return look == 0 || spot_->data.GetValues(spot_->_type, look); }
 
@@ -64,9 +69,9 @@ void DecorateManager::CreatListItem() {
     ShowChosen(spot_->data.GetImageUse(spot_->_type));
 
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
-    txtPercentCoin->Show(fmt::format("+{}%", bonus.PercentCoinItem));
-    txtPercentGem->Show(fmt::format("+{}%", bonus.PercentWisk));
-    txtPercentAll->Show(fmt::format("+{}%", bonus.PercentCoinAll));
+    txtBringsCoins->Show(LocalizationText::Format("ui_81", bonus.PercentCoinItem));
+    txtBringsGems->Show(LocalizationText::Format("decor-gems", bonus.PercentWisk));
+    txtBringAll->Show(LocalizationText::Format("decor-all", bonus.PercentCoinAll));
 }
 
 void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) const {
@@ -97,7 +102,9 @@ void DecorateManager::ShowChosen(int chosen) {
         card.check->Show(look == chosen);
         card.btnChoose->Show(isOwned && look != chosen);
         card.btnPay->Show(!isOwned);
-        card.time->Show(!isOwned);
+        const bool needsNoTime = look > 0 && IsThereAtOnce(prices_[look - 1]);
+        card.time->Show(!isOwned && !needsNoTime);
+        card.atOnce->Show(!isOwned && needsNoTime);
     }
 }
 
@@ -107,6 +114,7 @@ void DecorateManager::ClickUseItem(int idItem) {
     spot_->data.SetImageUse(spot_->_type, idItem);
     spot_->RefeshItem();
     ShowChosen(idItem);
+    if (idItem > 0) spot_->Appear();
     Bounce(cards[idItem].imgItem->object);
     PlaySoundOf(&SoundManager::SoundButtonClick);
 }
@@ -155,13 +163,21 @@ bool DecorateManager::Pay(int coin, int gem, bool isConverted) const {
     return true;
 }
 
-// The look that is in place stays until the new one is built.
+// The look that is in place stays until the new one is built. Some need no building.
 void DecorateManager::Complete(int look, bool isConverted) {
     const DecorateData& data = spot_->data;
+    const DecoratePrice& price = prices_[look - 1];
     data.SetValues(spot_->_type, look);
-    data.BeginBuilding(spot_->_type, look, prices_[look - 1].TimeWait);
-    spot_->RefeshItem();
-    spot_->Hop();
+    if (IsThereAtOnce(price)) {
+        data.SetImageUse(spot_->_type, look);
+        spot_->RefeshItem();
+        spot_->Appear();
+        DecorateNews::built();
+    } else {
+        data.BeginBuilding(spot_->_type, look, price.TimeWait);
+        spot_->RefeshItem();
+        spot_->Hop();
+    }
     ShowChosen(look);
     Bounce(cards[look].imgItem->object);
     PlaySoundOf(&SoundManager::Sound_Buy_Decorate);

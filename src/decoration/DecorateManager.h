@@ -17,15 +17,15 @@ public:
 
         Ref<Image> tile, imgItem;
         Ref<Object> nothing;  // in place of a picture
-        Ref<Object> btnPay, groupCoin, groupGem, time;
+        Ref<Object> btnPay, groupCoin, groupGem, time, atOnce;
         Ref<Text> txtPriceCoin, txtPriceGem, txtTime;
         Ref<Object> btnChoose, check;
     };
 
     std::vector<Card> cards;  // by look
-    Ref<Text> txtPercentCoin = Words(object["panelObject/BarCoin/txtPercent"]);
-    Ref<Text> txtPercentGem = Words(object["panelObject/BarWhisk/txtPercent"]);
-    Ref<Text> txtPercentAll = Words(object["panelObject/BarAll/txtPercent"]);
+    Ref<Text> txtBringsCoins = Words(object["panelObject/BarCoin/txtWords"]);
+    Ref<Text> txtBringsGems = Words(object["panelObject/BarWhisk/txtWords"]);
+    Ref<Text> txtBringAll = Words(object["panelObject/BarAll/txtWords"]);
     Ref<UIPopupNotEnough> PopupConvert;
 
     void Open(ClickDecorate& spot, const DecorateData::Prices& prices);
@@ -33,7 +33,6 @@ public:
     void ClickUseItem(int idItem);
 
 private:
-    float DarkensAfter() const override { return kOnceOpen; }
     float ListensAfter() const override { return 0.4f; }  // a second tap on the place would choose a card
     void CreatListItem();
     void ShowPrice(const Card& card, const DecoratePrice& price) const;
@@ -45,6 +44,7 @@ private:
     bool Pay(int coin, int gem, bool isConverted) const;
     void Complete(int look, bool isConverted);
 
+    void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 
     Ref<ClickDecorate> spot_;

@@ -3,20 +3,15 @@
 #include "core/sound/SoundManager.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateNews.h"
+#include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
-#include "ui/effects/Bursts.h"
 
-namespace {
-constexpr Vec2 kOnShow{0, 140};
-constexpr float kLarge = 1.8f;
-constexpr float kIsOnShow = 0.8f;  // seconds
-constexpr float kWayHome = 0.4f;
-}  // namespace
-
-// The dark, and then the flash, keep fingers off until the piece stands. From then on the next present may be opened.
+// The dark, and then the flash, keep fingers off until the piece has been seen. From then on the next present may be
+// opened.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
     StopTasks();
     object.Show();
+    spot.Room().ComeCloser(spot.object);
     OpenBox(spot);
 }
 
@@ -50,41 +45,26 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     for (const Ref<Object>& done : {boxBig, lightPoin, imgFadeIn}) done->Hide();
     ShowPiece(spot);
     Tween::FadeAll(*imgFadeOut, 0, 2).As(Ease::OutQuart);
+    constexpr float kIsOnShow = 1.2f;  // seconds
     imgFadeOut->Picture()->catchesTouch = true;
-    co_await Seconds(kIsOnShow + kWayHome);
-    Land(spot);
+    co_await Seconds(kIsOnShow);
     imgFadeOut->Picture()->catchesTouch = false;
-    co_await Seconds(2 - kIsOnShow - kWayHome);
+    co_await Seconds(2 - kIsOnShow);
     object.Hide();
     DecorateNews::unveiled();
+    if (!DecorateNews::isTutorial) spot.Room().StepBack();
 }
 
-// Large first, so that one sees what it is; then it flies to its place.
 void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
     spot.isWrapped = false;
     spot.RefeshItem();
+    spot.Appear();
     PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
-    Object& piece = spot.picture->object;
-    Tween::Stop(piece, Tween::Size);  // it doesn't stir before it has its place
-    const Vec2 home = piece.position;
-    piece.drawOrder = object.drawOrder;
-    piece.SetCanvasPosition(kOnShow);
-    piece.scale = {kLarge, kLarge};
-    piece.alpha = 0;
-    Tween::FadeAll(piece, 1, 0.3f);
-    Tween::Move(piece, home, kWayHome).As(Ease::InCubic).Delay(kIsOnShow);
-    Tween::Scale(piece, 1, kWayHome).As(Ease::InCubic).Delay(kIsOnShow);
-}
-
-void OpenDecorateDone::Land(ClickDecorate& spot) {
-    spot.picture->object.drawOrder.reset();
-    spot.Hop();
-    Scatter(spot.object, Bursts::kStars);
     const bool isBig = spot._type == Decorate_Type::Flower || spot._type == Decorate_Type::Table;
     upPoin->SetCanvasPosition(spot.object.CanvasPosition());
-    upPoin->scale = isBig ? Vec2{1.15f, 1.15f} : Vec2{1, 1};
+    upPoin->scale = spot.object.scale * (isBig ? 1.15f : 1.0f);
     upPoin->alpha = 1;
     upPoin->Show();
     Tween::MoveBy(*upPoin, {0, 36}, 2);
-    Tween::FadeAll(*upPoin, 0, 0.3f).Delay(0.5f);
+    Tween::FadeAll(*upPoin, 0, 0.3f).Delay(1);
 }

@@ -23,5 +23,4 @@ public:
 private:
     Task OpenBox(ClickDecorate& spot);
     void ShowPiece(ClickDecorate& spot);
-    void Land(ClickDecorate& spot);
 };

@@ -13,6 +13,7 @@
 class BuyTimeDecorate;
 class ClickDecorate;
 class DecorateManager;
+class DiningRoom;
 class OpenDecorateDone;
 
 class UIDecorateControl final : public Component {
@@ -32,6 +33,7 @@ public:
     Ref<DecorateManager> popupDecorate;
     Ref<BuyTimeDecorate> popupBuyTime;
     Ref<OpenDecorateDone> _effect_decorate;
+    Ref<DiningRoom> room;
 
     explicit UIDecorateControl(const DecorateData& store) : data(store) {}
 

@@ -6,6 +6,7 @@
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateManager.h"
+#include "decoration/DiningRoom.h"
 #include "decoration/UIDecorateControl.h"
 #include "lessons/Teacher.h"
 
@@ -16,10 +17,8 @@ std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
     const UIDecorateControl& display = *UIDecorateControl::instace;
     Object& car = display.SpotOf(kCar)->object;
     const DecorateManager::Card& present = display.popupDecorate->cards[1];
-    Object& shop = display.popupDecorate->object["panelObject"];
     switch (step) {
-        case TutorialDecorate::Buy:  // with what it brings
-            return {present.btnPay, present.btnPay->Parent(), shop["BarCoin"], shop["BarWhisk"], shop["BarAll"]};
+        case TutorialDecorate::Buy: return {present.btnPay, present.btnPay->Parent()};
         case TutorialDecorate::Skip:
             return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent(),
                     display.popupBuyTime->object["panelObject/Bar"]};
@@ -51,10 +50,9 @@ void TutorialDecorate::SetStep(Step step) {
     Teacher::Panel panel{.words = fmt::format("Tutorial13{:02}", static_cast<int>(step)), .lit = LitIn(step)};
     if (step == Admire) {
         panel.onward = [this] { FinishTutorial(); };
-        panel.hasHand = false;
+        panel.hasHand = panel.isDark = false;  // the guests are to be seen, too
         QuenorAnalyticsManager::tutorial(11);
     }
-    if (step == Buy) panel.inTheWay = {UIDecorateControl::instace->popupDecorate->object["panelObject/Title"]};
     teacher->object.Show();
     teacher->isAbovePanel = step == Buy || step == Skip;
     teacher->Show(panel);
@@ -83,6 +81,7 @@ void TutorialDecorate::Leave() {
     CurrentStep = TapSpot;
     isTutorial = false;
     teacher->object.Hide();
+    UIDecorateControl::instace->room->StepBack();
 }
 
 // The map's lesson, which leads here, is over too.

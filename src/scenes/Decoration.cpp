@@ -9,6 +9,7 @@
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
+#include "decoration/DiningRoom.h"
 #include "decoration/InforDecorate.h"
 #include "decoration/OpenDecorateDone.h"
 #include "decoration/UIDecorateControl.h"
@@ -17,6 +18,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
+#include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenPlan.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/Teacher.h"
@@ -28,6 +30,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/PurseBar.h"
+#include "scenes/Regulars.h"
 #include "scenes/TryOut.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Bursts.h"
@@ -80,10 +83,9 @@ DecorateManager& Shop(Object& popup) {
     auto& shop = popup.Add<DecorateManager>();
     Object& panel = popup["panelObject"];
     for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
-    Bonus(panel["BarCoin"], "ui_81");
-    Bonus(panel["BarWhisk"], "decor-gems");
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
     Press(panel["btnClose"], [&shop] { shop.Close(); });
+    popup["Around"].Add<Button>([&shop] { shop.Close(); });
     return shop;
 }
 
@@ -124,6 +126,24 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.btnUpgrade->Show(display.data.restaurant);
 }
 
+// Two of those who sit at the counter in the evening. What they have come to see stands before them.
+void InviteAdmirers(Object& canvas, DiningRoom& room) {
+    canvas["Customers"].SetIndex(canvas[NameOf(Decorate_Type::Table)].Index());
+    const KitchenPlan& plan = canvas.Get<Kitchen>()->plan;
+    const float middle = canvas[NameOf(Decorate_Type::Machine)].position.x;
+    static std::size_t next = 0;
+    float side = -1;
+    for (Ref<Figure>& guest : room.guests) {
+        Object& person = canvas["Customers"].AddChild("Admirer");
+        Portray(plan.regulars[next++ % plan.regulars.size()], RestaurantOf(plan.restaurant).place, person);
+        person.position = {middle + side * DiningRoom::kBeside, DiningRoom::kHips};
+        person.scale = Vec2{-side, 1} * DiningRoom::kGuestSize;
+        guest = person.Add<Figure>("admire+happy");
+        guest->Advance(1 + side);
+        side = 1;
+    }
+}
+
 void Decorating(Object& canvas, UIDecorateControl& display) {
     canvas["TopBar"].Hide();
     Object& panel = canvas["Panel"];
@@ -133,6 +153,10 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     Object& screen = Hidden(panel, "Decorate", "screens/decorate");
     Display(screen, display);
     screen.Show();
+    auto& room = canvas.Add<DiningRoom>();
+    for (const Ref<ClickDecorate>& spot : display.spots) room.signs.push_back(spot->button);
+    InviteAdmirers(canvas, room);
+    display.room = room;
     Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought
     purse.drawOrder = display.kPurse;
     PurseBar(purse.AddChild("TopBar"));
@@ -177,12 +201,7 @@ void TryOutPopups(const KitchenPlan& plan) {
     constexpr Decorate_Type kSpot = Decorate_Type::Flower;
     TryOutIn(plan, "shop", [](auto& display) { display.SpotOf(kSpot)->Tap(); });
     TryOutIn(
-        plan, "shop-owned",
-        [](UIDecorateControl& display) {
-            display.SpotOf(Decorate_Type::Table)->Tap();
-            display.popupDecorate->txtPercentCoin->object.GetAbove<InforDecorate>()->Explain();
-        },
-        2);
+        plan, "shop-owned", [](UIDecorateControl& display) { display.SpotOf(Decorate_Type::Table)->Tap(); }, 2);
     TryOutIn(
         plan, "at-work",
         [](UIDecorateControl& display) {

@@ -87,9 +87,11 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
                 const DecoratePrice price = data.LoadPrices(type).value()[look - 1];
                 Have(price.PriceCoin, price.PriceGem + price.PriceTime);
                 Buy(type, look);
-                ASSERT_TRUE(Preferences::HasKey(data.TimerKey(type, look)));
-                EXPECT_EQ(data.GetImageUse(type), look - 1);
-                Skip(type);
+                const bool isThereAtOnce = price.TimeWait == 0;
+                ASSERT_NE(Preferences::HasKey(data.TimerKey(type, look)), isThereAtOnce);
+                EXPECT_EQ(data.GetImageUse(type), isThereAtOnce ? look : look - 1);
+                if (isThereAtOnce) GameConstan::SetGem(0);
+                else Skip(type);
                 EXPECT_EQ(GameConstan::GetCoin() + GameConstan::GetGem(), 0);
                 EXPECT_EQ(data.GetImageUse(type), look);
                 EXPECT_TRUE(Pictures::Has(Seen(type)));
@@ -111,18 +113,37 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMore) {
     Visit(kDiner);
     for (int look = 1; const int percent : {1, 1, 2}) {
-        Buy(Table, look++);
-        Skip(Table);
+        Buy(Machine, look++);
+        Skip(Machine);
         EXPECT_EQ(Bonus(), std::pair(percent, 1));
     }
+}
+
+// Whoever has just arrived has it after two evenings, and needn't wait for it.
+TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
+    for (const Restaurant& restaurant : Restaurants) {
+        SCOPED_TRACE(restaurant.place);
+        const DecorateData& data = DecorateData::Of(restaurant);
+        int atOnce = 0;
+        for (const Decorate_Type type : data.Spots())
+            for (const DecoratePrice& price : data.LoadPrices(type).value()) atOnce += price.TimeWait == 0;
+        EXPECT_EQ(atOnce, 1);
+    }
+    Visit(kDiner);
+    Have(Display().data.LoadPrices(Table).value()[0].PriceCoin, 0);
+    Buy(Table, 1);
+    EXPECT_EQ(Seen(Table), "burger/decor-table-1");
+    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
+    EXPECT_FALSE(Spot(Table).iconTime->object.IsShown());
+    EXPECT_TRUE(Spot(Table).editMark->IsShown());
 }
 
 TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     Visit(kDiner);
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
-    Buy(Table, 1);
-    EXPECT_EQ(Spot(Table).iconTime->txtTime->Shown(), "30:00");
-    WallClock::Advance(kHour / 2 - 1);
+    Buy(Table, 2);
+    EXPECT_EQ(Spot(Table).iconTime->txtTime->Shown(), "1:30:00");
+    WallClock::Advance(kHour * 3 / 2 - 1);
     Run(2);
     EXPECT_EQ(Bonus(), std::pair(0, 0));
     DataSyncUtils::ClearAllKeySync();
@@ -130,14 +151,14 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     Run(1.1f);
     EXPECT_EQ(Bonus(), std::pair(1, 1));
     EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
-    EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"Dem1table1"});
+    EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"Dem1table2"});
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
     Unwrap(Table);
-    EXPECT_EQ(Seen(Table), "burger/decor-table-1");
+    EXPECT_EQ(Seen(Table), "burger/decor-table-2");
 
     Push(Spot(Table).button);
-    Push(Shop().cards[2].tile->object);  // not bought
-    EXPECT_EQ(Seen(Table), "burger/decor-table-1");
+    Push(Shop().cards[3].tile->object);  // not bought
+    EXPECT_EQ(Seen(Table), "burger/decor-table-2");
     Push(Shop().cards[0].btnChoose);
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
     EXPECT_EQ(Bonus(), std::pair(1, 1));
@@ -355,10 +376,10 @@ protected:
 TEST_F(OwnDecorationTest, HasItsOwnKeysAndKeepsAGiftThatIsEmpty) {
     VisitWith("DecorateCake");
     EXPECT_EQ(Seen(Machine), "");
-    Buy(Table, 1);
-    EXPECT_TRUE(Preferences::HasKey("Dem10bench1"));
+    Buy(Table, 2);
+    EXPECT_TRUE(Preferences::HasKey("Dem10bench2"));
     Skip(Table);
-    EXPECT_EQ(Preferences::GetInt("OwnUsebench"), 1);
+    EXPECT_EQ(Preferences::GetInt("OwnUsebench"), 2);
     EXPECT_EQ(Bonus(), std::pair(1, 1));
     EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
 
@@ -385,7 +406,7 @@ TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresent) {
     EXPECT_TRUE(RecomentDecorate::WasNeverOpened(kCakeShop));
     Visit(kCakeShop);
     EXPECT_FALSE(isHinted(8) || RecomentDecorate::WasNeverOpened(kCakeShop));
-    Buy(Table, 1);
+    Buy(Flower, 1);
     EXPECT_FALSE(isHinted(16));
     WallClock::Advance(kHour);
     EXPECT_TRUE(isHinted(16));

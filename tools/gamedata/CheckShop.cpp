@@ -62,7 +62,8 @@ void CheckDecoration(SQLite::Database& database, const Kitchen& kitchen, Faults&
             if (isLesson && currencies > 0) sheet.Report(*row, "the lesson gives this one away, but it has a price");
             if (!isLesson && currencies != 1) sheet.Report(*row, "the price has to be coins or gems, one of them");
             sheet.Expect(*row, "SkipGems", 1, 100);
-            sheet.Expect(*row, "Hours", kitchen.name == "burger" ? 0.01 : 1, 48);
+            const bool isThereAtOnce = row->Number("Hours") == 0;
+            if (!isThereAtOnce) sheet.Expect(*row, "Hours", kitchen.name == "burger" ? 0.01 : 1, 48);
             if (rank == 1) chance += (*row)["GemChance"];
         }
     }

@@ -103,12 +103,18 @@ void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const E
         const int item = row.getColumn("IdItem");
         const int rank = row.getColumn("Rank");
         if (kitchen.name == "donut" && item == kRightOfCounter) continue;
-        const bool isFirstCar = isBurger && item == 1 && rank == 1;
-        table.Add(kitchen.title, item, rank,
-                  isFirstCar ? 0 : earnings.CoinsLater(row.getColumn("Evenings").getDouble() * kitchen.decorationCosts),
-                  row.getColumn("Gems").getInt(), row.getColumn("SkipGems").getInt(),
-                  row.getColumn("GemChance").getInt(), row.getColumn("FullCoins").getInt(),
-                  row.getColumn(isBurger ? "BurgerHours" : "Hours").getDouble(), row.getColumn("Coins").getInt());
+        const double evenings = row.getColumn("Evenings");
+        const double hours = row.getColumn(isBurger ? "BurgerHours" : "Hours");
+        const auto coins = [&] {
+            const bool isFirstCar = isBurger && item == 1 && rank == 1;
+            if (isFirstCar) return 0;
+            // What stands there at once is for those who have just arrived.
+            if (hours == 0) return earnings.Coins(evenings, kitchen.first);
+            return earnings.CoinsLater(evenings * kitchen.decorationCosts);
+        };
+        table.Add(kitchen.title, item, rank, coins(), row.getColumn("Gems").getInt(),
+                  row.getColumn("SkipGems").getInt(), row.getColumn("GemChance").getInt(),
+                  row.getColumn("FullCoins").getInt(), hours, row.getColumn("Coins").getInt());
     }
 }
 

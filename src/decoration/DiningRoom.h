@@ -1,0 +1,43 @@
+// The dining room while it is decorated. Whoever looks at one of its places comes up close; two of the regulars come
+// along, and are pleased with what is new.
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "engine/picture/Figure.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
+
+class DiningRoom final : public Component {
+public:
+    static constexpr float kBeside = 130;       // the thing itself, and an arm's length
+    static constexpr float kGuestSize = 0.62f;  // they stand further back than at the counter
+    static constexpr float kHips = -4;
+
+    std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
+    std::vector<Ref<Object>> signs;     // "there is something to do here": nobody needs them from close by
+
+    void ComeCloser(const Object& place);
+    void Admire();    // it stands there now: worth another moment
+    void StepBack();  // until the whole room is seen again
+
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    struct Part {
+        Ref<Object> object;
+        Vec2 place, size;  // as drawn
+    };
+
+    void GoBack();
+    void Approach(float to, float seconds);
+    void SendGuestsTo(float x);
+
+    std::vector<Part> parts_;
+    Vec2 at_;              // what one looks at
+    float closeness_ = 0;  // 0: the whole room is seen; 1: only this
+    Tween approach_, turn_;
+    double admiredUntil_ = 0;
+};
