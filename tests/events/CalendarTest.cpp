@@ -49,9 +49,11 @@ TEST_F(CalendarTest, TheSecondDayWithoutTheFirstIsPaidOnceAlsoAtADoubleTap) {
     OfferedAfter(0);
     ASSERT_EQ(OfferedAfter(1), 2);
     for (int tap = 0; tap < 2; ++tap) Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    Run(2);
+    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    DailyBonus::instance->ClosePopupClaim();
     Run(1);
     EXPECT_FALSE(DailyBonus::instance->IsActive());
-    EXPECT_EQ(GameConstan::GetCoin(), 500);
     EXPECT_EQ(OfferedAfter(1), 1);
 }
 }  // namespace

@@ -24,7 +24,7 @@ using A = AchievementControl;
 using Quest = QuestWeekendManager;
 
 constexpr auto kWinsInADay = AchievementType::Type11;
-constexpr auto kTable = Decorate_Type::Table;
+constexpr auto kCounter = Decorate_Type::LeftCounter;
 const DecorateData& Diner() { return DecorateData::Of(Restaurants.front()); }
 
 void OpenQuest() {
@@ -55,7 +55,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the wheel's free spin", 24, WheelDay::saveTime, WheelDay::IsDue},
         {"the wheel's visit", 12, MapController::OnShowSpinWheel, MapController::OnCheckTimeOpen},
         {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
-        {"a table that is built", 0.5, [] { Diner().BeginBuilding(kTable, 1, 0.5f); },
+        {"a counter that is built", 0.5, [] { Diner().BeginBuilding(kCounter, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},
         {"a video", 0.1, [] { TopBarMap::WaitForVideo(5); }, [] { return NextVideo().IsDue(); }},
         {"endless hearts", 24, [] { TimerHeart::OnAddSeconds(3600); },

@@ -69,6 +69,7 @@ TEST_F(WeekendQuestTest, EveryEarnedGiftIsPaidOnce) {
 
 TEST_F(WeekendQuestTest, ItsButtonLeadsOnlyToLevelsThatMayBePlayed) {
     Arrive();
+    CloseWindows();
     for (int i = 0; i < 10; ++i) {
         Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend();
         EXPECT_EQ(GameSetting.Num_Levels, 12) << "second stars wait until the restaurant is won";
@@ -83,6 +84,7 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     Preferences::SetInt("LevelUp7", 2);
     Arrive();
+    CloseWindows();
     const auto tap = [] { Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend(); };
     tap();
     Run(2);

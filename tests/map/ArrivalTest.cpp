@@ -1,5 +1,6 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
 #include "core/wallet/TimerHeart.h"
@@ -105,7 +106,7 @@ TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
 TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
     HasWon(8);
     Arrive();
-    GameSetting.OnShowShop(IAP_TAB::TAB_BOOST);
+    OnShowShop(IAP_TAB::TAB_BOOST);
     MapReturn::ToScreenOf(9);
     MapReturn::arrivalIsOver();
     Run(1);
@@ -117,7 +118,7 @@ TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
     MapController::instance->levelScreen->Hide();
     opened_.clear();
     Level(9).ClickButton();
-    GameSetting.OnShowShop(IAP_TAB::TAB_BOOST);
+    OnShowShop(IAP_TAB::TAB_BOOST);
     Run(1);
     EXPECT_EQ(opened_, "") << "the last tap counts";
 }

@@ -98,7 +98,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 TEST_F(MishapsTest, ASecondTapOnTheBarChoosesNoRestaurantAndATileClosesTheList) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
-    Enter(3);
+    Arrive();
     const Object* bar = Stage::Find("Canvas/Switcher/btnNavi");
     for (int taps = 0; taps < 3; ++taps) TapOn(bar, 0.13f);
     Run(1);

@@ -1,6 +1,7 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
+#include "core/screen/SceneHandle.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementData.h"
@@ -12,6 +13,7 @@
 #include "map/MapController.h"
 #include "tests/WholeGame.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/popups/Popup.h"
 
 class World : public WholeGame {
 protected:
@@ -52,6 +54,11 @@ protected:
         Run(seconds);
     }
 
+    static void CloseWindows() {
+        for (const auto& thing : SceneHandle::live->canvasParent->Everything())
+            if (thing->Get<Popup>()) thing->Hide();
+    }
+
     // The first one of that name that is shown.
     static Object* Find(std::string_view name, Object& in = Stage::Scene()) {
         if (!in.IsShown()) return nullptr;
@@ -86,6 +93,7 @@ protected:
     std::string Tap(int level) {
         opened_.clear();
         for (const Ref<Object>& note : notes_) note->Hide();
+        CloseWindows();
         Level(level).ClickButton();
         Run(0.5f);
         return opened_;

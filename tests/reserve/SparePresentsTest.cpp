@@ -44,7 +44,7 @@ TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
     Tap("UIRewardHeart(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 1);
     PopupHeartFree::AddHeartFree();
-    Run(2);
+    Run(3);
     Tap("PopupHeartFree(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
 }

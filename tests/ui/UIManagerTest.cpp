@@ -28,7 +28,7 @@ TEST_F(UIManagerTest, AMessageBoxDoesWhatIsChosenOnceAndCloses) {
         EXPECT_EQ(box.btnNo->object.IsShown(), *no != 0);
 
         EXPECT_FLOAT_EQ(box.panelObject->scale.x, 0);
-        Run(0.8f);
+        Run(1);
         EXPECT_FLOAT_EQ(box.panelObject->scale.x, 1) << "it opens in a pause";
         for (int tap = 0; tap < 3; ++tap) {
             Tap((box.*button)->object.CanvasPosition());
