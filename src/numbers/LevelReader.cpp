@@ -5,6 +5,7 @@
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
@@ -41,6 +42,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
+    if (Game.mood == "lesson") Game.mood = "steady";  // what it would bring comes when the restaurant has grown up
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
     if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
@@ -74,12 +76,18 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     return true;
 }
 
-// The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
-bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, 1);
+// With all that its third stars ask for.
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
+    return true;
+}
+
+// The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
+bool LevelReader::LoadNight(const Restaurant& restaurant) {
+    if (!LoadWholeMenu(restaurant)) return false;
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;

@@ -13,6 +13,7 @@ struct LevelReader {
     static bool LoadInfoGameplay(int idLevels);
 
     // A night shift, which has all that the restaurant can serve. False: its last evening is missing.
+    static bool LoadWholeMenu(const Restaurant& restaurant);
     static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.

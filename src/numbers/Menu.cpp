@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <utility>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
@@ -70,16 +71,19 @@ Foods Menu::UsedTonight() const {
     return used;
 }
 
-int Menu::FirstLevelWith(Foods foods) const {
+Menu::Evening Menu::FirstWith(Foods foods) const {
     const std::string first = fmt::format(
-        "SELECT LEVEL FROM GamePlay{} WHERE Class = 1 AND FoodID1 >= ? AND FoodID2 >= ? AND FoodID3 >= ? "
-        "ORDER BY LEVEL LIMIT 1",
+        "SELECT LEVEL, Class FROM GamePlay{} WHERE FoodID1 >= ? AND FoodID2 >= ? AND FoodID3 >= ? "
+        "ORDER BY Class, LEVEL LIMIT 1",
         evenings);
-    int level = 0;
+    Evening soonest;
     for (const Dish& dish : dishes) {
         if (!(dish.madeOf & foods)) continue;
         const auto its = ConnectDB().Find(first, dish.from[0], dish.from[1], dish.from[2]);
-        if (its && (level == 0 || its->Int("LEVEL") < level)) level = its->Int("LEVEL");
+        if (!its) continue;
+        const Evening evening{its->Int("LEVEL"), its->Int("Class")};
+        const auto turn = [](const Evening& one) { return std::pair(one.stars, one.level); };
+        if (soonest.level == 0 || turn(evening) < turn(soonest)) soonest = evening;
     }
-    return level;
+    return soonest;
 }

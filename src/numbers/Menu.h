@@ -36,5 +36,9 @@ struct Menu {
     bool HasTonight(int kind) const;              // at least a part of such an order
     const Dish* ClosestTonight(const Dish& wanted) const;
     Foods UsedTonight() const;
-    int FirstLevelWith(Foods foods) const;  // any of them; 0: no evening serves it
+    struct Evening {
+        int level = 0;  // 0: there is none
+        int stars = 0;
+    };
+    Evening FirstWith(Foods foods) const;  // any of them
 };

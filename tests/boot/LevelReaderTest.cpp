@@ -69,7 +69,8 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
                  {donuts.lastLevel + 1, 900, 30}};
     for (const auto& [next, target, patience] : cases) {
         const auto known = menuAt(next, 1);
-        EXPECT_EQ(menuAt(next, 2), known) << "somebody asks for what was never taught, or nobody for the newest";
+        EXPECT_EQ(menuAt(next, 2) == known, next <= donuts.lastLevel)
+            << "somebody asks for what was never taught, or nobody for the newest";
         EXPECT_EQ(GameSetting.STAR1, target) << next;
         EXPECT_EQ(GameSetting.TIME_CUS, patience) << next;
         EXPECT_EQ(GameSetting.mood, "rush") << next;

@@ -112,8 +112,8 @@ const Damage kDamages[] = {
      "GamePlaySushi, LEVEL 135 Class 1: the menu grows by more than one thing"},
     {"an ingredient that is taken away", "UPDATE GamePlaySeafood SET FoodID2 = 0 WHERE LEVEL = 195",
      "GamePlaySeafood, LEVEL 195 Class 1: FoodID2 falls from 1 to 0"},
-    {"half a kitchen for more stars", "UPDATE GamePlaySeafood SET FoodID2 = 0 WHERE LEVEL = 195 AND Class = 2",
-     "GamePlaySeafood, LEVEL 195 Class 2: whoever comes again finds less than the whole menu"},
+    {"half a kitchen for more stars", "UPDATE GamePlaySeafood SET FoodID2 = 0 WHERE LEVEL = 191 AND Class = 2",
+     "GamePlaySeafood, LEVEL 191 Class 2: FoodID2 falls from 2 to 0"},
     {"the same evening again and again",
      "UPDATE GamePlayDonut SET Goal = 1, Mood = 'steady', Target = 1, PatienceBar = 100 WHERE Class = 2",
      "GamePlayDonut, LEVEL 81 Class 2: of the next 10 evenings, 0 differ from the 10 before"},
@@ -255,15 +255,16 @@ TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
 // What one kitchen cooks is nobody else's business; and its own goals are refused where the evening is another one now.
 TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
     const fs::path sources = CopyOfSources(), page = sources / "kitchens/cakeshop.txt", grown = folder / "grown.db";
-    Replace(page, "\n\n[WaveEntry", "\n36     6        1        0        caramel\n\n[WaveEntry");
+    Replace(page, "\n\n[WaveEntry",
+            "\n34     lesson    6        1        0        caramel    caramel cake\n\n[WaveEntry");
     Replace(page, "\n13    N ",
             "\n15    K       6        0        0        sponge, chocolate icing, caramel  caramel cake\n13    N ");
     Replace(page, "\n14  canolli dishes",
-            "\n15  caramel  item21  coins  4  8  18  -  -  -  37  35  0  15\n14  canolli dishes");
+            "\n15  caramel  item21  coins  4  8  18  -  -  -  40  30  0  15\n14  canolli dishes");
     const std::vector<std::string> told = BuildGameData(sources, grown);
     ASSERT_EQ(told.size(), 1);
     for (const char* words :
-         {"played/cakeshop.txt: ", "player --restaurant cakeshop --tune", "1 star: 36 to 40", "2 stars: 16 to 40"})
+         {"played/cakeshop.txt: ", "player --restaurant cakeshop --tune", "2 stars: 34 to 40", "3 stars: 16 to 40"})
         EXPECT_NE(told.front().find(words), std::string::npos) << words << " is missing in\n" << told.front();
 
     SQLite::Database database(grown.string());
@@ -276,7 +277,7 @@ TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
             const std::string name = std::string(table) + place;
             EXPECT_EQ(count("FROM (SELECT * FROM " + name + " EXCEPT SELECT * FROM before." + name + ")"), 0) << name;
         }
-    EXPECT_EQ(count("FROM Growing WHERE Level BETWEEN 16 AND 40"), 0);
+    EXPECT_EQ(count("FROM Growing WHERE Level BETWEEN 34 AND 40"), 0);
     EXPECT_EQ(count("FROM GamePlayCakeShop JOIN GoalTypes USING (Goal) WHERE GoalTypes.Target = 'coins' AND "
                     "GamePlayCakeShop.Target < Earns / 2"),
               0);

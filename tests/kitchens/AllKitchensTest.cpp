@@ -1,6 +1,8 @@
 // What holds in every kitchen.
 #include <fmt/format.h>
 
+#include <set>
+
 #include "core/state/LessonFlag.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/picture/Image.h"
@@ -250,6 +252,7 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
     Open(restaurant.firstLevel);
     Object& covers = Kitchen::instance->object["Covers"];
     std::map<std::string, int> opensAt;
+    std::set<std::string> keptBack;  // for second stars
     for (const auto& station : Kitchen::instance->object.Everything()) {
         const Object* finger = covers.Child(station->name + "Finger");
         if (!finger) continue;
@@ -259,7 +262,8 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
         ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves it
         if (!tag) continue;
         const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
-        if (words != LocalizationText::GetText("upgrade")) opensAt[station->name] = std::stoi(words.substr(6));
+        if (words.ends_with(" - 2")) keptBack.insert(station->name);
+        else if (words != LocalizationText::GetText("upgrade")) opensAt[station->name] = std::stoi(words.substr(6));
         tag->Destroy();
     }
     EXPECT_GE(opensAt.size(), 3u);
@@ -269,6 +273,10 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
         Open(number - 1);
         EXPECT_FALSE(Station(station).IsShown()) << station << number;
     }
+    Open(restaurant.lastLevel - 1);
+    for (const std::string& station : keptBack) EXPECT_FALSE(Station(station).IsShown()) << station;
+    Open(restaurant.lastLevel, 3);
+    for (const std::string& station : keptBack) EXPECT_TRUE(Station(station).IsShown()) << station;
 }
 
 TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {

@@ -79,7 +79,7 @@ TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
 }
 
 TEST_F(OrderComposerTest, OfTwoTacosTheOneThatIsUsedUpGivesWay) {
-    Begin(49);
+    Begin(50);
     anchor = Stage::Scene().AddChild("MenuOrder");
     IndexFood2.dishes[3] = IndexFood2.dishes[4] = {.atMost = 1};
     IndexFood2.listOrderFood = std::vector<int>(20, 1);

@@ -12,7 +12,7 @@
 namespace {
 using Diner = FoodManage;
 using Cantina = FoodManage1;
-constexpr int kAllBurgers = 9, kAllTacos = 62;  // levels
+constexpr int kAllBurgers = 9, kAllTacos = 70;  // levels
 constexpr int kOnNoMenu = Kitchen::kOnNoMenu;
 
 class StationsTest : public InKitchen {};

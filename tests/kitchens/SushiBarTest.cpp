@@ -46,7 +46,7 @@ TEST_F(SushiBarTest, TheMatTakesOnlyWhatBecomesOneOfEightRolls) {
 
 // There is only one mat, and some evenings the bin must stay empty.
 TEST_F(SushiBarTest, NothingIsLaidThatNoRollOnTheMenuCanFinish) {
-    Open(150);  // salmon and avocado go together, but only with seaweed
+    Open(150);  // salmon and avocado go together, but only with seaweed, which comes later
     Lay("SA");
     EXPECT_EQ(At("Mat").Holds(), Salmon);
     Lay("R");
@@ -130,7 +130,7 @@ TEST_F(SushiBarTest, ALookAtTheBoardOnTheFirstEveningLeavesTheSecondItsLesson) {
 TEST_F(SushiBarTest, ANewTrayIsCelebratedOnceItsLessonIsOver) {
     knowsEverything = false;
     const std::pair<int, const char*> news[] = {
-        {135, "BtnSalmon"}, {139, "SideMachine"}, {143, "BtnAvocado"}, {147, "BtnOnion"}, {152, "BtnSeaweed"}};
+        {135, "BtnSalmon"}, {139, "SideMachine"}, {145, "BtnAvocado"}, {152, "BtnOnion"}, {kEverything, "BtnSeaweed"}};
     for (const auto& [number, station] : news) {
         Open(number);
         const auto isCelebrated = [tray = station] { return Station(tray).Child("Stars") != nullptr; };

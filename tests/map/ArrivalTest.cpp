@@ -159,7 +159,7 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
     MapReturn::ToScreenOf(18);
     CameFrom::fromMapScene = false;
     LevelState::Turn(LevelState::Won);
-    Arrive();
+    Arrive(4);
     const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
     tap("DailyBonus(Clone)/Fit/panelObject/btnClaim", 1.5f);
     tap("TopBar/Coins/addCoins", 1);  // while the purse catches the coins

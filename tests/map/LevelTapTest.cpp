@@ -9,6 +9,10 @@ class LevelTapTest : public World {
 protected:
     ~LevelTapTest() override { TimerHeart::heartInfinite = HEART_INFINITE::NONE; }
 
+    std::string Tap(int level) {
+        CloseWindows();
+        return World::Tap(level);
+    }
     static std::string Face(int level) {
         const std::string picture = Level(level).imageButton->Shown()->name;
         return picture.substr(picture.rfind('-') + 1);

@@ -93,7 +93,6 @@ protected:
     std::string Tap(int level) {
         opened_.clear();
         for (const Ref<Object>& note : notes_) note->Hide();
-        CloseWindows();
         Level(level).ClickButton();
         Run(0.5f);
         return opened_;

@@ -89,7 +89,9 @@ private:
     void CheckGoal(const Sheet::Row& row, const Goal& goal) {
         if (goal.countsCoins) {
             levels_.Expect(row, "PatienceBar", 100, 100);
-            levels_.Expect(row, "Target", 1, goal.isTimed ? row["Earns"] : LeavingRoom(row["Earns"], row["Class"]));
+            levels_.Expect(
+                row, "Target", 1,
+                goal.isTimed ? row["Earns"] : LeavingRoom(row["Earns"], row["Class"], row["Hard"] == 1, true));
         } else {
             // A customer who arrives with half a bar is already cross.
             levels_.Expect(row, "PatienceBar", 60, 100);
@@ -161,21 +163,17 @@ private:
     // The menu grows by one thing at a time, or a lesson would be left out.
     void CheckMenuStep(const Sheet::Row& row, int level, int stars) {
         const MenuNumbers now = NumbersOf(row);
-        if (stars > 1) {
-            const Sheet::Row* last = levels_.Find(kitchen_.last, 1);
-            if (last && NumbersOf(*last) != now)
-                levels_.Report(row, "whoever comes again finds less than the whole menu");
-            return;
-        }
         for (const auto& [lesson, foodId1] : kMenuLessons) {
-            if (lesson == level && now[0] != foodId1) {
+            if (stars == 1 && lesson == level && now[0] != foodId1) {
                 levels_.Report(row, "FoodID1 is {}, but the lesson of this level teaches {}", now[0], foodId1);
             }
         }
-        const Sheet::Row* before = levels_.Find(level - 1, 1);
+        const bool beginsRound = level == kitchen_.first && stars > 1;
+        const Sheet::Row* before =
+            beginsRound ? levels_.Find(kitchen_.last, stars - 1) : levels_.Find(level - 1, stars);
         if (!before) return;
         int steps = 0;
-        for (size_t i = 0; i < now.size(); ++i) {
+        for (size_t i = 0; i < 3; ++i) {
             const int step = now[i] - NumbersOf(*before)[i];
             if (step < 0) levels_.Report(row, "FoodID{} falls from {} to {}", i + 1, NumbersOf(*before)[i], now[i]);
             steps += std::abs(step);
@@ -184,7 +182,7 @@ private:
     }
 
     void CheckWholeMenuIsReached() {
-        const Sheet::Row* last = levels_.Find(kitchen_.last, 1);
+        const Sheet::Row* last = levels_.Find(kitchen_.last, 3);
         if (!last) return;
         constexpr int never = 99;
         for (const Dish& dish : kitchen_.dishes) {

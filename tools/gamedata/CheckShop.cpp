@@ -10,12 +10,13 @@ namespace {
 // Nobody should save for a second step for longer than this many evenings. Beside the third ones, decoration tempts.
 constexpr int kEveningsWithoutShopping = 3;
 
-// The first level at which the ingredient is needed, or 0.
+// The first level at which the ingredient is needed, or 0. What a second star brings is sold when the first ones are
+// won.
 int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ingredient) {
     for (const Sheet::Row& level : levels.Rows()) {
         for (const Dish& dish : kitchen.dishes) {
             const bool isInside = std::find(dish.madeOf.begin(), dish.madeOf.end(), ingredient) != dish.madeOf.end();
-            if (isInside && dish.IsOn(NumbersOf(level))) return level["LEVEL"];
+            if (isInside && dish.IsOn(NumbersOf(level))) return level["Class"] == 1 ? level["LEVEL"] : kitchen.last;
         }
     }
     return 0;

@@ -88,10 +88,22 @@ private:
             }
         }
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
-        for (const Row& step : Rows("MenuSteps"))
+        for (const Row& step : StepsOfBothRounds())
             for (const std::string& part : PartsIn(step.at("New"))) FindProduct(step.at("New"), "New has", part);
+        for (const Row& line : Rows("SecondRound")) {
+            Find(line, "Mood", "Moods", "Mood");
+            for (const std::string& dish : PartsIn(line.at("Dishes")))
+                if (!Has("Dishes", "Dish", dish)) Report(line.at("Dishes"), "{} is no line of [Dishes]", dish);
+        }
         CheckKinds();
         for (const Row& dish : Rows("Dishes")) CheckDish(dish);
+    }
+
+    // In the order in which they bring what is new.
+    std::vector<Row> StepsOfBothRounds() {
+        std::vector<Row> steps = Rows("MenuSteps");
+        std::ranges::copy(Rows("SecondRound"), std::back_inserter(steps));
+        return steps;
     }
 
     void CheckStride(const Row& entry) {
@@ -146,7 +158,7 @@ private:
     }
 
     void CheckComesUp(const Row& dish) {
-        const Row& whole = Rows("MenuSteps").back();
+        const Row whole = StepsOfBothRounds().back();
         for (const char* step : {"FoodID1", "FoodID2", "FoodID3"}) {
             const int from = Number(dish, step);
             if (from == kNever || from <= Number(whole, step)) continue;
@@ -165,7 +177,7 @@ private:
                 return Number(step, number) >= Number(dish, number);
             });
         };
-        const std::vector<Row>& steps = Rows("MenuSteps");
+        const std::vector<Row> steps = StepsOfBothRounds();
         const auto served = std::ranges::find_if(steps, isOn);
         if (served == steps.end()) return;
         for (const std::string& part : PartsIn(dish.at("MadeOf"))) {

@@ -110,6 +110,7 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
         if (house.StepAt(level).level == level && house.StepAt(level).isNews) return "lesson";
         if (const Goal* goal = common_.NewGoalAt(level)) return goal->Rules() < 2 ? "newgoal" : "peak";
     }
+    if (stars == 2 && house.secondRound.contains(level)) return house.secondRound.at(level).mood;
     if (level == kitchen.last) return level == kLevels ? "jubilee" : "finale";
 
     const bool mayBeHard = MayBeHard(kitchen, level, stars);
@@ -121,8 +122,7 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
         return wave[place];
     };
     std::string mood = next();
-    while ((common_.moods.at(mood).isHard && !mayBeHard) || (stars == 1 && house.unsuited.contains(mood)))
-        mood = next();
+    while ((common_.moods.at(mood).isHard && !mayBeHard) || house.IsUnsuited(mood, stars)) mood = next();
     // For the third star, a mood that this level has had before comes a day later.
     std::set<std::string>& before = moodsOf_[level];
     if (stars == 3 && before.contains(mood)) {
@@ -175,14 +175,13 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     const double way = kitchen.WayTo(evening.level);
     const double career = static_cast<double>(evening.level - 1) / (kLevels - 1);
 
-    // Whoever comes again finds the whole menu.
     const bool isFirst = evening.stars == 1;
-    const HousePlans::Step& step = isFirst ? house.StepAt(evening.level) : house.steps.rbegin()->second;
+    const HousePlans::Step& step = house.StepAt(evening.level, evening.stars);
     const HousePlans::Wish* wish = isFirst ? house.WishFor(evening.level) : nullptr;
     evening.numbers = step.menu;
     const MenuWriter::Evening wanted{.menu = step.menu,
                                      .dishes = house.dishes.At(std::lerp(stars.begins, 1.0, way)) * mood.dishes,
-                                     .isLesson = isFirst && step.level == evening.level && step.isNews,
+                                     .isLesson = evening.stars < 3 && step.level == evening.level && step.isNews,
                                      .order = wish ? wish->order : 0,
                                      .guests = mood.guests};
     std::map<int, double> kinds = menus.Choose(wanted);
@@ -223,9 +222,9 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
     const Goal& goal = common_.goals.at(evening.goal);
-    const bool isUnhurried = evening.stars > 1 && !common_.moods.at(evening.mood).IsRush();
-    if (isUnhurried || goal.isTimed) return evening.gap;
-    const double usual = house.gaps.At(kitchen.WayTo(evening.level));
+    if (goal.isTimed) return evening.gap;
+    const bool isFirst = evening.stars == 1 || common_.moods.at(evening.mood).IsRush();
+    const double usual = (isFirst ? house.gaps : house.again).At(kitchen.WayTo(evening.level));
     const double gap = std::round(evening.gap * (goal.noBurn ? (1 + usual) / 2 : usual) * 10) / 10;
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }

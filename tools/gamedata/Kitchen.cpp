@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 #include <sstream>
 #include <stdexcept>
 
@@ -24,9 +25,7 @@ SQLite::Statement RowsOf(SQLite::Database& database, const std::string& table, c
 
 }  // namespace
 
-bool Dish::IsOn(const MenuNumbers& menu) const {
-    return menu[0] >= from[0] && menu[1] >= from[1] && menu[2] >= from[2];
-}
+bool Dish::IsOn(const MenuNumbers& menu) const { return std::ranges::equal(menu, from, std::greater_equal()); }
 
 int Product::OpensStep(int step, const Kitchen& kitchen) const {
     return step < kSteps ? opens : std::min(opens + kitchen.Levels() / 3, kitchen.last);
@@ -54,10 +53,18 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),
                            row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
+    std::map<std::string, int> keptBack;  // dishes, by the line that brings them
+    int line = 0;
+    for (auto row = RowsOf(database, "SecondRound", restaurant); row.executeStep();) {
+        ++line;
+        for (const std::string& dish : PartsOf(row.getColumn("Dishes"))) keptBack[dish] = line;
+    }
     for (auto row = RowsOf(database, "Dishes", restaurant); row.executeStep();) {
+        const std::string dish = row.getColumn("Dish");
         dishes.push_back({row.getColumn("Code"), row.getColumn("Course").getString().front(),
-                          MenuNumbers{row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3")},
-                          PartsOf(row.getColumn("MadeOf").getString()), row.getColumn("Dish").getString()});
+                          MenuNumbers{row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3"),
+                                      keptBack.contains(dish) ? keptBack.at(dish) : 0},
+                          PartsOf(row.getColumn("MadeOf").getString()), dish});
     }
     for (auto row = RowsOf(database, "OrderKinds", restaurant); row.executeStep();) {
         kinds[row.getColumn("Kind")] = row.getColumn("Courses").getString();

@@ -8,8 +8,9 @@
 #include <string>
 #include <vector>
 
-// The level's three menu numbers. Each opens more of the kitchen as it grows.
-using MenuNumbers = std::array<int, 3>;
+// The level's three menu numbers, of which each opens more of the kitchen as it grows, and the line of [SecondRound]
+// that has come by then.
+using MenuNumbers = std::array<int, 4>;
 
 // Three steps of an upgrade, or three star classes: counted from 1.
 constexpr int kSteps = 3;

@@ -23,6 +23,14 @@ std::vector<int> Split(int things, const std::vector<double>& weights) {
     return shares;
 }
 
+// What was kept back longest; else the last one.
+size_t NewestOf(const std::vector<const Dish*>& dishes) {
+    size_t newest = 0;
+    for (size_t i = 1; i < dishes.size(); ++i)
+        if (dishes[i]->from.back() >= dishes[newest]->from.back()) newest = i;
+    return newest;
+}
+
 }  // namespace
 
 int Menu::Customers() const {
@@ -125,7 +133,7 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
     for (const auto& [course, wanted] : menu.wanted) {
         std::vector<const Dish*> dishes = kitchen_.DishesOf(course, evening.menu);
         // The newest dish is tonight's favourite in a lesson, else the dishes take turns.
-        const size_t favourite = evening.isLesson ? dishes.size() - 1 : evenings_ % dishes.size();
+        const size_t favourite = evening.isLesson ? NewestOf(dishes) : evenings_ % dishes.size();
         std::rotate(dishes.begin(), dishes.begin() + static_cast<long>(favourite), dishes.end());
         std::vector<double> liking;
         liking.reserve(dishes.size());

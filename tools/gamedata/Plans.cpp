@@ -89,12 +89,22 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
         dishes.*end = row.getColumn("Dishes");
         spread.*end = row.getColumn("Spread");
         gaps.*end = row.getColumn("Gaps");
+        again.*end = row.getColumn("Again");
     }
     for (auto row = rows("MenuSteps"); row.executeStep();) {
         const int level = row.getColumn("Level");
         steps[level] = {level,
                         {row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3")},
-                        !row.getColumn("New").getString().empty()};
+                        !row.getColumn("New").getString().empty(),
+                        "lesson"};
+    }
+    int line = 0;
+    for (auto row = rows("SecondRound"); row.executeStep();) {
+        const int level = row.getColumn("Level");
+        secondRound[level] = {level,
+                              {row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3"), ++line},
+                              !row.getColumn("Dishes").getString().empty(),
+                              row.getColumn("Mood")};
     }
     for (auto row = rows("WaveEntry"); row.executeStep();) {
         entries[row.getColumn("Class")] = {static_cast<size_t>(row.getColumn("Place").getInt()),
@@ -122,8 +132,15 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
         insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");
     }
-    for (auto row = rows("UnsuitedMoods"); row.executeStep();) unsuited.insert(row.getColumn("Mood"));
+    for (auto row = rows("UnsuitedMoods"); row.executeStep();) unsuited[row.getColumn("Mood")] = row.getColumn("Class");
     for (auto row = rows("Wishes"); row.executeStep();) {
         wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
     }
+}
+
+// Whoever comes for a third star finds the whole menu.
+const HousePlans::Step& HousePlans::StepAt(int level, int stars) const {
+    if (stars == 1) return std::prev(steps.upper_bound(level))->second;
+    const auto next = stars == 2 ? secondRound.upper_bound(level) : secondRound.end();
+    return next == secondRound.begin() ? steps.rbegin()->second : std::prev(next)->second;
 }

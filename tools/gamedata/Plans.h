@@ -60,6 +60,7 @@ struct HousePlans {
         int level = 0;
         MenuNumbers menu = {};
         bool isNews = false;  // the player sees something new
+        std::string mood = "lesson";
     };
     struct Wish {
         std::string mood;
@@ -84,16 +85,20 @@ struct HousePlans {
         int goal = 0;
         int target = 0;
     };
-    const Step& StepAt(int level) const { return std::prev(steps.upper_bound(level))->second; }
+    const Step& StepAt(int level, int stars = 1) const;
+    bool IsUnsuited(const std::string& mood, int stars) const {
+        return unsuited.contains(mood) && stars <= unsuited.at(mood);
+    }
     const Wish* WishFor(int level) const { return wishes.contains(level) ? &wishes.at(level) : nullptr; }
 
-    Curve pressure, seconds, patience, dishes, spread, gaps;
+    Curve pressure, seconds, patience, dishes, spread, gaps, again;
     std::map<int, Step> steps;
+    std::map<int, Step> secondRound;  // what is kept back for those who come for a second star
     std::map<int, Entry> entries = {{1, {}}, {2, {}}, {3, {}}};  // by star class
     std::map<int, Wish> wishes;
     std::map<int, double> habits;                       // order kind: how much more often than others it is asked for
     std::map<int, int> insteadOf;                       // by the goal that the kitchen doesn't suit
-    std::set<std::string> unsuited;                     // moods that its first evenings do without
+    std::map<std::string, int> unsuited;                // moods that it does without, up to so many stars
     std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
     std::map<std::pair<int, int>, Settled> settled;     // goals set by hand, which hold over those found by playing
     std::map<std::pair<int, int>, double> settledGaps;  // … and the seconds from one guest to the next

@@ -12,12 +12,16 @@ namespace {
 // To ask for every guest would be a rule that the level doesn't show.
 int HighestGoal(const Evening& evening, const Goal& goal) {
     const int everything = goal.countsCoins ? evening.earns : evening.customers;
-    const int most = goal.isTimed ? everything - 1 : LeavingRoom(everything, evening.stars);
+    const int most =
+        goal.isTimed ? everything - 1 : LeavingRoom(everything, evening.stars, evening.isHard, goal.countsCoins);
     return goal.countsCoins ? most / 10 * 10 : most;
 }
 
 // As the pages in played/ write it.
-std::string TextOf(const MenuNumbers& menu) { return fmt::format("{}", fmt::join(menu, " ")); }
+std::string TextOf(const MenuNumbers& menu) {
+    const bool isFirstRound = menu.back() == 0;
+    return fmt::format("{}", fmt::join(menu.begin(), menu.end() - (isFirstRound ? 1 : 0), " "));
+}
 
 // The menus that somebody finds who comes for another star while the street still grows, by the level that comes next.
 // Only the diner is always finished by then.

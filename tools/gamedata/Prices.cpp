@@ -120,7 +120,7 @@ void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const E
 
 void WriteEndless(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
     // Every kind of order is as likely as the next, and everything is on the menu.
-    const MenuNumbers everything = {9, 9, 9};
+    const MenuNumbers everything = {9, 9, 9, 9};
     Menu menu;
     for (const auto& [kind, order] : kitchen.kinds) {
         menu.kinds[kind] = 20;

@@ -4,3 +4,8 @@
 
 // The highest goal of an evening that would bring so much if all went well.
 constexpr int LeavingRoom(int everything, int stars) { return everything * (stars < 3 ? 90 : 95) / 100; }
+
+// A hot level is no gift: where it counts coins, serving everybody isn't enough without a run now and then.
+constexpr int LeavingRoom(int everything, int stars, bool isHot, bool countsCoins) {
+    return isHot && countsCoins && stars == 1 ? everything : LeavingRoom(everything, stars);
+}

@@ -4,7 +4,6 @@
 #include <fmt/ranges.h>
 
 #include <algorithm>
-#include <set>
 #include <stdexcept>
 
 #include "Goals.h"
@@ -39,7 +38,8 @@ SQLite::Statement RowOf(SQLite::Database& database, const std::string& table, in
 }
 
 MenuNumbers NumbersOf(SQLite::Statement& level) {
-    return {level.getColumn("FoodID1"), level.getColumn("FoodID2"), level.getColumn("FoodID3")};
+    return {level.getColumn("FoodID1"), level.getColumn("FoodID2"), level.getColumn("FoodID3"),
+            level.getColumn("KeptBack")};
 }
 
 std::string NameOf(const Kitchen& kitchen, const std::string& order) {
@@ -58,6 +58,17 @@ std::vector<std::string> Shown(const Kitchen& kitchen, const MenuNumbers& menu) 
         }
     }
     return shown;
+}
+
+// Ingredients; where there are none, dishes that can be made of the old ones.
+std::vector<std::string> NewSince(const MenuNumbers& before, const MenuNumbers& now, const Kitchen& kitchen) {
+    const std::vector<std::string> known = Shown(kitchen, before);
+    std::vector<std::string> news = Shown(kitchen, now);
+    std::erase_if(news, [&](const std::string& one) { return std::ranges::find(known, one) != known.end(); });
+    if (!news.empty()) return news;
+    for (const Dish& dish : kitchen.dishes)
+        if (dish.IsOn(now) && !dish.IsOn(before)) news.push_back(dish.name);
+    return news;
 }
 
 }  // namespace
@@ -106,15 +117,17 @@ std::string ListLevels(const std::filesystem::path& file, const std::string& res
     std::string text = fmt::format("{}, {} star{}\n{:>5} {:9} {:30} {:>4} {:>9} {:>8} {:>6} {:>5}  {}\n", kitchen.title,
                                    stars, stars == 1 ? "" : "s", "level", "mood", "goal", "sec", "customers",
                                    "arrivals", "waits", "earns", "rules; new");
-    std::set<std::string> known;
+    MenuNumbers before = {-1};
+    if (stars > 1) {
+        SQLite::Statement last = RowOf(database, "GamePlay" + kitchen.tables, kitchen.last, stars - 1);
+        before = NumbersOf(last);
+    }
     for (int level = kitchen.first; level <= kitchen.last; ++level) {
         SQLite::Statement row = RowOf(database, "GamePlay" + kitchen.tables, level, stars);
         SQLite::Statement menu = RowOf(database, "Menu" + kitchen.tables, level, stars);
         const Goal& goal = goals.at(row.getColumn("Goal"));
-        std::vector<std::string> news;
-        for (const std::string& ingredient : Shown(kitchen, NumbersOf(row))) {
-            if (known.insert(ingredient).second) news.push_back(ingredient);
-        }
+        const std::vector<std::string> news = NewSince(before, NumbersOf(row), kitchen);
+        before = NumbersOf(row);
         std::vector<std::string> kinds;
         for (const auto& [kind, order] : kitchen.kinds) {
             if (menu.getColumn(KindColumn(kind).c_str()).getInt() > 0) kinds.push_back(order);

@@ -57,7 +57,8 @@ void Book::Play(const std::vector<Page*>& pages, int times, bool isSlow) {
     outcomes_.insert(outcomes_.end(), outcomes.begin(), outcomes.end());
 }
 
-bool Book::Page::IsTooHard() const { return Score(evenings).Percent() < MeantToBeWon(plan.stars) - kLevelMayMiss; }
+int Book::Page::MeantToBeWon() const { return ::MeantToBeWon(plan.stars, evenings.front().isHard); }
+bool Book::Page::IsTooHard() const { return Score(evenings).Percent() < MeantToBeWon() - kLevelMayMiss; }
 
 std::string Book::Page::Won() const {
     const Score score(evenings), slowly(slow);
@@ -85,6 +86,16 @@ int Book::PercentOfSlow(int stars) const {
     for (const Page& page : pages_)
         if (page.plan.stars == stars) all.insert(all.end(), page.slow.begin(), page.slow.end());
     return Score(all).Percent();
+}
+
+int Book::MeantToBeWon(int stars) const {
+    int sum = 0, levels = 0;
+    for (const Page& page : pages_) {
+        if (page.plan.stars != stars) continue;
+        sum += page.MeantToBeWon();
+        ++levels;
+    }
+    return sum / levels;
 }
 
 std::string Book::Overview() const {

@@ -23,6 +23,7 @@ private:
         Plan plan;
         std::vector<Outcome> evenings{}, slow{};
 
+        int MeantToBeWon() const;  // of 100
         bool IsTooHard() const;
         std::string Won() const;
         int Reached(int percent) const;  // by the best so many percent
@@ -32,6 +33,7 @@ private:
     std::vector<Page*> All();
     Score ScoreOf(int stars) const;
     int PercentOfSlow(int stars) const;
+    int MeantToBeWon(int stars) const;
 
     std::vector<Page> pages_;
     std::vector<int> classes_;

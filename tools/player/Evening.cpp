@@ -156,6 +156,7 @@ Outcome::End HowItEnded(const GameManage& level) {
 
 void Count(Outcome& outcome) {
     outcome.countsCoins = GameSetting.LevelCoin();
+    outcome.isHard = GameSetting.hardLevel == 1;
     outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     outcome.goal = GameSetting.STAR1;
     outcome.stage = SupportEndless::LevelEndless;

@@ -30,6 +30,7 @@ struct Outcome {
 
     End end = Crashed;
     bool countsCoins = true;
+    bool isHard = false;
     int reached = 0;  // of the goal
     int goal = 0;
     int stage = 0;         // of a night shift,

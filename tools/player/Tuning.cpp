@@ -14,7 +14,9 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 75}};
+constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 70}, Aim{.skill = &kSkills[1], .wins = 95}};
+constexpr std::array kHotStar = {Aim{.skill = &kSkills[1], .wins = 83},
+                                 Aim{.skill = &kSkills.back(), .wins = 60, .isHelped = true}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
                                   Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
@@ -24,9 +26,9 @@ constexpr int kRounds = 5;
 constexpr int kRehearsal = 8;          // evenings that show whether guests leave too soon
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kShortestPatience = 15, kLongestPatience = 90;
-constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;  // percent
-constexpr int kFirstSteps = 5;                       // levels that serving everybody wins, without any combo
-constexpr int kMayGiveUp = 15;                       // percent of the guests
+constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;   // percent
+constexpr int kFirstSteps = 5;                        // levels that serving everybody wins, without any combo
+constexpr int kMayGiveUp = 15, kMayGiveUpIfHot = 30;  // percent of the guests
 
 // All who play a level in the same way.
 struct Crowd {
@@ -46,13 +48,18 @@ struct Level {
     int everything;  // that can be earned, or all guests
     std::string is;  // what its line tells of the evening: goal, mood and menu
     bool isTimed;
+    bool countsCoins;
+    bool isHard;
     int asks;  // percent of what is reached: less where something is met for the first time
     bool isBeforeCombos;
     std::uint64_t seed = kSeed;
     std::vector<Crowd> crowds{};
 
     // To ask for every guest would be a rule that the level doesn't show.
-    int HighestGoal(int forStars) const { return isTimed ? everything - 1 : LeavingRoom(everything, forStars); }
+    int HighestGoal(int forStars) const {
+        return isTimed ? everything - 1 : LeavingRoom(everything, forStars, isHard, countsCoins);
+    }
+    std::span<const Aim> Aims() const { return AimsOf(stars, isHard); }
 };
 
 // A few hundred evenings at a time, so that whoever waits sees it go on.
@@ -97,13 +104,13 @@ bool LosesGuestsTooOften(const Crowd& crowd, const Aim& aim) {
 }
 
 // Whoever leaves a half-made order behind has been worked for in vain.
-bool LosesTooManyGuests(const Crowd& crowd) {
+bool LosesTooManyGuests(const Crowd& crowd, int mayGiveUp) {
     int served = 0, lost = 0;
     for (const Outcome& evening : crowd.played) {
         served += evening.served;
         lost += evening.lost;
     }
-    return 100 * lost > kMayGiveUp * (served + lost);
+    return 100 * lost > mayGiveUp * (served + lost);
 }
 
 const Crowd* CrowdFor(const Level& level, const Aim& aim) {
@@ -113,16 +120,18 @@ const Crowd* CrowdFor(const Level& level, const Aim& aim) {
 
 // The third star is for those who can bear that guests leave.
 bool IsTooHasty(const Level& level) {
-    return level.patience < kLongestPatience && std::ranges::any_of(AimsOf(level.stars), [&level](const Aim& aim) {
+    const int mayGiveUp = level.stars == 1 && level.isHard ? kMayGiveUpIfHot : kMayGiveUp;
+    return level.patience < kLongestPatience && std::ranges::any_of(level.Aims(), [&](const Aim& aim) {
                const Crowd& crowd = *CrowdFor(level, aim);
-               return LosesGuestsTooOften(crowd, aim) || (level.stars < LevelStars::kMost && LosesTooManyGuests(crowd));
+               return LosesGuestsTooOften(crowd, aim) ||
+                      (level.stars < LevelStars::kMost && LosesTooManyGuests(crowd, mayGiveUp));
            });
 }
 
 // A goal that leaves room is met by all who serve nearly everybody. Then guests have to be what is hard.
 bool IsTooCalm(const Level& level) {
-    return level.stars > 1 && !level.isTimed && level.patience > kShortestPatience &&
-           std::ranges::all_of(AimsOf(level.stars), [&level](const Aim& aim) {
+    return (level.stars > 1 || level.isHard) && !level.isTimed && level.patience > kShortestPatience &&
+           std::ranges::all_of(level.Aims(), [&level](const Aim& aim) {
                const Crowd& crowd = *CrowdFor(level, aim);
                const auto won = std::ranges::count_if(crowd.played, [&level](const Outcome& evening) {
                    return evening.end == Outcome::Won && evening.reached >= level.HighestGoal(level.stars);
@@ -167,7 +176,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, int asks
 // That suits everybody who plays for so many stars.
 int GoalFor(const Level& level, int stars) {
     std::optional<int> goal;
-    for (const Aim& aim : AimsOf(stars))
+    for (const Aim& aim : level.Aims())
         if (const Crowd* crowd = CrowdFor(level, aim))
             goal = std::min(goal.value_or(kNoLimit),
                             GoalFor(level, *crowd, aim.wins, level.HighestGoal(stars), stars == 1 ? level.asks : 100));
@@ -175,12 +184,13 @@ int GoalFor(const Level& level, int stars) {
 }
 
 // Practised hands would meet the goal long before the last guest comes. Who waits longer is served by slow ones, too,
-// and more can be asked for.
+// and more can be asked for. In the diner nobody is practised yet, and a hot level is no walk for anybody.
 bool IsDecidedEarly(const Level& level) {
     constexpr int kOpen = 80;  // percent
     const Crowd* everybody = CrowdFor(level, kOneStar.front());
-    const Crowd* practised = CrowdFor(level, {kTwoStars.front().skill});
-    if (level.stars > 1 || level.isTimed || !practised || level.patience >= kLongestPatience) return false;
+    const Crowd* practised = CrowdFor(level, kOneStar.back());
+    const bool isDiner = Restaurants.front().Has(level.level);
+    if (level.stars > 1 || level.isHard || level.isTimed || isDiner || level.patience >= kLongestPatience) return false;
     const std::vector<int> reached = ReachedBy(*practised, true);
     return 100 * GoalFor(level, *everybody, kOneStar.front().wins, kNoLimit, level.asks) <
            kOpen * reached[reached.size() / 2];
@@ -226,8 +236,8 @@ std::string MenuOf(const Row& row, int first) {
 std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
-        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, FoodID1, FoodID2, FoodID3 FROM GamePlay{} "
-        "ORDER BY Class, Level",
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, FoodID1, FoodID2, FoodID3, KeptBack, Hard "
+        "FROM GamePlay{} ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
@@ -239,18 +249,18 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
                                                  .next = 0,
                                                  .patience = row.Int(2),
                                                  .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
-                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, MenuOf(row, 7)),
+                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, MenuOf(row, 7)) +
+                                                       (row.Int(10) == 0 ? "" : fmt::format(" {}", row.Int(10))),
                                                  .isTimed = goal.limit == GameSupport::TIME_LIMIT,
+                                                 .countsCoins = goal.target == GameSupport::COIN,
+                                                 .isHard = row.Int(11) == 1,
                                                  .asks = isBeforeCombos     ? 85
                                                          : mood == "lesson" ? 92
                                                                             : 100,
                                                  .isBeforeCombos = isBeforeCombos});
         // Nobody owns anything in a kitchen that has just opened.
         const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
-        for (const Aim& aim : AimsOf(level.stars)) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
-        // Practised hands shouldn't be done early. In the diner nobody is practised yet.
-        const bool isForAll = level.stars == 1 && restaurant.id != Restaurants.front().id;
-        if (isForAll) level.crowds.push_back({kTwoStars.front().skill, false});
+        for (const Aim& aim : level.Aims()) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
     }
     return levels;
 }
@@ -284,8 +294,8 @@ std::string CurvesOf(const Restaurant& restaurant) {
 }
 }  // namespace
 
-std::span<const Aim> AimsOf(int stars) {
-    if (stars == 1) return kOneStar;
+std::span<const Aim> AimsOf(int stars, bool isHard) {
+    if (stars == 1) return isHard ? std::span<const Aim>(kHotStar) : kOneStar;
     if (stars == 2) return kTwoStars;
     return kThreeStars;
 }
@@ -294,12 +304,18 @@ bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
     std::vector<Level> levels = LevelsOf(restaurant, onlyLevel), growing;
     for (const Level& level : levels) AddWhileGrowing(level, restaurant, growing);
     levels.insert(levels.end(), growing.begin(), growing.end());
-    std::vector<Level*> everyone;
-    for (Level& level : levels) everyone.push_back(&level);
+    std::vector<Level*> everyone, whole;
+    for (Level& level : levels) {
+        everyone.push_back(&level);
+        if (level.next == 0) whole.push_back(&level);
+    }
     Play(everyone, kRehearsal, "A first look");
     CalmDown(everyone);
     Hurry(everyone);
-    if (seeds > kRehearsal) Play(everyone, seeds - kRehearsal, "The goals");
+    // Few come for more stars before the street is finished.
+    const int together = std::max(seeds / 2, kRehearsal);
+    if (together > kRehearsal) Play(everyone, together - kRehearsal, "The goals");
+    if (seeds > together) Play(whole, seeds - together, "The goals, once more");
 
     PlayedPage page = PlayedPage::Of(restaurant);
     std::erase_if(page.lines, [onlyLevel](const auto& line) { return onlyLevel == 0 || line.first[1] == onlyLevel; });

@@ -15,12 +15,12 @@ struct Aim {
     bool isHelped = false;
 };
 
-// The first star is for everybody. The second one is worth a practised hand, but the streets ask for some of them, so
-// nobody may be shut out. The third is for those who like it hard.
-std::span<const Aim> AimsOf(int stars);
+// The first star is for everybody, though one may lose a hot level now and then. The second one is worth a practised
+// hand, but the streets ask for some of them, so nobody may be shut out. The third is for those who like it hard.
+std::span<const Aim> AimsOf(int stars, bool isHard);
 
 // By an average player, of 100 evenings.
-constexpr int MeantToBeWon(int stars) { return stars == 1 ? 97 : stars == 2 ? 80 : 65; }
+constexpr int MeantToBeWon(int stars, bool isHard) { return stars == 1 ? (isHard ? 83 : 95) : stars == 2 ? 80 : 65; }
 
 // Writes the restaurant's page in assets/gamedata/played, or only one level's lines in it, and tells meanwhile how far
 // it is. False: it couldn't be written, and is what it was.

@@ -1,5 +1,7 @@
 #include "kitchens/common/CoveredStation.h"
 
+#include <fmt/format.h>
+
 #include "core/state/GameSetting.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
@@ -29,6 +31,8 @@ void CoveredStation::OnPress(const Touch&) {
 void CoveredStation::TellWhen() const {
     if (station_.opensWith == 0)
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
-    const int level = menu_.FirstLevelWith(station_.opensWith);
-    if (level > 0) StationTag::Show(object, "covers/lock", LocalizationText::Format("ui_63", level));
+    const auto [level, stars] = menu_.FirstWith(station_.opensWith);
+    if (level == 0) return;
+    const std::string when = LocalizationText::Format("ui_63", level);
+    StationTag::Show(object, "covers/lock", stars == 1 ? when : fmt::format("{} - {}", when, stars));
 }
