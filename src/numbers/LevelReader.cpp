@@ -42,7 +42,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
-    if (Game.mood == "lesson") Game.mood = "steady";  // what it would bring comes when the restaurant has grown up
+    if (Next.mood == "lesson") Next.mood = "steady";  // what it would bring comes when the restaurant has grown up
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
     if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
@@ -76,7 +76,6 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     return true;
 }
 
-// With all that its third stars ask for.
 bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
     const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
     if (!last) return false;

@@ -12,7 +12,8 @@ struct LevelReader {
     // For the star class in GameSetting.Num_Class. False: there is no such level, and its numbers stay as they were.
     static bool LoadInfoGameplay(int idLevels);
 
-    // A night shift, which has all that the restaurant can serve. False: its last evening is missing.
+    // All that the restaurant can ever serve; and a night shift, which asks for that. False: its last evening is
+    // missing.
     static bool LoadWholeMenu(const Restaurant& restaurant);
     static bool LoadNight(const Restaurant& restaurant);
 
