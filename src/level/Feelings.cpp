@@ -87,8 +87,8 @@ Task PlayerController::CheckSussuce(int place) {
     if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
-    constexpr float kDrawsBreath = 0.2f;  // the bells are heard first
-    const bool isGlad = bonus > 1;        // and hasn't waited for ages
+    constexpr float kDrawsBreath = 0.45f;  // the bells are heard first, and the coin
+    const bool isGlad = bonus > 1;         // and hasn't waited for ages
     if (isLast && isGlad && !HasRung(rung)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
 }
 
