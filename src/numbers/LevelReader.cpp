@@ -76,8 +76,8 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     return true;
 }
 
-bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
-    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, stars);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
@@ -86,7 +86,8 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
 
 // The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    if (!LoadWholeMenu(restaurant)) return false;
+    const bool knowsAll = LevelStars::NextWithout(2, restaurant.firstLevel) == 0;  // second stars bring new dishes
+    if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;

@@ -1,4 +1,6 @@
 // Daily goals and trophies: their cabinet, their buttons on the map, and the banner that tells of them.
+#include <algorithm>
+
 #include "core/support/Registration.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
@@ -47,6 +49,13 @@ void Banner(Object& drawn) {
     KeepTurning(drawn["Banner/Rays"], 30);
 }
 
+// The first one may be won before the map has a place for them.
+bool HasWonATrophy() {
+    return FromLevel(9)() || std::ranges::any_of(AchievementData::listAchi, [](const AchievementObj& one) {
+               return one.IsClaimable() || one.levelDone > 0;
+           });
+}
+
 void GoalsOnMap(Object& canvas, LoadData& arrival) {
     Object& cabinet = Template::Find("Prefab/Map/Goals")->CopyHidden(canvas);
     GoalsPopup::instance = cabinet.Get<GoalsPopup>();
@@ -76,7 +85,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     trophies.gridView = panel["achivement/scrollAchievement/gridView"];
     trophies.Thumb = panel["achivement/Thumb"];
     Object& trophiesButton = MapButton(
-        "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, FromLevel(9));
+        "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
     trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
 }
 

@@ -132,7 +132,7 @@ void Picker(Object& place) {
             tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
     Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
-    Press(place["bgBlue"], [&picker] { picker.ClickButton(); });
+    place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // it reaches the rim, and doesn't give way
     Press((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
 }
 

@@ -405,6 +405,19 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
     }
 }
 
+TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    const Menu menu = Menu::Read(taqueria);
+    const auto dishesWith = [&](int stars) {
+        HasWon(taqueria.lastLevel, stars);
+        EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
+        return std::ranges::count_if(menu.dishes, &Dish::IsOnTonight);
+    };
+    const auto learnt = dishesWith(1);
+    EXPECT_GT(learnt, 0);
+    EXPECT_GT(dishesWith(2), learnt);
+}
+
 TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHaste) {
     const auto equipment = [] {
         const Kitchen& kitchen = *Kitchen::instance;
