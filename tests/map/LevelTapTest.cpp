@@ -2,6 +2,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "level/WonLevel.h"
+#include "numbers/LevelReader.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -102,13 +103,23 @@ TEST_F(LevelTapTest, MoreStarsWaitUntilTheFirstRestaurantIsWon) {
 TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
+        std::vector<int> news;
+        for (std::tuple<int, int, int> before;
+             const int level : std::views::iota(restaurant.firstLevel, restaurant.lastLevel + 1)) {
+            LevelReader::Choose(level, 1);
+            LevelReader::LoadInfoGameplay(level);
+            const std::tuple menu{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
+            if (std::exchange(before, menu) != menu && level > restaurant.firstLevel) news.push_back(level);
+        }
         Pen<RunningGame>.idRestaurant = restaurant.id;
         for (const int won : {0, 10}) {
             HasWon(restaurant.firstLevel - 1 + won);
             Arrive(0);
             const auto& bubbles = GridMapControl::instance->itemUnlockHandle;
             EXPECT_TRUE(std::ranges::is_sorted(bubbles, {}, &GridMapControl::ItemUnlockHandle::unlockAtLevel));
-            std::vector<int> shown;
+            std::vector<int> shown, announced;
+            for (const auto& bubble : bubbles) announced.push_back(bubble.unlockAtLevel);
+            EXPECT_EQ(announced, news);
             for (const auto& bubble : bubbles)
                 if (bubble.ingredientItem->IsShown()) shown.push_back(bubble.unlockAtLevel);
             const bool isComplete = bubbles.back().unlockAtLevel <= GameConstan::GetLevelOpen();
