@@ -31,10 +31,12 @@
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
 constexpr int kAbove = 8;
+constexpr float kTapsGoOn = 0.4f;
 
 bool IsInFirstStreet(int step) {
     constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
@@ -115,6 +117,9 @@ Task TutorialMap::Explain() {
 
 void TutorialMap::Leave() {
     LowerFlags();
+    // Taps that went on through the cook's last words don't press "Play" under them.
+    if (LevelScreen::instance && LevelScreen::instance->object.IsShown())
+        Earplug::PutIn(LevelScreen::instance->object).TakeOutAfter(kTapsGoOn);
     // The next lesson may have to wait for its screen, and shall not show this one's words meanwhile.
     object.Get<Teacher>()->FallSilent();
     object.Hide();
