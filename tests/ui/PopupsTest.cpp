@@ -1,4 +1,5 @@
 #include "core/screen/GameSupportUI.h"
+#include "engine/picture/Window.h"
 #include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
@@ -152,6 +153,15 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     Run(0.5f);
     tap();
     EXPECT_EQ(paid, 2);
+
+    popup.Hide();
+    popup.Show();
+    Window::GoAway(true);
+    Run(5);
+    Window::GoAway(false);
+    Run(0.1f);
+    tap();
+    EXPECT_EQ(paid, 2) << "neither does whoever looked elsewhere";
 }
 
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {

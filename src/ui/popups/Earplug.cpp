@@ -28,3 +28,9 @@ void Earplug::OnPress(const Touch&) {
     Cancel(&Earplug::TakeOut);
     After(std::max(kCalm, static_cast<float>(soonest_ - Time::real)), &Earplug::TakeOut, Clock::Real);
 }
+
+void Earplug::OnAway(bool away) {
+    if (soonest_ <= 0) return;
+    Cancel(&Earplug::TakeOut);
+    if (!away) TakeOutAfter(kUnexpected);
+}

@@ -18,6 +18,7 @@ public:
     void TakeOut() { object.Destroy(); }
 
     void OnPress(const Touch&) override;
+    void OnAway(bool away) override;  // whoever comes back hasn't read anything either
 
 private:
     double soonest_ = 0;
