@@ -18,6 +18,8 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "level/PlayerController.h"
+#include "level/ShiftNews.h"
 
 namespace {
 constexpr double kAny = 1e9;
@@ -104,10 +106,11 @@ public:
         if (tuneAt_ < 0 && !tunes_.empty() && std::ranges::any_of(music, IsHeard)) tuneAt_ = time_;
     }
 
-    Hearing Tell(int guests) const {
+    // thanksInVain: for dishes of guests who left hungry all the same.
+    Hearing Tell(int guests, int thanksInVain) const {
         std::map<std::string, int> times;
         for (const Noted& noted : sounds_) ++times[NameOf(noted)];
-        int thanks = 0;
+        int thanks = -thanksInVain;
         for (const auto& [name, count] : times)
             if (std::ranges::any_of(kThanks, [&name](auto one) { return name.starts_with(one); })) thanks += count;
         const auto most = std::ranges::max_element(times, {}, &std::pair<const std::string, int>::second);
@@ -172,15 +175,39 @@ private:
     float tuneAt_ = -1;
     float play_ = -1;  // the tap on the button; what was heard before isn't of the evening
 };
+
+// Dishes that were handed to guests who left before they had everything.
+class HandedInVain {
+public:
+    int dishes = 0;
+
+    static HandedInVain& Tonight() {
+        static HandedInVain all;
+        return all;
+    }
+
+private:
+    HandedInVain() {
+        ShiftNews::GuestOrdered.Listen([this](PlayerController& guest) { ordered_[&guest] = Missing(guest); });
+        ShiftNews::GuestLeftHungry.Listen(
+            [this](PlayerController& guest) { dishes += ordered_[&guest] - Missing(guest); });
+    }
+    static int Missing(const PlayerController& guest) {
+        return static_cast<int>(guest.idFood.size() - std::ranges::count(guest.idFood, 0));
+    }
+
+    std::map<const PlayerController*, int> ordered_;
+};
 }  // namespace
 
 Hearing Listen(Plan plan, const std::filesystem::path& wav) {
     Loudspeaker::OpenForListener();
     Ear ear(wav);
     plan.comesFromMap = true;
+    HandedInVain::Tonight().dishes = 0;
     const Outcome outcome = PlayEvening(plan, [&ear](float seconds) { ear.Hear(seconds); });
     if (!wav.empty()) ear.WriteList(std::filesystem::path(wav).replace_extension("txt"));
-    const Hearing hearing = ear.Tell(outcome.served);
+    const Hearing hearing = ear.Tell(outcome.served, HandedInVain::Tonight().dishes);
     Loudspeaker::Close();
     return hearing;
 }
