@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "core/state/GameSetting.h"
 #include "engine/stage/Stage.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
@@ -63,6 +64,8 @@ void Posture::Look(const Complain& complain) {
         if (stand.thing.Get() != &thing) stand = {.thing = thing, .hasHome = HasHome(thing)};
         const auto* button = thing.Get<AnimationButton>();
         if (!stand.hasHome || (button && button->isTap)) return;
+        // Whoever decorates comes nearer, and what the kitchen works with grows as the room does.
+        if (GameSetting.isDecorate && !thing.Get<Button>()) return;
         const Pose now{thing.turn, thing.scale};
         const bool rests = std::exchange(stand.last, now) == now && IsSeen(thing);
         if (!rests || stand.isTold || (stand.home && IsSame(now, *stand.home))) return;
