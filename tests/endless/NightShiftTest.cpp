@@ -409,7 +409,8 @@ TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
     const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
     const Menu menu = Menu::Read(taqueria);
     const auto dishesWith = [&](int stars) {
-        HasWon(taqueria.lastLevel, stars);
+        for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won)
+            Preferences::SetInt("LevelUp" + std::to_string(won), stars);
         EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
         return std::ranges::count_if(menu.dishes, &Dish::IsOnTonight);
     };

@@ -4,6 +4,7 @@
 
 #include "core/state/KitchenItems.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/touch/Touch.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Pan.h"

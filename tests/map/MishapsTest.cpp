@@ -110,6 +110,23 @@ TEST_F(MishapsTest, ASecondTapOnTheBarChoosesNoRestaurantAndATileClosesTheList) 
     EXPECT_FALSE(Find("panelNavi"));
 }
 
+TEST_F(MishapsTest, WhoeverTapsOnThroughTheCooksWordsBeginsNoEvening) {
+    HasWon(2);
+    Enter(4);
+    CloseWindows();
+    Level(3).ClickButton();
+    Run(2);
+    ASSERT_TRUE(LevelScreen::instance);
+    ASSERT_TRUE(TutorialMap::isTutorialMap);
+    const Object& play = (*LevelScreen::instance->panelObject)["btnPlay"];
+    for (int taps = 0; taps < 40; ++taps) TapOn(&play, 0.16f);
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
+    ASSERT_TRUE(Find("LevelScreen")) << "the level waits for a tap that means it";
+    Run(1);
+    TapOn(&play);
+    EXPECT_FALSE(Find("LevelScreen"));
+}
+
 TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
     const Restaurant& last = Restaurants.back();
     const struct {
