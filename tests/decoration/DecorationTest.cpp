@@ -125,8 +125,10 @@ TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
         SCOPED_TRACE(restaurant.place);
         const DecorateData& data = DecorateData::Of(restaurant);
         int atOnce = 0;
-        for (const Decorate_Type type : data.Spots())
-            for (const DecoratePrice& price : data.LoadPrices(type).value()) atOnce += price.TimeWait == 0;
+        for (const Decorate_Type type : data.Spots()) {
+            const auto prices = data.LoadPrices(type);
+            for (const DecoratePrice& price : prices.value()) atOnce += price.TimeWait == 0;
+        }
         EXPECT_EQ(atOnce, 1);
     }
     Visit(kDiner);
