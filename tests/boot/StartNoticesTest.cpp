@@ -9,14 +9,14 @@
 #include "reserve/CheckVersion.h"
 #include "reserve/CustomPopup.h"
 #include "tests/WholeGame.h"
-#include "tests/online/Line.h"
+#include "tests/online/PretendLine.h"
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
 class StartNoticesTest : public WholeGame {
 protected:
     StartNoticesTest() {
-        Line::PlugIn();  // so the start waits
+        PretendLine::PlugIn();  // so the start waits
         Preferences::SetInt("TermsAndPolicyAccepted", 1);
         Scenes::Enter(0);
         Run(0.5f);

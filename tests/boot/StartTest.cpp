@@ -21,7 +21,7 @@
 #include "online/DataCloudController.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
-#include "tests/online/Line.h"
+#include "tests/online/PretendLine.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -232,7 +232,7 @@ TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
 }
 
 TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
-    Line& line = Line::PlugIn();
+    PretendLine& line = PretendLine::PlugIn();
     Preferences::SetInt("rewardChangeRestaurant", 1);
     Scenes::Enter(kBoot);
     for (const char* file : {"/new/numbers.db", "/new/promotion.db", "/new/settings.plist"}) {
@@ -255,7 +255,7 @@ TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
 }
 
 TEST_F(StartTest, AFetchThatFailsOrTakesTooLongEndsTheWaitToo) {
-    Line& line = Line::PlugIn();
+    PretendLine& line = PretendLine::PlugIn();
     Scenes::Enter(kBoot);
     Run(8);
     ASSERT_EQ(Scenes::Current(), kBoot);

@@ -4,7 +4,7 @@
 #include "map/UIComingSoon.h"
 #include "reserve/SpareMapControls.h"
 #include "tests/map/World.h"
-#include "tests/online/Line.h"
+#include "tests/online/PretendLine.h"
 
 namespace {
 class ComingSoonTest : public World {
@@ -32,7 +32,7 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
 
     std::string link;
     Links::opened = [&link](const std::string& page) { link = page; };
-    Line& line = Line::PlugIn();
+    PretendLine& line = PretendLine::PlugIn();
     line.brings = [](const std::string&) { return "map/parts/site"; };
     App::comingSoonPicture = "https://a.example/soon.png";
     Preferences::SetString("LinkURL", "https://a.example/");

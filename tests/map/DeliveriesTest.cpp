@@ -6,7 +6,7 @@
 #include "map/LoadingAssetBundle.h"
 #include "online/DownloadAsset.h"
 #include "tests/map/World.h"
-#include "tests/online/Line.h"
+#include "tests/online/PretendLine.h"
 #include "ui/popups/LoadingAnimation.h"
 
 namespace {
@@ -34,7 +34,7 @@ protected:
     static LoadingAssetBundle* Popup() { return Stage::FindComponent<LoadingAssetBundle>(); }
     static Object* Road() { return Stage::Find("Canvas/Switcher/Delivery"); }
 
-    Line& line = Line::PlugIn();
+    PretendLine& line = PretendLine::PlugIn();
     bool isUp = true;
 };
 

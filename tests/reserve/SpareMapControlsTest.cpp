@@ -6,7 +6,7 @@
 #include "reserve/SpareMapControls.h"
 #include "reserve/SpareSettings.h"
 #include "tests/map/World.h"
-#include "tests/online/Line.h"
+#include "tests/online/PretendLine.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -46,7 +46,7 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
     TapOn(Find("btnOk", *Find("PopudLoadData(Clone)")));
     EXPECT_FALSE(Find("PopudLoadData(Clone)"));
 
-    Line::PlugIn().brings = [](const std::string& url) { return url == "gem" ? "interface/icons/gem" : ""; };
+    PretendLine::PlugIn().brings = [](const std::string& url) { return url == "gem" ? "interface/icons/gem" : ""; };
     for (const char* url : {"gem", "gone"}) Stage::Scene().AddChild().Add<Spare>().isDownloading(url);
     Run(0.1f);
     Downloads::service = nullptr;

@@ -3,10 +3,10 @@
 
 #include "online/Downloads.h"
 
-class Line final : public Downloads {
+class PretendLine final : public Downloads {
 public:
-    static Line& PlugIn() {
-        const auto line = std::make_shared<Line>();
+    static PretendLine& PlugIn() {
+        const auto line = std::make_shared<PretendLine>();
         service = line;
         return *line;
     }
