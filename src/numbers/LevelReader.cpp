@@ -2,11 +2,14 @@
 
 #include <algorithm>
 
+#include "core/state/KitchenItems.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
+#include "numbers/KnownFoods.h"
+#include "numbers/Menu.h"
 #include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
 
@@ -47,6 +50,42 @@ void GrowWith(const Restaurant& restaurant, int level) {
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
     if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
 }
+
+// A save from before foods were written down tells of nothing but what was paid for.
+Foods Upgraded(const Restaurant& restaurant) {
+    Foods foods = 0;
+    for (const KitchenItem& item : KitchenItems(restaurant))
+        if (item.IsFood() && item.Bought() > 1) foods |= Product(item.product);
+    return foods;
+}
+
+void Open(const Dish& dish) {
+    Next.FoodID1 = std::max(Next.FoodID1, dish.from[0]);
+    Next.FoodID2 = std::max(Next.FoodID2, dish.from[1]);
+    Next.FoodID3 = std::max(Next.FoodID3, dish.from[2]);
+}
+
+// Whatever the player has cooked with stays on the menu, though the street may bring it later than it used to. Guests
+// want it as often as what comes closest to it; where nothing does, they have a few orders more to choose from.
+void Keep(Foods known, const Restaurant& restaurant) {
+    const Menu menu = Menu::Read(restaurant);
+    OrderDeck& deck = DeckOf(restaurant);
+    known |= menu.UsedTonight();
+    std::vector<const Dish*> kept;
+    for (const Dish& dish : menu.dishes)
+        if (!dish.IsOnTonight() && dish.IsEverServed() && HasAll(known, dish.madeOf)) kept.push_back(&dish);
+    for (const Dish* dish : kept)
+        if (const Dish* closest = menu.ClosestTonight(*dish))
+            deck.ShareOf(dish->code).atMost = deck.ShareOf(closest->code).atMost;
+
+    std::vector<int> more;
+    for (int kind = 1; kind <= std::ssize(menu.kinds); ++kind)
+        if (!menu.HasTonight(kind)) more.push_back(kind);
+    for (const Dish* dish : kept) Open(*dish);
+    std::erase_if(more, [&menu](int kind) { return !menu.HasTonight(kind); });
+    for (auto* orders : {&deck.listOrderFood, &deck.listOrderFoodSave})
+        orders->insert(orders->end(), more.begin(), more.end());
+}
 }  // namespace
 
 void LevelReader::Choose(int level, int star) {
@@ -68,6 +107,9 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
 
     OrderDeck& deck = DeckOf(restaurant);
     deck.Load(idLevels, Next.Num_Class);
+    const int next = GameConstan::GetLevelOpen();
+    if (restaurant.Has(next) && idLevels <= next)
+        Keep(KnownFoods::In(restaurant).value_or(Upgraded(restaurant)), restaurant);
     Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(deck.kinds, 1));
     if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
@@ -88,6 +130,7 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
     const bool knowsAll = LevelStars::NextWithout(2, restaurant.firstLevel) == 0;  // second stars bring new dishes
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
+    Keep(KnownFoods::In(restaurant).value_or(0), restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;

@@ -1,6 +1,7 @@
 // What a restaurant serves, as the game database has it: its dishes, what they are made of, and the kinds of orders.
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <cstdint>
 #include <string>
@@ -21,6 +22,9 @@ struct Dish {
     std::array<int, 3> from;  // it is on the menu once the level's FoodID1, 2 and 3 have come so far
 
     bool IsOnTonight() const;
+    bool IsEverServed() const { return std::ranges::max(from) < kNever; }
+
+    static constexpr int kNever = 99;
 };
 
 struct Menu {

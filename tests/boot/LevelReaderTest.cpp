@@ -2,8 +2,10 @@
 
 #include <array>
 
+#include "core/state/KitchenItems.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
+#include "numbers/KnownFoods.h"
 #include "numbers/LevelReader.h"
 #include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
@@ -78,6 +80,33 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
     Change("ALTER TABLE GamePlayDonut DROP COLUMN Mood");
     menuAt(donuts.lastLevel, 2);
     EXPECT_EQ(GameSetting.mood, "") << "older numbers know of no moods";
+}
+
+// A street brought some of its foods earlier once.
+TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
+    enum Mexican : std::uint8_t { kCheese = 7, kSaladCheeseTaco = 6 };
+    enum Donut : std::uint8_t { kHoles = 8, kHoleOrder = 6 };
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    Pen<LevelSetup>.Num_Class = 1;
+    GameConstan::SetLevelOpen(65);
+    const auto cheeseTacos = [] {
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(65));
+        return GameSetting.FoodID2 == 4 ? IndexFood2.ShareOf(kSaladCheeseTaco).atMost : 0;
+    };
+    EXPECT_EQ(cheeseTacos(), 0);
+    const auto cheese = std::ranges::find(KitchenItems(taqueria), kCheese, &KitchenItem::product);
+    Preferences::SetInt(cheese->key, 2);
+    EXPECT_GT(cheeseTacos(), 0) << "it was paid for";
+    KnownFoods::Remember(taqueria, 0);
+    EXPECT_EQ(cheeseTacos(), 0) << "it is for sale before it is served";
+    KnownFoods::Remember(taqueria, Product(kCheese));
+    EXPECT_GT(cheeseTacos(), 0);
+
+    KnownFoods::Remember(RestaurantOf(GameSupport::DONUT), Product(kHoles));
+    GameConstan::SetLevelOpen(85);
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
+    EXPECT_EQ(GameSetting.FoodID3, 1);
+    EXPECT_EQ(std::ranges::count(IndexFood3.listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
 }
 
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {

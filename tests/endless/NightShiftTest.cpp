@@ -21,6 +21,7 @@
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
+#include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
 #include "reserve/OldMapButtons.h"
 #include "store/BoosterPacks.h"
@@ -416,7 +417,10 @@ TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
     };
     const auto learnt = dishesWith(1);
     EXPECT_GT(learnt, 0);
-    EXPECT_GT(dishesWith(2), learnt);
+    const auto all = dishesWith(2);
+    EXPECT_GT(all, learnt);
+    KnownFoods::Remember(taqueria, kAnyFood);
+    EXPECT_EQ(dishesWith(1), all) << "one evening has taught it";
 }
 
 TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHaste) {

@@ -34,12 +34,14 @@ constexpr Row kTravels[] = {
 
     // How far the player has come.
     {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
+    "KitchenHad{Restaurant}",  // the foods that it ever offered: they stay on its menu, and what is new gets unveiled
     {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
 
     // Daily goals and achievements.
     "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "RESET_SCORE_ACHIEVEMENTType{61}",
+    "ScoreLevel{3}Type{61}",
     "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""}, "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",
     "DailyBonusDay",  // on which the calendar paid last
 
@@ -73,17 +75,17 @@ constexpr Row kTravels[] = {
     "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
     "CakeShopChocolateFlake", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
     "TutorialLettuceMexcian", "TutorialTomatoMexcian", "TutorialRiceMexican", "TutorialTaco", "TutorialGuacamole",
-    "TutorialDonutHole", "TutorialChocolateDonut", "TutorialJelly", "TutorialSugar", "TutorialSwirl", "TutorialSalad7",
+    "TutorialDonutHole", "TutorialChocolateDonut", "TutorialIcing", "TutorialJelly", "TutorialSugar", "TutorialSwirl", "TutorialSalad7",
     "TutorialCheese7", "TutorialTomato7", "TutorialDonut7", "TutorialSoup7", "TutorialSalmon", "TutorialAvocado",
     "TutorialSeaweed", "TutorialOnion", "TutorialSoupSushi", "OpenSalmon", "OpenGinger", "OpenAvocado", "OpenSeaweed",
     "OpenSoup", "OpenOnion", "TutorialChicken", "TutorialMozarella", "TutorialMushroom", "TutorialPepperoni",
     "TutorialPeppers", "TutorialLettuce", "TutorialLemon", "TutorialMazine", "TutorialSalad", "TutorialShrimp",
-    "TutorialSoup", "CreamCherry", "CreamSauce", "CreamChocolate", "CreamSprinkes",
+    "TutorialSoup", "CreamCookie", "CreamCherry", "CreamSauce", "CreamChocolate", "CreamSprinkes",
 };
 
 constexpr Row kStays[] = {
     "CurrentXP", "Text_mission_done", "CardLevel{Level}", "highScoreLevel0", "highScoreLevel{Level}", {"idRestaurant", 1}, "indexGameEnd",
-    "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f}, "ScoreLevel{3}Type{61}",
+    "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f},
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
@@ -91,7 +93,6 @@ constexpr Row kStays[] = {
     "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
     {"LAST_RECEIPT", ""}, {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
-    "KitchenHad{Restaurant}",  // the foods that it ever offered: what is new gets unveiled
 };
 
 // Texts, whatever they are about.

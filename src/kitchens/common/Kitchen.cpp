@@ -1,14 +1,11 @@
 #include "kitchens/common/Kitchen.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <bit>
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
@@ -19,6 +16,7 @@
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
 #include "kitchens/common/Tray.h"
+#include "numbers/KnownFoods.h"
 
 Kitchen::Kitchen(const KitchenPlan& itsPlan)
     : plan(itsPlan),
@@ -62,10 +60,10 @@ void Kitchen::OnStart() {
 // What opens for the first time is uncovered before the player's eyes: beside the goal, or before the cook says more.
 Task Kitchen::Unveil() {
     constexpr float kDoorsAreOpen = 0.3f, kGoalHangsStill = 0.8f, kSeen = 0.9f;
-    const std::string key = fmt::format("KitchenHad{}", RestaurantOf(plan.restaurant).word);
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     const Foods tonight = menu.UsedTonight();
-    const Foods known = Preferences::HasKey(key) ? static_cast<Foods>(Preferences::GetInt(key)) : tonight;
-    Preferences::SetInt(key, static_cast<int>(known | tonight));
+    const Foods known = KnownFoods::In(restaurant).value_or(tonight);
+    KnownFoods::Remember(restaurant, known | tonight);
     if ((tonight & ~known) == 0) co_return;
     look.Cover(tonight & known);
     co_await Seconds(kDoorsAreOpen);

@@ -1,0 +1,11 @@
+// The foods that a kitchen has offered the player so far.
+#pragma once
+
+#include <optional>
+
+#include "numbers/Menu.h"
+
+struct KnownFoods {
+    static std::optional<Foods> In(const Restaurant& restaurant);  // none: nobody has written them down yet
+    static void Remember(const Restaurant& restaurant, Foods foods);
+};
