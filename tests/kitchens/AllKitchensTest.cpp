@@ -1,6 +1,7 @@
 // What holds in every kitchen.
 #include <fmt/format.h>
 
+#include <bit>
 #include <set>
 
 #include "core/state/LessonFlag.h"
@@ -46,13 +47,14 @@ protected:
     }
 
     // Does what the teacher's hand shows, and tells how many taps that took.
-    static int Learn() {
+    int Learn() {
         int taps = 0;
         for (float passed = 0; passed < 90 && LessonFlag::AnyRaised(); passed += 0.7f) {
             Run(0.7f);
             const Teacher* teacher = Stage::FindComponent<Teacher>();
             if (!teacher || !teacher->object.IsActive()) continue;
             Object& lesson = teacher->object;
+            if (teacher->Shown()) shown_.insert(teacher->Shown());
             const bool explains = lesson["Bubble/btnOk"].IsActive();
             if (!explains && !lesson["Hand"].IsActive()) continue;
             const Vec2 at = explains ? lesson["Bubble/btnOk"].CanvasPosition()
@@ -65,6 +67,28 @@ protected:
         }
         return taps;
     }
+
+    bool WasShown(Foods food) const {
+        const Kitchen& kitchen = *Kitchen::instance;
+        std::vector<Object*> stations = kitchen.look.StationsOf(food);
+        for (const PlaceRow& row : plan->rows)
+            if (row.makes == food) stations.push_back(&kitchen.object[row.object]);
+        return std::ranges::any_of(stations, [this](const Object* station) { return shown_.contains(station); });
+    }
+
+    // One word is enough for a filling that is never served without its new shell.
+    bool IsTold(Foods food, Foods news) const {
+        const auto isServedWithout = [this, food](Foods other) {
+            return std::ranges::any_of(Kitchen::instance->menu.dishes, [food, other](const Dish& dish) {
+                return dish.IsOnTonight() && (dish.madeOf & food) && !(dish.madeOf & other);
+            });
+        };
+        for (Foods other = 1; other != 0; other <<= 1)
+            if ((news & other) && !isServedWithout(other) && WasShown(other)) return true;
+        return false;
+    }
+
+    std::set<const Object*> shown_;  // by tonight's teacher
 };
 
 TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
@@ -288,10 +312,16 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
     Open(restaurant.firstLevel);  // left halfway
     EXPECT_FALSE(Preferences::HasKey(restaurant.firstDay));
 
+    const bool isTaughtLater = restaurant.id != GameSupport::BURGER;  // the diner's pupils have tests of their own
+    Foods known = 0;
     for (int number = restaurant.firstLevel; number <= restaurant.lastLevel; ++number) {
         const Log::Listener log;
-        Open(number);
+        shown_.clear();
+        Open(number);  // the last one with all that second stars bring
         const int taps = Learn();
+        const Foods tonight = Kitchen::instance->menu.UsedTonight(), news = tonight & ~std::exchange(known, tonight);
+        for (Foods food = 1; isTaughtLater && food != 0 && number > restaurant.firstLevel; food <<= 1)
+            EXPECT_TRUE(!(news & food) || IsTold(food, news)) << "level " << number << ", " << std::countr_zero(food);
         EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
         EXPECT_GE(taps, number == restaurant.firstLevel ? 3 : 0) << "cook, take out, serve";
         EXPECT_TRUE(RunUntil([this] { return level->CountCus > 1; }, 30)) << "nobody comes in level " << number;

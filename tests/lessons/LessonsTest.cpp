@@ -2,6 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
@@ -223,6 +224,13 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     GameUtils::SetTutorialByLevel(tacos + 1);
     EXPECT_TRUE(Preferences::HasKey("TutorialTaco"));
     EXPECT_FALSE(Preferences::HasKey("TutorialRiceMexican"));
+
+    const int last = RestaurantOf(GameSupport::MEXICAN).lastLevel;
+    GameUtils::SetTutorialByLevel(last + 1);
+    EXPECT_FALSE(Preferences::HasKey("TutorialCheeseMexcian")) << "second stars have yet to bring it";
+    LevelStars::Set(last, 2);
+    GameUtils::SetTutorialByLevel(last + 1);
+    EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
 }
 
 TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {

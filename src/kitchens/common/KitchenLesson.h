@@ -4,6 +4,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/time/Task.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -17,6 +18,9 @@ struct LessonOpening {
     std::string_view style;  // the key that remembers it
     int step;
 };
+
+// By somebody who may play this level.
+bool IsTaughtBefore(int level, const LessonOpening& lesson, const Restaurant& restaurant);
 
 // Whoever has come further, perhaps on another device, needs none of a restaurant's lessons on the way:
 //
@@ -42,7 +46,19 @@ public:
         else Enter(step);
     }
 
-    void Skip() final { this->FinishTutorial(opening_->style); }
+    void Skip() final {
+        while (IsTeaching()) FinishTutorial(opening_->style);
+    }
+
+    // Whoever comes for more stars may meet two new things at once: the second is explained after the first.
+    void FinishTutorial(std::string_view style) {
+        this->Remember(style);
+        const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
+        if (!missed) return StepTutorial<T>::FinishTutorial(style);
+        opening_ = missed;
+        SetStep(missed->step);
+    }
+
     void OnCooked(const Place&) override {
         const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
         if (step != steps_.end() && step->waitsForFood) this->ShowPanel(steps_, words_, true);
@@ -83,6 +99,15 @@ protected:
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 
 private:
+    // What this course has got besides, and no earlier evening explained.
+    const LessonOpening* Missed() const {
+        const auto missed = std::ranges::find_if(openings_, [this](const LessonOpening& one) {
+            return one.when == opening_->when && one.is < *one.when && StepTutorial<T>::HasTutorial(one.style) &&
+                   !IsTaughtBefore(GameConstan::GetLevelOpen(), one, RestaurantOfLevel(GameSetting.Num_Levels));
+        });
+        return missed == openings_.end() ? nullptr : &*missed;
+    }
+
     // The cook speaks of what can be seen.
     Task AwaitUnveiling() {
         this->Cook().Wait();

@@ -9,6 +9,7 @@ constexpr LessonOpening kOpenings[] = {
     {&GameSetting.FoodID1, 3, "TutorialJelly", AboutJam},
     {&GameSetting.FoodID1, 4, "TutorialSwirl", AboutSwirls},
     {&GameSetting.FoodID2, 1, "TutorialChocolateDonut", AboutChocolate},
+    {&GameSetting.FoodID2, 2, "TutorialIcing", AboutIcing},
     {&GameSetting.FoodID3, 1, "TutorialDonutHole", AboutHoles},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
@@ -23,6 +24,7 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutJam, .station = "BtnJelly", .learnt = "TutorialJelly"},
     {.number = AboutSwirls, .station = "BtnSwirl", .learnt = "TutorialSwirl"},
     {.number = AboutChocolate, .station = "BtnChocolate", .learnt = "TutorialChocolateDonut"},
+    {.number = AboutIcing, .station = "BtnChocolateIcing", .learnt = "TutorialIcing"},
     {.number = AboutHoles, .station = "SideMachine", .learnt = "TutorialDonutHole"},
 };
 }  // namespace

@@ -16,6 +16,7 @@ public:
         AboutSwirls = 13,
         AboutChocolate = 14,
         AboutHoles = 15,
+        AboutIcing = 16,
     };
 
     TutorialRes3();

@@ -5,6 +5,7 @@ using enum TutorialRes9::Step;
 
 constexpr LessonOpening kOpenings[] = {
     {&GameSetting.Num_Levels, 221, "CreamDay1", BakeWaffle},
+    {&GameSetting.FoodID2, 1, "CreamCookie", AboutCookies},
     {&GameSetting.FoodID1, 1, "CreamSauce", AboutSauce},
     {&GameSetting.FoodID2, 2, "CreamChocolate", AboutChocolate},
     {&GameSetting.FoodID1, 2, "CreamCherry", AboutCherries},
@@ -19,6 +20,7 @@ constexpr LessonStep kSteps[] = {
     {.number = ServeWaffle, .station = "Dish0"},
     {.number = WellDone, .learnt = "CreamDay1", .isDark = false},
 
+    {.number = AboutCookies, .station = "BtnDough", .learnt = "CreamCookie"},
     {.number = AboutSauce, .station = "BtnSauce", .learnt = "CreamSauce"},
     {.number = AboutChocolate, .station = "BtnChocolate", .learnt = "CreamChocolate"},
     {.number = AboutCherries, .station = "BtnCherry", .learnt = "CreamCherry"},

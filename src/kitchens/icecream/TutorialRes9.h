@@ -16,6 +16,7 @@ public:
         AboutChocolate = 6,
         AboutCherries = 7,
         AboutSprinkles = 8,
+        AboutCookies = 9,
     };
 
     TutorialRes9();

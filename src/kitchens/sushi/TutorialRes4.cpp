@@ -29,7 +29,8 @@ constexpr LessonStep kSteps[] = {
     {.number = ServeRoll, .station = "Dish0"},
 
     {.number = ClearMat, .station = "Mat"},
-    {.number = MatIsClear, .station = "Mat", .beside = "Bin", .hasHand = false, .next = ReadBoard},
+    {.number = MatIsClear, .station = "Mat", .beside = "Bin", .hasHand = false, .next = AboutWasabi},
+    {.number = AboutWasabi, .station = "BtnWasabi", .next = ReadBoard},
     {.number = ReadBoard, .station = "MenuBoard"},
 
     {.number = AboutSalmon, .station = "BtnSalmon", .learnt = "TutorialSalmon"},

@@ -1,4 +1,5 @@
-// The first roll; on the second evening, how the mat is cleared and where the recipes are; and what comes later.
+// The first roll; on the second evening, how the mat is cleared, wasabi, and where the recipes are; and what comes
+// later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
@@ -21,6 +22,7 @@ public:
         ServeRoll = 8,
         ClearMat = 9,
         MatIsClear = 10,
+        AboutWasabi = 13,
         ReadBoard = 11,
         AboutSalmon = 12,
         AboutAvocado = 14,
