@@ -59,8 +59,10 @@ void LoadData::OnCreate() {
     // Whoever was in a shop on the way to a level, or has decorated, goes on there.
     hasShownSomething_ = MapReturn::fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
     CameFrom::fromMapScene = true;
-    // Whoever won level 220 while it was the game's last one was not led on from it.
-    if (LevelStars::Of(220) >= 1 && GameConstan::GetLevelOpen() == 220) GameConstan::SetLevelOpen(221);
+    // Whoever won level 220 while it was the game's last one was not led on from it, nor is who leaves the last one
+    // behind for gems: that street is finished all the same.
+    for (const int last : {220, Restaurants.back().lastLevel})
+        if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
     MapReturn::arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });

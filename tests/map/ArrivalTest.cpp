@@ -3,6 +3,8 @@
 #include "core/screen/Lacks.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
+#include "core/wallet/LevelStars.h"
+#include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/DailyBonus.h"
@@ -200,6 +202,16 @@ TEST_F(ArrivalTest, WhoeverHasWonLevel220StandsAt221) {
     Preferences::SetInt("LevelUp220", 1);
     Arrive(0.1f);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 221);
+}
+
+TEST_F(ArrivalTest, WhoeverLeftTheLastLevelBehindForGemsHasFinishedItsStreet) {
+    const int parlour = RestaurantOf(GameSupport::ICE_CREAM).Endless();
+    HasWon(249);
+    Arrive(0.1f);
+    EXPECT_FALSE(SupportEndless::GetLevelRestaurant(parlour));
+    LevelStars::Set(250, 1);
+    Arrive(0.1f);
+    EXPECT_TRUE(SupportEndless::GetLevelRestaurant(parlour));
 }
 
 TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
