@@ -9,6 +9,9 @@
 #include "events/goals/AchievementControl.h"
 #include "events/goals/LevelResult.h"
 #include "level/LevelState.h"
+#include "online/PlayerGameData.h"
+#include "online/PretendAccount.h"
+#include "online/SyncPayload.h"
 #include "tests/events/EveryDay.h"
 
 namespace {
@@ -112,6 +115,36 @@ TEST_F(TrophiesTest, WhatWasWonInARowIsPaidTierByTierHoweverOftenTheRowBreaksBef
         Run(1.2f);
         EXPECT_EQ(Count(Type10), left);
     }
+}
+
+TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
+    HasWon(15);
+    const auto claim = [](AchievementType type) {
+        AchievementData::Load();
+        AchievementObj& one = *AchievementData::Find(type);
+        EXPECT_GT(one.Claim(), 0) << one.Member();
+        return one.scoreCurrent;
+    };
+    const auto winAndLose = [](int wins) {
+        for (int win = 0; win < wins; ++win) LevelResult::Won();
+        LevelResult::Lost();
+    };
+    winAndLose(6);
+    for (int win = 0; win < 3; ++win) LevelResult::Won();
+    for (const int round : {3, 3, 5}) AchievementControl::AchievementReachXStageTimes(round);
+    PretendAccount account;
+    account.Push(SyncPayload::GetAllKeysSyncForceData(true), Account::ReplaceAll, [](const auto&) {});
+    const std::string snapshot = PlayerGameData::FromStore().ToJson();
+    Preferences::DeleteAll();
+    account.Pull([](const auto& copy) { EXPECT_TRUE(SyncPayload::SaveDataFromServer(copy->all_data, true)); });
+    EXPECT_EQ(claim(Type10), 3) << "wins since the loss";
+    EXPECT_EQ(claim(Type51), 1) << "nights that came to round 5";
+
+    // A snapshot knows only what was shown. What this device had counted for somebody else doesn't mix with that.
+    winAndLose(40);
+    EXPECT_TRUE(PlayerGameData::SetGameData(*PlayerGameData::FromJson(snapshot)));
+    LevelResult::Won();
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(Type10), 7);
 }
 
 TEST_F(TrophiesTest, NoTwoAnnouncementsShareAKey) {

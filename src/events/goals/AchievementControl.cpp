@@ -81,8 +81,7 @@ int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) {
 }
 
 void AchievementControl::SetScoreAchiment(AchievementType typeAchi, int numScore, int level, bool refresh) {
-    if (level == 0) DataSyncUtils::SetInt(Key("Score", typeAchi), numScore);
-    else Preferences::SetInt(TierKey(level, typeAchi), numScore);
+    DataSyncUtils::SetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi), numScore);
     Refresh(typeAchi, refresh);
 }
 
