@@ -227,17 +227,18 @@ TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
     }
 }
 
-// What loops may begin at any eighth of the piece, in the kitchens, on the map and after a win.
+// What loops may begin at any eighth of the piece, in the kitchens, on the map and after a win: never in mid-sentence.
+// The tune of the start is the exception, since the game says where it begins.
 TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
-    constexpr int kPhrase = 4;  // bars
     for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
         const std::string tune = file.path().stem();
         if (file.path().extension() != ".abc" || tune.ends_with("-hurry") || tune == "wheelMusic") continue;
+        const int phrase = tune == "boot" ? 4 : 8;  // bars
         for (const Arrangement arrangement : {Arrangement::Day, Arrangement::Night}) {
             const Form form = ReadForm(file.path(), arrangement);
             int all = 0;
             for (const char part : form.order) all += form.bars.at({part});
-            EXPECT_EQ(all % (8 * kPhrase), 0) << tune;
+            EXPECT_EQ(all % (8 * phrase), 0) << tune;
             for (const auto& [part, bars] : form.bars)
                 EXPECT_EQ(bars % (all / 8), 0) << tune << ", part " << part << ": " << bars << " bars of " << all;
         }
