@@ -119,8 +119,9 @@ TEST_F(MishapsTest, WhoeverTapsOnThroughTheCooksWordsBeginsNoEvening) {
     ASSERT_TRUE(LevelScreen::instance);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
     const Object& play = (*LevelScreen::instance->panelObject)["btnPlay"];
-    for (int taps = 0; taps < 40; ++taps) TapOn(&play, 0.16f);
+    for (int taps = 0; TutorialMap::isTutorialMap && taps < 40; ++taps) TapOn(&play, 0.16f);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
+    for (int taps = 0; taps < 15; ++taps) TapOn(&play, 0.16f);
     ASSERT_TRUE(Find("LevelScreen")) << "the level waits for a tap that means it";
     Run(1);
     TapOn(&play);

@@ -143,16 +143,27 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     tap();
     EXPECT_EQ(paid, 1);
 
+    const auto tapOn = [&tap](int taps) {
+        for (; taps > 0; --taps) {
+            Run(0.1f);
+            tap();
+        }
+    };
     popup.Hide();
     popup.Show();
-    for (int taps = 0; taps < 15; ++taps) {
-        Run(0.1f);
-        tap();
-    }
-    EXPECT_EQ(paid, 1) << "whoever taps on and on reads nothing";
+    tapOn(15);
+    EXPECT_EQ(paid, 1) << "whoever still taps at what lay there before reads nothing";
     Run(0.5f);
     tap();
     EXPECT_EQ(paid, 2);
+
+    popup.Hide();
+    popup.Show();
+    tapOn(38);
+    EXPECT_EQ(paid, 2);
+    tapOn(4);
+    EXPECT_GT(paid, 2) << "but nobody hammers at a deaf window for ever";
+    paid = 2;
 
     popup.Hide();
     popup.Show();

@@ -19,6 +19,7 @@ Earplug& Earplug::PutIn(Object& window) {
 void Earplug::TakeOutAfter(float seconds) {
     if (seconds <= 0) return TakeOut();
     soonest_ = Time::real + seconds;
+    latest_ = std::max(soonest_, Time::real + kLongest);
     After(seconds, &Earplug::TakeOut, Clock::Real);
 }
 
@@ -26,7 +27,8 @@ void Earplug::OnPress(const Touch&) {
     constexpr float kCalm = 0.35f;  // seconds without a tap
     if (!IsWaiting(&Earplug::TakeOut)) return;
     Cancel(&Earplug::TakeOut);
-    After(std::max(kCalm, static_cast<float>(soonest_ - Time::real)), &Earplug::TakeOut, Clock::Real);
+    const double calm = std::clamp(Time::real + kCalm, soonest_, latest_);
+    After(static_cast<float>(calm - Time::real), &Earplug::TakeOut, Clock::Real);
 }
 
 void Earplug::OnAway(bool away) {

@@ -13,7 +13,9 @@ public:
 
     static Earplug& PutIn(Object& window);
 
-    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too.
+    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too. But
+    // whoever taps on for longer than a hasty hand does wants an answer.
+    static constexpr float kLongest = 4;
     void TakeOutAfter(float seconds);
     void TakeOut() { object.Destroy(); }
 
@@ -21,5 +23,5 @@ public:
     void OnAway(bool away) override;  // whoever comes back hasn't read anything either
 
 private:
-    double soonest_ = 0;
+    double soonest_ = 0, latest_ = 0;
 };
