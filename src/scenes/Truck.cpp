@@ -1,4 +1,6 @@
 // The lollipop truck in every street, its button on the map, and its popups.
+#include <cmath>
+
 #include "boosters/CupcakeManage.h"
 #include "boosters/CupcakePopups.h"
 #include "core/screen/SceneHandle.h"
@@ -6,6 +8,7 @@
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
+#include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -45,12 +48,19 @@ private:
     }
 };
 
+// It hops where the player sees it: at once, or when the street has brought it.
 void GoToTruck() {
+    constexpr float kScroll = 0.6f;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!CupcakeManage::intance) return;
     Object& car = CupcakeManage::intance->object;
-    LoadData::instance->ScrollTo(car, 0.6f);
-    Tween::Scales(car, {{{1, 1}, 0.5f}, {{1.08f, 0.92f}, 0.12f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
+    const bool isInSight = std::abs(car.CanvasPosition().x) < Canvas::width / 2;
+    LoadData::instance->ScrollTo(car, kScroll);
+    Tween::Wait(car, isInSight ? 0 : kScroll).Real().Then([&car] {
+        SoundManager::Play("hops");
+        Tween::Scales(car, {{{1.16f, 0.8f}, 0.1f}, {{0.9f, 1.18f}, 0.14f}, {{1.08f, 0.92f}, 0.12f}, {{1, 1}, 0.25f}},
+                      Clock::Real);
+    });
 }
 
 void TruckButton(Object&, LoadData&) {
