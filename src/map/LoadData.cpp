@@ -15,6 +15,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
@@ -24,6 +25,7 @@
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 
 namespace {
@@ -39,6 +41,8 @@ void SkipLearntLessons() {
     if (stars > 16 || isFar) DataSyncUtils::SetInt("TutorialEnterStar2", 1);
 }
 
+bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
+bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->IsOnTheWay(); }
 bool IsPlayerBusy() { return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen(); }
 
 // All levels of the game are won.
@@ -75,7 +79,8 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
         Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
 }
 
-// First comes what the map shows by itself: it nears, the player walks on, a heart flies off.
+// First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Whoever
+// still learns hears then what is due. For all others the first tap wins, and the rest comes up when that is closed.
 Task LoadData::Arrive() {
     Cover(true);
     if (AnotherTry::isWanted) {
@@ -86,9 +91,13 @@ Task LoadData::Arrive() {
         co_return;
     }
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
+    Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on from the scene before
+    Cover(losesFirstHeart || LevelStars::OnlyFirst(GameConstan::GetLevelOpen()));
     co_await RealSeconds(1);
-    co_await Until(
-        [] { return Time::scale > 0 && !(MapController::instance && MapController::instance->IsWalking()); });
+    co_await Until([] {
+        if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
+        return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay();
+    });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
         co_await Seconds(1);

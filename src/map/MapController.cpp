@@ -143,6 +143,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     MapWindow::live->ScrollTo(from.object);
     StandAt(from);
     to->SetState(false);
+    to->unlock = true;  // a tap needn't wait until its lock has fallen
     co_await RealSeconds(0.9f);
     if (!to) co_return;
 

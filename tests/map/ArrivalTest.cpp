@@ -42,13 +42,40 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     Win(5);
     Arrive(0.3f);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 5);
-    EXPECT_FALSE(Level(6).unlock);
+    EXPECT_EQ(Level(6).imageButton->Shown()->name, "map/parts/level-locked");
     Run(3);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 6);
-    EXPECT_TRUE(Level(6).unlock);
+    EXPECT_NE(Level(6).imageButton->Shown()->name, "map/parts/level-locked");
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNothing) {
+    HasWon(4);
+    Arrive();
+    Win(5);
+    Arrive(0);
+    for (int taps = 0; taps < 8; ++taps) TapOn(&Level(5).object, 0.1f);
+    EXPECT_EQ(opened_, "");
+    Run(0.4f);
+    TapOn(&Level(6).object, 0.1f);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, 6);
+    EXPECT_EQ(opened_, "level screen") << "it would have come up by itself";
+
+    HasWon(19);
+    GameConstan::SetlevelUnlock(40);
+    Preferences::SetInt("ShowDaily", 1);
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    Win(20);
+    Arrive(0.9f);
+    TapOn(&Level(21).object);
+    EXPECT_EQ(opened_, "level screen");
+    EXPECT_EQ(GameSetting.Num_Levels, 21);
+    EXPECT_FALSE(Find("DailyBonus(Clone)"));
+    MapController::instance->levelScreen->Hide();
+    Run(1);
+    EXPECT_TRUE(Find("DailyBonus(Clone)")) << "what is due waits until that is closed";
 }
 
 TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
