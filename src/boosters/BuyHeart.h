@@ -8,7 +8,7 @@
 
 class BuyHeart final : public Popup {
 public:
-    static inline Ref<BuyHeart> intance;  // the one that was opened last
+    static inline Ref<BuyHeart> intance;  // the popup that was opened last
 
     Object& panel = object["panelObject"];
     Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
@@ -19,10 +19,10 @@ public:
     Ref<Text> txtRefill =
         Words(panel["Offers/btnRefill/txtRefill"]);  // all that are missing, for what the store's shelf takes
     Ref<Text> txtRefillPrice = Words(panel["Offers/btnRefill/Price/txtRefillPrice"]);
-    Ref<Object> sadHeart = panel["Heart"];  // there is none left, or still some
+    Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
     Ref<Object> gladHeart = panel["GladHeart"];
     Ref<Object> loadAdBlue = object["loadAdBlue"];  // a video is being looked for
-    Ref<Object> RewardHeartPopUp;                   // … and was watched to its end
+    Ref<Object> RewardHeartPopUp;                   // the thanks for a video that was watched to its end
 
     void Buy1Heart();
     void Refill();
@@ -31,7 +31,7 @@ public:
     void RewardCallBack();
 
     static void showLevel(int levelID);
-    static void GoOnWithLevel();  // the one whose tap found no heart, if there was one
+    static void GoOnWithLevel();  // opens the level whose tap found no heart, if there was one
 
     void OnEnable() override;
 

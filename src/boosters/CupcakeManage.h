@@ -10,12 +10,12 @@
 
 class CupcakeManage final : public Component {
 public:
-    static inline Ref<CupcakeManage> intance;  // of the street that came last
+    static inline Ref<CupcakeManage> intance;  // the truck in the street that was shown last
     static inline Ref<Text> txtNumberCupcake;  // the map's counter
 
-    Ref<Object> btnCupcake = object["btnCollect"];  // while a batch is ready
+    Ref<Object> btnCupcake = object["btnCollect"];  // there while a batch is ready
     Ref<Text> txtNumber = Words(object["btnCollect/txtNumber"]);
-    Ref<Object> btnTime = object["btnTime"];  // while it is made
+    Ref<Object> btnTime = object["btnTime"];  // there while a batch is made
     Ref<Text> txtTime = Words(object["btnTime/txtTime"]);
     Ref<Object> btnUpgrade = object["btnUpgrade"];
 
@@ -28,7 +28,7 @@ public:
     void ClickBtnTime();
     void ClickBtnUpgrade();
 
-    void Collect(int lollipops);  // and begins the next batch
+    void Collect(int lollipops);  // gives so many lollipops, and begins the next batch
     void UpdateCupcake();
     void CheckStatusCupcake();
     void FinishCountTime();

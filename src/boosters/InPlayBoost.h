@@ -17,7 +17,7 @@ public:
 
     Ref<Object> btnNumber = object["btnNumber"];
     Ref<Text> txtNumber = Words(object["btnNumber/txtNumber"]);
-    Ref<Object> btnPlus = object["btnPlus"];  // in its place when none is left
+    Ref<Object> btnPlus = object["btnPlus"];  // in place of btnNumber when none is left
     Ref<Object> popupBuyBoost;
 
     void ClickUsed();
@@ -43,7 +43,7 @@ class DragButtonCupcake final : public InPlayBoost {
 public:
     static inline Ref<DragButtonCupcake> instance;
 
-    Ref<Object> TutorialBoost = object["Rays"];  // shines behind it for the first angry guest
+    Ref<Object> TutorialBoost = object["Rays"];  // shines behind the lollipop for the first angry guest
 
     DragButtonCupcake() : InPlayBoost(Booster::Lollipop) {}
 
@@ -52,7 +52,7 @@ private:
     bool Help() override;
 };
 
-// Groceries: everybody at the counter does.
+// Groceries: everybody at the counter gets the whole order.
 class BoostServeFast final : public InPlayBoost {
 public:
     static inline Ref<BoostServeFast> instance;

@@ -13,10 +13,10 @@ public:
     void gemPopupShow();
 
     Ref<Text> txtMessage = Words(object["panelObject/txtMessage"]);
-    Ref<Object> Heart = object["panelObject/Heart"];  // one of them looks over the panel
+    Ref<Object> Heart = object["panelObject/Heart"];  // a heart, or by night EndlessHeart, looks over the panel
     Ref<Object> EndlessHeart = object["panelObject/EndlessHeart"];
-    Ref<Object> btnBuyHeart = object["panelObject/btnBuyHeart"];               // while some are missing:
-    Ref<Text> txtHearts = Words(object["panelObject/btnBuyHeart/txtHearts"]);  // so many
+    Ref<Object> btnBuyHeart = object["panelObject/btnBuyHeart"];               // sells all hearts that are missing
+    Ref<Text> txtHearts = Words(object["panelObject/btnBuyHeart/txtHearts"]);  // how many hearts are missing
 
     void OnEnable() override;
 

@@ -27,13 +27,13 @@ public:
     bool isUsed = false;
     bool isUsedFromPause = false;  // switched on in this pause, and not paid for yet
     Announcement<bool> switched;   // on or off, by the player
-    Announcement<> refused;        // it is still locked
+    Announcement<> refused;        // the player wants a booster that is still locked
 
     explicit PreLevelBoost(Booster booster) : kind(About(booster)) {}
 
     bool IsLocked() const;
     void ClickUsed();
-    void Refresh();  // some were bought
+    void Refresh();  // shows the stock anew
     void Recommend(bool on);
 
     void OnCreate() override;
@@ -41,7 +41,7 @@ public:
     void OnClick(const Touch&) override { ClickUsed(); }
 
 private:
-    bool IsAtWork() const;  // in the running level: it can't be switched off any more
+    bool IsAtWork() const;  // works in the running level: it can't be switched off any more
     void Switch(bool on);
     void ShowTile();
 

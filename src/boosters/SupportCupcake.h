@@ -5,16 +5,16 @@
 
 struct SupportCupcake {
     static constexpr int MAX_CUPCAKE = 25;           // the truck fills the jar up to here
-    static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // for skipping the whole wait, however large the batch
-    static constexpr int kGemsPerLollipop = 5;       // of that batch: less than on the shelf
+    static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // gems for skipping the whole wait, however large the batch
+    static constexpr int kGemsPerLollipop = 5;       // for skipping the whole wait: less than on the store's shelf
     static constexpr int LV_UPGRADE_MAX = 7;
     static constexpr const char* TIME_COUNT_CUPCAKE = "TimeCountCupcake";  // when the batch is ready; none: it is
 
     static inline int levelCupcake = 0;
-    static inline int numberCupcakeReward = 0, numberCupcakeReward2 = 0;  // in a batch: now, and after an upgrade
-    static inline int TIME_CUPCAKE1 = 0, TIME_CUPCAKE2 = 0;               // hours for it
+    static inline int numberCupcakeReward = 0, numberCupcakeReward2 = 0;  // lollipops in a batch: now, once upgraded
+    static inline int TIME_CUPCAKE1 = 0, TIME_CUPCAKE2 = 0;               // hours for a batch: now, once upgraded
     static inline int gemUpgrade = 0;
-    static inline int gemPassCupcake = 0;  // for skipping what is left of the wait
+    static inline int gemPassCupcake = 0;  // gems for skipping what is left of the wait
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
     static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }

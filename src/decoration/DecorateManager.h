@@ -16,13 +16,13 @@ public:
         explicit Card(Object& drawn);
 
         Ref<Image> tile, imgItem;
-        Ref<Object> nothing;  // in place of a picture
+        Ref<Object> nothing;  // stands there when a look has no picture
         Ref<Object> btnPay, groupCoin, groupGem, time, atOnce;
         Ref<Text> txtPriceCoin, txtPriceGem, txtTime;
         Ref<Object> btnChoose, check;
     };
 
-    std::vector<Card> cards;  // by look
+    std::vector<Card> cards;  // one for each look
     Ref<Text> txtBringsCoins = Words(object["panelObject/BarCoin/txtWords"]);
     Ref<Text> txtBringsGems = Words(object["panelObject/BarWhisk/txtWords"]);
     Ref<Text> txtBringAll = Words(object["panelObject/BarAll/txtWords"]);

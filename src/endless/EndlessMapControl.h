@@ -18,8 +18,8 @@ public:
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
 
-    bool ShowInterruptedRun();  // false: none is waiting to be paid
-    bool ComeBackToPopup();     // false: the player wasn't sent to a shop by it
+    bool ShowInterruptedRun();  // false: no run is waiting to be paid
+    bool ComeBackToPopup();     // false: the player wasn't sent to a shop by that popup
 
     // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
     static bool PrepareRun(int index);

@@ -13,17 +13,17 @@ class FinishEndless final : public LevelPopup {
 public:
     static inline Ref<FinishEndless> instance;
 
-    int coinReward = 0;  // the score,
-    int coinBonus = 0;   // and what the decoration has added to it
+    int coinReward = 0;  // the run's score
+    int coinBonus = 0;   // what the decoration has added to the score
 
     Object& panel = object["panelObject"];
     Ref<Text> txtScore = Words(panel["txtScore"]);
     Ref<Text> txtHightScore = Words(panel["txtHightScore"]);
     Ref<Text> txtReward = Words(panel["txtReward"]);
-    Ref<Text> txtWhy = Words(panel["txtWhy"]);       // the lights went out
+    Ref<Text> txtWhy = Words(panel["txtWhy"]);       // why the night is over
     Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
     Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
-    Ref<Object> Advice = panel["Advice"];            // in their place when nothing was won
+    Ref<Object> Advice = panel["Advice"];            // in place of the goods, when nothing was won
     Ref<Object> txtNoRound = panel["txtNoRound"];    // heads the row of moons while it is empty
     Ref<Object> btnGreat = panel["btnGreat"];
 

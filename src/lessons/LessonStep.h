@@ -20,19 +20,19 @@ struct LessonStep {
     std::string_view beside{};  // a second station: where the food goes
     Things (*lit)() = nullptr;
     bool hasHand = true;
-    bool waitsForFood = false;  // the hand comes when it is done
+    bool waitsForFood = false;  // the hand comes when the food is done
 
     // Where a tap leads that says "I see": to a step, or to the end of the lesson, under this key. Where there is
     // neither, the player does what the hand shows, and the kitchen asks for the next step.
     int next = kNone;
     std::string_view learnt{};
     int event = 0;       // told to the statistics
-    bool isDark = true;  // no: the guests are there to be watched
+    bool isDark = true;  // false: only the kitchen is dark, so that the guests can be watched
     bool isSad = false;  // the cook's face
 
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }
     Things Lit() const;
 
-    static Things Soda();                        // ready in its machine, and wanted by whoever came last
+    static Things Soda();                        // the full glass, and the wish of whoever came last
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };

@@ -19,7 +19,7 @@ struct MapPanel {
 
     int number;
     Ref<Object> (*lit)() = [] { return Ref<Object>(); };
-    std::vector<Ref<Object>> (*spokenOf)() = nullptr;  // is lit as well
+    std::vector<Ref<Object>> (*spokenOf)() = nullptr;  // what else is lit, because the cook speaks of it
     bool hasHand = true;
 
     // What a tap does, which step follows, and under which key the lesson is over. None of them: the cook waits for an
@@ -29,12 +29,12 @@ struct MapPanel {
     const char* learnt = nullptr;
 
     int event = 0;                // told to the statistics
-    const char* words = nullptr;  // none: they are called after their step
+    const char* words = nullptr;  // the key of the text; none: "Tutorial10" and the step's number
     int (*numberInWords)() = nullptr;
     const char* moreWords = nullptr;
     Where where = Anywhere;
-    int (*opensLevel)() = nullptr;          // before a word is said
-    void (*pays)(const Object&) = nullptr;  // what the words promise
+    int (*opensLevel)() = nullptr;          // the level whose screen opens before a word is said
+    void (*pays)(const Object&) = nullptr;  // hands out what the words promise
 
     bool AwaitsAnswer() const { return !onward && next == kNone && !learnt; }
     void GoOn(TutorialMap& lesson) const;

@@ -11,24 +11,24 @@
 
 class RingAndHand {
 public:
-    using Cost = std::function<float(const Rect&)>;  // of hiding what lies there
+    using Cost = std::function<float(const Rect&)>;  // how bad it is to hide what lies there
 
     RingAndHand() = default;
     RingAndHand(Object& spot, Object& ring, Object& longRing, Object& hand);
 
     void PointAt(Object& thing, bool isFramed, bool hasHand, bool tapsTwice);
     void Follow(const Cost& cost);
-    void Jump();  // "here!"
+    void Jump();  // the hand jumps: "here!"
     void Hide();
 
     const Object* Shown() const { return thing_.Get(); }
     bool AsksForTap() const { return thing_ && hand_->IsShown(); }
-    bool Holds(Vec2 at) const;  // in the ring
+    bool Holds(Vec2 at) const;  // whether that point is in the ring
 
 private:
     bool IsLongRing() const { return longRing_->object.IsShown(); }
-    float Beat() const;    // of its taps
-    float Height() const;  // of its jump
+    float Beat() const;    // how far the hand is in its tap
+    float Height() const;  // how high the hand is in its jump
     void PlaceRings(const Rect& around) const;
     void PlaceHand(const Rect& around, const Cost& cost) const;
 

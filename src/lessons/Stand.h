@@ -12,18 +12,18 @@ struct Stand {
     // What the bubble holds.
     struct Speech {
         Vec2 text;
-        Vec2 button;  // 0 0: none
+        Vec2 button;  // its size; 0 0: there is none
     };
 
     struct Bubble {
         Rect paper;
         Rect button;
         Vec2 text;
-        Vec2 tail;  // its root, on the paper's edge
+        Vec2 tail;  // where the tail leaves the paper
         float tailTurn = 0;
     };
 
-    static constexpr float kColumn = 270;  // how wide the text may be there
+    static constexpr float kColumn = 270;  // how wide the text may be in a column
 
     Floor floor = Counter;
     Words words = Beside;
@@ -31,14 +31,14 @@ struct Stand {
 
     // Those that look best come first.
     static std::vector<Stand> All(bool hasCounter);
-    static std::vector<Stand> AbovePanel();  // one that fills the screen: only its title is covered
-    static std::vector<Stand> InColumn();    // a narrow strip on the right is all that is free
+    static std::vector<Stand> AbovePanel();  // for a panel that fills the screen: only its title is covered
+    static std::vector<Stand> InColumn();    // for when a narrow strip on the right is all that is free
 
     bool Hangs() const { return floor == Medallion || floor == Locket; }
     Vec2 Waist() const;
     float CookSize() const;
     Bubble BubbleFor(const Speech& speech) const;
-    float Hides(const Rect& thing, const Speech& speech) const;  // an area
+    float Hides(const Rect& thing, const Speech& speech) const;  // how much of the thing's area
 
     friend bool operator==(const Stand&, const Stand&) = default;
 };

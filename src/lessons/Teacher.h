@@ -17,38 +17,38 @@ class Teacher final : public Component {
 public:
     struct Panel {
         std::string words;                  // the key of a text
-        std::vector<Ref<Object>> lit = {};  // the hand points at the first, if that is something
-        std::function<void()> onward = {};  // on a tap, anywhere if there is an OK; none: what is lit answers itself
-        bool hasHand = true;                // to be tapped, or soon to be
-        bool isDark = true;                 // no: the guests are there to be watched, and only the kitchen is dark
+        std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first, if that is something
+        std::function<void()> onward = {};  // a tap does this, with an OK anywhere; none: what is lit answers itself
+        bool hasHand = true;                // a hand points at what is lit: it is to be tapped, or soon will be
+        bool isDark = true;                 // false: only the kitchen is dark, so that the guests can be watched
         bool hasSkip = false;
-        bool hasOk = true;                       // if a tap leads onward
+        bool hasOk = true;                       // the bubble has an OK, if a tap leads onward
         Ref<Object> answers = {};                // a part of the bubble, in the place of its button
         std::string said = {};                   // the words, where they are more than the text of their key
-        std::vector<Ref<Object>> inTheWay = {};  // would peep out behind him or his words, and is not seen meanwhile
-        bool isFramed = false;                   // a circle would cut the corners off what he shows
-        bool isSad = false;                      // bad news
+        std::vector<Ref<Object>> inTheWay = {};  // hidden meanwhile: it would peep out behind the cook or his words
+        bool isFramed = false;                   // ringed by a long frame: a circle would cut its corners off
+        bool isSad = false;                      // the cook looks sad: it is bad news
     };
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
     enum Order { Dark = 3, Lit = 5, Said = 6 };
 
-    bool hasCounter = true;     // for the cook to stand behind
-    bool tapsTwice = false;     // his hand
-    bool isAbovePanel = false;  // that leaves no room for him: he makes himself small
-    bool interrupts = false;    // an evening: whoever is still tapping at the stove shall not close his words unread
-    bool isInColumn = false;    // on the right of something large: his words are below him, in short lines
-    Ref<Object> bystander;      // in the dark, but he doesn't stand in front of him
+    bool hasCounter = true;     // there is a counter for the cook to stand behind
+    bool tapsTwice = false;     // the hand taps twice
+    bool isAbovePanel = false;  // a panel fills the screen: the cook makes himself small
+    bool interrupts = false;    // an evening goes on: taps meant for the stove shall not close the cook's words
+    bool isInColumn = false;    // stands to the right of something large, his words below him in short lines
+    Ref<Object> bystander;      // somebody in the dark whom the cook doesn't stand in front of
 
     void Show(const Panel& panel);
-    void Wait();           // nothing to see yet, and nothing to tap
-    void WaitInTheDark();  // … in a room that doesn't look as if there were
-    void WatchGuests();    // … but how pleased they are
-    void FallSilent();     // what he said and showed last is over
+    void Wait();           // the lesson has nothing to show yet, and nothing can be tapped
+    void WaitInTheDark();  // nothing can be tapped, and the dark room looks like it
+    void WatchGuests();    // the kitchen is dark and nothing can be tapped: one sees how pleased the guests are
+    void FallSilent();     // what the cook said and showed last is gone
     void StepAside();      // nothing is seen of the lesson, and nothing can be tapped
-    void PutBack();        // everything is where it was
+    void PutBack();        // what was lifted into the light is where it was
 
-    const Object* Shown() const { return pointer_.Shown(); }  // in the ring
+    const Object* Shown() const { return pointer_.Shown(); }  // what the ring is around
 
     void OnCreate() override;
     void OnFrame() override;
@@ -81,8 +81,8 @@ private:
     Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_;
     std::vector<Raised> raised_;
     std::vector<Ref<Object>> unseen_;
-    Rect finger_;  // where it was when he began to speak
+    Rect finger_;  // where the player's finger was when the cook began to speak
     Stand stand_;
-    Rect roomForWords_;                  // as drawn
-    float screenWidth_ = Canvas::width;  // for which he has found his place
+    Rect roomForWords_;                  // the bubble's, as drawn
+    float screenWidth_ = Canvas::width;  // the width for which the cook has found his place
 };

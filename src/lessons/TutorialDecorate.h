@@ -23,6 +23,6 @@ private:
     void FollowPopup();
     void Unveil();
     void RememberAll();
-    void Leave();  // it comes again another time
+    void Leave();  // the lesson ends unlearnt, and comes again another time
     void FinishTutorial();
 };

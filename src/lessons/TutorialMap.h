@@ -15,17 +15,17 @@ public:
     static inline int currentStep = 0;
 
     bool SetStep(int step);  // false: there is no such lesson, or no heart for its level
-    void Leave();            // it comes again another time
+    void Leave();            // the lesson ends unlearnt, and comes again another time
 
     void FinishTutorial(std::string_view style);
     void FinishAndGoOn(std::string_view style);
     void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
-    void onCompleteTutorial(int id);  // of that level
-    static void OpenFirstCard();      // for somebody who stands before it
+    void onCompleteTutorial(int id);  // the lesson of that level is learnt
+    static void OpenFirstCard();      // the first card opens, if the player stands before it
     void FinishTutorialUnlockCard();
     void FinishTutorialLost() { FinishAndGoOn("TutorialLost"); }
     void CollectFirstLollipops();
-    void FinishStep40() { Leave(); }
+    void FinishStep40() { Leave(); }  // guests and clock were explained
 
     static void ClickUsedBoost(Booster booster);
     void ClickNextLevel();
@@ -34,14 +34,14 @@ public:
     void ClickPlay();
     void FinishTutorialEnterStar1();
     void FinishTutorialEnterStar2();
-    void ClickStep22();
-    void ClickStep23();
+    void ClickStep22();  // opens the second restaurant's popup
+    void ClickStep23();  // opens the second restaurant
     void FinishStreets();
     void ClickStep44();  // all restaurants slide in
     void onClickSpinButton();
     void ShowGiftBoxRate();
-    void ClickbtnSureStep5();
-    void ClickbtnLaterStep5();
+    void ClickbtnSureStep5();   // goes to the store's page to rate the game
+    void ClickbtnLaterStep5();  // doesn't rate the game today
     void ShowPopupRate();
     void ClickOpenEndless();
     void ClickPlayEndless();

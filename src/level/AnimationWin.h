@@ -12,7 +12,7 @@
 
 class AnimationWin final : public Component {
 public:
-    Ref<Object> complete = object["Complete"];  // everything that is seen until then
+    Ref<Object> complete = object["Complete"];  // everything that is seen before the result
     Ref<Object> gameWin = object["GameWin"];    // the result
     Object& place = object["Complete/Place"];
     Ref<Object> rectLevelComplete = place["rectLevelComplete"];  // the banner
@@ -22,7 +22,7 @@ public:
     std::vector<Ref<Object>> crowd;  // guests who cheer with the cook
     Ref<Object> Confetti = object["Complete/Confetti"];
 
-    // The jar, once a second restaurant is open.
+    // The savings jar, once a second restaurant is open.
     Ref<Object> animationPantryParent = place["animationPantryParent"];
     Object& jar = place["animationPantryParent"];
     Ref<Object> imgTopPantryPrize = jar["imgTopPantryPrize"];

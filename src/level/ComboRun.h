@@ -7,7 +7,7 @@ class Object;
 struct ComboRun {
     static int WithNext();  // how long the run will be with the next dish
     static void Served(Object& customer);
-    static void GoOn(float seconds);  // have passed: a run ends when the next dish is too long in coming
+    static void GoOn(float seconds);  // so much time has passed: a run ends when the next dish is too long in coming
 
 private:
     static void CallCombo(Object& customer, int number);

@@ -10,10 +10,10 @@
 class Object;
 
 struct DishLook {
-    static constexpr float kInBubble = 0.62f;  // its scale there
+    static constexpr float kInBubble = 0.62f;  // how large a dish is in the bubble
 
     std::vector<std::string> layers;  // from the back to the front
-    Colour tint;                      // of the patch behind it
+    Colour tint;                      // the colour of the patch behind the dish
 };
 
 void AddLayers(Object& place, std::span<const std::string> layers);

@@ -11,7 +11,7 @@ public:
 
     explicit FlyingCoins(int coins) : coins_(coins) {}
 
-    static int Seen();  // of all that the evening has brought
+    static int Seen();  // how much of the evening's coins has arrived, and is seen
 
     void OnCreate() override;
     void OnDestroy() override { Land(); }

@@ -17,7 +17,7 @@ public:
     Ref<Text> txtReason = Words(panel["txtReason"]);
     Ref<Object> heartLost = panel["HeartLost"];
     Ref<Text> txtLevel = Words(panel["txtLevel"]);
-    // Those that the level has.
+    // The stars that the player has won in this level.
     std::array<Ref<Image>, 3> imgStar{Drawn(panel["Stars/imgStar0"]), Drawn(panel["Stars/imgStar1"]),
                                       Drawn(panel["Stars/imgStar2"])};
     Ref<Text> txtBarCoins = Words(panel["Progress/txtBarCoins"]);
@@ -25,7 +25,7 @@ public:
     Ref<Image> LoadBar = Drawn(panel["Progress/LoadBar"]);
     Ref<Image> iconTypeLv = Drawn(panel["Progress/iconTypeLv"]);
     Ref<Button> btnSkip = panel["btnSkip"].GetOrAdd<Button>();
-    Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // its price flies off when it is paid
+    Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // the price of skipping the level: it flies off when it is paid
     Ref<Object> btnBoostShop = object["Side/btnBoostShop"];
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // what would have helped
     Ref<Text> txtRecoment = Words(object["bubbleRecoment/txtRecoment"]);
@@ -45,7 +45,7 @@ private:
     struct Advice {
         const char* icon;
         const char* words;
-        bool isKitchen = false;  // which is sold in the upgrades, and no booster
+        bool isKitchen = false;  // what helps is sold in the upgrades, and is no booster
     };
     static const Advice* WhatHelps();
     static void PromiseComfort();

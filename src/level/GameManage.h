@@ -18,40 +18,40 @@ public:
     static inline Ref<GameManage> instance;
 
     static inline int num_customer = 0;  // who have left the counter, served or not
-    static inline int coutCombo = 0;     // dishes served in quick succession, and the seconds since the last of them
+    static inline int coutCombo = 0;     // dishes served in quick succession; coutTimeCombo: seconds since the last
     static inline float coutTimeCombo = 0;
 
     // The counter: four places with their tip coins, a door at each side, and the customers who come in turn.
     Places ListOrders;
     Places coins;
-    Places Player;                          // eight at least; they come again and again
-    Ref<Object> behindGuests;               // coins fly there, so that they cover no order
-    Ref<Object> closed = object["Closed"];  // the sign that goes up when the last one has come in
+    Places Player;                          // the guests, eight at least: they come again and again
+    Ref<Object> behindGuests;               // coins fly in here, so that they cover no order
+    Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
 
     // Popups, hidden until they are needed.
     Ref<Object> _gameWin, _gameLose;
-    Ref<Object> _CusBuy, _CusBuyTime;  // more customers, more time
+    Ref<Object> _CusBuy, _CusBuyTime;  // popups that offer more customers, and more time
     Ref<Object> popupBuyError, popupPause;
     Ref<Object> canvasParent;
 
     int CountCus = 0;                                 // customers who have come in
-    std::vector<Ref<PlayerController>> _List_Player;  // those who are here, in the order in which they came
-    bool isTimeStopped = false;                       // happy hour
+    std::vector<Ref<PlayerController>> _List_Player;  // the guests who are here, in the order in which they came
+    bool isTimeStopped = false;                       // happy hour: neither patience nor the evening's clock runs
     bool hasStaterPack = false;                       // the way back from a lost level leads past the starter pack
 
-    bool hasRate = false;  // and that from a won one past the request for a rating
+    bool hasRate = false;  // the way back from a won level leads past the request for a rating
 
     int numberChacterVip = 0;  // star guests in this stage of a night shift
 
     // The customers. Only one call for the next of them is ever on its way.
     void InitChar();
-    void Init3Character();  // at once, for a lesson
+    void Init3Character();  // three guests come at once, for a lesson
     void CallNext(float seconds);
     void AddCustomer();  // somebody comes at once to an empty counter
     void CancelInvokeCharacter() { Cancel(&GameManage::InitChar); }
     bool CheckOutInitCustomer() const;                 // nobody may come in just now
     std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
-    void RemoveCustomer();                             // sends them away
+    void RemoveCustomer();                             // sends all guests away
     bool HasCharacterVip() const;                      // the next guest is a star
 
     // The end of the level. LevelState knows how it stands.
@@ -64,21 +64,21 @@ public:
     void LoseWithoutHelp();  // help was offered and not wanted
     void PayWhatIsOwed();    // tips, cheers and whoever has got the last dish: before anything is compared
 
-    // An offer was taken.
+    // The player took an offer, and the evening goes on.
     void GoOn();
     void GoOnWithCustomers(int customers);
     void GoOnWithTime(int seconds);
 
-    // One for the whole evening is paid for when it begins to work: at the start, or after the pause in which it was
-    // switched on.
+    // A booster for the whole evening is paid for when it begins to work: at the start, or after the pause in which it
+    // was switched on.
     void UseBoost(Booster booster);
 
-    void PauseGame();                          // the button
+    void PauseGame();                          // what the pause button does
     void OnSetActiveTopbarMap(bool toActive);  // the level's own bar makes way for that of the purse, or comes back
 
-    void showRateCouter(int NumberSBR);    // after a win: the time has come to ask for a rating,
-    void showSbrOrAds(int indexGameOver);  // or to offer the starter pack
-    bool showRateStand();                  // asks for that rating, once; true: by a popup, which leads on
+    void showRateCouter(int NumberSBR);    // after a win: notes whether a request for a rating is due
+    void showSbrOrAds(int indexGameOver);  // after an evening: an advertisement or the starter pack, if it is due
+    bool showRateStand();                  // asks for a rating if that is due; true: a popup asks, and leads on
     void backToMap();
 
     void OnEnable() override;

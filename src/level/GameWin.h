@@ -17,8 +17,8 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Text> Level = Words(panel["Level"]);
-    std::array<Ref<Object>, 3> GroupStar{panel["GroupStar0"], panel["GroupStar1"], panel["GroupStar2"]};  // for as many
-    Ref<Object> EmptyStars = panel["EmptyStars"];  // while no other can be won, none is missing
+    std::array<Ref<Object>, 3> GroupStar{panel["GroupStar0"], panel["GroupStar1"], panel["GroupStar2"]};  // for 1 to 3
+    Ref<Object> EmptyStars = panel["EmptyStars"];  // hidden while only first stars can be won
     Ref<Object> OnlyStar = panel["OnlyStar"];
     Ref<Text> txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
     // Where the coins came from: each a picture and its number.
@@ -46,9 +46,9 @@ public:
 
     GameWin() { guests = {object["Guest"]}; }
 
-    void Keep(Object& cook);  // who is on stage already
+    void Keep(Object& cook);  // the cook who is on stage already stays there
     void Great() { GoOnTo(GameSupportUI::kMapScene); }
-    void SeeUpgrades();  // … or first into the shop that the news are about
+    void SeeUpgrades();  // leads into the shop that the news are about
 
     void OnEnable() override;
     void OnFrame() override;

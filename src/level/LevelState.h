@@ -13,9 +13,9 @@ public:
 
     static State Now() { return now_; }
     static bool IsDecided() { return now_ == Won || now_ == Lost; }
-    static bool IsInPlay();  // and nothing holds it
+    static bool IsInPlay();  // the level runs, and no pause holds it
 
-    static void Begin() { now_ = Playing; }  // a new one, or the last one is old news
+    static void Begin() { now_ = Playing; }  // a new level begins, or the last one's end is old news
 
     // Changes it and says so. false: it stood so already, or is decided and stays so.
     static bool Turn(State next);

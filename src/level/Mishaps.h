@@ -12,8 +12,8 @@ struct Mishaps {
     static void BurntFoodBinned(Object& pan, bool isPaidFor);  // by a second chance: the pan is needed back
     static void DishBinned();
     static void GuestLeftHungry(PlayerController& guest);
-    static inline Ref<PlayerController> whoLeft;  // the last of them
+    static inline Ref<PlayerController> whoLeft;  // the last guest who left hungry
 
-    // For a lesson that excused it while it was being explained.
+    // Whether a mishap ends the evening. A lesson that has excused one while explaining it asks again.
     static void Judge(LevelRun::TypeError what);
 };

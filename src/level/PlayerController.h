@@ -19,7 +19,7 @@ public:
     enum class Visit : unsigned char { Called, ComingIn, Waiting, Served, Leaving, LeavingUnserved };
     enum class Mood : unsigned char { Content, Sad, Angry };
 
-    static constexpr float kSize = 0.8f;  // of a figure at the counter
+    static constexpr float kSize = 0.8f;  // how large a figure is at the counter
 
     Ref<Object> body = object["Figure"];  // holds the figure
     Ref<Figure> animationSpine;
@@ -31,18 +31,18 @@ public:
     bool isHeart = false;       // wears a heart on the bubble: nobody, as no evening gives one away
     bool isVipEndless = false;  // a star: no dish calms her, and her anger is catching
 
-    Ref<Object> _target;  // the place at the counter
+    Ref<Object> _target;  // the guest's place at the counter
 
     int Food_ID = 0;              // the kind of order; one that is set before the counter is kept
     std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
-    Ref<Object> objInitFood;      // how the bubble shows them
+    Ref<Object> objInitFood;      // the pictures of the order, in the bubble
 
-    int TimeCus = 0;             // seconds that this customer waits,
-    float waited = 0;            // and those that have passed
-    bool usedBoostTime = false;  // happy hour: patience stands still
+    int TimeCus = 0;             // seconds that this guest waits before leaving hungry
+    float waited = 0;            // seconds that this guest has waited since the last dish
+    bool usedBoostTime = false;  // in happy hour: this guest's patience stands still
     int bonus = 0;               // the tip
 
-    bool Waits() const { return visit_ == Visit::Waiting; }  // at the counter, for a dish
+    bool Waits() const { return visit_ == Visit::Waiting; }  // stands at the counter, and waits for a dish
     bool IsToBeServed() const { return visit_ <= Visit::Waiting; }
     bool IsLeaving() const { return visit_ >= Visit::Leaving; }
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }
@@ -51,14 +51,14 @@ public:
     // Of those who wait and for whom it holds, the one with the least patience left; of two, the one who came first.
     static PlayerController* MostImpatient(const std::function<bool(const PlayerController&)>& holds);
 
-    int OrderSussuce(int code);         // a dish is handed over, for this place of the bubble
-    int CompleteOder(float later = 0);  // all at once, for so much; thanks come so many seconds later
-    void TickOffOrder();                // once that has arrived
+    int OrderSussuce(int code);         // takes a dish, and says which place of the bubble wanted it
+    int CompleteOder(float later = 0);  // takes all that is missing, and says what it costs; thanks come later
+    void TickOffOrder();                // ticks all of the order off in the bubble
     void CheckDone();                   // whoever has got the last dish pays, if that isn't done yet
-    void RemoveCharacter();             // sent away
+    void RemoveCharacter();             // the guest is sent away
 
     void StandAtCounter();        // without walking there
-    void WatchDishFrom(float x);  // on the canvas: all the way up to the bubble
+    void WatchDishFrom(float x);  // looks after a dish that flies from there (on the canvas) to the bubble
     // What is left of the patience, from 1 to 0. The bubble shows it.
     float Patience() const;
     void SetPatience(float left);
@@ -107,10 +107,10 @@ private:
     Vec2 Place() const;
 
     Visit visit_ = Visit::Called;
-    Ref<Object> cloud_;  // over the head of whoever leaves hungry
+    Ref<Object> cloud_;  // the storm over the head of a guest who leaves hungry
     Mood mood_ = Mood::Content;
-    Mood worst_ = Mood::Content;  // of this visit
-    float heading_ = 1;           // right, or -1
+    Mood worst_ = Mood::Content;  // the worst mood of this visit
+    float heading_ = 1;           // where the guest walks: 1 right, -1 left
     int onTheWay_ = 0;            // dishes that fly to the bubble
     std::string_view currentAnim_;
 };

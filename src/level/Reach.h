@@ -11,8 +11,8 @@ void Begin();  // an evening of so many guests, or seconds
 
 // Where a number of customers has to be served: how many may leave hungry.
 std::optional<int> MayLeave();
-bool AreTooFewLeft();      // to serve that many, though some are still to come
+bool AreTooFewLeft();      // too few guests are left for the goal, though some are still to come
 bool IsClose();            // so little is missing that the help that is for sale can still bring it
-bool IsHopeless();         // not even with that and all that is still to come
-bool IsEverybodyServed();  // and nobody else will come
+bool IsHopeless();         // the goal is out of reach, even with the help that is for sale
+bool IsEverybodyServed();  // everybody was served, and nobody else will come
 }  // namespace Reach

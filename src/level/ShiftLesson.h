@@ -18,12 +18,12 @@ public:
     virtual void Receive(PlayerController&) {}  // at the door: it may put the guest at the counter, or try its patience
     virtual int OrderKind(int /*guests*/, int drawn) { return drawn; }
     virtual bool KeepsGuests() const { return false; }                     // nobody leaves hungry
-    virtual bool Detains(const PlayerController*) const { return false; }  // who is leaving, for as long as it speaks
-    virtual bool KeepsTips() const { return false; }                       // until they are tapped
+    virtual bool Detains(const PlayerController*) const { return false; }  // a leaving guest stays while it speaks
+    virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
-    virtual bool HoldsCombo() const { return false; }  // it has all the time it needs
+    virtual bool HoldsCombo() const { return false; }  // the next dish of a combo has all the time it needs
 
-    virtual bool Excuses(LevelRun::TypeError) const { return false; }  // for now, although the evening forbids it
+    virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 
     static std::vector<ShiftLesson*> Running() {
         std::vector<ShiftLesson*> running = all_;

@@ -18,20 +18,20 @@ inline Announcement<PlayerController&> GuestOrdered;
 inline Announcement<PlayerController&> GuestAngry;
 inline Announcement<PlayerController&> GuestServed;  // has had everything, and leaves a tip
 inline Announcement<PlayerController&> GuestLeftHungry;
-inline Announcement<int> TipTaken;  // from this place at the counter
+inline Announcement<int> TipTaken;  // the tip lay at this place of the counter
 
 // Kitchens report these to Mishaps.
 inline Announcement<Object&> FoodBurnt;  // in this pan
 inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
 inline Announcement<Object&> BinTapped;           // with this dish standing there, which nobody wants
-inline Announcement<LevelRun::TypeError> Mishap;  // any of them or a hungry guest, forbidden tonight or not
+inline Announcement<LevelRun::TypeError> Mishap;  // food burnt or binned, a guest left hungry: forbidden or not
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 
 inline Announcement<> Counting;  // it is about to be decided how the level ends: what is still owed is paid now
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
 inline Announcement<> GoesOn;    // the player has paid to play on: guests are patient again, no pan is about to burn
-inline Announcement<> Won;       // and written down
+inline Announcement<> Won;       // the level is won, and that is written down
 inline Announcement<> Lost;
 }  // namespace ShiftNews

@@ -35,14 +35,14 @@ public:
     Ref<Image> iconFinish2 = Drawn(object["bg_iconFinish2/iconFinish2"]);
     Ref<Object> iconError = object["bg_iconFinish/iconError"];
     Ref<Object> iconError2 = object["bg_iconFinish2/iconError2"];
-    Ref<Object> imgBlack = object["imgBlack"];  // falls when one of them has ended the evening
+    Ref<Object> imgBlack = object["imgBlack"];  // the dark that falls when a broken rule has ended the evening
 
     Ref<Object> barCombo = object["barCombo"];
     std::array<Ref<Object>, 5> combo{object["barCombo/combo1"], object["barCombo/combo2"], object["barCombo/combo3"],
-                                     object["barCombo/combo4"], object["barCombo/combo5"]};  // its arrows
+                                     object["barCombo/combo4"], object["barCombo/combo5"]};  // the combo's arrows
     Ref<Text> txtCombo = Words(object["barCombo/Burst/txtCombo"]);
     Ref<Image> imgTimeCombo = Drawn(object["barCombo/imgTimeCombo"]);  // time left for the next dish
-    Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to it
+    Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to the combo
 
     void updateProgressCoin();  // coins or customers have changed
     void ShowProgress(int earned);
@@ -53,7 +53,7 @@ public:
     void RemoveTutorialCombo();
 
     void ShowBrokenRule(std::function<void()> then);  // in the dark its badge shakes, and is crossed out
-    static int TypeErrorFinish();                     // which of the two it was
+    static int TypeErrorFinish();                     // which of the evening's two rules was broken: 1 or 2
 
     void OnCreate() override;
     void OnEnable() override { instance = *this; }

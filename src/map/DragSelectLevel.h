@@ -22,16 +22,16 @@ public:
 
     bool IsWorthPlaying() const { return unlock && idClass <= 3 && MayReplay(); }
     void ClickButton();
-    void AutoClickLevel();      // the map itself opens its screen again
-    static bool IsOneChosen();  // its screen is open, or about to be
+    void AutoClickLevel();      // as ClickButton, when the map itself opens the level screen
+    static bool IsOneChosen();  // a level's screen is open, or about to be
 
     void OnClick(const Touch&) override { ClickButton(); }
 
 private:
     bool MayTap() const;
     bool MayReplay() const;
-    bool IsKitchenReady();    // if not, the way in goes on as soon as it is
-    void LeadIn(float wait);  // to the level's screen
+    bool IsKitchenReady();    // false: the way in goes on as soon as the kitchen is ready
+    void LeadIn(float wait);  // leads to the level's screen, so many seconds later
     bool Choose();            // false: the game database has no such level
     void ShowLevelScreen();
 

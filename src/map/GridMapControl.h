@@ -32,7 +32,7 @@ public:
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
-    void OnCheckShowUnlockItem();                // the next new thing
+    void OnCheckShowUnlockItem();                // shows the next new thing for the kitchen
     void FixPosition();                          // scrolls to the level that the player cares about
     void ClickEndlesBtn() const;
 

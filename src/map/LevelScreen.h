@@ -44,13 +44,13 @@ public:
     std::array<Ref<Image>, 2> iconType{Drawn(object["panelObject/Limits/Row/iconType"]),
                                        Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
     Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // in words, if that is only one thing
-    Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // all three
+    Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // the row of target, limit and rules
     Ref<Object> betweenLimits = object["panelObject/Limits/Row/Between"];
 
     Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
     std::array<Ref<Text>, 2> infoLvText{Words(object["panelObject/InfoRule1/infoLvText1"]),
                                         Words(object["panelObject/InfoRule2/infoLvText2"])};
-    std::vector<Ref<Object>> bubbles;  // in which these explain the icons
+    std::vector<Ref<Object>> bubbles;  // the bubbles that explain the icons
 
     std::vector<Ref<PreLevelBoost>> boosters;  // from left to right
     Ref<Object> imgBubble = object["panelObject/imgBubble"];
@@ -61,8 +61,8 @@ public:
     Ref<Text> txtRecomentBoost = Words(object["bubbleRecoment/txtRecomentBoost"]);
 
     Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
-    Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // the last evening was lost
-    Ref<Object> New = object["Side/btnUpgrade/New"];            // or else something new can be bought
+    Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // a mark: the last evening was lost
+    Ref<Object> New = object["Side/btnUpgrade/New"];            // a mark: something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
 

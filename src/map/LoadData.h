@@ -26,9 +26,9 @@ public:
     void CheckTutorial() { OnceFree(&LoadData::ShowWhatIsDue); }
     // The arrival is over: on to the next restaurant, or to the level that the player came for.
     void CallLevelScreen() { OnceFree(&LoadData::LeadOn); }
-    bool ShowUnlockRes();  // false: it can't be opened yet
+    bool ShowUnlockRes();  // opens the next restaurant's popup; false: it can't be opened yet
     static bool IsGateDue(const Restaurant& next);
-    static bool IsWindowOpen();  // over the map
+    static bool IsWindowOpen();  // a window is open over the map
 
     void LoadShowLevel();  // the levels look as far as the player has come
 

@@ -13,7 +13,7 @@ class Text;
 
 class MainMenu final : public Component, public MenuController {
 public:
-    static inline Ref<MainMenu> intance;
+    static inline Ref<MainMenu> instance;
 
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
@@ -27,7 +27,7 @@ public:
 
     static void openNewVersionFromAppStore();
 
-    void OnEnable() override { intance = *this; }
+    void OnEnable() override { instance = *this; }
     void OnStart() override;
 
 private:

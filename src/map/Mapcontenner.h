@@ -12,18 +12,18 @@ class Mapcontenner final : public Component {
 public:
     static inline Ref<Mapcontenner> intane;
 
-    Ref<Object> GridMap;  // the streets go by in here
+    Ref<Object> GridMap;  // the window in which the streets go by
     Ref<Object> street;
     Ref<Object> btnBefore = object["btnBefore"];
     Ref<Object> btnAfter = object["btnAfter"];
     Ref<Image> Emblem = Drawn(object["btnNavi/Badge/Emblem"]);
-    Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // a padlock on it
+    Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // the padlock on a closed restaurant's emblem
     Ref<Text> txtRestaurant = Words(object["btnNavi/txtRestaurant"]);
     Ref<Text> txtStars = Words(object["btnNavi/Stars/txtStars"]);
-    Ref<Object> Won = object["btnNavi/Stars/Won"];  // which stars these are
+    Ref<Object> Won = object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: stars to spend
     Ref<Object> ToSpend = object["btnNavi/Stars/ToSpend"];
 
-    Task ScrollToRestaurant(int id);  // told when the map stands there
+    Task ScrollToRestaurant(int id);  // ends when the map stands there
     void Step(int by);
     bool IsOnTheWay() const { return isOnTheWay_; }
     void SetColor();                              // an arrow is there where a street lies beyond

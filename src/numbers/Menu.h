@@ -36,7 +36,7 @@ struct Menu {
 
     const Dish* Find(int code) const;
     const Dish* MadeOf(Foods foods) const;
-    std::vector<int> Tonight(char course) const;  // the codes
+    std::vector<int> Tonight(char course) const;  // codes of the dishes of this course that are on tonight's menu
     bool HasTonight(int kind) const;              // at least a part of such an order
     const Dish* ClosestTonight(const Dish& wanted) const;
     Foods UsedTonight() const;
@@ -44,5 +44,5 @@ struct Menu {
         int level = 0;  // 0: there is none
         int stars = 0;
     };
-    Evening FirstWith(Foods foods) const;  // any of them
+    Evening FirstWith(Foods foods) const;  // the first evening that asks for any of these
 };

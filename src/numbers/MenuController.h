@@ -4,11 +4,11 @@
 #include <string_view>
 
 struct MenuController {
-    // After so many ended levels …
-    static inline int RateCounter1 = 7;   // the player is first asked for a rating, and again after as many
-    static inline int RateCounter2 = 12;  // from then on
-    static inline int AdsCounter = 5;     // there is an advertisement
-    static inline int SPCounter = 4;      // the starter pack is offered
+    // What comes up every so many evenings.
+    static inline int RateCounter1 = 7;   // wins before the first request for a rating, and before the second
+    static inline int RateCounter2 = 12;  // wins before each later request for a rating
+    static inline int AdsCounter = 5;     // evenings before each advertisement
+    static inline int SPCounter = 4;      // evenings before each offer of the starter pack
 
     static void pasreData();
     static void CheckLevelUpgradeAll();  // whether the daily goals may still ask for an upgrade

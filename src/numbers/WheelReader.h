@@ -7,7 +7,7 @@
 struct WheelReader {
     enum prizes { kCoins, kGems, kTryAgain, kTeflon, kEco, kInstant, kHeart, kFreeSpin };
 
-    static inline std::array<int, 8> percent{};  // how often it stops at each of them; read from the game database
+    static inline std::array<int, 8> percent{};  // how often the wheel stops at each prize; read from the game database
 
     static int OnGetPriceSpin(int spinTime);             // gems for the first, second, … bought spin
     static std::string_view onGetColumn(int timesSpin);  // the item whose row holds that price

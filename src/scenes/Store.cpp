@@ -88,7 +88,7 @@ void SpreadExtras(Object& card) {
 }
 
 void FillCard(const IAPInfo::Card& card) {
-    ModelReward goods = Product::Of(card.kind, card.number).goods;
+    ModelReward goods = StoreProduct::Of(card.kind, card.number).goods;
     TextAt(*card.place, "txtAmount")->Show(std::exchange(goods.whisk > 0 ? goods.whisk : goods.coin, 0));
     FillGoods(*card.place, goods);
     if (Object* only = card.place->Child("Only")) {  // a single extra gets the whole tray
@@ -99,11 +99,12 @@ void FillCard(const IAPInfo::Card& card) {
     }
 }
 
-void Cards(Object& shelves, std::string_view name, Product::Kind kind, IAPInfo& info) {
+void Cards(Object& shelves, std::string_view name, StoreProduct::Kind kind, IAPInfo& info) {
     for (const auto& [i, numbered] : shelves.Numbered(name)) {
         Object& place = numbered;
-        Press(place["buttonBuy"],
-              [&info, kind, at = info.cards.size()] { IAPControler::Order(Product::Of(kind, info.cards[at].number)); });
+        Press(place["buttonBuy"], [&info, kind, at = info.cards.size()] {
+            IAPControler::Order(StoreProduct::Of(kind, info.cards[at].number));
+        });
         FillCard(info.cards.emplace_back(IAPInfo::Card{kind, i, place, TextAt(place, "buttonBuy/txtPrice")}));
     }
 }
@@ -115,7 +116,7 @@ void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
     shelves["btnAfter"].Show(!onward);
     shelves["btnBefore"].Show(onward);
     for (IAPInfo::Card& card : info.cards) {
-        if (card.kind != Product::Bundle) continue;
+        if (card.kind != StoreProduct::Bundle) continue;
         card.number = card.number % kInWindow + (onward ? kInWindow : 0);
         FillCard(card);
         card.place->scale.x = 0;
@@ -166,10 +167,10 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
         info.notes.emplace_back(note);
         info.shelves.emplace_back((*page)["Shelves"]);
     }
-    Cards(gems["Shelves"], "Gems", Product::Gems, info);
-    Cards(gems["Shelves"], "Coins", Product::Coins, info);
+    Cards(gems["Shelves"], "Gems", StoreProduct::Gems, info);
+    Cards(gems["Shelves"], "Coins", StoreProduct::Coins, info);
     Object& window = bundles["Shelves"];
-    Cards(window, "Bundle", Product::Bundle, info);
+    Cards(window, "Bundle", StoreProduct::Bundle, info);
     Press(window["btnAfter"], [&window, &info] { TurnBundles(window, info, true); });
     Press(window["btnBefore"], [&window, &info] { TurnBundles(window, info, false); });
 }

@@ -29,7 +29,7 @@ void StarterPack(Object& popup) {
     auto& pack = StorePopup<StarterPackControler>(popup);
     HostOfPurchases<UIStarterPack>(popup);
     Object& panel = popup["panelObject"];
-    FillGoods(panel, Product::Of(Product::StarterPack).goods);
+    FillGoods(panel, StoreProduct::Of(StoreProduct::StarterPack).goods);
     panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
     Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
@@ -50,7 +50,7 @@ void Pantry(Object& popup) {
 void ClubInvitation(Object& popup) {
     auto& invitation = StorePopup<IAPVip>(popup);
     Object& panel = popup["panelObject"];
-    FillGoods(panel, Product::Of(Product::Membership).goods);
+    FillGoods(panel, StoreProduct::Of(StoreProduct::Membership).goods);
     Press(panel["buttonBuy"], [&invitation] { invitation.ClickButton(); });
 }
 
@@ -59,7 +59,7 @@ void ClubTerms(Object& popup) {
     auto& terms = StorePopup<BuyIAPVip>(popup);
     HostOfPurchases<UIIAPHandle>(popup);
     Object& panel = popup["panelObject"];
-    FillGoods(panel, Product::Of(Product::Membership, BuyIAPVip::plan).goods);
+    FillGoods(panel, StoreProduct::Of(StoreProduct::Membership, BuyIAPVip::plan).goods);
     Translate::SetTextItem(TextAt(panel, "Title/txtTitle"), kLengths[BuyIAPVip::plan]);
     panel["txtInvitation"].Hide();
     panel["Terms"].Show();
@@ -73,7 +73,7 @@ void ClubPlans(Object& popup) {
     HostOfPurchases<UIIAPHandle>(popup);
     for (int i = 0; i < std::ssize(club.cards); ++i) {
         Object& plan = popup["panelObject/Plan" + std::to_string(i)];
-        FillGoods(plan, Product::Of(Product::Membership, i).goods);
+        FillGoods(plan, StoreProduct::Of(StoreProduct::Membership, i).goods);
         club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
                                                       TextAt(plan, "buttonBuy/txtPrice")};
         Press(plan["buttonBuy"], [&club, number = i] { club.ClickBuyVip(number); });
@@ -114,7 +114,7 @@ void OpenJar(int coins) {
 // The week's gift is due; the month has only just begun.
 void AsMember() {
     for (const int number : {0, 1}) {
-        const Membership club{Product::Of(Product::Membership, number)};
+        const Membership club{StoreProduct::Of(StoreProduct::Membership, number)};
         Purchases::service->Buy(club.product.id, [](bool) {});
         club.Begin();
         if (number == 0) DataSyncUtils::SetInt(club.product.id, -1);

@@ -57,8 +57,8 @@ void SettingControler::ChooseLanguage(int id) {
     DataSyncUtils::SetInt("IdCountry", id);
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
-    if (AchievementsPage::intance) AchievementsPage::intance->TranslateAllName();
-    if (DailyGoalsPage::intance) DailyGoalsPage::intance->TranslateAllName();
+    if (AchievementsPage::instance) AchievementsPage::instance->TranslateAllName();
+    if (DailyGoalsPage::instance) DailyGoalsPage::instance->TranslateAllName();
 }
 
 void SettingControler::OnSettingFlagButton(int id) {

@@ -12,8 +12,8 @@ public:
     static inline Ref<BoostShopControler> instance;
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
-    Ref<Object> btnBuy;     // of the hearts: who owns them for good sees only their number
-    Ref<Text> numberHeart;  // on a label in its place
+    Ref<Object> btnBuy;     // sells hearts: who owns them for good sees only their number
+    Ref<Text> numberHeart;  // how many hearts there are, in place of btnBuy
 
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();

@@ -41,7 +41,7 @@ void Say(std::string_view words) {
 
 void Count(AchievementType achievement) { AchievementControl::AddScoreAchiment(achievement, 1, true); }
 
-void Report(const Product& product) {
+void Report(const StoreProduct& product) {
     const ModelReward& goods = product.goods;
     ChangeLogHelper::Book(EVENT_NAME::BUY_IAP, goods.whisk, product.id);
     if (goods.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_IAP, product.id, {}, goods.coin);
@@ -51,11 +51,11 @@ void Report(const Product& product) {
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }
 
-std::string IAPControler::PriceOf(const Product& product) {
+std::string IAPControler::PriceOf(const StoreProduct& product) {
     return IsReady() ? Purchases::service->PriceOf(product.id) : "";
 }
 
-void IAPControler::Order(const Product& product, std::function<void()> whenShown) {
+void IAPControler::Order(const StoreProduct& product, std::function<void()> whenShown) {
     const bool isBusy = waitingSign && waitingSign->IsShown();
     if (isBusy || !SceneHandle::live || PriceOf(product).empty()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
@@ -83,7 +83,7 @@ bool IAPControler::CollectGoods(std::function<void()> whenShown) {
     int coins = 0;
     int gems = 0;
     for (const Purchases::Receipt& receipt : Purchases::service->Unsettled()) {
-        const auto product = Product::Named(receipt.product);
+        const auto product = StoreProduct::Named(receipt.product);
         if (!product) {
             Log::Error("\"{}\" is paid for, but this version doesn't sell it: the store keeps it", receipt.product);
             continue;
@@ -102,21 +102,21 @@ bool IAPControler::CollectGoods(std::function<void()> whenShown) {
     return isAnyNew;
 }
 
-void IAPControler::OnBuySuccess(const Product& product) {
+void IAPControler::OnBuySuccess(const StoreProduct& product) {
     addCoinGem(product.goods);
     switch (product.kind) {
-        case Product::Gems:
-        case Product::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
-        case Product::StarterPack:
+        case StoreProduct::Gems:
+        case StoreProduct::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
+        case StoreProduct::StarterPack:
             DataSyncUtils::SetInt("is_buy_starter_pack", 1);
             TimerHeart::OnSetInfiniteHeart(true);
             break;
-        case Product::Pantry:
+        case StoreProduct::Pantry:
             PantryJar::OnResetPantryPack();
             Count(AchievementType::Type37);
             break;
-        case Product::Membership: Membership{product}.Begin(); break;
-        case Product::Coins: break;
+        case StoreProduct::Membership: Membership{product}.Begin(); break;
+        case StoreProduct::Coins: break;
     }
     for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) DataSyncUtils::SetInt(key, 1);
     DataSyncUtils::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
@@ -138,10 +138,10 @@ void IAPControler::addCoinGem(const ModelReward& goods) {
 void IAPControler::Restore() {
     if (!IsReady()) return;
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
-    for (const Product& product : Product::All()) {
+    for (const StoreProduct& product : StoreProduct::All()) {
         if (!Purchases::service->Owns(product.id)) continue;
-        if (product.kind == Product::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
-        if (product.kind == Product::StarterPack)
+        if (product.kind == StoreProduct::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
+        if (product.kind == StoreProduct::StarterPack)
             for (const char* key : {"is_buy_starter_pack", "RestoreSP"}) DataSyncUtils::SetInt(key, 1);
     }
     DataSyncUtils::SetInt("Restored", 1);

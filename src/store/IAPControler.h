@@ -8,7 +8,7 @@
 #include "core/rules/Reasons.h"
 #include "core/support/Answer.h"
 #include "engine/stage/Announcement.h"
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 
 struct IAPControler {
     // From where the store is being opened.
@@ -16,10 +16,10 @@ struct IAPControler {
     static inline Announcement<> restored;
 
     static bool IsReady();
-    static std::string PriceOf(const Product& product);  // empty: it can't be bought yet
+    static std::string PriceOf(const StoreProduct& product);  // empty: it can't be bought yet
 
     // All of a purchase: the wait, the goods, and their show or a word of regret. whenShown follows the show.
-    static void Order(const Product& product, std::function<void()> whenShown = {});
+    static void Order(const StoreProduct& product, std::function<void()> whenShown = {});
 
     // Only the paying. The answer comes even if the popup that asked has closed: what is paid for must be handed out.
     static void Buy(std::string_view product, Answer<bool> isBought);
@@ -27,7 +27,7 @@ struct IAPControler {
     // Hands out and shows what is paid for, each receipt once; also what was parked with the service while the game
     // didn't run. False: there is nothing.
     static bool CollectGoods(std::function<void()> whenShown = {});
-    static void OnBuySuccess(const Product& product);
+    static void OnBuySuccess(const StoreProduct& product);
     static void addCoinGem(const ModelReward& goods);  // the bars count them when their show is over
 
     static void Restore();  // what was bought on another device

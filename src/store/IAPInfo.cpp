@@ -2,7 +2,7 @@
 
 #include "store/IAPControler.h"
 
-void ShowPrice(Text& text, const Product& product) {
+void ShowPrice(Text& text, const StoreProduct& product) {
     const std::string price = IAPControler::PriceOf(product);
     text.Show(price.empty() ? "..." : price);
 }
@@ -12,5 +12,5 @@ void IAPInfo::SetData() {
     for (const Ref<Object>& shelf : shelves) shelf->Show(sells);
     for (const Ref<Object>& note : notes) note->Show(!sells);
     if (!sells) return;
-    for (const Card& card : cards) ShowPrice(*card.txtPrice, Product::Of(card.kind, card.number));
+    for (const Card& card : cards) ShowPrice(*card.txtPrice, StoreProduct::Of(card.kind, card.number));
 }

@@ -5,22 +5,22 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 
 class IAPInfo final : public Component {
 public:
     struct Card {
-        Product::Kind kind;
+        StoreProduct::Kind kind;
         int number;
         Ref<Object> place;
         Ref<Text> txtPrice;
     };
     std::vector<Card> cards;
     std::vector<Ref<Object>> shelves;
-    std::vector<Ref<Object>> notes;  // in their place
+    std::vector<Ref<Object>> notes;  // in place of the shelves, when nothing is sold
 
     void SetData();
 };
 
 // The service's price, or a waiting sign.
-void ShowPrice(Text& text, const Product& product);
+void ShowPrice(Text& text, const StoreProduct& product);

@@ -9,7 +9,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-Membership Plan(int number) { return {Product::Of(Product::Membership, number)}; }
+Membership Plan(int number) { return {StoreProduct::Of(StoreProduct::Membership, number)}; }
 
 bool ShowVip() { return SceneHandle::OpenOnline("Prefab/Map/VipIAP") != nullptr; }
 bool ShowVipPlans() { return SceneHandle::OpenOnline("Prefab/Map/VipPlans") != nullptr; }

@@ -11,7 +11,7 @@
 class IAPVipController final : public Component {
 public:
     Ref<Object> txtMembership = object["Label/txtMembership"];
-    Ref<Object> txtMembershipCollect = object["Label/txtMembershipCollect"];  // in its place while a gift waits
+    Ref<Object> txtMembershipCollect = object["Label/txtMembershipCollect"];  // for txtMembership while a gift waits
     Ref<Object> clubNote = object["clubNote"];
 
     static void ClickButton();  // a member needs no invitation
@@ -31,7 +31,7 @@ class IAPVipPlans final : public Popup {
 public:
     struct Card {
         Ref<Image> button;
-        Ref<Text> txtButton;  // its price, its gift, or the wait for the next
+        Ref<Text> txtButton;  // the plan's price, its gift, or the wait for the next gift
     };
     std::array<Card, 3> cards;
 
@@ -46,7 +46,7 @@ private:
 // Nobody subscribes without having read that it renews. Bought or not, it leads back to the plans.
 class BuyIAPVip final : public Popup {
 public:
-    static inline int plan = 0;  // the one that was chosen last
+    static inline int plan = 0;  // the plan that was chosen last
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
 

@@ -30,18 +30,17 @@ class ItemBoostShop final : public Component {
 public:
     enum Ware { ABooster, Hearts, Tickets };
     const Ware ware;
-    const BoosterRow* const booster = nullptr;  // if it is one
+    const BoosterRow* const booster = nullptr;  // the booster, if the ware is one
     Ref<Image> icon = Drawn(object["Good/icon"]);
     Ref<Object> iConLock = object["Good/iConLock"];
     Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
     Ref<Text> txtCost = Words(object["buttonBuy/Cost/txtCost"]);  // its parent holds the gem too
-    Ref<Text> txtShut =
-        Words(object["buttonBuy/txtShut"]);  // in its place: the hearts are full, or the level that brings it
+    Ref<Text> txtShut = Words(object["buttonBuy/txtShut"]);       // in place of the price: why it is not sold now
     Ref<Text> numberCurrent = Words(object["Good/Stock/numberCurrent"]);
     Ref<Object> imgSale = object["imgSale"];
     Ref<Text> txtSale = Words(object["imgSale/txtSale"]);
     Ref<Object> iconEffect = object["iconEffect"];
-    float whiskCost = 0;  // as it was shown last
+    float whiskCost = 0;  // the price in gems, as it was shown last
 
     explicit ItemBoostShop(Ware other) : ware(other) {}
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}
@@ -52,7 +51,7 @@ public:
     static bool OnCheckSalesItem(Booster booster);
     static bool SellsHearts();  // not to those who own them for good
 
-    void ClickBuy();  // whichever of the next three is its own
+    void ClickBuy();  // sells the ware, or says why not
     void ShowPopUpBuy();
     void BuyHeart();
     void ShowInfo();

@@ -43,8 +43,8 @@ bool Membership::IsGiftDue() const {
 }
 
 bool Membership::Any(bool (Membership::*isSo)() const) {
-    return std::ranges::any_of(Product::All(), [isSo](const Product& one) {
-        return one.kind == Product::Membership && (Membership{one}.*isSo)();
+    return std::ranges::any_of(StoreProduct::All(), [isSo](const StoreProduct& one) {
+        return one.kind == StoreProduct::Membership && (Membership{one}.*isSo)();
     });
 }
 

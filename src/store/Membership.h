@@ -3,10 +3,10 @@
 
 #include <string>
 
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 
 struct Membership {
-    Product product;
+    StoreProduct product;
 
     static bool Any(bool (Membership::*isSo)() const);
 

@@ -9,7 +9,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "online/Purchases.h"
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -31,7 +31,7 @@ void PantryJar::OnCheckTimePassed() {
     const double left = end.SecondsLeft();
     if (left <= 0) {
         pantryPackAvailable = false;
-        if (!Purchases::IsOwed(Product::Of(Product::Pantry).id))
+        if (!Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
             OnResetPantryPack();  // else its coins wait for their buyer
         return;
     }

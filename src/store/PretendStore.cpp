@@ -6,7 +6,7 @@
 #include <sstream>
 
 #include "engine/store/Preferences.h"
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 
 namespace {
 constexpr const char* kSold = "PRETEND_STORE_SOLD";        // all products ever, with blanks between them
@@ -21,14 +21,14 @@ std::vector<std::string> Sold() {
 }  // namespace
 
 void PretendStore::Buy(std::string_view product, Answer<bool> isBought) {
-    if (refuses || !Product::Named(product)) return isBought(false);
+    if (refuses || !StoreProduct::Named(product)) return isBought(false);
     Preferences::SetString(kSold, fmt::format("{} {}", Preferences::GetString(kSold), product));
     Preferences::Save();
     isBought(true);
 }
 
 std::string PretendStore::PriceOf(std::string_view product) const {
-    const auto known = Product::Named(product);
+    const auto known = StoreProduct::Named(product);
     return known ? fmt::format("${:.2f}", known->money) : "";
 }
 

@@ -42,14 +42,14 @@ public:
 
     Object& boosters = object["panelObject/Page1"];
     Ref<Object> btnRotationalSale = boosters["btnRotationalSale"];
-    Ref<Object> runningSale = boosters["Sale"];  // in its place
+    Ref<Object> runningSale = boosters["Sale"];  // in place of btnRotationalSale, while a sale runs
     Ref<Image> iconSale = Drawn(boosters["Sale/iconSale"]);
     Ref<Text> txtTimeSale = Words(boosters["Sale/txtTimeSale"]);
 
     Object& gift = object["panelObject/Page2"];
-    Ref<Text> txtGift = Words(gift["txtGift"]);  // what it waits for
+    Ref<Text> txtGift = Words(gift["txtGift"]);  // what the gift waits for
     Ref<Object> btnDailyReward = gift["btnClaim"];
-    Ref<Text> txtTimeGift = Words(gift["Wait/txtTimeGift"]);  // each of these two with its parent
+    Ref<Text> txtTimeGift = Words(gift["Wait/txtTimeGift"]);  // how long the gift still takes
     Ref<Text> txtWins = Words(gift["Wins/txtWins"]);
     Ref<Image> barWins = Drawn(gift["Wins/Fill"]);
 

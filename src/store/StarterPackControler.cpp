@@ -12,7 +12,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-Product Pack() { return Product::Of(Product::StarterPack, TimeOffer::SecondsLeft() > 0 ? 1 : 0); }
+StoreProduct Pack() { return StoreProduct::Of(StoreProduct::StarterPack, TimeOffer::SecondsLeft() > 0 ? 1 : 0); }
 }  // namespace
 
 double TimeOffer::SecondsLeft() {
@@ -51,7 +51,7 @@ void StarterPackControler::OnEnable() {
 
 void StarterPackControler::Refresh() {
     ShowPrice(*txtPrice, Pack());
-    ShowPrice(*txtOldPrice, Product::Of(Product::StarterPack));
+    ShowPrice(*txtOldPrice, StoreProduct::Of(StoreProduct::StarterPack));
     txtOldPrice->object.Parent()->Show(TimeOffer::SecondsLeft() > 0);
 }
 

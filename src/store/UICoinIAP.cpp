@@ -19,13 +19,13 @@ void UICoinIAP::Refresh() {
     txtCoin->Show(GameData::totalCoinPantry());
     imgJar->Show(GameData::totalCoinPantry() > 0 ? "interface/emblems/jar" : "interface/emblems/jar-empty");
     txtTime->Show(PantryJar::textCount);
-    ShowPrice(*txtPrice, Product::Of(Product::Pantry));
+    ShowPrice(*txtPrice, StoreProduct::Of(StoreProduct::Pantry));
     btnBuy->Show(CanBeBought());
 }
 
 void UICoinIAP::ClickBuy() {
     if (IsClosing() || !CanBeBought()) return;
-    IAPControler::Order(Product::Of(Product::Pantry), [popup = Ref(*this)] {
+    IAPControler::Order(StoreProduct::Of(StoreProduct::Pantry), [popup = Ref(*this)] {
         if (popup) popup->Close();
     });
 }

@@ -15,7 +15,7 @@ class UIPopupNotEnough final : public Popup {
 public:
     Object& panel = object["panelObject"];
     Ref<Text> txtMessage = Words(panel["txtMessage"]);
-    Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // what the player gives of each
+    Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // the coins that the player gives; txtGem: the gems
     Ref<Text> txtGem = Words(panel["Sum/txtGem"]);
     Ref<Text> txtProgress = Words(panel["Bar/txtProgress"]);  // coins, and their price
     Ref<Image> imgProgress = Drawn(panel["Bar/Fill"]);
@@ -23,7 +23,7 @@ public:
     const LessonFlag* freeDuring = nullptr;                    // the lesson in which the house pays
 
     void onSetData(int coinPrice, int gem);
-    void onSetEvent(std::function<void()> act);  // in place of the one before
+    void onSetEvent(std::function<void()> act);  // what the button does
     void Confirm();                              // acts once, and closes
 
 private:

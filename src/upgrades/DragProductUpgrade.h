@@ -19,9 +19,9 @@ public:
 
     std::vector<Ref<Object>> stations;
     std::function<void(Object& frame, int rank)> portray;  // draws the ware into the frame's rectangle
-    std::function<void(Object& frame)> portrayPlace;       // … and one of the places that it brings
+    std::function<void(Object& frame)> portrayPlace;       // draws one of the places that the ware brings
 
-    Ref<Object> objPrice = object["objPrice"];  // the button
+    Ref<Object> objPrice = object["objPrice"];  // the button with the price
     Ref<Component> animate;
     Ref<Image> imgPrice = Drawn(object["objPrice/imgPrice"]);
     Ref<Image> coinIcon = Drawn(object["objPrice/coinIcon"]);
@@ -46,9 +46,9 @@ public:
 
 private:
     void SetStatusActive() { Paint("interface/upgrades/tag", true); }
-    void SetStatusWithGems() { Paint("interface/upgrades/tag-gems", false); }  // coins alone don't pay for it
+    void SetStatusWithGems() { Paint("interface/upgrades/tag-gems", false); }  // gems must make up for missing coins
     void SetStatusDeacive() { Paint("interface/upgrades/tag-off", false); }
     void Paint(std::string_view tag, bool isBright);
 
-    float outline_ = 0;  // of the price, as drawn
+    float outline_ = 0;  // the outline of the price, as drawn
 };

@@ -8,7 +8,7 @@
 struct Restaurant;
 
 struct UpgradeNews {
-    using Wares = std::set<std::pair<std::string_view, int>>;  // their keys, and the ranks that they have
+    using Wares = std::set<std::pair<std::string_view, int>>;  // each ware by its key and rank
 
     static inline Wares seen;  // in the shops, since the game began
 

@@ -117,7 +117,7 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
 }
 
 TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {
-    IAPControler::OnBuySuccess(*Product::Named("com.brennic.tavolin.pack1"));
+    IAPControler::OnBuySuccess(*StoreProduct::Named("com.brennic.tavolin.pack1"));
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, 5);
     std::vector<std::string> reports;
     for (const auto& line : Lines())

@@ -29,7 +29,7 @@ protected:
         }
     }
 
-    static std::vector<Ref<DailyItem>>& Tickets() { return DailyGoalsPage::intance->listDailyItem; }
+    static std::vector<Ref<DailyItem>>& Tickets() { return DailyGoalsPage::instance->listDailyItem; }
     // As if in levels: the map sees it when it opens next.
     static void ReachTodaysGoals() {
         for (const auto& ticket : Tickets())

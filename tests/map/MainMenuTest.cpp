@@ -92,7 +92,7 @@ TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
         Arrive(0.2f);
         EXPECT_EQ(::GameConstan.isWhatNewShow, one.isNewer) << one.list;
         EXPECT_EQ(GameSetting.isTester, one.isTester) << one.list;
-        EXPECT_EQ(MainMenu::intance->testButton->IsShown(), one.isTester) << one.list;
+        EXPECT_EQ(MainMenu::instance->testButton->IsShown(), one.isTester) << one.list;
     }
 }
 }  // namespace

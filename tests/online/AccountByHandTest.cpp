@@ -180,7 +180,7 @@ TEST_F(AccountByHandTest, WithAnAccountTheStartAsksAboutTheCloudAndEitherAnswerL
 
 TEST_F(AccountByHandTest, ATesterWhoLoadsFromTheCloudSeesThatProgress) {
     Start();
-    MainMenu::intance->testButton->Show();
+    MainMenu::instance->testButton->Show();
     Finger("testButton");
     Finger("btnStars");
     EXPECT_EQ(Find("txtStars", *Find("TesterPanel(Clone)"))->Get<Text>()->Shown(), "10");

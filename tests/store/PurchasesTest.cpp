@@ -48,14 +48,14 @@ TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {
     EXPECT_TRUE(Seen("PopupInfiniteHeart(Clone)"));
 
     static_cast<PretendStore&>(*Purchases::service).refuses = true;
-    IAPControler::Order(Product::Of(Product::Gems));
+    IAPControler::Order(StoreProduct::Of(StoreProduct::Gems));
     Run(1);
     EXPECT_EQ(Gems(), 180);
 }
 
 TEST_F(PurchasesTest, APurchaseOutlivesAKillAtAnyMomentAndIsGrantedOnce) {
     // Paid, and the game never heard of it.
-    Purchases::service->Buy(Product::Of(Product::Bundle).id, [](bool) {});
+    Purchases::service->Buy(StoreProduct::Of(StoreProduct::Bundle).id, [](bool) {});
     Arrive();
     EXPECT_EQ(Gems(), 250);
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 4);

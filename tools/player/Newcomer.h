@@ -24,9 +24,9 @@ public:
 
     float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
     int level = 1;        // wants to play it; 0: has seen enough
-    int losses = 0;       // of that level, so far
+    int losses = 0;       // how often that level was lost so far
     const Restaurant* night = nullptr;   // wants its night shift first
-    const Restaurant* stroll = nullptr;  // … or to shop there
+    const Restaurant* stroll = nullptr;  // wants to shop at this restaurant first
     bool shops = true;  // for upgrades, decoration and boosters, before a level; else only where a lesson asks for it
     bool isEager = false;                                  // for decoration: doesn't save for the kitchen
     bool isTired = false;                                  // cooks slowly, and spends nothing on winning

@@ -17,7 +17,7 @@ public:
     Watch(const Watch&) = delete;
     Watch& operator=(const Watch&) = delete;
 
-    void AfterTaps();  // … and before time goes on: what happens now, a finger has done
+    void AfterTaps();  // after the taps of a frame, before time goes on: what happens now, a finger has done
     void AfterFrame();
 
 private:

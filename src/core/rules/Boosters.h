@@ -27,9 +27,9 @@ struct BoosterRow {
     const char* advice = nullptr;  // whoever recommends it before an evening says so
 
     // When it comes into the game.
-    int level;                       // in this level; before, presents bring coins in its place
-    std::string_view lesson = {};    // which brings it. None: it is there with the level
-    std::string_view practice = {};  // in which one of them is used
+    int level;                       // from this level on; before, presents bring coins in its place
+    std::string_view lesson = {};    // the lesson that brings it. None: it is there with the level
+    std::string_view practice = {};  // the lesson in which the player uses one
 
     int trophy = 0;  // the trophy and the daily goal that count it, by their numbers
     int goal = 0;
@@ -37,14 +37,14 @@ struct BoosterRow {
     // Its names in what is stored or sent. They can't change any more.
     const char* numbers;       // its column in the tables of the game's numbers
     std::string_view stock;    // how many the player has
-    int stockAtFirst = 3;      // … and begins with
+    int stockAtFirst = 3;      // how many a new player has
     std::string_view onSale;   // the booster that is on sale
     const char* account;       // in the account's copy of the progress
     const char* mail;          // in a mail's presents
     std::string_view gemBook;  // what gems were paid for
     std::string_view counted;  // in the statistics: LOLLIPOP_EARNED
     std::string_view event;    // boost_store_lollipop_clicked
-    std::string_view atNight;  // the same in a night shift
+    std::string_view atNight;  // in the names of events of a night shift
 
     std::string Icon() const { return "interface/icons/" + std::string(picture); }
 };

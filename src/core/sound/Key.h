@@ -5,6 +5,6 @@
 
 // As a pitch.
 float KeyOf(std::string_view music);
-float KeyOfMusic();  // that is being played
+float KeyOfMusic();  // the key of the music that is being played
 
-int RungOfKey(int number);  // of a ladder from 1 to 5 that stays in it, in semitones
+int RungOfKey(int number);  // rungs 1 to 5 of a ladder that stays in that key, in semitones

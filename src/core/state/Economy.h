@@ -23,20 +23,20 @@ struct Economy {
     int percentSaleBoost = 10;
     int timeStopBoost = 10;  // seconds
 
-    float timeCoutCombo = 0;  // seconds in which the next dish must follow
-    int rewardCombo3 = 0;     // coins
+    float timeCoutCombo = 0;  // seconds in which the next dish of a combo must follow
+    int rewardCombo3 = 0;     // coins for a combo of 3, 4 or 5 dishes
     int rewardCombo4 = 0;
     int rewardCombo5 = 0;
 
     // Videos for a free gem.
-    int NumberWatchAds = 3;       // a day
-    float timeDelayWatchAds = 3;  // minutes between two of them
+    int NumberWatchAds = 3;       // free videos a day
+    float timeDelayWatchAds = 3;  // minutes between two free videos
 
     bool isShowSubcription = false;
     int TurnOnSnow = 0;  // 1: it snows on the map
 
     std::array<int, 9> rewardLuckyBox{};
-    std::array<int, 9> percentRewardLuckyBox{};  // how often each of them is drawn
+    std::array<int, 9> percentRewardLuckyBox{};  // how often each of the lucky box's rewards is drawn
 
     int rewardGemConnect = 0;
     int rewardGemLike = 0;

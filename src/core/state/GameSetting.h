@@ -16,8 +16,8 @@
 
 struct GameSettingRecord : LevelSetup, LevelPace, LevelRun, RunningGame, Economy, Offers {
     // The level's goal.
-    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // else the customers are counted
-    bool LevelCoin() const { return Has(GameSupport::COIN); }         // else the served customers are
+    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
+    bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers
     bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
     bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
     bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }

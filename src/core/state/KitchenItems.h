@@ -13,8 +13,8 @@ struct KitchenItem {
     static constexpr ByRank kOneTwoThree{1, 2, 3};
 
     int product;                    // its number in the restaurant's table of products
-    std::string_view key;           // the preference that holds its level,
-    ByRank levels = kOneTwoThree;   // which is this at each rank
+    std::string_view key;           // the preference that holds its level
+    ByRank levels = kOneTwoThree;   // what that preference holds at each rank
     ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
     std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
     bool isSold = true;             // in the shop of upgrades

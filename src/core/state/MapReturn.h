@@ -8,7 +8,7 @@
 
 struct MapReturn {
     static inline int levelScroll = 0;      // the map opens at this level; 0: wherever the player is
-    static inline bool fromUgrade = false;  // … and its level screen opens by itself
+    static inline bool fromUgrade = false;  // the level screen of levelScroll opens by itself
 
     static void ToScreenOf(int level) {
         levelScroll = level;
@@ -20,5 +20,5 @@ struct MapReturn {
     static inline Announcement<> arrivalGoesOn;  // the next thing that is due may come up
     static inline Announcement<> arrivalIsOver;  // that was enough for this visit
 
-    static inline Announcement<int> levelIsWanted;  // as if its button were tapped
+    static inline Announcement<int> levelIsWanted;  // leads to that level as if its button were tapped
 };

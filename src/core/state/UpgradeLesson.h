@@ -5,7 +5,7 @@
 #include "core/storage/StoredFlag.h"
 
 struct UpgradeLesson {
-    static constexpr int kLevel = 5;  // it is told before this one
+    static constexpr int kLevel = 5;  // the lesson is told before this level
 
     // The numbers name their words, too.
     enum Step {

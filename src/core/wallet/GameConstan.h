@@ -30,13 +30,13 @@ struct GameConstan {
     static int GetStar();
     static void AddStar(int number);
 
-    static int GetLevelOpen();  // the highest that may be played; 251 once all are won
+    static int GetLevelOpen();  // the highest level that may be played; 251 once all are won
     static void SetLevelOpen(int level);
-    static int GetLevelUnlock();  // the last one of the restaurants that are open
+    static int GetLevelUnlock();  // the last level of the restaurants that are open
     static void SetlevelUnlock(int level);
 
     static int GetBooster(Booster booster);
-    static void AddBooster(Booster booster, int number);  // one for a whole evening is never owed
+    static void AddBooster(Booster booster, int number);  // no stock of those for a whole evening falls below 0
     static bool KnowsBooster(Booster booster);
     static bool HasTriedBooster(Booster booster);
 
@@ -44,7 +44,7 @@ struct GameConstan {
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
 
     // Switches of the running game.
-    PerBooster<bool> atWork;  // for the whole of this evening
+    PerBooster<bool> atWork;  // the boosters that work for the whole of this evening
 
     int exchangeRate = 25;          // coins for a gem
     float speedCus = 0.8f;          // how fast customers walk, in world units a second

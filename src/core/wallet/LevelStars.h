@@ -7,12 +7,12 @@ struct LevelStars {
     static constexpr int kMost = 3;
 
     static int Of(int level);
-    static int Of(const Restaurant& restaurant);  // of all its levels together
-    static bool AreAllWon();                      // in the whole game: from then on every level is played for fun
+    static int Of(const Restaurant& restaurant);  // the stars of all its levels together
+    static bool AreAllWon();  // all stars of the whole game: from then on every level is played for fun
 
-    static bool OnlyFirst(int level);  // in the first restaurant the others wait until it is done
+    static bool OnlyFirst(int level);  // only first stars can be won: the first restaurant isn't done
 
-    static int NewLevel();  // open, and not won yet. None: 0
+    static int NewLevel();  // the level that is open and not won yet. None: 0
 
     // In the same restaurant, from this level on and round again: the next that lacks such a star. None: 0
     static int NextWithout(int stars, int after);

@@ -10,16 +10,16 @@
 #include "core/wallet/WalletNews.h"
 
 struct SupportEndless {
-    static constexpr int kLastStage = 7;  // it has no goal, and goes on for ever
+    static constexpr int kLastStage = 7;  // the last stage has no goal, and goes on for ever
     using List = std::array<int, kLastStage>;
 
     enum State_Endless { Normal, Decorate, Upgrade };
-    static inline State_Endless StateEndless = Normal;  // where the player went from the endless popup,
-    static inline int Id_Restaurant_Click = 0;          // and from whose
+    static inline State_Endless StateEndless = Normal;  // which shop the endless popup has sent the player to
+    static inline int Id_Restaurant_Click = 0;          // the restaurant whose endless popup that was
     static inline bool isTutorial = false;              // the map's lesson leads to the first run
     static inline bool LostEndlessLV = false;
 
-    // The game database has the last word on what it costs.
+    // Prices of the endless mode. The game database has the last word.
     static inline int PriceUnlock = 149;  // gems; below 1 it costs coins
     static inline int PriceCoinUnlock = 499;
     static inline int priceBuyX1 = 199;  // gems for a ticket, and for three
@@ -27,14 +27,14 @@ struct SupportEndless {
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
-    static inline int indexRestaurant = 0;  // the chosen one, from 0
+    static inline int indexRestaurant = 0;  // the restaurant of the run, from 0
     static inline int LevelEndless = 0;     // the stage of the run, from 0
     static inline int GoalEndless = 0;      // the run's coins that end this stage
 
     // By stage. Times are seconds.
     static inline List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
     static inline List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
-    // For reaching stage 1, 2, …
+    // What is paid for reaching stage 1, 2, …
     static inline std::array<ModelReward, kLastStage> List_Reward;
     static inline List List_Reward_Percent_Coin{};
 
@@ -45,11 +45,11 @@ struct SupportEndless {
     static constexpr const char* KEY_OPEN_ENDLESS = "KEY_OPEN_ENDLESS";
 
     static const Restaurant* At(int index);    // none: there is no such
-    static std::string CheckNameRestaurant();  // what the chosen one's tables end in
+    static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in
 
     static bool GetLevelRestaurant(int index);  // the player has come far enough
     static bool GetStarRestaurant(int index);   // every level has all its stars
-    static bool CheckUnlockEndless(int index);  // it is paid for
+    static bool CheckUnlockEndless(int index);  // that restaurant's endless mode is paid for
     static void SetKeyUnlockEndless(int index);
 
     static int GetHightScoreEndless();

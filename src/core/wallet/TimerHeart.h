@@ -6,21 +6,21 @@
 #include "engine/stage/Component.h"
 #include "engine/store/WallClock.h"
 
-enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why they are, if they are
+enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why hearts are endless, if they are
 
 class TimerHeart final : public Component {
 public:
     static inline Ref<TimerHeart> intance;
 
     static inline float timeCoutHeart = 1800;  // seconds until a heart is back
-    static inline float timeLeft = 0;          // until the next one; 0 while all are there
+    static inline float timeLeft = 0;          // seconds until the next heart; 0 while all are there
     static inline bool isCoutingTimer = false;
 
     // Gems for a single heart, and for all that are missing. The game database has the last word.
     static inline int priceOfOne = 50;
     static inline int priceOfAll = 5;
 
-    static inline bool isHeartAnimation = false;  // one was lost, and the map hasn't shown it yet
+    static inline bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
     static int SecondsEndless();  // until hearts count again
@@ -34,16 +34,16 @@ public:
     static int Missing();    // 0 or less: the player has all of them
     static bool HasHeart();  // enough of them to play
 
-    // All that is promised is given: on top of what still runs, and after the free hour.
+    // Hearts are endless for so much longer: on top of what still runs, and after the free hour.
     static void OnAddSeconds(int seconds);
-    static void OnSetSeconds(int seconds);                       // in place of what still runs
-    static void OnSetInfiniteHeart(bool isStarterPack);          // with every purchase
-    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;  // that purchase, until the player was told
+    static void OnSetSeconds(int seconds);                       // so long from now, not on top of what still runs
+    static void OnSetInfiniteHeart(bool isStarterPack);          // the endless hearts that come with a purchase
+    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;  // the purchase with hearts, until the player was told
 
     static void Sub_1Heart();   // a level was lost, or left
     static void updateState();  // catches up with the time since the last save
     static void FollowPurse();  // the clock runs while hearts are missing
-    static void FixTimeLeft();  // a fresh wait
+    static void FixTimeLeft();  // the wait for the next heart begins anew
     void SaveTime();
 
     void OnStart() override;

@@ -16,13 +16,13 @@ struct Effect {
     };
     using Curve = std::vector<Vec2>;  // over a piece's life: which part of it has passed, 0 to 1, and the value then
 
-    std::vector<std::string> pictures{};  // each piece shows one of them,
-    std::vector<Colour> colours{};        // in one of these colours; none: as drawn
+    std::vector<std::string> pictures{};  // each piece shows one of these pictures
+    std::vector<Colour> colours{};        // each piece has one of these colours; none: as drawn
 
     int count = 20;
-    float seconds = 0;     // in which they set out; 0: all at once
-    bool repeats = false;  // as many again, on and on
-    Vec2 area{};           // they set out anywhere in a field of this size around the object
+    float seconds = 0;     // in which all pieces set out; 0: at once
+    bool repeats = false;  // as many pieces again, on and on
+    Vec2 area{};           // pieces set out anywhere in a field of this size around the object
 
     Span life{1, 1};
     Span speed{};          // canvas units a second

@@ -29,7 +29,7 @@ public:
     static bool IsHidden();  // nobody sees a frame now
 
     static void Draw();  // the stage as it is, into the window's hidden side
-    static void Show();  // what was drawn
+    static void Show();  // shows the player what was drawn last
 
     // What was drawn, as a picture that the caller frees; and into a file.
     static SDL_Surface* Picture();

@@ -50,8 +50,8 @@ private:
     State state_ = State::Stopped;
     bool wasShown_ = false;
     bool isAwaited_ = false;  // asked to play before its first showing
-    double end_ = 0;          // of what plays, in real time
-    double left_ = 0;         // of it, while it is paused
+    double end_ = 0;          // when the clip that plays ends, in real time
+    double left_ = 0;         // seconds of the clip that are left, while it is paused
 
     float fadeFrom_ = 1;
     float fadeTo_ = 1;

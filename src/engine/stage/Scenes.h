@@ -15,7 +15,7 @@ struct Scene {
     std::string drawing;                                              // "screens/boot"
     std::function<void(Object& canvas)> behave;                       // gives the drawing its behaviour
     std::vector<std::string> pictures = {};                           // name beginnings of what else it will show
-    std::function<std::vector<std::string>()> picturesThisTime = {};  // … and of what changes from visit to visit
+    std::function<std::vector<std::string>()> picturesThisTime = {};  // the same for what changes from visit to visit
 };
 
 class Scenes {

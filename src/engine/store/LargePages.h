@@ -7,7 +7,7 @@
 
 namespace LargePages {
 void* Take(std::size_t bytes);  // not cleared; null: there is no more
-void GiveBack(void* memory);    // … to the system, too; null is nothing
+void GiveBack(void* memory);    // gives large blocks back to the system, too; null is nothing
 void Trim();                    // also the gaps between blocks go back to the system; they are slower to fill again
 
 // At the start of a program: the first megabytes of all its small things lie on large pages as well.

@@ -30,7 +30,7 @@ bool IsUnderWay(AchievementType type) {
 }  // namespace
 
 void AchievementsPage::OnCreate() {
-    intance = *this;
+    instance = *this;
     AchievementControl::scoreIsToBeShown.Listen(*this, [this](AchievementType type) { OnUpdateAchievement(type); });
 }
 

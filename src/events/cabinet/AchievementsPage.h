@@ -11,7 +11,7 @@ class ScrollView;
 
 class AchievementsPage final : public Component {
 public:
-    static inline Ref<AchievementsPage> intance;
+    static inline Ref<AchievementsPage> instance;
 
     Ref<Object> gridView;
     Ref<ScrollView> scrollAchievement;

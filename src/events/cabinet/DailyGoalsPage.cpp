@@ -11,7 +11,7 @@
 #include "events/goals/DailyTaskControl.h"
 
 void DailyGoalsPage::OnCreate() {
-    intance = *this;
+    instance = *this;
     DailyTaskControl::scoreIsToBeShown.Listen(*this, [this](DailyType goal) { OnRefreshItem(goal); });
 }
 

@@ -12,7 +12,7 @@ class DailyTaskProgress;
 
 class DailyGoalsPage final : public Component {
 public:
-    static inline Ref<DailyGoalsPage> intance;
+    static inline Ref<DailyGoalsPage> instance;
 
     Ref<Object> gridView;
     Ref<DailyTaskProgress> dailyTaskProgress;

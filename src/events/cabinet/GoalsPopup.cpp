@@ -16,8 +16,8 @@ void GoalsPopup::ActivePopup(Page page) {
 
 void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
-    DailyGoalsPage::intance->UpdateNumberClaim();
-    AchievementsPage::intance->UpdateNumberClaim();
+    DailyGoalsPage::instance->UpdateNumberClaim();
+    AchievementsPage::instance->UpdateNumberClaim();
     ActivePopup(DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }
@@ -25,13 +25,13 @@ void GoalsPopup::ClickButton() {
 void GoalsPopup::onShowDailyGoal(DailyType goal) {
     isFromAlert_ = true;
     ActivePopup(DailyGoals);
-    DailyGoalsPage::intance->OnSetChildOrder(goal);
+    DailyGoalsPage::instance->OnSetChildOrder(goal);
 }
 
 void GoalsPopup::onShowAchievement(AchievementType achievement) {
     isFromAlert_ = true;
     ActivePopup(Achievements);
-    AchievementsPage::intance->OnSetChildOrder(achievement);
+    AchievementsPage::instance->OnSetChildOrder(achievement);
 }
 
 void GoalsPopup::ClickButtonTab(Page page) {
@@ -48,9 +48,9 @@ void GoalsPopup::TurnTo(Page page) {
     };
     show("dailyTask", "tapDailyTask", page == DailyGoals);
     show("achivement", "tapAchivement", page == Achievements);
-    if (page == Achievements) return AchievementsPage::intance->FixScrollView();
-    DailyGoalsPage::intance->TranslateAllName();
-    for (float degrees = 3; const Ref<DailyItem>& item : DailyGoalsPage::intance->listDailyItem)
+    if (page == Achievements) return AchievementsPage::instance->FixScrollView();
+    DailyGoalsPage::instance->TranslateAllName();
+    for (float degrees = 3; const Ref<DailyItem>& item : DailyGoalsPage::instance->listDailyItem)
         item->Swing(degrees *= -1.15f);
 }
 

@@ -18,7 +18,7 @@ struct QuestWeekendManager {
 
     static int totalWinLevel();
     static void totalWinLevel(int value);
-    static void CountWin();  // if it counts
+    static void CountWin();  // counts a won level, while a quest runs
 
     static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
     static bool OnCheckNextQuestWeekend();
@@ -27,6 +27,6 @@ struct QuestWeekendManager {
     static double OnGetTimeLeft();      // seconds
     static bool OnCheckQuestWeekend() { return OnGetTimeLeft() > 0; }
     static bool IsRunning() { return CanShowQuestWeekend() && OnCheckQuestWeekend(); }
-    static bool IsRecievedGift();  // both
-    static void onResetData();     // ends it, and pays what was forgotten
+    static bool IsRecievedGift();  // both gifts were claimed
+    static void onResetData();     // ends the quest, and pays what was forgotten
 };

@@ -10,8 +10,8 @@
 class UIQuestWeekend final : public Component {
 public:
     Ref<Object> Skewer = object["Skewer"];
-    Ref<Object> Narrow = object["Narrow"];  // where it lies when there is no room beside the panel,
-    Ref<Object> bystander;                  // unless somebody makes way for it
+    Ref<Object> Narrow = object["Narrow"];  // where the skewer lies when there is no room beside the panel
+    Ref<Object> bystander;                  // who makes way for the skewer, so that it needn't lie
     Ref<Image> imgFill = Drawn(object["Skewer/imgFill"]);
     Ref<Text> txtProgress = Words(object["Skewer/Count/txtProgress"]);
     Ref<Object> btnGift = object["Skewer/btnFeastGift"];

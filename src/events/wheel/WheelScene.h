@@ -21,14 +21,14 @@ public:
     Ref<Object> spineMore = object["wheelObjects/spineMore"];  // the button for another spin, and its two faces
     Ref<Object> Video = object["wheelObjects/spineMore/Video"];
     Ref<Object> Price = object["wheelObjects/spineMore/Price"];
-    Ref<Object> Rests = object["wheelObjects/Rests"];  // in its place, when all are used
+    Ref<Object> Rests = object["wheelObjects/Rests"];  // in place of spineMore, when the day's spins are used up
     Ref<Text> txtSpin = Words(object["wheelObjects/spineMore/Price/txtSpin"]);
     Ref<Text> txtGems = Words(object["wheelObjects/Purse/txtGems"]);
     Ref<Object> loadingAds = object["loadingAds"];
     Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
 
-    bool isPartOfArrival = false;  // it came up by itself
+    bool isPartOfArrival = false;  // the wheel has opened by itself
 
     void OpenWheel();
     void CloseWheel();

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/burger.txt.
     enum Products : Foods {
         PanMeat = Product(1),
         Disk = Product(2),

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager8 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/cakeshop.txt.
     enum Products : Foods {
         Vanilla = Product(1),  // the sponge
         DishCake = Product(2),

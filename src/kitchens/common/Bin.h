@@ -7,8 +7,8 @@ class Place;
 
 class Bin final : public Component {
 public:
-    void TakeDish(Place& plate);                 // that nobody wants
-    void TakeBurnt(Place& pan, bool isPaidFor);  // from the fire
+    void TakeDish(Place& plate);                 // a dish that nobody wants
+    void TakeBurnt(Place& pan, bool isPaidFor);  // burnt food, from the fire
     void Take(Place& place);                     // only the throw; whoever calls sees to the evening's rules
 
     void OnPress(const Touch&) override;

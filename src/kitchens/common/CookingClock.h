@@ -12,8 +12,8 @@ class CookingClock final : public Component {
 public:
     enum Face : bool { Unseen, Seen };  // a glass shows by itself how full it is
 
-    float _timeNum = 0;       // seconds of this round
-    float _timeCook = 0;      // those that have passed
+    float _timeNum = 0;       // seconds that this round takes
+    float _timeCook = 0;      // seconds of this round that have passed
     bool isComplete = false;  // the food is done, and may burn
 
     std::function<void()> runsOut;
@@ -25,7 +25,7 @@ public:
     void Start(float seconds, std::string_view sound);
     void StartBurning(float seconds);
     void Rest();                 // done for good: it stands still, and shows its tick
-    void BurnIn(float seconds);  // not sooner, whatever has passed
+    void BurnIn(float seconds);  // food burns in so many seconds, and not sooner
     void Stop();
     bool IsRunning() const;
 

@@ -25,20 +25,20 @@ public:
     const Menu menu;
     const KitchenLook look;
     KitchenNumbers numbers;
-    std::vector<Ref<Tray>> trays;  // of tonight
+    std::vector<Ref<Tray>> trays;  // the trays that tonight's menu needs
     Ref<Bin> bin;
     Ref<OrderComposer> composer;  // a plan may furnish one of its own
 
     explicit Kitchen(const KitchenPlan& itsPlan);
 
-    // Those that the player owns, if tonight's menu needs the row.
+    // The places that the player owns, if tonight's menu needs the row.
     const std::vector<Ref<Place>>& Places(RowName row) { return places_[row]; }
     std::vector<Place*> AllPlaces() const;
     Place* FirstThatTakes(RowName row, Foods food);
 
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
     int CodeOf(Foods foods) const;
-    // A guest gets it: it counts for the goals of the day and the trophies. Answers with the coins that it brings.
+    // A guest gets a dish: it counts for the goals of the day and the trophies. Answers with the coins that it brings.
     int Sell(const Dish& dish, bool isFestive) const;
 
     KitchenTeacher* Lesson() const;  // none: nothing is being taught

@@ -15,7 +15,7 @@
 struct LessonOpening {
     const int* when;  // the level's number, or one of its FoodIDs
     int is;
-    std::string_view style;  // the key that remembers it
+    std::string_view style;  // the key that remembers that the lesson is learnt
     int step;
 };
 
@@ -69,7 +69,7 @@ public:
 
     // The first guest has the player's whole attention.
     bool HoldsGuestsBack(int guests) const override { return guests == 1; }
-    // … and wants the first kind of order: one dish of the first course.
+    // The first guest wants the first kind of order: one dish of the first course.
     int OrderKind(int guests, int drawn) override { return guests == 1 ? 1 : drawn; }
 
     void OnEnable() override {

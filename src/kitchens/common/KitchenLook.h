@@ -19,7 +19,7 @@ public:
     void Dress(Foods used) const;
     void Cover(Foods used) const;
 
-    std::vector<Object*> Drawn(const PlaceRow& row) const;  // bought or not
+    std::vector<Object*> Drawn(const PlaceRow& row) const;  // all places of the row, bought or not
     std::vector<Object*> Owned(const PlaceRow& row) const;
     std::vector<Object*> StationsOf(Foods product) const;  // where a purchase of it is seen
     std::vector<Station> Stations(Foods used) const;       // all but the drinks, open or covered
@@ -34,7 +34,7 @@ public:
 
 private:
     const KitchenItem* ItemOf(Foods product) const;  // none: nothing of it can be upgraded
-    std::size_t Bought(const PlaceRow& row) const;   // how many places
+    std::size_t Bought(const PlaceRow& row) const;   // how many places of the row are bought
     void DressRow(const PlaceRow& row) const;
     void DressDrinks(const PlaceRow& row) const;
 

@@ -6,7 +6,7 @@
 #include "numbers/Menu.h"
 
 struct KitchenNumbers {
-    std::map<Foods, int> seconds;  // that a pan, an oven or a machine needs
+    std::map<Foods, int> seconds;  // seconds that a pan, an oven or a machine needs
     std::map<Foods, int> prices;   // coins for a portion of an ingredient
 
     explicit KitchenNumbers(const Restaurant& restaurant);

@@ -23,10 +23,10 @@ enum class RowName : unsigned char {
     None,
     Pan,
     Dish,
-    PanB,  // for a second dish
+    PanB,  // the stove for a second dish
     DishB,
-    SideMachine,  // makes the side dish,
-    Side,         // and these are its bowls
+    SideMachine,  // the machine that makes the side dish
+    Side,         // the bowls that SideMachine fills
     Drinks,       // the glasses under the drink machine
     Bench,        // where something is put together before it goes on
     Store,        // what was cooked ahead for the bench
@@ -35,15 +35,15 @@ enum class RowName : unsigned char {
 // Food that has no rule goes only into an empty place.
 struct DishRule {
     Foods food;
-    Foods needs;      // it goes on top of all of these,
-    Foods shuns = 0;  // and none of those
+    Foods needs;      // the food goes only on top of all of these
+    Foods shuns = 0;  // the food goes on top of none of these
 };
 
 // What happens in a pan, a machine or a glass.
 struct Cooking {
     std::string_view loop = "sound_cooking";
     const float* burnsAfter = nullptr;  // seconds; none: GameConstan.TimeBurnItem
-    bool halvesExactly = false;         // fast cooking, as it does for drinks; else to whole seconds, rounded down
+    bool halvesExactly = false;         // fast cooking takes exactly half the time; else rounded down to whole seconds
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
     bool flips = false;                 // the food jumps and turns over when it is done
     KitchenSound doneSound = nullptr;
@@ -68,11 +68,11 @@ struct PlaceRow {
     Foods makes = 0;  // a tap on it while it is empty puts this in; glasses pour it
     Cooking cooking = {};
 
-    RowName to = RowName::None;  // where its food goes next:
-    bool fillsAll = false;       // into every empty place there, not only into the first
+    RowName to = RowName::None;  // the row to which a tap passes the food on
+    bool fillsAll = false;       // food goes into every empty place of the next row, not only into the first
     bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
     KitchenSound sound = &SoundManager::Sound_TapFood;
-    int step = kNoStep;  // that the lesson is asked for after that
+    int step = kNoStep;  // the step that the lesson is asked for once the food was passed on
 
     bool mayBeBinned = true;                                      // by two quick taps
     Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own
@@ -110,7 +110,7 @@ struct TrayRow {
     Foods food;
     RowName to;
     KitchenSound sound;
-    int step = kNoStep;  // that the lesson is asked for, whatever came of the tap
+    int step = kNoStep;  // the step that the lesson is asked for, whatever came of the tap
 };
 
 // A dish is the layers that its foods call for, from the back to the front: the same on the plate, in flight and in the
@@ -118,8 +118,8 @@ struct TrayRow {
 struct DishLayer {
     std::string_view picture;  // in the restaurant's folder; it follows the upgrades of its food
     Foods food;
-    Foods with = 0;     // only together with all of these,
-    Foods without = 0;  // and none of those
+    Foods with = 0;     // the layer is seen only together with all of these
+    Foods without = 0;  // the layer is seen with none of these
 };
 
 struct Course {

@@ -14,31 +14,31 @@ public:
 
     Foods Holds() const { return foods_; }
     bool Takes(Foods food) const { return !IsBusy() && WouldTake(foods_, food); }
-    virtual bool WouldTake(Foods held, Foods food) const;  // by its row's rules
-    void Put(Foods food, Vec2 from);                       // it comes from that point of the canvas
+    virtual bool WouldTake(Foods held, Foods food) const;  // whether the row's rules let that food go on top
+    void Put(Foods food, Vec2 from);                       // food comes from that point of the canvas
     void Clear();
-    bool Sound(Foods food) const;  // the restaurant's own, if it has one for that food landing here
+    bool Sound(Foods food) const;  // makes the restaurant's own sound, if it has one for that food landing here
 
     virtual int idFood() const;                    // the code by which it can be served from here; 0: nothing
     virtual bool IsBusy() const { return false; }  // something is under way: a tap has to wait
     virtual bool IsBurnt() const { return false; }
     virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
-    virtual bool MayBeBinned() const { return false; }                  // by two quick taps
-    float Seconds() const;                                              // that its food needs, with tonight's boosters
+    virtual bool MayBeBinned() const { return false; }                  // two quick taps throw away what lies here
+    float Seconds() const;  // seconds that the food needs, with tonight's boosters
     virtual float BurnsIn() const;
     virtual void UsedBoostFastCook() {}
-    virtual Object& Food() const;  // as it is seen here
+    virtual Object& Food() const;  // the food, as it is seen here
 
     void ClickButton();  // what a tap does
-    bool PassOn();       // to the next row. False: there is no room
+    bool PassOn();       // the food goes to the next row. False: there is no room
 
 protected:
     virtual void Press() = 0;
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool IsThrownAway();            // by this tap
-    static bool CostsTheEvening();  // to throw anything away
+    bool IsThrownAway();            // this tap throws away what lies here
+    static bool CostsTheEvening();  // throwing anything away loses the evening
     void WarnOfTheBin() const;
 
 private:
@@ -46,7 +46,7 @@ private:
 
     Foods foods_ = 0;
     double lastTap_ = -kQuick;
-    bool isWarned_ = false, wasWarned_ = false;  // by now, and before these taps began
+    bool isWarned_ = false, wasWarned_ = false;  // warned of the bin: by now, and before these taps began
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

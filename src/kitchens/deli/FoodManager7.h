@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager7 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/deli.txt.
     enum Products : Foods {
         BunPan = Product(1),
         DonutPan = Product(2),

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage2 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/donut.txt.
     enum Products : Foods {
         PanDonut = Product(1),
         DishDonut = Product(2),

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager9 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/icecream.txt.
     enum Products : Foods {
         PanWaffle = Product(1),
         Waffle = Product(2),

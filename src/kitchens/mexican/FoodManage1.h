@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage1 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/mexican.txt.
     enum Products : Foods {
         PanBurrito = Product(1),
         PanTaco = Product(2),

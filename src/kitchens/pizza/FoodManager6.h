@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager6 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/pizza.txt.
     enum Products : Foods {
         OvenPizza = Product(1),
         BunPizza = Product(2),  // the dough

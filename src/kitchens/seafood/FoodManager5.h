@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager5 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/seafood.txt.
     enum Products : Foods {
         PanFish = Product(1),
         PanShrimp = Product(2),

@@ -14,7 +14,7 @@ public:
 
         ServeSoda = 7,
         SodaIsServed = 8,
-        GuestsGoOn = 9,     // and so does the fish
+        GuestsGoOn = 9,     // the fish grills on, too
         FishIsBinned = 13,  // as long as somebody waits for it, there is none to bin
 
         AboutLobsters = 20,
@@ -37,6 +37,6 @@ public:
 private:
     void Enter(int step) override;
 
-    bool isSodaDue_ = false;  // before the fish
+    bool isSodaDue_ = false;  // the soda is served before the fish
     int shown_ = GrillFish;
 };

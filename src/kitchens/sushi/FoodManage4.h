@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage4 {
-    // By their numbers in the upgrade table.
+    // By their Id under [Products] in assets/gamedata/kitchens/sushi.txt.
     enum Products : Foods {
         PanSushi = Product(1),  // the rice cooker
         DishSushi = Product(2),

@@ -14,11 +14,11 @@ class TopBarMap final : public Component {
 public:
     static inline Ref<TopBarMap> instance;
 
-    std::string count;  // until hearts are counted again
+    std::string count;  // the time until hearts are counted again
 
     Ref<Text> txtCoins = Words(object["Coins/txtCoins"]);
     Ref<Text> txtGems = Words(object["Gems/txtGems"]);
-    Ref<Object> imgCoin = object["Coins/imgCoin"];  // where they fly to
+    Ref<Object> imgCoin = object["Coins/imgCoin"];  // where coins fly to
     Ref<Object> imgGem = object["Gems/imgGem"];
 
     Ref<Object> rowOfHearts = object["Hearts/Row"];
@@ -26,10 +26,10 @@ public:
     Ref<Text> txtTimeHeart =
         Words(object["Hearts/Time/txtTimeHeart"]);  // until the next one; its parent is hidden while none is missing
     Ref<Object> addHeart = object["Hearts/addHeart"];
-    Ref<Object> heartAnimation = object["Hearts/heartAnimation"];  // one that is on its way
+    Ref<Object> heartAnimation = object["Hearts/heartAnimation"];  // a heart that flies off
     Ref<Object> buyHeart;  // opens when a level asks for a heart, and there is none
 
-    Ref<Object> countDownInfinite = object["Hearts/countDownInfinite"];  // in place of the others
+    Ref<Object> countDownInfinite = object["Hearts/countDownInfinite"];  // instead of hearts, while they are endless
     Ref<Object> imgInfinite = object["Hearts/imgInfinite"];
     Ref<Text> txtTimeInfinite = Words(object["Hearts/countDownInfinite/txtTimeInfinite"]);
 
@@ -38,12 +38,12 @@ public:
     }
 
     void updateCoinGem();
-    void ShowWithout(int coins, int gems);  // those are still on their way
+    void ShowWithout(int coins, int gems);  // the purse without so much of it that is still flying here
     void updateHeart();
     void ShowBuyHeart();
 
-    static void saveTimeAdsOnMap(int minutes);  // until the map's next free video
-    static void WaitForVideo(double minutes);   // the same, and the day isn't used up
+    static void saveTimeAdsOnMap(int minutes);  // the map's next free video comes in so many minutes
+    static void WaitForVideo(double minutes);   // the same, and the day's videos aren't used up
 
     void OnCreate() override;
     void OnStart() override;

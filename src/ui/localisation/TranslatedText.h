@@ -16,7 +16,7 @@ public:
     Ref<Text> txtToSet;        // on the same object
 
     void SetText();
-    void Refresh();  // the same, but what a screen has written over it stays
+    void Refresh();  // shows its words, unless a screen has written something else
 
     void OnEnable() override { Refresh(); }
 
@@ -24,7 +24,7 @@ protected:
     virtual void Style(Text&) {}
 
 private:
-    std::optional<std::string> words_;  // those it gave last
+    std::optional<std::string> words_;  // the words that it showed last
 };
 
 // Every drawn text with a key has one.

@@ -15,13 +15,13 @@ class Text;
 
 class LoadingAnimation final : public Component {
 public:
-    static inline bool loadingScene = false;  // such a screen is there
-    static inline Announcement<> covers;      // the scene that is being left
+    static inline bool loadingScene = false;  // a loading screen is there
+    static inline Announcement<> covers;      // it now hides the scene that is being left
 
     Ref<Text> txtProgress = Words(object["Loading/txtProgress"]);
     Ref<Object> emptyProgressBar = object["Loading/emptyProgressBar"];
     Ref<Text> loadingTxt = Words(object["Loading/loadingTxt"]);
-    std::array<Ref<Object>, 5> ListFood;  // one of them is shown
+    std::array<Ref<Object>, 5> ListFood;  // the dishes, of which one is shown
     std::array<Ref<Figure>, 5> listSpineFood;
 
     // Covers the scene and leads to that one. While one is being loaded another wish is ignored.

@@ -32,7 +32,7 @@ private:
     void Listen();
     void TurnDeaf();
 
-    Ref<Object> earplug_;  // over all of it, and over what lies behind
+    Ref<Object> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
     bool isClosing_ = false;
 };

@@ -21,6 +21,6 @@ private:
     int gems_ = 0, coins_ = 0;
     Ref<Image> button_;
     std::string face_;
-    std::vector<std::pair<Ref<Text>, Colour>> words_;  // and their outlines
+    std::vector<std::pair<Ref<Text>, Colour>> words_;  // the price's texts, with their outlines
     std::vector<Ref<Image>> icons_;
 };

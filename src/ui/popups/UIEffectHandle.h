@@ -21,19 +21,19 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> Title = object["Title"];
     Ref<Object> Flash = object["Flash"];
-    Ref<Object> Hand = object["Hand"];  // for whoever doesn't know that it waits for a tap
+    Ref<Object> Hand = object["Hand"];  // points at the chest, for who doesn't know that it waits for a tap
     Ref<Image> iconLuckyBox = Drawn(object["iconLuckyBox"]);
-    Ref<Object> iconReward = object["iconReward"];  // the twinkle around it
+    Ref<Object> iconReward = object["iconReward"];  // the twinkle around the chest
     Ref<Object> groupReward = object["groupReward"];
     Ref<Object> gridGroupReward = object["groupReward/gridGroupReward"];
     Ref<Button> btnClaim = object["btnClaim"].GetOrAdd<Button>();
     Ref<Text> txtClaim = Words(object["btnClaim/txtClaim"]);
     Ref<Object> particleOpen = object["particleOpen"];
-    Ref<Object> particleGameplay = object["particleGameplay"];           // instead of it in a kitchen
+    Ref<Object> particleGameplay = object["particleGameplay"];           // instead of particleOpen, in a kitchen
     Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
     Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
 
-    Announcement<Object&> needsName;      // a thing in it, if there is room below it
+    Announcement<Object&> needsName;      // for a thing from the chest with room for its name below
     std::function<void()> callBackClaim;  // the player has taken it all
 
     // autoPlay: opens by itself, and asks for no more than an OK.

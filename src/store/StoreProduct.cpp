@@ -1,4 +1,4 @@
-#include "store/Products.h"
+#include "store/StoreProduct.h"
 
 #include <fmt/format.h>
 
@@ -14,11 +14,11 @@ constexpr int iapCoinPack1 = 20000, iapCoinPack2 = 30000, iapCoinPack3 = 50000;
 constexpr int iapGemPack1 = 100, iapGemPack2 = 150, iapGemPack3 = 250;
 }  // namespace
 
-std::vector<Product> Product::All() {
+std::vector<StoreProduct> StoreProduct::All() {
     const Economy& shop = GameSetting;
-    std::vector<Product> all;
+    std::vector<StoreProduct> all;
     const auto add = [&all](Kind sort, std::string_view name, float price, const ModelReward& brings) {
-        const int before = static_cast<int>(std::ranges::count(all, sort, &Product::kind));
+        const int before = static_cast<int>(std::ranges::count(all, sort, &StoreProduct::kind));
         all.push_back({sort, before, fmt::format("com.brennic.tavolin.{}", name), price, brings});
     };
     const struct {
@@ -55,13 +55,14 @@ std::vector<Product> Product::All() {
     return all;
 }
 
-Product Product::Of(Kind kind, int number) {
-    const std::vector<Product> all = All();
-    return *std::ranges::find_if(all, [&](const Product& one) { return one.kind == kind && one.number == number; });
+StoreProduct StoreProduct::Of(Kind kind, int number) {
+    const std::vector<StoreProduct> all = All();
+    return *std::ranges::find_if(all,
+                                 [&](const StoreProduct& one) { return one.kind == kind && one.number == number; });
 }
 
-std::optional<Product> Product::Named(std::string_view id) {
-    const std::vector<Product> all = All();
-    const auto found = std::ranges::find(all, id, &Product::id);
+std::optional<StoreProduct> StoreProduct::Named(std::string_view id) {
+    const std::vector<StoreProduct> all = All();
+    const auto found = std::ranges::find(all, id, &StoreProduct::id);
     return found == all.end() ? std::nullopt : std::optional(*found);
 }

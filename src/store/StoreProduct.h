@@ -8,7 +8,7 @@
 
 #include "core/rules/ModelReward.h"
 
-struct Product {
+struct StoreProduct {
     enum Kind { Gems, Coins, Bundle, StarterPack, Pantry, Membership };
 
     Kind kind;
@@ -17,7 +17,7 @@ struct Product {
     float money;        // in the currency of the catalogue; the player sees the service's own price
     ModelReward goods;  // a membership brings them every day
 
-    static std::vector<Product> All();
-    static Product Of(Kind kind, int number = 0);
-    static std::optional<Product> Named(std::string_view id);
+    static std::vector<StoreProduct> All();
+    static StoreProduct Of(Kind kind, int number = 0);
+    static std::optional<StoreProduct> Named(std::string_view id);
 };
