@@ -60,6 +60,14 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_TRUE(log.messages.empty()) << log.messages.front();
 }
 
+TEST_F(EconomyReaderTest, NoBoosterIsGivenAway) {
+    EconomyReader::LoadAll();
+    for (const BoosterRow& row : Boosters) {
+        EXPECT_GT(GameSetting.PriceBoost[row.id], 0) << row.numbers << " has no column in [PriceBoost]";
+        EXPECT_GT(GameSetting.PriceBoostX3[row.id], 0) << row.numbers;
+    }
+}
+
 TEST_F(EconomyReaderTest, AMissingTableIsToldAndTheOthersAreRead) {
     Change("DROP TABLE PriceNMT; DELETE FROM IAPBundles; UPDATE TimeBurnItem SET Burger = 17");
     Log::Listener log;

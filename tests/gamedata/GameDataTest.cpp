@@ -139,6 +139,8 @@ const Damage kDamages[] = {
 
     {"a number the game counts on", "UPDATE SingleParams SET VideoLimit = 5 WHERE Level = 1",
      "SingleParams, Level 1: VideoLimit is 5, but the game counts on 3"},
+    {"a booster for nothing", "UPDATE PriceBoost SET Lollipop = 0 WHERE Level = 2",
+     "PriceBoost, Level 2: Lollipop is 0, at least 1"},
     {"chances that do not add up", "UPDATE LuckyBoxNew SET LollipopsChance = 50 WHERE Level = 1",
      "LuckyBoxNew, Level 1: the chances add up to"},
     {"chances in the wrong order", "UPDATE DailyTaskReward SET HappyHour = 10 WHERE Level = 4",
@@ -176,6 +178,8 @@ const Slip kSlips[] = {
     {"kitchens/burger.txt", "cheese         655 ", "cheese         corn", "cheese has no name in the shop"},
     {"kitchens/burger.txt", "5     B       4", "5     K       4", "K is no course of [Courses]; there are B, S"},
     {"kitchens/mexican.txt", "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
+    {"kitchens/mexican.txt", "9     T       0        4 ", "9     T       0        5 ",
+     "full taco never comes on the menu: FoodID2 ends at 4 in [SecondRound]"},
     {"kitchens/mexican.txt", "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
     {"evenings.txt", "regulars  9, 10 ", "regular   9, 10 ", "Guests are regular; there are anybody, regulars,"},
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},
@@ -225,7 +229,7 @@ TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
     }
 }
 
-// One line makes a dish, and guests fancy it like the others of its course.
+// One line makes a dish, and guests fancy it like the others of its course. Its street's goals were found without it.
 TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
     constexpr struct {
         const char* restaurant;
@@ -243,7 +247,9 @@ TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
         std::string text = Bytes(page);
         text.insert(text.find(std::string("\n") + dish.beside) + 1, std::string(dish.line) + "\n");
         std::ofstream(page) << text;
-        BuildGameData(sources, folder / "dish.db");
+        const std::vector<std::string> told = BuildGameData(sources, folder / "dish.db");
+        ASSERT_EQ(told.size(), 1) << dish.line;
+        EXPECT_TRUE(told.front().starts_with("played/" + std::string(dish.restaurant))) << told.front();
 
         SQLite::Database database((folder / "dish.db").string());
         SQLite::Statement shares(database, dish.shares);

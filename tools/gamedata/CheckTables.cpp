@@ -4,6 +4,8 @@
 #include <set>
 #include <sstream>
 
+#include "TableForms.h"
+
 namespace {
 
 // Tables that are read by a number from 1 up to the last one.
@@ -88,6 +90,14 @@ void CheckNumbered(SQLite::Database& database, Faults& faults) {
     ExpectRising(booster, 4, {"Lollipop", "HappyHour", "Groceries", "DoubleCoins", "FastCooking"});
 }
 
+// What has no price would be given away.
+void CheckBoosterPrices(SQLite::Database& database, Faults& faults) {
+    Sheet prices(database, "PriceBoost", {"Level"}, faults);
+    for (const Sheet::Row& row : prices.Rows())
+        for (const std::string& ware : FormOf("PriceBoost")->Names())
+            if (ware != "Level") prices.Expect(row, ware, 1, 10000);
+}
+
 void CheckLuckyBox(SQLite::Database& database, Faults& faults) {
     Sheet box(database, "LuckyBoxNew", {"Level"}, faults);
     const Sheet::Row* row = box.Find(1);
@@ -157,6 +167,7 @@ void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     CheckNumbered(database, faults);
     Sheet thanks(database, "GiftBoxDecorate", {"IdRestaurant"}, faults);
     for (int restaurant = 1; restaurant <= restaurants; ++restaurant) thanks.Need(restaurant);
+    CheckBoosterPrices(database, faults);
     CheckLuckyBox(database, faults);
     CheckWheel(database, faults);
     CheckDailyGoals(database, faults);

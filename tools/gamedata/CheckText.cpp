@@ -106,6 +106,8 @@ private:
         return steps;
     }
 
+    static const char* TableOf(const Row& step) { return step.contains("Mood") ? "SecondRound" : "MenuSteps"; }
+
     void CheckStride(const Row& entry) {
         std::map<std::string, int> moods;  // in each wave
         for (const Row& row : Rows("Wave")) ++moods[row.at("Since").text];
@@ -163,9 +165,9 @@ private:
             const int from = Number(dish, step);
             if (from == kNever || from <= Number(whole, step)) continue;
             Report(dish.at(step),
-                   "{} never comes on the menu: {} ends at {} in [MenuSteps]. Take a number up to that, "
+                   "{} never comes on the menu: {} ends at {} in [{}]. Take a number up to that, "
                    "or add a line there for the level that brings something new",
-                   dish.at("Dish").text, step, Number(whole, step));
+                   dish.at("Dish").text, step, Number(whole, step), TableOf(whole));
         }
         CheckPartsAreThere(dish);
     }
@@ -186,8 +188,9 @@ private:
             const auto later = std::ranges::find_if(steps, brings);
             Report(dish.at("Dish"), "{} is on the menu from level {} on, but {} {}", dish.at("Dish").text,
                    served->at("Level").text, part,
-                   later == steps.end() ? "is nowhere under New in [MenuSteps]"
-                                        : fmt::format("comes at {}, says [MenuSteps]", later->at("Level").text));
+                   later == steps.end()
+                       ? "is nowhere under New in [MenuSteps] or [SecondRound]"
+                       : fmt::format("comes at {}, says [{}]", later->at("Level").text, TableOf(*later)));
         }
     }
 

@@ -41,12 +41,12 @@ void StopAt(const std::vector<std::string>& faults) {
 
 void WriteLevels(SQLite::Database& database, const Kitchen& kitchen, const std::vector<Evening>& evenings) {
     // Older games know the first fifteen columns by their places; the others are for people and tools.
-    NewTable levels(
-        database, "GamePlay" + kitchen.tables,
-        {"LEVEL INTEGER", "Class INTEGER", "Goal INTEGER", "Hard INTEGER", "Seconds INTEGER", "Customers INTEGER",
-         "Target INTEGER", "ShortestGap REAL", "LongestGap REAL", "Patience REAL", "OrderKinds INTEGER",
-         "FoodID1 INTEGER", "FoodID2 INTEGER", "FoodID3 INTEGER", "PatienceBar INTEGER", "Earns INTEGER", "Mood TEXT",
-         "PlannedPatience INTEGER", "KeptBack INTEGER"});
+    NewTable levels(database, "GamePlay" + kitchen.tables,
+                    {"LEVEL INTEGER",   "Class INTEGER",           "Goal INTEGER",        "Hard INTEGER",
+                     "Seconds INTEGER", "Customers INTEGER",       "Target INTEGER",      "ShortestGap REAL",
+                     "LongestGap REAL", "Patience REAL",           "OrderKinds INTEGER",  "FoodID1 INTEGER",
+                     "FoodID2 INTEGER", "FoodID3 INTEGER",         "PatienceBar INTEGER", "Earns INTEGER",
+                     "Mood TEXT",       "PlannedPatience INTEGER", "KeptBack INTEGER",    "Menu TEXT"});
     for (const Evening& evening : evenings) {
         // Without a deck, kinds are drawn from 1 up to here.
         int kinds = 0;
@@ -58,7 +58,7 @@ void WriteLevels(SQLite::Database& database, const Kitchen& kitchen, const std::
                    evening.customers, evening.target, rounded(evening.gap * (1 - evening.spread)),
                    rounded(evening.gap * (1 + evening.spread)), static_cast<double>(evening.patience), kinds,
                    evening.numbers[0], evening.numbers[1], evening.numbers[2], evening.bar, evening.earns, evening.mood,
-                   evening.plannedPatience, evening.numbers[3]);
+                   evening.plannedPatience, evening.numbers[3], kitchen.TextOf(evening.numbers));
     }
 }
 

@@ -1,6 +1,7 @@
 #include "Kitchen.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <functional>
@@ -92,6 +93,13 @@ std::vector<const Dish*> Kitchen::DishesOf(char course, const MenuNumbers& menu)
 
 bool Kitchen::CanServe(const std::string& order, const MenuNumbers& menu) const {
     return std::all_of(order.begin(), order.end(), [&](char course) { return !DishesOf(course, menu).empty(); });
+}
+
+std::string Kitchen::TextOf(const MenuNumbers& menu) const {
+    const auto count = std::ranges::count_if(dishes, [&menu](const Dish& dish) { return dish.IsOn(menu); });
+    const bool isFirstRound = menu.back() == 0;
+    return fmt::format("{}, {} dish{}", fmt::join(menu.begin(), menu.end() - (isFirstRound ? 1 : 0), " "), count,
+                       count == 1 ? "" : "es");
 }
 
 const Course& Kitchen::CourseOf(char letter) const {

@@ -58,6 +58,8 @@ struct Kitchen {
 
     std::vector<const Dish*> DishesOf(char course, const MenuNumbers& menu) const;
     bool CanServe(const std::string& order, const MenuNumbers& menu) const;
+    // "2 2 1, 9 dishes", as the pages in played/ write it. The count tells when an old step has got a new dish.
+    std::string TextOf(const MenuNumbers& menu) const;
     const Course& CourseOf(char letter) const;
     const Product& ProductNamed(const std::string& name) const;
     int Levels() const { return last - first + 1; }

@@ -17,12 +17,6 @@ int HighestGoal(const Evening& evening, const Goal& goal) {
     return goal.countsCoins ? most / 10 * 10 : most;
 }
 
-// As the pages in played/ write it.
-std::string TextOf(const MenuNumbers& menu) {
-    const bool isFirstRound = menu.back() == 0;
-    return fmt::format("{}", fmt::join(menu.begin(), menu.end() - (isFirstRound ? 1 : 0), " "));
-}
-
 // The menus that somebody finds who comes for another star while the street still grows, by the level that comes next.
 // Only the diner is always finished by then.
 std::map<int, std::string> MenusWhileGrowing(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) {
@@ -30,7 +24,7 @@ std::map<int, std::string> MenusWhileGrowing(const Evening& evening, const Kitch
     if (evening.stars == 1 || kitchen.first == 1) return menus;
     for (int today = evening.level; today < kitchen.last; ++today) {
         const HousePlans::Step& step = house.StepAt(today);
-        if (today == evening.level || step.level == today) menus[today + 1] = TextOf(step.menu);
+        if (today == evening.level || step.level == today) menus[today + 1] = kitchen.TextOf(step.menu);
     }
     return menus;
 }
@@ -39,7 +33,7 @@ bool IsAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans
     const auto found = house.played.find({evening.level, evening.stars});
     if (found == house.played.end()) return false;
     const HousePlans::Played& then = found->second;
-    return then.goal == evening.goal && then.mood == evening.mood && then.menu == TextOf(evening.numbers) &&
+    return then.goal == evening.goal && then.mood == evening.mood && then.menu == kitchen.TextOf(evening.numbers) &&
            then.growing == MenusWhileGrowing(evening, kitchen, house);
 }
 

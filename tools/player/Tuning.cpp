@@ -228,15 +228,10 @@ void Hurry(std::vector<Level*> levels) {
     }
 }
 
-// Three numbers of the row, as the game data writes them.
-std::string MenuOf(const Row& row, int first) {
-    return fmt::format("{} {} {}", row.Int(first), row.Int(first + 1), row.Int(first + 2));
-}
-
 std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
-        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, FoodID1, FoodID2, FoodID3, KeptBack, Hard "
+        "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, Menu, Hard "
         "FROM GamePlay{} ORDER BY Class, Level",
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
@@ -249,11 +244,10 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
                                                  .next = 0,
                                                  .patience = row.Int(2),
                                                  .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
-                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, MenuOf(row, 7)) +
-                                                       (row.Int(10) == 0 ? "" : fmt::format(" {}", row.Int(10))),
+                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, row.Text(7)),
                                                  .isTimed = goal.limit == GameSupport::TIME_LIMIT,
                                                  .countsCoins = goal.target == GameSupport::COIN,
-                                                 .isHard = row.Int(11) == 1,
+                                                 .isHard = row.Int(8) == 1,
                                                  .asks = isBeforeCombos     ? 85
                                                          : mood == "lesson" ? 92
                                                                             : 100,
@@ -270,14 +264,13 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
 void AddWhileGrowing(Level level, const Restaurant& restaurant, std::vector<Level>& growing) {
     if (level.stars == 1 || restaurant.id == Restaurants.front().id) return;
     const std::string days = fmt::format(
-        "SELECT LEVEL + 1, FoodID1, FoodID2, FoodID3 FROM GamePlay{0} AS today WHERE Class = 1 AND LEVEL BETWEEN ?1 "
-        "AND ?2 AND (LEVEL = ?1 OR "
-        "(FoodID1, FoodID2, FoodID3) <> (SELECT FoodID1, FoodID2, FoodID3 FROM GamePlay{0} AS yesterday "
+        "SELECT LEVEL + 1, Menu FROM GamePlay{0} AS today WHERE Class = 1 AND LEVEL BETWEEN ?1 AND ?2 AND "
+        "(LEVEL = ?1 OR Menu <> (SELECT Menu FROM GamePlay{0} AS yesterday "
         "WHERE Class = 1 AND yesterday.LEVEL = today.LEVEL - 1)) ORDER BY LEVEL",
         restaurant.levels);
     for (const Row& day : ConnectDB().All(days, level.level, restaurant.lastLevel - 1)) {
         level.next = day.Int(0);
-        level.is = MenuOf(day, 1);
+        level.is = day.Text(1);
         growing.push_back(level);
     }
 }
