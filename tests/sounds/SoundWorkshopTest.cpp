@@ -252,6 +252,7 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
     const auto lengths = Lengths();
     ASSERT_FALSE(lengths.empty());
     EXPECT_LT(lengths["sounds/goal_reached"], 2) << "the band would stop for it in the middle of the evening";
+    std::map<std::string, double> loudness;
     for (const auto& [name, length] : lengths.items()) {
         const Sound sound = Hear(output / (name + ".wav"));
         EXPECT_LT(Peak(sound), 0.89) << name << " clips";
@@ -262,6 +263,11 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
             << name << " is little more than a thud, which no phone plays";
         EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
         EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
+        loudness[name] = Loudness(onPhone, Span::LoudestMoment);
+        const std::string firstTake = name.substr(0, name.rfind('-'));  // which comes before the others
+        if (loudness.contains(firstTake)) {
+            EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
+        }
     }
 }
 
