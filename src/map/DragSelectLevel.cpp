@@ -140,7 +140,8 @@ void DragSelectLevel::ClickButton() {
     AnimationClick();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
-        SceneHandle::Open("Prefab/Map/AllLevels");
+        if (IsTrainee(idLevel)) SceneHandle::Open("Prefab/Map/AllLevels");
+        else MapReturn::arrivalGoesOn();  // something else had the stage when the cook was to tell of more stars
         return;
     }
     const Ref<LevelDoors>& map = LevelDoors::live;

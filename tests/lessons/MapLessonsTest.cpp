@@ -8,6 +8,7 @@
 #include "numbers/LevelReader.h"
 #include "reserve/OldMapLessons.h"
 #include "tests/map/World.h"
+#include "ui/popups/UIEffectHandle.h"
 
 namespace {
 class MapLessonsTest : public World {
@@ -64,6 +65,29 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     GoOn();
     EXPECT_EQ(GameConstan::GetLevelUnlock(), Restaurants[1].lastLevel);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
+}
+
+// Without them all levels would stay closed, and the next street with them.
+TEST_F(MapLessonsTest, WhatACooksGiftHasPushedAsideComesAtTheNextTap) {
+    for (const int stars : {15, 16}) {
+        Preferences::DeleteKey("TutorialLevel13");
+        Preferences::SetInt("LevelUp9", stars - 14);
+        Arrive(stars);
+        ASSERT_EQ(TutorialMap::currentStep, MapStep::RatingGift);
+        GoOn();
+        auto* gift = Stage::Find("Canvas")->GetBelow<UIEffectHandle>();
+        ASSERT_TRUE(gift);
+        gift->ShowReward();
+        Run(2);
+        gift->ClosePopup();
+        Run(2);
+        ASSERT_FALSE(TutorialMap::isTutorialMap);
+        Level(9).ClickButton();
+        Run(0.5f);
+        EXPECT_TRUE(TutorialMap::isTutorialMap);
+        EXPECT_EQ(TutorialMap::currentStep, stars == 15 ? MapStep::MoreStars : MapStep::MissingStar);
+        TutorialMap::instance->FinishTutorial("TutorialEnterStar1");
+    }
 }
 
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {

@@ -35,7 +35,10 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
-    EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1")) << "it comes again";
+    EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1"));
+    CloseWindows();
+    TapOn(&Level(1).object);
+    EXPECT_TRUE(TutorialMap::isTutorialMap && TutorialMap::currentStep == 20) << "it comes again";
 }
 
 TEST_F(MishapsTest, TheStreetMayChangeAtAnyMomentOfTheWalk) {
