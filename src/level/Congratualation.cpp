@@ -12,6 +12,7 @@
 #include "engine/time/Tween.h"
 #include "events/goals/AchievementData.h"
 #include "level/GameManage.h"
+#include "level/GameWin.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
 #include "ui/effects/Motions.h"
@@ -102,6 +103,7 @@ void Congratualation::Raise(Object& house, float wait) {
 
 void Congratualation::WhenClosed() {
     const Ref<GameManage>& level = GameManage::instance;
-    if (level && (level->_gameWin->IsShown() || level->_gameLose->IsShown())) level->backToMap();
+    if (GameWin::intance) GameWin::intance->GoOn();
+    else if (level && (level->_gameWin->IsShown() || level->_gameLose->IsShown())) level->backToMap();
     object.Destroy();
 }

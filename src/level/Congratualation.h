@@ -28,7 +28,8 @@ public:
         praise->btnOK = object["panelObject/btn_great"];
     }
 
-    // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to the map.
+    // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to where the
+    // player was going.
     static bool Open(Object& screen);
 
     void btn_great() { Close(); }

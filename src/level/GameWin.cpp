@@ -155,10 +155,15 @@ void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).U
 void GameWin::GoOnTo(int scene) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
+    wanted_ = scene;
     if (Congratualation::Open(object)) return;
     if (GameManage::instance && GameManage::instance->showRateStand()) return;
+    GoOn();
+}
+
+void GameWin::GoOn() {
     LeadOn();
-    GameSupportUI::OnLoadNextScene(scene);
+    GameSupportUI::OnLoadNextScene(wanted_);
 }
 
 // After a first star the map walks on to the next level.

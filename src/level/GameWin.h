@@ -48,7 +48,8 @@ public:
 
     void Keep(Object& cook);  // the cook who is on stage already stays there
     void Great() { GoOnTo(GameSupportUI::kMapScene); }
-    void SeeUpgrades();  // leads into the shop that the news are about
+    void SeeUpgrades();  // leads first into the shop that the news are about
+    void GoOn();         // to where the player was going, when nothing else comes up on the way any more
 
     void OnEnable() override;
     void OnFrame() override;
@@ -62,5 +63,6 @@ private:
     void GoOnTo(int scene);
     static void LeadOn();
 
-    bool isHurried_ = false;  // a tap shows all there is
+    int wanted_ = GameSupportUI::kMapScene;  // the scene that the player has chosen
+    bool isHurried_ = false;                 // a tap shows all there is
 };

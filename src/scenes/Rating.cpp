@@ -67,8 +67,7 @@ void ButtonOnMap(Object&, LoadData&) {
 }
 
 void LeaveWonLevel() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (level && level->_gameWin->IsShown()) level->backToMap();
+    if (GameWin::intance) GameWin::intance->GoOn();
 }
 }  // namespace
 

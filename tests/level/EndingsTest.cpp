@@ -111,17 +111,26 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
 
 TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
     Preferences::SetInt("TutorialUpgrade", 1);
-    UpgradeNews::seen.clear();
-    for (const int purse : {10000, 0}) {
+    const struct { int number, purse; } wins[] = {{6, 10000}, {6, 0}, {15, 0}};  // the rich could have bought it before
+    for (const auto& [number, purse] : wins) {
+        SCOPED_TRACE(number);
+        UpgradeNews::seen.clear();
         GameConstan::SetLevelOpen(9);
         GameConstan::SetCoin(purse);
-        Begin(6, OnTimedCoinLevel);
+        Begin(number, OnTimedCoinLevel);
         EndWith(1500);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
-        EXPECT_EQ(GameWin::intance->News->IsShown(), purse == 0) << "the rich could have bought it before";
+        EXPECT_EQ(GameWin::intance->News->IsShown(), purse == 0);
+        if (purse > 0) continue;
+        Tap(GameWin::intance->object, "News");
+        if (number == Restaurants.front().lastLevel) {
+            Run(1.5f);
+            const Ref<Object> feast = level->canvasParent->Child("Congratualation(Clone)");
+            ASSERT_TRUE(feast);
+            Tap(feast, "panelObject/btn_great");
+        }
+        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
     }
-    Tap(GameWin::intance->object, "News");
-    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
 }
 
 TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {

@@ -9,7 +9,7 @@
 
 struct Rating {
     static inline std::string pretendedPage;  // for trying it out; real pages stand in the settings list
-    static inline Announcement<> isOver;      // a popup has closed: a won level may go on to the map
+    static inline Announcement<> isOver;      // a popup has closed: a won level may go on
 
     static std::string Page();  // empty: there is none
     static std::string ReviewPage();
