@@ -64,6 +64,7 @@ void GameLost::OnEnable() {
     btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
 
     bubbleRecoment->Hide();
+    advice_ = WhatHelps();
     After(0.3f, &GameLost::Recommend);
 }
 
@@ -77,14 +78,15 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
+    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // they would have fed nobody
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
-    const bool knowsTill = Preferences::HasKey("TutorialLevel6");
-    if (GameSetting.LevelCoin() && isFarOff) {
+    const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
+    if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
         if (open >= UpgradeLesson::kLevel && CouldEarnMore()) return &kKitchen;
-        if (knowsTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
+        if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
-    if (SupportTracking.cus_out_hungry == 0) return knowsTill ? &kTill : nullptr;
+    if (areCoinsMissing && SupportTracking.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
     return open > 7 ? &kLollipop : nullptr;
 }
 
@@ -122,7 +124,6 @@ void GameLost::SayWhy(float part) {
 }
 
 void GameLost::Recommend() {
-    advice_ = WhatHelps();
     if (!advice_) return;
     iconBoost->Show(advice_->icon);
     txtRecoment->Show(LocalizationText::GetText(advice_->words));

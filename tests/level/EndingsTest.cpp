@@ -218,17 +218,22 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         LevelRun::TypeError error;
         const char *title, *reason, *advice;
         int open = 20;
+        bool hasTill = false;
     } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial1207"},
                   {4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", nullptr, 4},  // nothing is sold yet
                   {4, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-time", "Tutorial88"},
                   {4, 90, LevelRun::NoBurn, "so-close", "ui_216", "needed-wonder-pan"},
-                  {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr}};
-    Preferences::SetInt("TutorialLevel12", 1);
+                  {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr},
+                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "ui_215", "Tutorial87"},
+                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", nullptr, 20, true},
+                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", "needed-golden-till"}};
+    for (const char* lesson : {"TutorialLevel6", "TutorialLevel12"}) Preferences::SetInt(lesson, 1);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
         Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
         Guest(0);
         Pen<LevelRun>.Current_Coins = loss.coins;
+        GameConstan.atWork[Booster::DoubleCoins] = loss.hasTill;
         level->Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
