@@ -79,6 +79,7 @@ TEST_F(EconomyReaderTest, AMissingTableIsToldAndTheOthersAreRead) {
     EXPECT_EQ(GameConstan.TimeBurnItemBurger, 17);
 }
 
+// The game stays open all week.
 TEST_F(EconomyReaderTest, TheStarterPackIsOfferedOnItsDays) {
     const DateTime monday{2024, 5, 13, 9, 30};
     constexpr const char* kNone = "";
@@ -93,7 +94,6 @@ TEST_F(EconomyReaderTest, TheStarterPackIsOfferedOnItsDays) {
             "Saturday = 1, Sunday = 0, \"On\" = " +
             std::to_string(isOn));
         for (const auto& [day, lastDay] : cases) {
-            Pen<Offers>.HasOffer = false;
             Preferences::DeleteKey("TimePack");
             WallClock::Set(monday.PlusDays(day));
             CheckOfferStarterPack();
