@@ -338,9 +338,14 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         if (why == LevelRun::NoBurn) Put("Pan0", Kitchen::instance->Places(RowName::Pan).front()->row.product);
         if (why == LevelRun::NoTrash) {
             Put("Dish0", Kitchen::instance->menu.Find(1)->madeOf);
-            Tap("Dish0");
-            Run(0.1f);
-            Tap("Dish0");
+            for (const bool isMeant : {false, true}) {
+                for (int taps = 0; taps < 2; ++taps) {
+                    Tap("Dish0");
+                    Run(0.1f);
+                }
+                EXPECT_EQ(LevelState::IsDecided(), isMeant) << "hasty fingers end no night";
+                Run(0.5f);
+            }
         }
         EXPECT_TRUE(RunUntil(IsFinished, 60));
         EXPECT_EQ(GameSetting.typeError, why);

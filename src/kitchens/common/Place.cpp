@@ -95,8 +95,11 @@ bool Place::IsThrownAway() {
     return false;
 }
 
-// In a pause it is a lesson that asks for the tap.
-bool Place::CostsTheEvening() { return GameSetting.LevelNoTrash() && !Pause::IsOn(); }
+// In a pause it is a lesson that asks for the tap. A night ends with whatever goes into the bin, but for burnt food:
+// the burning was the mishap.
+bool Place::CostsTheEvening() const {
+    return (GameSetting.isEndlessLv ? !IsBurnt() : GameSetting.LevelNoTrash()) && !Pause::IsOn();
+}
 
 void Place::WarnOfTheBin() const {
     StationTag::Show(object["Tap"], "interface/icons/no-bin", LocalizationText::GetText("no-bin-tonight"));

@@ -37,8 +37,8 @@ protected:
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool IsThrownAway();            // this tap throws away what lies here
-    static bool CostsTheEvening();  // throwing anything away loses the evening
+    bool IsThrownAway();           // this tap throws away what lies here
+    bool CostsTheEvening() const;  // throwing it away loses the evening
     void WarnOfTheBin() const;
 
 private:
