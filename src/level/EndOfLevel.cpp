@@ -69,8 +69,8 @@ void GameManage::PayWhatIsOwed() {
 }
 
 // A broken rule has one of four ends: the evening is won all the same, its goal is missed anyhow, nothing can save it
-// any more, or the player is asked whether to go on. One second chance pardons all later mishaps, and what is left in
-// the pans harms nobody when everybody has been served.
+// any more, or the player is asked whether to go on. Once the goal is reached, one second chance pardons all mishaps
+// that follow, and what is left in the pans harms nobody when everybody has been served.
 void GameManage::BreakRule(LevelRun::TypeError why) {
     const bool isOver = IsNearlyOver();
     if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();

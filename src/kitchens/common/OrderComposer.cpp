@@ -60,8 +60,8 @@ int OrderComposer::ServableKind(int kind) const {
 int OrderComposer::Draw(char course, int slot) {
     const std::vector<int> menu = kitchen_.menu.Tonight(course);
     if (!OrderDeck::IsInUse()) return Chance::Pick(menu);
-    const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).takesTurns;
-    const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawInTurns(menu) : DrawWithinShares(menu);
+    const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).givesWay;
+    const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawFromPair(menu) : DrawWithinShares(menu);
     const int dish = TaughtDish(course, slot, drawn);
     if (!IsBesideShares(course)) ++deck_.ShareOf(dish).ordered;
     return dish;
@@ -78,7 +78,7 @@ int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     return Chance::Pick(menu);
 }
 
-int OrderComposer::DrawInTurns(std::span<const int> pair) const {
+int OrderComposer::DrawFromPair(std::span<const int> pair) const {
     if (IsUsedUp(pair[0])) return pair[1];
     return IsUsedUp(pair[1]) ? pair[0] : Chance::Pick(pair);
 }

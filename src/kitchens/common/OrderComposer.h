@@ -30,7 +30,7 @@ private:
     int ServableKind(int kind) const;
     int Draw(char course, int slot);
     int DrawWithinShares(std::span<const int> menu);
-    int DrawInTurns(std::span<const int> pair) const;
+    int DrawFromPair(std::span<const int> pair) const;
     bool IsUsedUp(int dish) const;
     void TakeFromDeck(int kind);
 

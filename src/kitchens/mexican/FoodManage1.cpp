@@ -41,7 +41,7 @@ constexpr PlaceRow kRows[] = {
 
 constexpr Course kCourses[] = {
     {.letter = 'B', .tint = {170, 232, 216}, .countServed = AchievementControl::AchievementServeQuesadillas},
-    {.letter = 'T', .tint = {196, 212, 255}, .countServed = AchievementControl::AchievementServeTaco, .takesTurns = true},
+    {.letter = 'T', .tint = {196, 212, 255}, .countServed = AchievementControl::AchievementServeTaco, .givesWay = true},
     {.letter = 'G', .tint = {255, 208, 226}},
     {.letter = 'S', .tint = {255, 232, 180}},
 };

@@ -44,8 +44,8 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .takesTurns = true},
-    {.letter = 'L', .tint = {198, 220, 255}, .countServed = CountLobster, .takesTurns = true},
+    {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .givesWay = true},
+    {.letter = 'L', .tint = {198, 220, 255}, .countServed = CountLobster, .givesWay = true},
     {.letter = 'P', .tint = {230, 212, 255}},
     {.letter = 'S', .tint = {255, 234, 184}},
 };

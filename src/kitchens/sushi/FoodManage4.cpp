@@ -45,8 +45,8 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'R', .tint = {207, 220, 255}, .countServed = AchievementControl::AchievementServeRolls, .takesTurns = true},
-    {.letter = 'P', .tint = {255, 217, 230}, .takesTurns = true},
+    {.letter = 'R', .tint = {207, 220, 255}, .countServed = AchievementControl::AchievementServeRolls, .givesWay = true},
+    {.letter = 'P', .tint = {255, 217, 230}, .givesWay = true},
     {.letter = 'T', .tint = {255, 240, 196}},
 };
 
