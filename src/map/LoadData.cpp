@@ -36,7 +36,8 @@ DragSelectLevel* ButtonOf(int level) {
 // Whoever has come so far without the lessons needs them no more.
 void SkipLearntLessons() {
     const int stars = GameConstan::GetStar();
-    const bool isFar = GameConstan::GetLevelOpen() > Restaurants[1].firstLevel;
+    const bool isFar = GameConstan::GetLevelOpen() > Restaurants[1].firstLevel ||
+                       GameSetting.GetIdResOpened() > Restaurants.front().id;  // though the stars for it are spent
     if (stars > 15 || isFar) DataSyncUtils::SetInt("TutorialEnterStar1", 1);
     if (stars > 16 || isFar) DataSyncUtils::SetInt("TutorialEnterStar2", 1);
 }

@@ -88,6 +88,9 @@ TEST_F(MapLessonsTest, WhatACooksGiftHasPushedAsideComesAtTheNextTap) {
         EXPECT_EQ(TutorialMap::currentStep, stars == 15 ? MapStep::MoreStars : MapStep::MissingStar);
         TutorialMap::instance->FinishTutorial("TutorialEnterStar1");
     }
+    GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+    Arrive(0);
+    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2")) << "nobody collects for an open street";
 }
 
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
