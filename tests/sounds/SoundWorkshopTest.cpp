@@ -112,6 +112,19 @@ TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
     EXPECT_GT(Peak({once.begin(), once.begin() + kRate / 10}), 0.3 * Peak(once)) << "a jingle should begin at once";
 }
 
+TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
+    for (const char* program : {"11", "26", "46"}) {
+        Write("music/scale.abc", std::string("X:1\nM:4/4\nL:1/4\nQ:1/4=60\nK:C\nV:1\n%%MIDI program ") + program +
+                                     "\n%%MIDI beat 100 100 100 1\nC E G B | d f g b |\n");
+        const Sound scale = Play(ReadScore(assets / "music/scale.abc", Arrangement::Day, {}), true);
+        std::vector<double> notes;
+        for (size_t from = 0; from < scale.size(); from += kRate)
+            notes.push_back(Loudness({scale.begin() + from, scale.begin() + from + kRate / 2}, Span::LoudestMoment));
+        ASSERT_EQ(notes.size(), 8u);
+        EXPECT_LT(std::ranges::max(notes) - std::ranges::min(notes), 4) << "program " << program;
+    }
+}
+
 TEST_F(SoundWorkshop, ALineForTheNightMakesASecondArrangement) {
     Write("music/song.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\n%night Q:1/4=60\nK:C\nV:1\nc d e f | g4 |\n");
     Write("music/plain.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\nc d e f | g4 |\n");

@@ -35,6 +35,26 @@ constexpr Manner kManners[] = {
     {72, 79, kBloom, 40},                        // flutes and whistles
 };
 
+// The sound font's recordings of an instrument aren't equally loud: a scale would leap where the next one begins. From
+// that key on a note is so many decibels louder than it was recorded.
+struct Recording {
+    int program, from;
+    double louder;
+};
+constexpr Recording kRecordings[] = {
+    {11, 64, 2.5}, {11, 67, 0},  {11, 79, 6.5},  {11, 82, 5},    {11, 87, 3},    {11, 89, 0},  // vibraphone
+    {26, 0, 2},    {26, 55, 0},  {26, 70, -1},   {26, 75, -4},                                 // jazz guitar
+    {46, 0, -2.5}, {46, 57, -1}, {46, 60, -3.5}, {46, 63, -0.5}, {46, 69, -2.5}, {46, 72, 1},  // harp
+    {46, 76, 5},   {46, 82, 9},
+};
+
+double LouderThanRecorded(int program, int key) {
+    double louder = 0;
+    for (const Recording& one : kRecordings)
+        if (one.program == program && one.from <= key) louder = one.louder;
+    return louder;
+}
+
 double At(std::span<const Moment> way, double age) {
     const auto next = std::ranges::find_if(way, [age](const Moment& moment) { return moment.at > age; });
     if (next == way.end()) return way.back().much;
@@ -97,10 +117,27 @@ void Musicians::Play(double seconds) {
     while (!coming_.empty() && coming_.begin()->first <= now_) {
         const Note note = coming_.begin()->second;
         coming_.erase(coming_.begin());
-        if (note.strength > 0) fluid_synth_noteon(instruments_, note.channel, note.key, note.strength);
+        if (note.strength > 0) Strike(note);
         else fluid_synth_noteoff(instruments_, note.channel, note.key);
     }
     for (int channel = 0; channel < static_cast<int>(players_.size()); ++channel) Breathe(channel);
+}
+
+void Musicians::Strike(const Note& note) {
+    fluid_synth_noteon(instruments_, note.channel, note.key, note.strength);
+    const double louder = note.channel == kDrums ? 0 : LouderThanRecorded(players_.at(note.channel).program, note.key);
+    if (louder == 0) return;
+    std::array<fluid_voice_t*, 256> sounding{};
+    fluid_synth_get_voicelist(instruments_, sounding.data(), sounding.size(), -1);
+    for (fluid_voice_t* voice : sounding) {
+        if (!voice) break;
+        if (!fluid_voice_is_on(voice) || fluid_voice_get_channel(voice) != note.channel ||
+            fluid_voice_get_key(voice) != note.key)
+            continue;
+        fluid_voice_gen_incr(voice, GEN_ATTENUATION, static_cast<float>(-10 * louder));  // centibels
+        fluid_voice_update_param(voice, GEN_ATTENUATION);
+    }
+    fluid_synth_get_gain(instruments_);  // it only takes note of the above with the next call, whichever that is
 }
 
 void Musicians::Breathe(int channel) {

@@ -31,6 +31,7 @@ private:
 
     double Late(Player& player, bool isDrummer);
     int Strength(const Note& note);
+    void Strike(const Note& note);
     void Breathe(int channel);
 
     fluid_synth_t* instruments_;
