@@ -83,6 +83,7 @@ Task PlayerController::CheckSussuce(int place) {
     ++onTheWay_;
     co_await Seconds(0.5f);
     --onTheWay_;
+    const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // it has bells of its own
     if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);

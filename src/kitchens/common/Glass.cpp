@@ -2,6 +2,7 @@
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
+#include "engine/sound/HeardFrom.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Serving.h"
@@ -17,6 +18,7 @@ void Glass::OnCreate() {
     clock_ = clock.Add<CookingClock>(CookingClock::Unseen);
     clock_->advances = [this](float share) { Fill(share * kBrim); };
     clock_->runsOut = [this] {
+        const HeardFrom glass(object.CanvasPosition().x);
         Put(row.makes, {});
         Squash(Food());
         Sound(row.makes);

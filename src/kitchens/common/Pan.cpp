@@ -4,6 +4,7 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
+#include "engine/sound/HeardFrom.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/CookingClock.h"
@@ -135,6 +136,7 @@ void Pan::ShowBusy(bool on) const {
 
 void Pan::RunOut() {
     if (row.kind == PlaceRow::Machines) {
+        const HeardFrom machine(object.CanvasPosition().x);
         PassOn();
         PlaySoundOf(&SoundManager::Sound_dinkDone);
         kitchen.Teach(row.cooking.doneStep);
@@ -148,6 +150,7 @@ void Pan::RunOut() {
 }
 
 void Pan::Cook() {
+    const HeardFrom pan(object.CanvasPosition().x);
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
     clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
