@@ -94,10 +94,7 @@ Task PlayerController::CheckSussuce(int place) {
 }
 
 void PlayerController::Cheer() {
-    if (WantsNothing() && onTheWay_ == 0) {
-        const HeardFrom guest(object.CanvasPosition().x);
-        SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
-    }
+    if (WantsNothing() && onTheWay_ == 0) SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish
     SetAnimation("happy1.5s");
