@@ -54,14 +54,20 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // What was earned here, or what is still missing to open it.
+    // What is still missing to open it, or the next one. In between, what was earned here.
     const bool isOpen = Street::IsOpen(restaurant);
+    const Restaurant* after = Neighbour(1);
+    const bool leadsOn = isOpen && after && !Street::IsOpen(*after);
     Closed->Show(!isOpen);
-    Won->Show(isOpen);
-    ToSpend->Show(!isOpen);
-    txtStars->Show(fmt::format(
-        "{}/{}", isOpen ? AchievementControl::CountAllStarsRestaurant(restaurant.shop) : GameConstan::GetStar(),
-        isOpen ? (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars : its.stars));
+    Won->Show(isOpen && !leadsOn);
+    ToSpend->Show(!isOpen || leadsOn);
+    Next->object.Show(leadsOn);
+    if (leadsOn) Next->Show(Street::Of(*after).Emblem());
+    const int opens = leadsOn ? Street::Of(*after).stars : its.stars;
+    txtStars->Show(ToSpend->IsShown()
+                       ? fmt::format("{}/{}", GameConstan::GetStar(), opens)
+                       : fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop),
+                                     (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars));
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));
 }

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
 #include "engine/store/Chance.h"
@@ -26,9 +27,17 @@ constexpr struct Met {
     {10, 8},  {11, 8},             // decoration
     {14, 9},  {17, 9},             // lollipops and their van
     {16, 11}, {21, 15}, {15, 16},  // happy hour, hot levels, the picnic basket
-    {12, 16}, {13, 16}, {22, 17},  // more stars, more restaurants, the night shift
+    {12, 16}, {22, 17},            // more stars, the night shift
+    {13, 5},                       // the next restaurant
     {30, 6},                       // and so to bed: not on the first few evenings
 };
+
+constexpr int kNextRestaurant = 13;
+
+const Restaurant* NextRestaurant() {
+    const auto* next = std::ranges::find_if_not(Restaurants, Street::IsOpen);
+    return next == Restaurants.end() ? nullptr : next;
+}
 
 std::vector<int> TipsFor(int levelOpen) {
     std::vector<int> tips;
@@ -36,6 +45,7 @@ std::vector<int> TipsFor(int levelOpen) {
         const auto* met = std::ranges::find(kMetLater, tip, &Met::tip);
         if (met == std::end(kMetLater) || met->levelOpen <= levelOpen) tips.push_back(tip);
     }
+    if (!NextRestaurant()) std::erase(tips, kNextRestaurant);
     return tips;
 }
 
@@ -56,5 +66,9 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
 
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
-    text->Show(LocalizationText::GetText("TipText" + std::to_string(NextTip())));
+    const int tip = NextTip();
+    const std::string key = "TipText" + std::to_string(tip);
+    if (tip != kNextRestaurant) return text->Show(LocalizationText::GetText(key));
+    const Restaurant& next = *NextRestaurant();
+    text->Show(LocalizationText::Format(key, LocalizationText::GetText(next.name), Street::Of(next).stars));
 }
