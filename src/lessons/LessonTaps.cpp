@@ -29,8 +29,9 @@ void LessonTaps::Take(Object& dark, Object& cover, Object& ok) {
     cover.Add<Button>([this] { TapOnWords(); });
 }
 
-void LessonTaps::Expect(std::function<void()> onward, bool interrupts) {
+void LessonTaps::Expect(std::function<void()> onward, bool interrupts, Byway byway) {
     onward_ = std::move(onward);
+    byway_ = std::move(byway);
     interrupts_ = interrupts;
     since_ = Time::real;
 }
@@ -51,6 +52,10 @@ void LessonTaps::TapOnWords() {
     const Vec2 at = Touches::LastPress();
     if (IsForPause(at)) return GameManage::instance->PauseGame();
     if (!onward_) return;
+    if (byway_.thing && IsHeard() && Covers(*byway_.thing).Holds(at)) {
+        onward_ = nullptr;
+        return byway_.go();
+    }
     const bool isBeside = pointer_.Shown() && !ok_->IsShown() && !pointer_.Holds(at);
     if (isBeside || !MayGoOn(at)) return pointer_.Jump();
     std::exchange(onward_, nullptr)();

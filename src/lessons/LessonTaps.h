@@ -9,12 +9,18 @@
 
 class LessonTaps {
 public:
+    // Something else that may be tapped while he speaks, and what it does.
+    struct Byway {
+        Ref<Object> thing;
+        std::function<void()> go;
+    };
+
     explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
 
     void Take(Object& dark, Object& cover, Object& ok);
     // He begins to speak. Without a way onward, what he shows answers by itself. Whoever is interrupted in an evening
     // is still tapping at the stove.
-    void Expect(std::function<void()> onward, bool interrupts);
+    void Expect(std::function<void()> onward, bool interrupts, Byway byway = {});
     void ExpectNothing() { onward_ = nullptr; }
     bool IsHeard() const;
 
@@ -26,6 +32,7 @@ private:
     RingAndHand& pointer_;
     Ref<Object> ok_;
     std::function<void()> onward_;
+    Byway byway_;
     bool interrupts_ = false;
     double since_ = 0;
 };

@@ -158,6 +158,7 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::DoubleCoinsTaken, .lit = DoubleCoins, .hasHand = false, .next = MapStep::PlayDoubleCoins},
     {.number = MapStep::PlayDoubleCoins,
      .lit = Play,
+     .letsShop = true,
      .onward = [](TutorialMap& lesson) { lesson.ClickPlay(); },
      .event = 10},
     {.number = MapStep::TakeWonderPan,
@@ -168,6 +169,7 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::WonderPanTaken, .lit = WonderPan, .hasHand = false, .next = MapStep::PlayWonderPan},
     {.number = MapStep::PlayWonderPan,
      .lit = Play,
+     .letsShop = true,
      .onward = [](TutorialMap& lesson) { lesson.ClickPlay(); },
      .event = 16},
     {.number = MapStep::TakeFastCooking,
@@ -181,6 +183,7 @@ constexpr MapPanel kPanels[] = {
      .next = MapStep::PlayFastCooking},
     {.number = MapStep::PlayFastCooking,
      .lit = Play,
+     .letsShop = true,
      .onward = [](TutorialMap& lesson) { lesson.ClickPlay(); },
      .event = 23},
 

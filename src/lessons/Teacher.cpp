@@ -74,7 +74,7 @@ void Teacher::Show(const Panel& panel) {
     FallSilent();
     Payout::SweepConfetti();
     finger_ = Rect::Around(Touches::LastPress(), kFinger);
-    taps_.Expect(panel.onward, interrupts);
+    taps_.Expect(panel.onward, interrupts, panel.byway);
     Darken(panel.isDark ? Everywhere : InKitchen);
     cover_->Show(panel.onward || !panel.isDark);
     ok_->Show(panel.onward && panel.hasOk);
@@ -117,6 +117,7 @@ void Teacher::Darken(Shade shade) {
 void Teacher::Light(const Panel& panel) {
     for (const Ref<Object>& thing : panel.lit)
         if (thing) Raise(*thing);
+    if (panel.byway.thing) Raise(*panel.byway.thing);
     unseen_ = panel.inTheWay;
     for (const Ref<Object>& thing : unseen_)
         if (thing) thing->alpha = 0;

@@ -105,6 +105,8 @@ Task TutorialMap::Explain() {
     if (step->numberInWords) panel.said = LocalizationText::Format(words, step->numberInWords());
     if (step->moreWords)
         panel.said = LocalizationText::GetText(words) + "\n" + LocalizationText::GetText(step->moreWords);
+    if (step->letsShop && LevelScreen::instance->HasUpgradeMark())
+        panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
     if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
     cook.isAbovePanel = step->where == MapPanel::AbovePopup || step->where == MapPanel::AboveLevelScreen;
     cook.isInColumn = step->where == MapPanel::InColumn;
@@ -135,6 +137,11 @@ void TutorialMap::LowerFlags() {
 void TutorialMap::ScreenUpgrade() {
     Remember("TutorialMap1");
     FinishTutorial("TutorialMap2");
+    LevelScreen::instance->UpgradeScene();
+}
+
+void TutorialMap::LookAtUpgrades() {
+    Leave();
     LevelScreen::instance->UpgradeScene();
 }
 

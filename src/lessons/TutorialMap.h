@@ -30,6 +30,7 @@ public:
     static void ClickUsedBoost(Booster booster);
     void ClickNextLevel();
     void ScreenUpgrade();
+    void LookAtUpgrades();  // what is taught here waits meanwhile
     void LoadDecorateScene1();
     void ClickPlay();
     void FinishTutorialEnterStar1();

@@ -66,6 +66,7 @@ public:
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
 
+    bool HasUpgradeMark() const { return btnUpgrade->IsShown() && (imgAlert->IsShown() || New->IsShown()); }
     void Play();
     void UpgradeScene();
     void LoadDecorateScene();

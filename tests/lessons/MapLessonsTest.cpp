@@ -3,6 +3,7 @@
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
 #include "lessons/TutorialMap.h"
+#include "map/LevelScreen.h"
 #include "map/MapController.h"
 #include "map/ScrollNavication.h"
 #include "numbers/LevelReader.h"
@@ -173,6 +174,26 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
         EXPECT_TRUE(one.isChosen);
         EXPECT_TRUE(Preferences::HasKey("TutorialLevel" + std::to_string(one.level)));
     }
+}
+
+TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstHearsOfTheBoosterAgain) {
+    HasWon(5);
+    GameConstan::SetCoin(5000);
+    for (const bool isNews : {true, false}) {
+        Arrive(0);
+        Level(6).AutoClickLevel();
+        for (const int step : {12, 13}) {
+            ASSERT_EQ(TutorialMap::currentStep, step);
+            GoOn();
+        }
+        Run(2.5f);
+        TapOn(LevelScreen::instance->btnUpgrade.Get(), 6);
+        EXPECT_EQ(Scenes::Current(), isNews ? Restaurants.front().UpgradeScene() : 2);
+        EXPECT_FALSE(Preferences::HasKey("TutorialLevel6"));
+    }
+    Play();
+    EXPECT_EQ(Scenes::Current(), Restaurants.front().KitchenScene());
+    EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins]);
 }
 
 TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
