@@ -105,8 +105,11 @@ Task GameWin::Present() {
     }
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
-    News->Show(hasNews);
-    if (hasNews) GameSupportUI::OpenPanel(*News);
+    News->Show(!news.empty());
+    if (!news.empty()) {
+        Words((*News)["txtNews"])->Show(LocalizationText::Format("upgrade-news", LocalizationText::GetText(news)));
+        GameSupportUI::OpenPanel(*News);
+    }
     co_await Until([this] { return !LuckyBox->IsShown(); });
     Tween::FadeAll(*Rays, 1, 0.3f);
 }

@@ -41,7 +41,7 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
     Ref<Object> News = object["News"];  // the cook has an idea, if anybody has one for him
-    bool hasNews = false;
+    std::string news;                   // the name of what can be bought now, as the key of a text; empty: nothing new
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
     GameWin() { guests = {object["Guest"]}; }

@@ -1,5 +1,6 @@
 // The shops of upgrades: each is its restaurant's own kitchen, with a price on everything.
 #include <algorithm>
+#include <limits>
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
@@ -144,7 +145,16 @@ void TellAfterWin(GameManage& level) {
     if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::Of(restaurant)] {
-        won->hasNews = !std::ranges::includes(before, UpgradeNews::Of(restaurant));
+        const UpgradeNews::Wares now = UpgradeNews::Of(restaurant);
+        int first = std::numeric_limits<int>::max();
+        for (const Ware& ware : WaresOf(restaurant)) {
+            const std::pair one(std::string_view(ware.item.key), ware.Rank());
+            if (!now.contains(one) || before.contains(one)) continue;
+            const int advice = ware.Next()->indexRecoment;
+            if (advice >= first) continue;
+            first = advice;
+            won->news = ware.NameKey();
+        }
     });
 }
 
@@ -178,7 +188,7 @@ const Registration kUpgrades([] {
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
-        GameManage::instance->_gameWin->GetBelow<GameWin>()->hasNews = true;
+        GameManage::instance->_gameWin->GetBelow<GameWin>()->news = "item10";
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
