@@ -177,6 +177,20 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
+// The list opens after a few evenings, and they count.
+TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
+    Arrive(0.2f);
+    const DailyObject& hard = DailyData::Of(Tickets()[2]->goal.dailyType);
+    const int first = hard.level2;
+    const std::string text = hard.Name();
+    EXPECT_NE(text.find(std::to_string(first)), std::string::npos) << text;
+    Arrive(0.2f);
+    EXPECT_EQ(hard.level2, first);
+    WallClock::Advance(kDay);
+    Run(1.5f);
+    EXPECT_EQ(2 * hard.level2, first);
+}
+
 TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
     for (const double jump : {kDay, -kDay}) {
         Arrive(0.2f);

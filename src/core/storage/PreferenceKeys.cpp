@@ -40,7 +40,7 @@ constexpr Row kTravels[] = {
     // Daily goals and achievements.
     "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
-    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "RESET_SCORE_ACHIEVEMENTType{61}",
+    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{61}",
     "ScoreLevel{3}Type{61}",
     "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""}, "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",
     "DailyBonusDay",  // on which the calendar paid last

@@ -42,10 +42,16 @@ std::vector<int> Numbers(const std::string& text) {
     return numbers;
 }
 
+// A newcomer's list opens after a few evenings that count already. Something is left to do then.
+int Times(DailyType type) {
+    constexpr DailyType kHardOnFirstDay[] = {DailyType::Type22, DailyType::Type23, DailyType::Type26};
+    return Preferences::HasKey(DailyData::kFirstDay) && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
+}
+
 DailyObject Read(const Row& row, DailyType type) {
     return {.dailyType = type,
-            .level1 = row.Int("Shown"),
-            .level2 = row.Int("Count", 1),
+            .level1 = row.Int("Shown") * Times(type),
+            .level2 = row.Int("Count", 1) * Times(type),
             .reward = {.coin = row.Int("Coins"), .whisk = row.Int("Gems"), .tickets = row.Int("Tickets")},
             .boosters = row.Int("Boosters"),
             .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
@@ -98,11 +104,11 @@ bool DailyData::CheckResetNewDay() {
 }
 
 void DailyData::ResetNewDay() {
-    for (DailyObject& goal : listDaily) goal.scoreCurrent = goal.levelDone = 0;
     for (const char* keys : {"DailyScoreType{59}", "DailyGoalAlertType{59}", "DailyLevelDoneType{59}",
-                             "RandomBoostType{59}", "numberClaimDaily", "DailyTask"})
+                             "RandomBoostType{59}", "numberClaimDaily", "DailyTask", kFirstDay})
         for (const std::string& key : PreferenceKeys::Family(keys))
             if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+    Load();
 }
 
 std::vector<DailyType> DailyData::Today() {

@@ -33,6 +33,7 @@ struct DailyObject {
 struct DailyData {
     static constexpr int kGoals = 59;
     static constexpr int kWeek = 7;
+    static constexpr const char* kFirstDay = "FirstDayOfGoals";  // a key: the goals are a newcomer's first ones
 
     static inline std::array<DailyObject, kGoals> listDaily;
 

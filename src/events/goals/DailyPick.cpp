@@ -97,6 +97,10 @@ bool IsAlike(int one, int other) {
 }  // namespace
 
 void DailyData::Pick() {
+    if (!Preferences::HasKey("TimeDaily")) {
+        DataSyncUtils::SetInt(kFirstDay, 1);
+        Load();
+    }
     OnceADay{"TimeDaily"}.Note();
     MenuController::CheckLevelUpgradeAll();
     std::vector<int> today;
