@@ -157,6 +157,18 @@ TEST_F(TrophiesTest, NoTwoAnnouncementsShareAKey) {
         }
 }
 
+TEST_F(TrophiesTest, ATierIsAnnouncedWithItsOwnMetalWhileTheOneBeforeWaits) {
+    const AchievementObj::Tiers rising{5, 10, 20}, alike{3, 3, 3};
+    const struct {
+        AchievementObj::Tiers level;
+        int score, paid, metal;
+    } cases[] = {{rising, 5, 0, 0},  {rising, 12, 0, 1}, {rising, 12, 1, 1},
+                 {rising, 99, 1, 2}, {alike, 3, 0, 0},   {alike, 3, 2, 2}};
+    for (const auto& [level, score, paid, metal] : cases)
+        EXPECT_EQ((AchievementObj{.level = level, .scoreCurrent = score, .levelDone = paid}.Won()), metal)
+            << score << " after " << paid;
+}
+
 TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     HasWon(45, 2);
     for (const Restaurant& full : {Restaurants[0], Restaurants[1]})

@@ -17,6 +17,7 @@
 #include "events/cabinet/Emblems.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/DailyData.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -93,9 +94,12 @@ void UIGoalAlert::OnHide(End end) {
 void MapAlerts::Queue(DailyType goal) { Add(listDailyGoalAlert, goal); }
 void MapAlerts::Queue(AchievementType achievement) { Add(listAchievementAlert, achievement); }
 
-// What was won, and the button on the map behind which its reward waits.
+// What was won, and the button on the map behind which its reward waits, maybe with others.
 void MapAlerts::ShowOnly(std::string_view prize, std::string_view place) {
     Object& drawn = banner->object["Banner"];
+    const int waiting = Preferences::GetInt(place == "Goals" ? "numberClaimDaily" : "numberClaimAchi");
+    drawn["txtWaits"].GetOrAdd<Text>().Show(waiting > 1 ? LocalizationText::Format("prizes-wait", waiting)
+                                                        : LocalizationText::GetText("prize-waits"));
     for (const char* one : {"Prize", "Cup"}) drawn[one].Show(one == prize);
     for (const char* one : {"Goals", "Trophies"}) drawn["btnClick"][one].Show(one == place);
 }
@@ -121,7 +125,7 @@ bool MapAlerts::ShowAchievementAlert() {
     if (!achievement) return false;
     Object& drawn = banner->object["Banner"];
     ShowOnly("Cup", "Trophies");
-    ShowCup(drawn["Cup"], *achievement, Of(*achievement).levelDone);
+    ShowCup(drawn["Cup"], *achievement, Of(*achievement).Won());
     banner->Show(Of(*achievement).Name(), "trophy-won", 3.5f, [this, type = *achievement](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearAchievementAlert();
         if (end == UIGoalAlert::End::Followed) achievementIsFollowed(type);

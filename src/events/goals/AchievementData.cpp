@@ -76,6 +76,11 @@ int AchievementObj::levelComplete() const {
     return reached == level.rend() ? 0 : *reached;
 }
 
+int AchievementObj::Won() const {
+    const auto* won = std::find(level.begin() + Tier(), level.end(), levelComplete());
+    return won == level.end() ? levelDone : static_cast<int>(won - level.begin());
+}
+
 // Each tier is told once, also where all of them count to the same number. Without the dash 25 of the fifth trophy
 // would read like 5 of the fifty-second.
 std::string AchievementObj::AlertKey() const {

@@ -29,6 +29,7 @@ struct AchievementObj {
     bool IsComplete() const { return levelDone >= kTiers; }
     bool IsClaimable() const { return !IsComplete() && scoreCurrent >= level[Tier()]; }
     int levelComplete() const;  // the highest count that is reached
+    int Won() const;            // the highest tier that is reached, paid or not, from 0
     std::string AlertKey() const;
 
     // The key of a text that says why this build can't count it. Empty: it can.
