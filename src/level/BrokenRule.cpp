@@ -3,7 +3,15 @@
 #include <fmt/format.h>
 
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
+
+namespace {
+// In a Wonder Pan nothing burns.
+bool CanBeBroken(const LevelRule* rule) {
+    return rule && !(rule == &GoalTypes::NoBurn && GameConstan.atWork[Booster::NoBurning]);
+}
+}  // namespace
 
 const LevelRule* BrokenRule::Find() {
     for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoTrash, &GoalTypes::NoLeaving})
@@ -16,6 +24,9 @@ std::string BrokenRule::TillClosing(const LevelRule& rule) {
 }
 
 std::string BrokenRule::TillClosing(const GoalType& goal) {
-    if (!goal.firstRule) return {};
-    return goal.secondRule ? LocalizationText::GetText("both-rules-till-closing") : TillClosing(*goal.firstRule);
+    const LevelRule* first = CanBeBroken(goal.firstRule) ? goal.firstRule : nullptr;
+    const LevelRule* second = CanBeBroken(goal.secondRule) ? goal.secondRule : nullptr;
+    if (first && second) return LocalizationText::GetText("both-rules-till-closing");
+    if (!first && !second) return {};
+    return TillClosing(first ? *first : *second);
 }

@@ -10,5 +10,5 @@ struct BrokenRule {
     static const LevelRule*
     Find();  // that ended the evening or the night; none: the goal was missed, or the player has closed
     static std::string TillClosing(const LevelRule& rule);  // "Nothing may burn till closing!"
-    static std::string TillClosing(const GoalType& goal);   // the same for all rules of that goal
+    static std::string TillClosing(const GoalType& goal);   // the same for what can still be broken; else empty
 };

@@ -107,7 +107,8 @@ void TopBar::ShowProgress(int earned) {
 // Nothing can take the goal away any more.
 bool TopBar::IsSafe() const {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    return !goal || !goal->firstRule || GameSetting.isBuyNM || LevelState::Now() == LevelState::Won;
+    return !goal || BrokenRule::TillClosing(*goal).empty() || GameSetting.isBuyNM ||
+           LevelState::Now() == LevelState::Won;
 }
 
 // Where a rule can still lose the evening, green and the tick wait for its end, and one reads what may not happen.

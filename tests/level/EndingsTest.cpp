@@ -275,6 +275,21 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
     EXPECT_TRUE(MapReturn::fromUgrade);
 }
 
+TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
+    for (const auto& [rules, warning] : {std::pair(4, ""), {18, "no-leaving-till-closing"}}) {
+        Begin(6, [rules] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = rules; });
+        GameConstan.atWork[Booster::NoBurning] = true;
+        Pen<LevelRun>.Current_Coins = 100;
+        TopBar::instance->updateProgressCoin();
+        const Ref<Object>& plaque = TopBar::instance->tillClosing;
+        const bool isSafe = std::string_view(warning).empty();
+        EXPECT_EQ(TopBar::instance->reached->IsShown(), isSafe);
+        EXPECT_EQ(plaque->IsShown(), !isSafe);
+        if (isSafe) continue;
+        EXPECT_EQ((*plaque)["txtTillClosing"].Get<Text>()->Shown(), LocalizationText::GetText(warning));
+    }
+}
+
 // The bar is full, and the player believes to have won.
 TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
