@@ -49,13 +49,14 @@ std::vector<int> TipsFor(int levelOpen) {
     return tips;
 }
 
-// Each is told once before the first comes again.
+// Each is told once before the first comes again. What there is to look forward to leads.
 int NextTip() {
     static std::set<int> told;
     std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());
     if (std::ranges::includes(told, tips)) told.clear();
     std::erase_if(tips, [](int tip) { return told.contains(tip); });
-    return *told.insert(Chance::Pick(tips)).first;
+    const bool leads = std::ranges::find(tips, kNextRestaurant) != tips.end();
+    return *told.insert(leads ? kNextRestaurant : Chance::Pick(tips)).first;
 }
 }  // namespace
 
