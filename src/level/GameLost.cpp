@@ -11,7 +11,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
@@ -36,11 +35,10 @@
 namespace {
 constexpr float kNearMiss = 0.85f;  // of a goal: what is further off takes more than a little help
 
-// By better ingredients than the player has.
-bool CouldEarnMore() {
-    return std::ranges::any_of(KitchenItems(RestaurantOfLevel(GameSetting.Num_Levels)), [](const KitchenItem& item) {
-        return item.isSold && item.IsFood() && item.Bought() < KitchenItem::kBest;
-    });
+// What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
+bool IsComfortDue() {
+    return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
+           GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
 }
 }  // namespace
 
@@ -82,7 +80,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
     const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
-        if (open >= UpgradeLesson::kLevel && CouldEarnMore()) return &kKitchen;
+        if (open >= UpgradeLesson::kLevel && (canUpgrade || IsComfortDue())) return &kKitchen;
         if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
@@ -131,13 +129,6 @@ void GameLost::Recommend() {
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
-// What the cook has to say about a first loss he says at the next visit to the upgrades.
-void GameLost::PromiseComfort() {
-    UpgradeLesson::hasTutorialLost = GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
-                                     GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel &&
-                                     !Preferences::HasKey("TutorialLost");
-}
-
 // The map opens with this level's screen, and nothing stands between the player and another try. The heart was seen to
 // go here.
 void GameLost::Replay() {
@@ -145,7 +136,7 @@ void GameLost::Replay() {
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     AnotherTry::isWanted = true;
     TimerHeart::isHeartAnimation = false;
-    PromiseComfort();
+    UpgradeLesson::hasTutorialLost = IsComfortDue();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -170,7 +161,7 @@ void GameLost::TakeAdvice() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = false;
-    PromiseComfort();
+    UpgradeLesson::hasTutorialLost = IsComfortDue();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 

@@ -10,7 +10,8 @@
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
-    static inline bool isSkip = false;  // the level was already left behind for gems
+    static inline bool isSkip = false;      // the level was already left behind for gems
+    static inline bool canUpgrade = false;  // the player's coins buy something for this kitchen
 
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
@@ -48,7 +49,6 @@ private:
         bool isKitchen = false;  // what helps is sold in the upgrades, and is no booster
     };
     static const Advice* WhatHelps();
-    static void PromiseComfort();
 
     float DarkensAfter() const override { return kOnceOpen; }
     float ListensAfter() const override { return kUnexpected; }

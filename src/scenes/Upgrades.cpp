@@ -19,6 +19,7 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialUpgrade.h"
+#include "level/GameLost.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
@@ -31,6 +32,7 @@
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
+#include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
 
@@ -158,6 +160,12 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
+// After a loss the cook sends nobody to a shop that has nothing for him yet.
+void TellAfterLoss() {
+    GameLost::canUpgrade = std::ranges::any_of(WaresOf(RestaurantOfLevel(GameSetting.Num_Levels)),
+                                               [](const Ware& ware) { return AffordableNow(ware).has_value(); });
+}
+
 // A tap on a ware of the cake shop, by somebody who has come to that level.
 void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_view key) {
     const auto build = [&plan, level](Object& canvas) {
@@ -185,6 +193,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 
 const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
+    ShiftNews::Lost.Listen(TellAfterLoss);
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();

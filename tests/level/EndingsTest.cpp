@@ -290,6 +290,22 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
     }
 }
 
+TEST_F(EndingsTest, ABetterKitchenIsAdvisedOnlyWhereOneIsSoldForWhatThePlayerHas) {
+    const struct {
+        int open, coins;
+        const char* advice;
+    } losses[] = {{71, 100000, "Tutorial1207"}, {71, 0, "Tutorial88"}, {70, 100000, "Tutorial88"}};  // all is locked
+    GameConstan::SetlevelUnlock(RestaurantOfLevel(71).lastLevel);
+    for (const auto& loss : losses) {
+        GameConstan::SetLevelOpen(loss.open);
+        GameConstan::SetCoin(loss.coins);
+        Begin(71, OnTimedCoinLevel);
+        level->Lose(LevelRun::NoEnoughGoal);
+        Run(2);
+        EXPECT_EQ(GameLost::intance->txtRecoment->Shown(), LocalizationText::GetText(loss.advice));
+    }
+}
+
 // The bar is full, and the player believes to have won.
 TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
