@@ -37,6 +37,7 @@ void StarterPack(Object& popup) {
 // In a kitchen it stands in the way back from a lost level, on the map in the way on.
 void GoOnToMap() {
     if (!GameManage::instance) return MapReturn::arrivalIsOver();
+    StarterPackControler::wasSeenOnTheWay = true;
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

@@ -1,4 +1,6 @@
 // The ways from the map into the store, and what it offers by itself on arrival.
+#include <utility>
+
 #include "boosters/BuyBoostIap.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
@@ -128,7 +130,8 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
 
     arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods([] { MapReturn::arrivalGoesOn(); }); });
     arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });
-    arrival.Add(Arrival::StarterPack, OfferStarterPack);
+    const bool wasJustSeen = std::exchange(StarterPackControler::wasSeenOnTheWay, false);
+    arrival.Add(Arrival::StarterPack, [wasJustSeen] { return !wasJustSeen && OfferStarterPack(); });
 }
 
 const Registration kStoreOnMap([] {

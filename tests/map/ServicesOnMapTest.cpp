@@ -4,7 +4,9 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/sound/Sounds.h"
 #include "engine/touch/Button.h"
+#include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "numbers/LevelReader.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
@@ -322,6 +324,31 @@ TEST_F(ServicesOnMapTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
         TapOn(Find("Collect"));
         EXPECT_EQ(GameConstan::GetHeart(), hearts + 1);
         EXPECT_EQ(GameConstan::GetGem(), isHeart ? 0 : 1);
+    }
+}
+
+TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
+    Purchases::service = std::make_shared<PretendStore>();
+    for (const char* seen : {"TutorialConnectFB", "TutorialIAP", "TutorialLost", "OPEN_STARTERPACK"})
+        Preferences::SetInt(seen, 1);
+    HasWon(19);
+    GameConstan::SetlevelUnlock(40);
+    Arrive();
+    const auto isOffered = [] { return Find("StarterPack(Clone)") != nullptr; };
+    ASSERT_FALSE(isOffered());
+    for (const bool isOnTheWay : {true, false}) {
+        LevelReader::Choose(18);
+        ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(18).KitchenScene()));
+        Run(0.1f);
+        GameManage::instance->Lose(LevelRun::NoEnoughGoal);
+        GameManage::instance->hasStaterPack = isOnTheWay;
+        Run(2);
+        Click("btnBackMap");
+        ASSERT_EQ(isOffered(), isOnTheWay);
+        if (isOnTheWay) Click("btnClose", "StarterPack(Clone)");
+        ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+        Run(5);
+        EXPECT_EQ(isOffered(), !isOnTheWay);
     }
 }
 }  // namespace
