@@ -32,12 +32,15 @@ PlayedPage PlayedPage::Of(const Restaurant& restaurant) {
 bool PlayedPage::Write(const Restaurant& restaurant) const {
     std::string whole, growing;
     for (const auto& [evening, line] : lines) (evening[2] == 0 ? whole : growing) += line + "\n";
+    if (!growing.empty())
+        growing =
+            "\n# While the street still grows. Since: the level from which on it holds, once it comes next.\n"
+            "[Growing]\nLevel  Class  Since  Target  Patience  Menu\n" +
+            growing;
     return Files::Write(
         FileOf(restaurant),
         fmt::format("# Written by: player --restaurant {} --tune\n\n# The curves as they were.\n{}\n"
                     "# Goal, Mood, Menu: what the evening was when it was played. What was found holds for no other.\n"
-                    "[Played, not shipped]\nLevel  Class  Target  Patience  Goal  Mood        Menu\n{}\n"
-                    "# While the street still grows. Since: the level from which on it holds, once it comes next.\n"
-                    "[Growing]\nLevel  Class  Since  Target  Patience  Menu\n{}",
+                    "[Played, not shipped]\nLevel  Class  Target  Patience  Goal  Mood        Menu\n{}{}",
                     restaurant.place, curves, whole, growing));
 }

@@ -16,7 +16,7 @@
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 70}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kHotStar = {Aim{.skill = &kSkills[1], .wins = 83},
-                                 Aim{.skill = &kSkills.back(), .wins = 60, .isHelped = true}};
+                                 Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
                                   Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
@@ -228,7 +228,7 @@ void Hurry(std::vector<Level*> levels) {
     }
 }
 
-std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
+std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel, int onlyStars) {
     std::vector<Level> levels;
     const std::string all = fmt::format(
         "SELECT Level, Class, PlannedPatience, Earns, Customers, Mood, Goal, Menu, Hard "
@@ -236,6 +236,7 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel) {
         restaurant.levels);
     for (const Row& row : ConnectDB().All(all)) {
         if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
+        if (onlyStars != 0 && onlyStars != row.Int(1)) continue;
         const std::string mood = row.Text(5);
         const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
         const GoalType& goal = *GoalTypes::Of(row.Int(6));
@@ -293,8 +294,8 @@ std::span<const Aim> AimsOf(int stars, bool isHard) {
     return kThreeStars;
 }
 
-bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
-    std::vector<Level> levels = LevelsOf(restaurant, onlyLevel), growing;
+bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel, int onlyStars) {
+    std::vector<Level> levels = LevelsOf(restaurant, onlyLevel, onlyStars), growing;
     for (const Level& level : levels) AddWhileGrowing(level, restaurant, growing);
     levels.insert(levels.end(), growing.begin(), growing.end());
     std::vector<Level*> everyone, whole;
@@ -311,8 +312,12 @@ bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel) {
     if (seeds > together) Play(whole, seeds - together, "The goals, once more");
 
     PlayedPage page = PlayedPage::Of(restaurant);
-    std::erase_if(page.lines, [onlyLevel](const auto& line) { return onlyLevel == 0 || line.first[1] == onlyLevel; });
-    if (onlyLevel == 0 || page.curves.empty()) page.curves = CurvesOf(restaurant);
+    const auto isPlayed = [onlyLevel, onlyStars](const auto& line) {
+        const auto [stars, level, next] = line.first;
+        return (onlyLevel == 0 || level == onlyLevel) && (onlyStars == 0 || stars == onlyStars);
+    };
+    std::erase_if(page.lines, isPlayed);
+    if ((onlyLevel == 0 && onlyStars == 0) || page.curves.empty()) page.curves = CurvesOf(restaurant);
     for (const Level& level : levels) {
         const std::string since = level.next == 0 ? "" : fmt::format("{:<7}", level.next);
         page.lines[{level.stars, level.level, level.next}] =

@@ -22,6 +22,6 @@ std::span<const Aim> AimsOf(int stars, bool isHard);
 // By an average player, of 100 evenings.
 constexpr int MeantToBeWon(int stars, bool isHard) { return stars == 1 ? (isHard ? 83 : 95) : stars == 2 ? 80 : 65; }
 
-// Writes the restaurant's page in assets/gamedata/played, or only one level's lines in it, and tells meanwhile how far
-// it is. False: it couldn't be written, and is what it was.
-bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel = 0);
+// Writes the restaurant's page in assets/gamedata/played, or only the lines of one level or star class, and
+// tells meanwhile how far it is. False: it couldn't be written, and is what it was.
+bool Tune(const Restaurant& restaurant, int seeds, int onlyLevel = 0, int onlyStars = 0);

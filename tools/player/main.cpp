@@ -54,7 +54,7 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
   --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it;
                                  with a journey: when it isn't fair, or there is too little to buy
   --tune                         with a restaurant: finds its goals by playing, and writes them into its page in
-                                 assets/gamedata/played; with one of its levels, only that one's
+                                 assets/gamedata/played; with --level or --class, only theirs
 )";
 
 using Options = std::map<std::string, std::string>;
@@ -242,7 +242,10 @@ int main(int count, char** words) {
         if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
         const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
         if (options.contains("--tune"))
-            return Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0) ? 0 : 1;
+            return Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0,
+                        options.contains("--class") ? plan.stars : 0)
+                       ? 0
+                       : 1;
         if (plan.isHasty) return PlayHastily(restaurant, plan, seeds);
         return PlayRestaurant(restaurant, plan, seeds, options);
     } catch (const std::logic_error&) {
