@@ -29,22 +29,33 @@ void LessonTaps::Take(Object& dark, Object& cover, Object& ok) {
     cover.Add<Button>([this] { TapOnWords(); });
 }
 
-void LessonTaps::Expect(std::function<void()> onward, bool interrupts, Byway byway) {
+void LessonTaps::Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter) {
     onward_ = std::move(onward);
     byway_ = std::move(byway);
     interrupts_ = interrupts;
     since_ = Time::real;
+    calm_.Await(interrupts ? kStopsCooking : isReadAfter + kIsHeard);
 }
 
-bool LessonTaps::IsHeard() const { return Time::real - since_ >= kIsHeard; }
+void LessonTaps::Watch() {
+    if (Touches::WentDown()) calm_.TapGoesOn();
+}
 
-// For longer only the button answers, or what he shows: a tap that was meant for the kitchen shall close nothing
-// unread.
+void LessonTaps::BeginAnew() {
+    since_ = Time::real;
+    calm_.Await(kIsHeard);
+}
+
+bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && Time::real - since_ >= kIsHeard); }
+
+// A tap that was meant for something else shall close nothing unread. In an evening the cook keeps his button away from
+// the finger, and whoever taps what he asks for needn't wait either.
 bool LessonTaps::MayGoOn(Vec2 at) const {
-    if (!IsHeard()) return false;
-    const bool isForHim = ok_->IsShown() && Covers(*ok_).Holds(at);
-    const bool isForThing = pointer_.Shown() && pointer_.Holds(at);
-    return !interrupts_ || isForHim || isForThing || Time::real - since_ >= kStopsCooking;
+    if (calm_.HasCome()) return true;
+    if (!GameManage::instance || Time::real - since_ < kIsHeard) return false;
+    const bool isForHim = interrupts_ && ok_->IsShown() && Covers(*ok_).Holds(at);
+    const bool isForThing = (interrupts_ || pointer_.AsksForTap()) && pointer_.Shown() && pointer_.Holds(at);
+    return isForHim || isForThing;
 }
 
 // Where he asks for a tap on what he shows, another one is no answer.

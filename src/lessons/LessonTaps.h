@@ -6,6 +6,7 @@
 
 #include "engine/stage/Object.h"
 #include "lessons/RingAndHand.h"
+#include "ui/popups/Calm.h"
 
 class LessonTaps {
 public:
@@ -18,10 +19,12 @@ public:
     explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
 
     void Take(Object& dark, Object& cover, Object& ok);
-    // He begins to speak. Without a way onward, what he shows answers by itself. Whoever is interrupted in an evening
-    // is still tapping at the stove.
-    void Expect(std::function<void()> onward, bool interrupts, Byway byway = {});
+    // He begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by itself.
+    // Whoever is interrupted in an evening is still tapping at the stove.
+    void Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter);
     void ExpectNothing() { onward_ = nullptr; }
+    void Watch();      // each frame
+    void BeginAnew();  // the player has looked elsewhere
     bool IsHeard() const;
 
 private:
@@ -35,4 +38,5 @@ private:
     Byway byway_;
     bool interrupts_ = false;
     double since_ = 0;
+    Calm calm_;
 };

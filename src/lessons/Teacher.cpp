@@ -74,7 +74,6 @@ void Teacher::Show(const Panel& panel) {
     FallSilent();
     Payout::SweepConfetti();
     finger_ = Rect::Around(Touches::LastPress(), kFinger);
-    taps_.Expect(panel.onward, interrupts, panel.byway);
     Darken(panel.isDark ? Everywhere : InKitchen);
     cover_->Show(panel.onward || !panel.isDark);
     ok_->Show(panel.onward && panel.hasOk);
@@ -95,7 +94,7 @@ void Teacher::Show(const Panel& panel) {
     const Stand before = stand_;
     Light(panel);
     if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();
-    Speak(panel.isSad);
+    taps_.Expect(panel.onward, panel.byway, interrupts, Speak(panel.isSad));
 }
 
 // A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
@@ -156,15 +155,17 @@ void Teacher::StepAside() {
     Wait();
 }
 
-void Teacher::Speak(bool isSad) {
+float Teacher::Speak(bool isSad) {
+    constexpr float kGrows = 0.3f;
     const bool isStillComing = Tween::IsRunning(*figure_);
+    const float waits = isStillComing ? 0.25f : 0;
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
-    Tween::Scale(*bubble_, 1, 0.3f).As(Ease::OutBack).Delay(isStillComing ? 0.25f : 0).Real();
+    Tween::Scale(*bubble_, 1, kGrows).As(Ease::OutBack).Delay(waits).Real();
     if (auto* speaker = figure_->Get<Figure>()) {
-        if (isSad) return speaker->Play("sulk+sad");
-        speaker->Play("explain", Figure::Once);
-        speaker->Then("idle+happy");
+        speaker->Play(isSad ? "sulk+sad" : "explain", isSad ? Figure::AsWritten : Figure::Once);
+        if (!isSad) speaker->Then("idle+happy");
     }
+    return waits + kGrows / 2;
 }
 
 // He stands where he hides least, and doesn't walk about for a trifle.
@@ -236,10 +237,15 @@ void Teacher::StandAt(const Stand& stand) {
 void Teacher::OnFrame() {
     const bool isResized = std::exchange(screenWidth_, Canvas::width) != Canvas::width;
     if (isResized && cook_->IsShown()) FindPlace(true);
+    taps_.Watch();
     WakeButtons(*bubble_, taps_.IsHeard());
     if (!pointer_.Shown()) return;
     FindPlace(false);
     Point();
+}
+
+void Teacher::OnAway(bool away) {
+    if (!away) taps_.BeginAnew();
 }
 
 // What the player should be able to read meanwhile: the caption below a button, the numbers that are lit beside it,

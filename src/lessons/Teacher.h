@@ -53,6 +53,7 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
+    void OnAway(bool away) override;
     void OnDisable() override;
 
 private:
@@ -68,7 +69,7 @@ private:
     void Light(const Panel& panel);
     void Raise(Object& thing);
     void Enter();
-    void Speak(bool isSad);
+    float Speak(bool isSad);  // seconds until his words can be read
     void Point();
     float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);

@@ -70,14 +70,26 @@ void LoadData::OnCreate() {
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
-    MapReturn::arrivalGoesOn.Listen(*this, [this] { CheckTutorial(); });
-    MapReturn::arrivalIsOver.Listen(*this, [this] { CallLevelScreen(); });
+    MapReturn::arrivalGoesOn.Listen(*this, [this] {
+        AwaitCalm();
+        CheckTutorial();
+    });
+    MapReturn::arrivalIsOver.Listen(*this, [this] {
+        AwaitCalm();
+        CallLevelScreen();
+    });
     MapReturn::levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
 }
 
 void LoadData::Add(Arrival turn, std::function<bool()> show) {
     if (!arrival_.emplace(turn, std::move(show)).second)
         Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
+}
+
+// Taps that go on after a window has closed open nothing that lay beneath it.
+void LoadData::AwaitCalm() const {
+    constexpr float kTapsGoOn = 0.4f;
+    Earplug::PutIn(object).TakeOutAfter(kTapsGoOn);
 }
 
 // First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Whoever

@@ -37,6 +37,7 @@ public:
 
 private:
     Task Arrive();
+    void AwaitCalm() const;
     Task LeadTo(int level);
     Task OnceFree(void (LoadData::*goOn)());
     void ShowWhatIsDue();

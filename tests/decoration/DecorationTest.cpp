@@ -332,7 +332,7 @@ TEST_F(DecorationLessonTest, NeedsNoMoneyAndLeadsNowhereElse) {
         Run(0.1f);
         EXPECT_FALSE(IsInReach(*Spot(Flower).button) || IsInReach(*Display().btnMap));
     }
-    Run(1);
+    Run(1.3f);
     Tap(Vec2{});
     EXPECT_TRUE(IsLearnt());
     EXPECT_EQ(Seen(LeftCounter), "burger/decor-left-1");

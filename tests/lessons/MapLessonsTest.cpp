@@ -135,6 +135,20 @@ TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady
     for (const char* part : {"Bubble", "Hand"}) EXPECT_TRUE(lesson.object[part].IsShown()) << part;
 }
 
+TEST_F(MapLessonsTest, TapsThatGoOnCloseNoWordsUnread) {
+    Arrive(15);
+    TutorialMap& lesson = *TutorialMap::instance;
+    lesson.object.Hide();
+    lesson.SetStep(MapStep::MoreStars);
+    const Object& ok = lesson.object["Bubble/btnOk"];
+    ASSERT_TRUE(RunUntil([&ok] { return ok.IsActive(); }, 2));
+    for (int taps = 0; taps < 20; ++taps) TapOn(&ok, 0.1f);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::MoreStars);
+    Run(0.4f);
+    TapOn(&ok, 0);
+    EXPECT_NE(TutorialMap::currentStep, MapStep::MoreStars);
+}
+
 TEST_F(MapLessonsTest, ConfettiThatIsStillFallingMakesWayForTheCooksWords) {
     Arrive(15);
     TutorialMap& lesson = *TutorialMap::instance;

@@ -98,6 +98,28 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     EXPECT_FALSE(Find("LevelScreen")) << "whoever has had time to read it plays";
 }
 
+TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
+    Preferences::SetInt("ShowDaily", 1);
+    HasWon(12);
+    CameFrom::fromMapScene = false;
+    LevelState::Turn(LevelState::Won);
+    Enter(5);
+    TapOn(Find("btnClaim"), 2);
+    const Vec2 here = Stage::Find("Canvas/Switcher/btnNavi")->CanvasPosition();
+    TapOn(Stage::Find("Canvas")->Child("DailyBonus(Clone)/objFX/btnOK"), 0);
+    const auto tap = [here] {
+        Run(0.12f, 0.04f);
+        Touches::Press(1, here);
+        Touches::Release(1, here);
+    };
+    for (int taps = 0; taps < 15; ++taps) tap();
+    ASSERT_FALSE(Find("DailyBonus(Clone)"));
+    EXPECT_FALSE(Find("panelNavi"));
+    Run(0.5f);
+    tap();
+    EXPECT_TRUE(Find("panelNavi"));
+}
+
 TEST_F(MishapsTest, ASecondTapOnTheBarChoosesNoRestaurantAndATileClosesTheList) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);

@@ -173,6 +173,16 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     Run(0.1f);
     tap();
     EXPECT_EQ(paid, 2) << "neither does whoever looked elsewhere";
+    Run(1);
+    tap();
+    EXPECT_EQ(paid, 3);
+    Window::GoAway(true);
+    Window::GoAway(false);
+    tapOn(7);
+    EXPECT_EQ(paid, 3) << "nor who had read it before";
+    Run(0.5f);
+    tap();
+    EXPECT_EQ(paid, 4);
 }
 
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {

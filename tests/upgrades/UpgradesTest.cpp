@@ -386,7 +386,8 @@ TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
         UpgradeLesson::hasTutorialLost = true;
         Preferences::SetInt("Disk1", 4);
         Enter(kBurger, 8, GameConstan::GetCoin());
-        Press(*Tile("MeatUp").objPrice, 1);
+        Run(0.5f);  // the cook walks in
+        Press(*Tile("MeatUp").objPrice, 1.5f);
         EXPECT_EQ(GameConstan::GetCoin(), 500) << "whoever leaves while the cook says so has them, too";
         Press(*Tile("MeatUp").objPrice);
         EXPECT_EQ(GameConstan::GetCoin(), 500);
@@ -398,6 +399,7 @@ TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWh
     Preferences::SetInt("Disk1", 3);
     UpgradeLesson::hasTutorialLost = true;
     Enter(kBurger, 15, 0);
+    Run(0.5f);  // the cook walks in
     Press(*Tile("MeatUp").objPrice);
     Buy(Tile("Disk1"));
     EXPECT_EQ(Preferences::GetInt("Disk1"), 4);

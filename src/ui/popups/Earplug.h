@@ -3,6 +3,7 @@
 
 #include "engine/stage/Component.h"
 #include "engine/stage/Object.h"
+#include "ui/popups/Calm.h"
 
 class Earplug final : public Component {
 public:
@@ -13,15 +14,15 @@ public:
 
     static Earplug& PutIn(Object& window);
 
-    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too. But
-    // whoever taps on for longer than a hasty hand does wants an answer.
-    static constexpr float kLongest = 4;
+    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too.
     void TakeOutAfter(float seconds);
     void TakeOut() { object.Destroy(); }
 
-    void OnPress(const Touch&) override;
+    void OnPress(const Touch&) override { calm_.TapGoesOn(); }
+    void OnFrame() override;
     void OnAway(bool away) override;  // whoever comes back hasn't read anything either
 
 private:
-    double soonest_ = 0, latest_ = 0;
+    bool isTimed_ = false;
+    Calm calm_;
 };

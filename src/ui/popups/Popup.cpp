@@ -49,6 +49,13 @@ void Popup::ListenOnceTapsEnd() {
     earplug_->Get<Earplug>()->TakeOutAfter(std::max(ListensAfter(), Earplug::FirstMoment()));
 }
 
+// Whoever comes back from another window looks at this one anew.
+void Popup::OnAway(bool away) {
+    if (away || isClosing_ || earplug_) return;
+    TurnDeaf();
+    earplug_->Get<Earplug>()->TakeOutAfter(Earplug::kUnexpected);
+}
+
 void Popup::Listen() {
     if (earplug_) earplug_->Destroy();
 }

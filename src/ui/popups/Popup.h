@@ -17,6 +17,7 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
+    void OnAway(bool away) override;
 
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
