@@ -16,7 +16,8 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-constexpr float kOneByOne = 0.09f;  // four cheers at once would be one loud noise
+constexpr float kTreatsLand = 0.6f;  // seconds
+constexpr float kOneByOne = 0.09f;   // four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
     MoveFoodCupCake::Send(treat, guest.CompleteOder(later), button, guest.object);
@@ -47,12 +48,14 @@ void InPlayBoost::Refresh() {
 
 void InPlayBoost::ClickUsed() {
     if (!LevelState::IsInPlay()) return;
+    if (!calm_.HasCome()) return calm_.TapGoesOn();
     if (MayBeUsed() && Stock() < 1) return ClickButtonAdd();
     if (!MayBeUsed() || !Help()) {
         PlaySoundOf(&SoundManager::SoundButtonClosed);
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }
+    calm_.Await(kTreatsLand);
     GameConstan::AddBooster(kind.id, -1);
     Refresh();
     ScaleButton(object);

@@ -6,6 +6,7 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Calm.h"
 #include "ui/popups/Parts.h"
 
 class InPlayBoost : public Component {
@@ -36,6 +37,8 @@ protected:
 private:
     int Stock() const;
     void Report() const;
+
+    Calm calm_;  // a hand that taps on means no second helping
 };
 
 // The lollipop: whoever is about to lose patience first gets the whole order.

@@ -55,11 +55,11 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         for (const PlayerController* guest : waiting)
             worth += Kitchen::instance->PriceOder(guest->idFood, guest->isNoel);
         Use(groceries);
+        Run(0.7f);
         Use(groceries);  // all are served already
         EXPECT_GT(worth, 0);
         EXPECT_EQ(GameSetting.Current_Coins, worth);
         EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 1);
-        Run(0.6f);
         EXPECT_EQ(TopBar::instance->txtCoins->Shown(), std::to_string(worth) + "/1000000") << "the baskets are there";
         Run(0.4f);
         EXPECT_EQ(GameSetting.Current_Cus, std::ssize(waiting));
@@ -76,10 +76,29 @@ TEST_F(InPlayTest, TheLollipopFindsTheLongestWait) {
     guests[1]->waited = guests[2]->waited = 20.5f;
     Use(lollipop);
     EXPECT_EQ(Waiting(), (std::vector{guests[0], guests[2]}));
+    Run(0.7f);
     Use(lollipop);
     EXPECT_EQ(Waiting(), std::vector{guests[0]});
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     EXPECT_TRUE(lollipop.btnPlus->IsShown());
+}
+
+TEST_F(InPlayTest, AHandThatTapsOnSpendsOneLollipopAndIsOfferedNone) {
+    Open(12);
+    const DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    Guest(2);
+    for (const int stock : {3, 1}) {
+        Stock(lollipop, stock);
+        for (int tap = 0; tap < 12; ++tap) {
+            Use(lollipop);
+            Run(0.1f);
+        }
+        EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), stock - 1);
+        EXPECT_FALSE(lollipop.popupBuyBoost->IsShown());
+        Run(0.4f);
+    }
+    Use(lollipop);
+    EXPECT_TRUE(lollipop.popupBuyBoost->IsShown()) << "whoever has paused wants more";
 }
 
 // In a night shift every round brings guests with less patience, and those of the last one are still there.
