@@ -110,9 +110,14 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
     }
     EXPECT_EQ(At("Dish0").idFood(), 99);
     EXPECT_TRUE(Kitchen::instance->object.Child("StationTag"));
+    for (int pair = 0; pair < 3; ++pair) {
+        Run(2.4f);
+        for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+        EXPECT_EQ(At("Dish0").idFood(), 99) << "some hands always tap twice";
+    }
     Run(1);
     for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-    EXPECT_EQ(At("Dish0").idFood(), 0);
+    EXPECT_EQ(At("Dish0").idFood(), 0) << "whoever reads that and taps twice means it";
     EXPECT_TRUE(level->popupBuyError->IsShown());
 }
 

@@ -38,7 +38,8 @@ bool Place::Sound(Foods food) const {
 
 void Place::Clear() {
     foods_ = 0;
-    isWarned_ = wasWarned_ = false;
+    warned_.reset();
+    isMeant_ = false;
     Emptied();
 }
 
@@ -83,17 +84,21 @@ bool Place::PassOn() {
 }
 
 // Two quick taps throw away what lies here. Where that costs the evening they only say so, however many there are: they
-// may have been meant for a guest, or for food that was done a moment ago. Whoever taps twice once more means it.
+// may have been meant for a guest, or for food that was done a moment ago. Only who pauses and taps twice once more,
+// with the warning still before the eyes, means it: some hands always tap twice.
 bool Place::IsThrownAway() {
     const bool isQuick = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
     if (!CostsTheEvening()) return isQuick || IsBurnt();
-    if (!isQuick) wasWarned_ = isWarned_;
-    if (isQuick && wasWarned_) return true;
+    if (!isQuick) isMeant_ = IsWarned();
+    if (isQuick && isMeant_) return true;
     if (!isQuick && !IsBurnt()) return false;
     WarnOfTheBin();
-    isWarned_ = true;
+    warned_ = Time::real;
     return false;
 }
+
+// Burnt food has to go some time.
+bool Place::IsWarned() const { return warned_ && (IsBurnt() || Time::real - *warned_ < StationTag::kStands); }
 
 // In a pause it is a lesson that asks for the tap. A night ends with whatever goes into the bin, but for burnt food:
 // the burning was the mishap.

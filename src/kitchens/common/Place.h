@@ -2,6 +2,8 @@
 // passes it on to.
 #pragma once
 
+#include <optional>
+
 #include "engine/stage/Object.h"
 #include "kitchens/common/KitchenPlan.h"
 
@@ -44,9 +46,12 @@ protected:
 private:
     static constexpr double kQuick = 0.5;  // seconds
 
+    bool IsWarned() const;
+
     Foods foods_ = 0;
     double lastTap_ = -kQuick;
-    bool isWarned_ = false, wasWarned_ = false;  // warned of the bin: by now, and before these taps began
+    std::optional<double> warned_;  // of the bin, and when
+    bool isMeant_ = false;          // these taps began in the face of that warning
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

@@ -12,7 +12,7 @@
 
 void StationTag::Show(const Object& box, std::string_view icon, const std::string& words) {
     constexpr int kAboveTheKitchen = 4;
-    constexpr float kSeen = 1.6f, kFades = 0.2f;
+    constexpr float kFades = 0.2f;
     const Template* drawn = Template::Find("Prefab/gamePlay/StationTag");
     if (!drawn || !Kitchen::instance) return;
     Object& kitchen = Kitchen::instance->object;
@@ -28,5 +28,5 @@ void StationTag::Show(const Object& box, std::string_view icon, const std::strin
     tag["txtWords"].Get<Text>()->Show(words);
     tag.scale = {0.5f, 0.5f};
     Tween::Scale(tag, 1, 0.2f).As(Ease::OutBack).Real();
-    Tween::FadeAll(tag, 0, kFades).Delay(kSeen).Real().Then([&tag] { tag.Destroy(); });
+    Tween::FadeAll(tag, 0, kFades).Delay(kStands - kFades).Real().Then([&tag] { tag.Destroy(); });
 }
