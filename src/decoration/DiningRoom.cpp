@@ -7,8 +7,9 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr float kClose = 1.7f;  // times as large
-constexpr float kOnWall = 103;  // the height at which most pieces hang or stand; those on the counter stand lower
+constexpr float kClose = 1.7f;       // times as large
+constexpr float kGuestClose = 1.4f;  // a tall hat stays below the purse
+constexpr float kOnWall = 103;       // the height at which most pieces hang or stand; those on the counter stand lower
 constexpr float kComes = 0.5f, kGoes = 0.9f;  // seconds
 constexpr float kAdmires = 2.4f;
 
@@ -31,6 +32,9 @@ void DiningRoom::OnFrame() {
         part.object->position = part.place * size + shift;
         part.object->scale = part.size * size;
     }
+    const float guestSize = kGuestSize * std::lerp(1.0f, kGuestClose / kClose, closeness_);
+    for (const Ref<Figure>& guest : guests)
+        if (guest) guest->object.scale = Vec2{std::copysign(1.0f, guest->object.scale.x), 1} * guestSize;
     constexpr float kUnseen = 0.001f;  // with no alpha at all they would let taps through
     for (const Ref<Object>& sign : signs) sign->alpha = std::max(1 - closeness_, kUnseen);
 }
