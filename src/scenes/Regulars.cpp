@@ -79,8 +79,10 @@ void InviteRegulars(Object& screen) {
     const std::string_view place = RestaurantOf(plan.restaurant).place;
     static std::size_t next = 0;
     int seat = 0;
+    std::vector<const Object*> seated;  // the last one first
     for (Object* guest : GuestsIn(screen)) {
         TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
-        PutOnHatOfTonight(*guest, seat++);
+        PutOnHatOfTonight(*guest, seat++, seated);
+        seated.insert(seated.begin(), guest);
     }
 }

@@ -1,6 +1,9 @@
 #include "scenes/Shift.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <utility>
+#include <vector>
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Figure.h"
@@ -68,9 +71,24 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     for (const char* visitor : {"festive", "vip", "vip", "vip"}) Seat(level, floor, {visitor}, place);
 }
 
+// Whoever sits next door mustn't wear the same hat, then whoever is on the way out past this guest, and then the rest.
 void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
-    const auto seat = std::ranges::find(level.ListOrders, guest._target.Get(), &Ref<Object>::Get);
-    PutOnHatOfTonight(guest.animationSpine->object, static_cast<int>(seat - level.ListOrders.begin()));
+    const auto seatOf = [&level](const PlayerController& one) {
+        const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);
+        return static_cast<int>(seat - level.ListOrders.begin());
+    };
+    std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
+    for (const Ref<Object>& person : level.Player) {
+        if (person == &guest.object || !person->IsShown()) continue;
+        constexpr float kAfterNeighbours = 1.5f;
+        const auto& other = *person->Get<PlayerController>();
+        const auto apart = static_cast<float>(std::abs(seatOf(other) - seatOf(guest)));
+        others.emplace_back(apart + (other.IsLeaving() ? kAfterNeighbours : 0), &other.animationSpine->object);
+    }
+    std::ranges::stable_sort(others, {}, &std::pair<float, const Object*>::first);
+    std::vector<const Object*> figures;
+    for (const auto& [apart, figure] : others) figures.push_back(figure);
+    PutOnHatOfTonight(guest.animationSpine->object, seatOf(guest), figures);
 }
 }  // namespace
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <vector>
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
@@ -44,6 +45,13 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
 }
 
+// A picture. None: it isn't seen on this figure
+std::string HatOfTonightOn(const Object& figure) {
+    const Object* hat = figure.Child("body/head/face/HatOfTonight");
+    const Picture* worn = hat && hat->IsShown() ? hat->Get<Image>()->Shown() : nullptr;
+    return worn ? worn->name : "";
+}
+
 // Carried along until it is known beside whom its owner sits.
 void Bring(Object& figure, std::string_view hat) {
     Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
@@ -73,15 +81,17 @@ void Dress(Object& figure, std::string_view place, std::span<const std::string_v
     else PutOn(figure, tonight, "moods/" + tonight);
 }
 
-void PutOnHatOfTonight(Object& figure, int seat) {
+void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> others) {
     const Object& head = figure["body/head"];
     Object* hat = head.Child("face/HatOfTonight");
     if (!hat) return;
     const std::string tonight = WornTonight();
-    const bool isForEverybody = IsCrown(tonight);
-    const auto colour = static_cast<std::size_t>(isForEverybody ? seat : seat / 2) % kColours.size();
-    hat->Get<Image>()->Show(fmt::format("moods/{}{}", tonight, kColours.at(colour)));
-    const bool wears = isForEverybody || seat % 2 == 1;
+    std::vector<std::string> free;
+    for (const char* colour : kColours) free.push_back(fmt::format("moods/{}{}", tonight, colour));
+    for (const Object* other : others)
+        if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
+    hat->Get<Image>()->Show(free.front());
+    const bool wears = IsCrown(tonight) || seat % 2 == 1;
     WearOwnHat(head, !wears);
     hat->Show(wears);
 }

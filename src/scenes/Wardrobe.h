@@ -16,6 +16,7 @@ std::string WornTonight();
 // over them. The pictures are in the place's folder; a name may be empty. What is worn tonight goes before.
 void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things);
 
-// Tonight's hat is worn by every second guest along a counter, a crown by everybody, and by no two neighbours in the
-// same colour. Without a seat it stays off.
-void PutOnHatOfTonight(Object& figure, int seat);
+// Tonight's hat is worn by every second guest along a counter, a crown by everybody. There are three colours of it, and
+// this guest gets one that the others don't wear; if they wear all of them, the first of them count most. Without a
+// seat it stays off.
+void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> others);

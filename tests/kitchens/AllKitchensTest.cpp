@@ -210,6 +210,11 @@ TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
             return std::ranges::find(other->regulars, guest.figure, &Regular::figure) != other->regulars.end();
         };
         EXPECT_LE(std::ranges::count_if(KitchenPlans(), comes), 4) << guest.figure;
+        for (const std::string_view thing : guest.wears) {
+            const auto wearsIt = [thing](const Regular& other) { return std::ranges::count(other.wears, thing) > 0; };
+            const bool isOnHead = thing.starts_with("hat") || thing.starts_with("band");
+            EXPECT_TRUE(!isOnHead || std::ranges::count_if(plan->regulars, wearsIt) == 1) << thing;
+        }
     }
 }
 

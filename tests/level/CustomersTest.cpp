@@ -65,6 +65,30 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 
+TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
+    Begin(6, [] {
+        Pen<LevelSetup>.mood = "careful";
+        Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = Pen<LevelPace>.CUS_NUM = 1000;
+        Pen<LevelPace>.ListTimeCusRandom = {1, 1};
+    });
+    int meetings = 0;
+    for (int time = 0; time < 40; ++time) {
+        Guest(0).RemoveCharacter();
+        for (int moment = 0; moment < 10; ++moment, Run(0.2f)) {
+            std::map<const Object*, std::string> worn;  // by the place at the counter
+            for (const Ref<Object>& person : level->Player) {
+                const auto& guest = *person->Get<PlayerController>();
+                const std::vector<std::string> hats = HatsOf(guest);
+                if (!person->IsShown() || hats.empty() || !hats.front().starts_with("moods/")) continue;
+                const auto [other, isAlone] = worn.emplace(guest._target.Get(), hats.front());
+                meetings += isAlone ? 0 : 1;
+                EXPECT_TRUE(isAlone || other->second != hats.front()) << hats.front();
+            }
+        }
+    }
+    EXPECT_GT(meetings, 0);
+}
+
 TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     BeginPatiently();
     PlayerController& later = Guest(1);

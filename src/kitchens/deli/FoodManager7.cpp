@@ -74,7 +74,7 @@ constexpr Regular kRegulars[] = {
     {"tariq"},
     {"ruby",  {"coat-apron"}},
     {"odette"},
-    {"hugo",  {"hat-news"}},
+    {"hugo",  {"hat-news-b"}},
 };
 // clang-format on
 }  // namespace

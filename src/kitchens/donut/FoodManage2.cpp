@@ -76,7 +76,7 @@ constexpr Regular kRegulars[] = {
     {"dex"},
     {"otto",    {"neckwear"}},
     {"buddy"},
-    {"kenji",   {"hat-cap", "neckwear"}},
+    {"kenji",   {"hat-cap-b", "neckwear"}},
 };
 // clang-format on
 }  // namespace

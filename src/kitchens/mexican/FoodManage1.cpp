@@ -75,7 +75,7 @@ constexpr Regular kRegulars[] = {
     {"ximena"},
     {"dex",   {"neckwear"}},
     {"ruby"},
-    {"pip",   {"hat-sombrero", "cape-poncho"}},
+    {"pip",   {"hat-sombrero-b", "cape-poncho"}},
     {"mateo"},
     {"odile", {"neckwear"}},
     {"rosa"},

@@ -68,7 +68,7 @@ constexpr Regular kRegulars[] = {
     {"enzo"},
     {"isla",    {"hat-boat", "neckwear"}},
     {"ottavia"},
-    {"florian", {"hat-cap"}},
+    {"florian", {"hat-cap-b"}},
     {"otto",    {"neckwear"}},
     {"peggy"},
     {"gus",     {"hat-boat-b", "neckwear"}},

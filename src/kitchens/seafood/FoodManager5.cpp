@@ -74,7 +74,7 @@ constexpr Regular kRegulars[] = {
     {"barnaby"},
     {"cyrus",  {"hat-scarf"}},
     {"tilda"},
-    {"kenji",  {"hat-sailor", "coat-life"}},
+    {"kenji",  {"hat-sailor-b", "coat-life"}},
     {"isla"},
     {"peggy",  {"hat-scarf-b"}},
     {"odette", {"neckwear"}},

@@ -68,11 +68,11 @@ constexpr Regular kRegulars[] = {
     {"yumi"},
     {"barnaby", {"hat-kasa"}},
     {"odile"},
-    {"amara",   {"band-work", "cape-happi-b"}},
+    {"amara",   {"band-work-b", "cape-happi-b"}},
     {"kenji"},
     {"ingrid",  {"hat-kabuto"}},
     {"enzo",    {"neckwear"}},
-    {"tilda",   {"hat-kasa", "cape-happi-b"}},
+    {"tilda",   {"hat-kasa-b", "cape-happi-b"}},
 };
 // clang-format on
 
