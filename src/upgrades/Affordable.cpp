@@ -8,7 +8,7 @@
 
 std::optional<Offer> AffordableNow(const Ware& ware) {
     std::optional<Offer> offer = ware.Next();
-    if (offer && (offer->levelUnlock > GameConstan::GetLevelOpen() || !offer->FromPurse().IsOutright())) offer.reset();
+    if (offer && (!ware.IsSold(*offer) || !offer->FromPurse().IsOutright())) offer.reset();
     return offer;
 }
 

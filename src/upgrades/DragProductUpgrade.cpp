@@ -23,8 +23,6 @@ constexpr Colour kDull{190, 184, 196};
 constexpr int kAboveNeighbours = 2;
 constexpr float kSwells = 0.3f;
 
-bool IsReached(const Offer& offer) { return GameConstan::GetLevelOpen() >= offer.levelUnlock; }
-
 void Sparkle(Object& place) {
     Effect twinkle = Bursts::kSparkles;
     twinkle.area = {170, 130};
@@ -48,7 +46,7 @@ void DragProductUpgrade::OnStart() {
 void DragProductUpgrade::updateGrade() {
     offer = ware.Next();
     const bool isPresent = UpgradeLesson::GivesPlate() && ware.IsBurgerPlate();
-    if (offer && isPresent && IsReached(*offer)) offer->price = offer->priceGem = 0;
+    if (offer && isPresent && ware.IsSold(*offer)) offer->price = offer->priceGem = 0;
     iconBest->Show(ware.IsBest());
     objPrice->Show(offer.has_value());
     objPriceGem->Show(offer && offer->priceGem > 0);
@@ -62,7 +60,7 @@ void DragProductUpgrade::updateGrade() {
 }
 
 void DragProductUpgrade::updateState() {
-    unlock = !offer || IsReached(*offer);
+    unlock = !offer || ware.IsSold(*offer);
     iconLock->Show(!unlock);
     animate->Enable(unlock);
     recoment->Hide();

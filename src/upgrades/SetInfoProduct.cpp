@@ -99,7 +99,9 @@ void SetInfoProduct::Buy(const Payment& payment) {
 
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
-    txtLevel->Show(LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock));
+    const int level = tile.ware.StillToCome().level;
+    txtLevel->Show(level > 0 ? LocalizationText::Format("upgrade-second-star", level)
+                             : LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock));
     tile.portray(*picture, tile.ware.Rank() + 1);
     object.Show();
 }

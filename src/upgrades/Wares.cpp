@@ -7,7 +7,10 @@
 
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
+#include "numbers/KnownFoods.h"
 
 namespace {
 std::optional<Row> RowOf(const Ware& ware, int rank) {
@@ -50,6 +53,18 @@ std::optional<Offer> Ware::Next() const {
     if (!now || !then) return {};
     return Offer{then->Int("Coins"),  then->Int("Gems"), then->Int("UnlockLevel"),
                  then->Int("Advice"), now->Int("Value"), then->Int("Value")};
+}
+
+bool Ware::IsSold(const Offer& next) const {
+    return next.levelUnlock <= GameConstan::GetLevelOpen() && StillToCome().level == 0;
+}
+
+Menu::Evening Ware::StillToCome() const {
+    const Restaurant& restaurant = RestaurantOf(shop);
+    const std::optional<Foods> known = KnownFoods::In(restaurant);
+    if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
+    const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));
+    return first.stars > 1 && LevelStars::Of(first.level) < first.stars ? first : Menu::Evening{};
 }
 
 void Ware::Raise(const Offer& offer) const {

@@ -7,6 +7,7 @@
 
 #include "core/state/KitchenItems.h"
 #include "core/wallet/Payment.h"
+#include "numbers/Menu.h"
 
 enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what gets better
 
@@ -35,7 +36,11 @@ struct Ware {
     bool IsBest() const { return Rank() == kBest; }
     bool IsBurgerPlate() const { return item.key == "Disk1"; }  // the lessons give it away
 
-    std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
+    std::optional<Offer> Next() const;     // none: it is the best, or the database lacks a row, which is reported
+    bool IsSold(const Offer& next) const;  // by now
+    // A food that first stars don't bring is of no use before it is on the menu: the evening that brings it. Level 0:
+    // it has been there.
+    Menu::Evening StillToCome() const;
     void Raise(const Offer& offer) const;
 };
 

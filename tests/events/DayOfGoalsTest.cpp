@@ -57,7 +57,7 @@ protected:
         for (const Restaurant& restaurant : Restaurants)
             for (const Ware& ware : WaresOf(restaurant)) {
                 const auto offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
-                const bool isForSale = offer && offer->levelUnlock <= GameConstan::GetLevelOpen();
+                const bool isForSale = offer && ware.IsSold(*offer);
                 if (number == 0 || !isForSale || !offer->FromPurse().IsOutright()) continue;
                 GameConstan::AddCoin(-offer->price, false);
                 bought_.emplace_back(ware.item.key, Preferences::GetInt(ware.item.key));

@@ -13,6 +13,7 @@
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
+#include "numbers/KnownFoods.h"
 #include "reserve/SpareUpgrades.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
@@ -262,6 +263,25 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     GameConstan::SetLevelOpen(10);
     GameConstan::AddCoin(1, true);
     EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
+}
+
+TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
+    const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
+    constexpr int kSwirl = 9;
+    constexpr const char* kKey = "DonutSwirlUp";
+    KnownFoods::Remember(donuts, kAnyFood & ~Product(kSwirl));
+    Enter(donuts, donuts.lastLevel + 1, kRich);
+    Press(*Tile(kKey).objPrice);
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87"));
+    UpgradeNews::seen.clear();
+    EXPECT_FALSE(UpgradeNews::Of(donuts).contains({kKey, 1}));
+
+    KnownFoods::Remember(donuts, kAnyFood);
+    EXPECT_TRUE(UpgradeNews::Of(donuts).contains({kKey, 1}));
+    Enter(donuts, donuts.lastLevel + 1, kRich);
+    Buy(Tile(kKey));
+    EXPECT_EQ(Preferences::GetInt(kKey), 2);
 }
 
 TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {

@@ -52,8 +52,7 @@ const Ware* NextPurchase(const Restaurant& restaurant) {
     int advice = 0;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->levelUnlock > GameConstan::GetLevelOpen() || !IsPayable(offer->price, offer->priceGem))
-            continue;
+        if (!offer || !ware.IsSold(*offer) || !IsPayable(offer->price, offer->priceGem)) continue;
         if (best && offer->indexRecoment >= advice) continue;
         best = &ware;
         advice = offer->indexRecoment;
@@ -65,8 +64,7 @@ int CheapestUpgrade(const Restaurant& restaurant) {
     int cheapest = 0;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (offer && offer->levelUnlock <= GameConstan::GetLevelOpen() && (cheapest == 0 || offer->price < cheapest))
-            cheapest = offer->price;
+        if (offer && ware.IsSold(*offer) && (cheapest == 0 || offer->price < cheapest)) cheapest = offer->price;
     }
     return cheapest;
 }
