@@ -8,6 +8,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
@@ -77,7 +78,11 @@ void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->Click
 void GridMapControl::OnCheckShowUnlockItem() {
     const auto next = std::ranges::find_if(
         itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) { return open < item.unlockAtLevel; });
-    if (next != itemUnlockHandle.end()) next->ingredientItem->Show();
+    if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
+    if (GameConstan::GetLevelOpen() <= restaurant.lastLevel) return;
+    const auto ahead =
+        std::ranges::find_if(secondStars, [](const auto& item) { return LevelStars::Of(item.unlockAtLevel) < 2; });
+    if (ahead != secondStars.end()) ahead->ingredientItem->Show();
 }
 
 // At what the player comes back for; in another street, as far as he has come there.

@@ -100,6 +100,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     if (Object* site = street.Child("btnCommingSoon")) Press(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
+    for (const auto& [i, bubble] : street.Numbered("SecondStar"))
+        grid.secondStars.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
 
     StreetIsBuilt(street);
 

@@ -1,4 +1,5 @@
 // What a level on the map looks like, and what a tap on it leads to.
+#include "core/storage/GameDatabase.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "level/WonLevel.h"
@@ -126,6 +127,31 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
             ASSERT_EQ(shown.size(), isComplete ? 0U : 1U);
             for (const int level : shown) EXPECT_TRUE(level > GameConstan::GetLevelOpen() && restaurant.Has(level));
         }
+    }
+}
+
+TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBrings) {
+    for (const Restaurant& restaurant : Restaurants) {
+        SCOPED_TRACE(restaurant.place);
+        HasWon(restaurant.lastLevel);
+        Pen<RunningGame>.idRestaurant = restaurant.id;
+        const auto announced = [this] {
+            Arrive(0);
+            std::vector<int> levels;
+            for (const auto* signs :
+                 {&GridMapControl::instance->itemUnlockHandle, &GridMapControl::instance->secondStars})
+                for (const auto& sign : *signs)
+                    if (sign.ingredientItem->IsShown()) levels.push_back(sign.unlockAtLevel);
+            return levels;
+        };
+        constexpr const char* kNews =
+            "SELECT Level FROM SecondRound JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Level";
+        for (const Row& row : ConnectDB().All(kNews, static_cast<int>(restaurant.id))) {
+            const int level = row.Int("Level");
+            EXPECT_EQ(announced(), std::vector{level});
+            Preferences::SetInt("LevelUp" + std::to_string(level), 2);
+        }
+        EXPECT_EQ(announced(), std::vector<int>{});
     }
 }
 
