@@ -113,15 +113,26 @@ TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
 }
 
 TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
-    for (const char* program : {"11", "26", "46"}) {
-        Write("music/scale.abc", std::string("X:1\nM:4/4\nL:1/4\nQ:1/4=60\nK:C\nV:1\n%%MIDI program ") + program +
-                                     "\n%%MIDI beat 100 100 100 1\nC E G B | d f g b |\n");
-        const Sound scale = Play(ReadScore(assets / "music/scale.abc", Arrangement::Day, {}), true);
+    const auto scale = [this](int program) {
+        Write("music/scale.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program " + std::to_string(program) +
+                                     "\n%%MIDI beat 80 80 80 1\n"
+                                     "C ^C D ^D | E F ^F G | ^G A ^A B | c ^c d ^d | e f ^f g | ^g a ^a b |\n");
+        const Sound sound = Play(ReadScore(assets / "music/scale.abc", Arrangement::Day, {}), true);
         std::vector<double> notes;
-        for (size_t from = 0; from < scale.size(); from += kRate)
-            notes.push_back(Loudness({scale.begin() + from, scale.begin() + from + kRate / 2}, Span::LoudestMoment));
-        ASSERT_EQ(notes.size(), 8u);
-        EXPECT_LT(std::ranges::max(notes) - std::ranges::min(notes), 4) << "program " << program;
+        for (size_t from = 0; from < sound.size(); from += kRate / 2)
+            notes.push_back(Loudness({sound.begin() + from, sound.begin() + from + kRate / 2}, Span::LoudestMoment));
+        return notes;
+    };
+    // The electric bass is recorded evenly: what varies in its scale is how hard the musicians strike.
+    constexpr int kElectricBass = 33;
+    const std::vector<double> struck = scale(kElectricBass);
+    ASSERT_EQ(struck.size(), 24u);
+    for (const int program : {3, 10, 11, 21, 22, 24, 25, 26, 46, 48, 65, 66, 71}) {
+        const std::vector<double> notes = scale(program);
+        for (size_t i = 1; i < notes.size(); ++i) {
+            const double leap = notes[i] - notes[i - 1] - (struck[i] - struck[i - 1]);
+            EXPECT_LT(std::abs(leap), 3) << "program " << program << ", key " << 60 + i;
+        }
     }
 }
 
