@@ -26,6 +26,7 @@
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "ui/popups/Earplug.h"
+#include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Popup.h"
 
 namespace {
@@ -44,7 +45,10 @@ void SkipLearntLessons() {
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
 bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->IsOnTheWay(); }
-bool IsPlayerBusy() { return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen(); }
+// Whoever is leaving the map is busy, too: what came up behind the loading screen would count as shown.
+bool IsPlayerBusy() {
+    return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || LoadingAnimation::loadingScene;
+}
 
 // All levels of the game are won.
 bool ShowWhatIsComing() {
@@ -109,7 +113,8 @@ Task LoadData::Arrive() {
     co_await RealSeconds(1);
     co_await Until([] {
         if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
-        return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay();
+        // Under a finger that is still down nothing comes up: only when it is lifted does the map know what it meant.
+        return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay() && !Touches::AreDown();
     });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });

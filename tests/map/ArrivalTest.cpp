@@ -3,6 +3,7 @@
 #include "core/screen/Lacks.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
+#include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
@@ -19,6 +20,7 @@
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/LoadingAnimation.h"
 
 namespace {
 class ArrivalTest : public World {
@@ -76,6 +78,46 @@ TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNot
     MapController::instance->levelScreen->Hide();
     Run(1);
     EXPECT_TRUE(Find("DailyBonus(Clone)")) << "what is due waits until that is closed";
+}
+
+TEST_F(ArrivalTest, AFingerThatIsOnTheNextLevelWhileThePlayerWalksThereOpensItAndWhatIsDueWaits) {
+    HasWon(19);
+    GameConstan::SetlevelUnlock(40);
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    Arrive();
+    int level = 20;
+    for (const float moment : {0.8f, 1.2f, 1.7f, 2.1f}) {
+        Win(level++);
+        Preferences::SetInt("ShowDaily", 1);
+        Arrive(moment);
+        EXPECT_TRUE(MapController::instance->IsWalking()) << moment;
+        const Vec2 place = Level(level).object.CanvasPosition();
+        Touches::Press(1, place);
+        Run(0.2f);
+        EXPECT_FALSE(Find("DailyBonus(Clone)")) << moment;
+        Touches::Release(1, place);
+        Run(1);
+        EXPECT_EQ(opened_, "level screen") << moment;
+        EXPECT_EQ(GameSetting.Num_Levels, level) << moment;
+        EXPECT_FALSE(Find("DailyBonus(Clone)")) << moment;
+        MapController::instance->levelScreen->Hide();
+        Run(2);
+        EXPECT_TRUE(Find("DailyBonus(Clone)")) << moment;
+    }
+}
+
+TEST_F(ArrivalTest, WhatIsDueDoesNotComeUpUnseenBehindTheLoadingScreen) {
+    GameUtils::SetLevel(21, 1);  // knows what the level's screen has to teach
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    Preferences::DeleteKey("TIME_SPIN_WHEEL");
+    LevelState::Turn(LevelState::Won);
+    ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
+    Run(0.9f);
+    TapOn(&Level(21).object, 2);
+    TapOn(MapController::instance->levelScreen->Child("panelObject/btnPlay"), 0.1f);
+    ASSERT_TRUE(LoadingAnimation::loadingScene);
+    EXPECT_TRUE(RunUntil([] { return !MapController::instance; }, 10)) << "the map lives until the kitchen enters";
+    EXPECT_FALSE(Preferences::HasKey("TIME_SPIN_WHEEL")) << "today's wheel is still to come";
 }
 
 TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {

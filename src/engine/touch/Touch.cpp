@@ -200,6 +200,9 @@ Object* Touches::Topmost(Vec2 at) {
 }
 
 bool Touches::WentDown() { return lastPressFrame >= 0 && lastPressFrame + 1 == Time::frame; }
+bool Touches::AreDown() {
+    return std::ranges::any_of(fingers, [](const auto& one) { return one.second.isDown; });
+}
 Vec2 Touches::LastPress() { return lastPress; }
 
 bool Touches::Listens(const Object& object) { return TouchRoute::ListensToFingers(object); }

@@ -30,5 +30,6 @@ public:
     static Object* Topmost(Vec2 at);  // what a finger would meet there, listening or not
     static bool Listens(const Object& object);
     static bool WentDown();  // somewhere, since the last frame
+    static bool AreDown();   // a finger, or the mouse's button, is still held somewhere
     static Vec2 LastPress();
 };
