@@ -100,8 +100,10 @@ void SetInfoProduct::Buy(const Payment& payment) {
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
     const int level = tile.ware.StillToCome().level;
-    txtLevel->Show(level > 0 ? LocalizationText::Format("upgrade-second-star", level)
-                             : LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock));
+    const bool isGrowing = GameConstan::GetLevelOpen() <= RestaurantOf(tile.ware.shop).lastLevel;
+    txtLevel->Show(level == 0  ? LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock)
+                   : isGrowing ? LocalizationText::GetText("upgrade-second-round")
+                               : LocalizationText::Format("upgrade-second-star", level));
     tile.portray(*picture, tile.ware.Rank() + 1);
     object.Show();
 }

@@ -64,7 +64,9 @@ Menu::Evening Ware::StillToCome() const {
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
     const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));
-    return first.stars > 1 && LevelStars::Of(first.level) < first.stars ? first : Menu::Evening{};
+    // While a street grows, its second stars are won with what first stars have brought.
+    const bool isGrowing = GameConstan::GetLevelOpen() <= restaurant.lastLevel;
+    return first.stars > 1 && (isGrowing || LevelStars::Of(first.level) < first.stars) ? first : Menu::Evening{};
 }
 
 void Ware::Raise(const Offer& offer) const {

@@ -97,8 +97,7 @@ bool Place::IsThrownAway() {
     return false;
 }
 
-// Burnt food has to go some time.
-bool Place::IsWarned() const { return warned_ && (IsBurnt() || Time::real - *warned_ < StationTag::kStands); }
+bool Place::IsWarned() const { return warned_ && Time::real - *warned_ < StationTag::kStands; }
 
 // In a pause it is a lesson that asks for the tap. A night ends with whatever goes into the bin, but for burnt food:
 // the burning was the mishap.
