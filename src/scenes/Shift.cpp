@@ -87,6 +87,7 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     }
     std::ranges::stable_sort(others, {}, &std::pair<float, const Object*>::first);
     std::vector<const Object*> figures;
+    figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
     PutOnHatOfTonight(guest.animationSpine->object, seatOf(guest), figures);
 }

@@ -87,6 +87,7 @@ void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> 
     if (!hat) return;
     const std::string tonight = WornTonight();
     std::vector<std::string> free;
+    free.reserve(std::size(kColours));
     for (const char* colour : kColours) free.push_back(fmt::format("moods/{}{}", tonight, colour));
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
