@@ -4,18 +4,18 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage {
-    // By their Id under [Products] in assets/gamedata/kitchens/burger.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanMeat = Product(1),
-        Disk = Product(2),
-        Bun1 = Product(3),
-        Meat = Product(4),
-        Bacon = Product(5),
-        Soda = Product(6),
-        Chesse = Product(7),
-        Lectuce = Product(8),
-        SodaMachine = Product(9),
-        Tomato = Product(10),
+        PanMeat = Product("Pan1"),
+        Disk = Product("Disk1"),
+        Bun1 = Product("BurgerUp"),
+        Meat = Product("MeatUp"),
+        Bacon = Product("BaconUp"),
+        Soda = Product("SodaUp"),
+        Chesse = Product("CheeseUp"),
+        Lectuce = Product("LettuceUp"),
+        SodaMachine = Product("CokeUp"),
+        Tomato = Product("TomatoUp"),
     };
 
     static const KitchenPlan plan;

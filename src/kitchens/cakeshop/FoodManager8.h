@@ -4,22 +4,22 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager8 {
-    // By their Id under [Products] in assets/gamedata/kitchens/cakeshop.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        Vanilla = Product(1),  // the sponge
-        DishCake = Product(2),
-        PanCake = Product(3),
-        Cream = Product(4),
-        CreamMachine = Product(5),
-        Strawberry = Product(6),
-        ChocolateFlake = Product(7),
-        BlueBurry = Product(8),
-        PinkIcing = Product(9),
-        ChocolateIcing = Product(10),
-        WhiteIcing = Product(11),
-        Canolli = Product(12),
-        PanCanolli = Product(13),
-        DishCanolli = Product(14),
+        Vanilla = Product("CakeShopVanillaUp"),  // the sponge
+        DishCake = Product("CakeShopDishCakeUp"),
+        PanCake = Product("CakeShopPanVanillaUp"),
+        Cream = Product("CakeShopCreamUp"),
+        CreamMachine = Product("CakeShopCreamMachineUp"),
+        Strawberry = Product("CakeShopStrawBerryUp"),
+        ChocolateFlake = Product("CakeShopChocolateFlakeUp"),
+        BlueBurry = Product("CakeShopBlueBurryUp"),
+        PinkIcing = Product("CakeShopPinkUp"),
+        ChocolateIcing = Product("CakeShopChocolateIcingUp"),
+        WhiteIcing = Product("CakeShopWhiteUp"),
+        Canolli = Product("CakeShopCanolliUp"),
+        PanCanolli = Product("CakeShopPanCanolli"),
+        DishCanolli = Product("CakeShopDishCanolliUp"),
     };
 
     static const KitchenPlan plan;

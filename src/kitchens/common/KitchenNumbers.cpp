@@ -12,7 +12,13 @@ KitchenNumbers::KitchenNumbers(const Restaurant& restaurant) {
     const std::string table = fmt::format("SELECT IdProduct, Rank, Value FROM Upgrade{}", restaurant.levels);
     for (const Row& row : ConnectDB().All(table)) values[{row.Int("IdProduct"), row.Int("Rank")}] = row.Int("Value");
 
-    for (const KitchenItem& item : KitchenItems(restaurant)) {
+    const std::span items = KitchenItems(restaurant);
+    for (const auto& [of, value] : values)
+        if (of.second == 1 && !std::ranges::count(items, of.first, &KitchenItem::product))
+            Log::Error("Upgrade{} has a product {}, which core/state/KitchenItems.h lacks", restaurant.levels,
+                       of.first);
+
+    for (const KitchenItem& item : items) {
         if (!item.IsFood() && item.timeKey.empty()) continue;
         int& number = (item.IsFood() ? prices : seconds)[Product(item.product)];
         const auto value = values.find({item.product, item.Bought()});

@@ -8,6 +8,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/KitchenItems.h"
 #include "engine/stage/Geometry.h"
 #include "numbers/Menu.h"
 
@@ -17,6 +18,14 @@ struct PlaceRow;
 
 using KitchenSound = void (SoundManager::*)();
 inline constexpr int kNoStep = -1;
+
+// A product by the key of its upgrades. Only plans ask, while they are compiled.
+consteval Foods Product(std::string_view key) {
+    for (const Restaurant& restaurant : Restaurants)
+        for (const KitchenItem& item : KitchenItems(restaurant))
+            if (item.key == key) return Product(item.product);
+    throw "core/state/KitchenItems.h has no product with this key";
+}
 
 // The rows of places that a kitchen may have, named as in its drawing.
 enum class RowName : unsigned char {

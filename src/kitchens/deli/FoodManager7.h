@@ -4,22 +4,22 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager7 {
-    // By their Id under [Products] in assets/gamedata/kitchens/deli.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        BunPan = Product(1),
-        DonutPan = Product(2),
-        SandwichDish = Product(3),
-        DonutDish = Product(4),
-        Bun = Product(5),
-        Donut = Product(6),
-        Meat = Product(7),
-        Soda = Product(8),
-        SodaMachine = Product(9),
-        SoupMachine = Product(10),
-        Salad = Product(11),
-        Cheese = Product(12),
-        Tomato = Product(13),
-        Soup = Product(14),
+        BunPan = Product("SubwayPan"),
+        DonutPan = Product("DonutPan7"),
+        SandwichDish = Product("SubwayDish"),
+        DonutDish = Product("DishDonut7"),
+        Bun = Product("Bun7Up"),
+        Donut = Product("Donut7Up"),
+        Meat = Product("Meat7Up"),
+        Soda = Product("Soda7Up"),
+        SodaMachine = Product("MachineSoda7Up"),
+        SoupMachine = Product("MachineSoup7Up"),
+        Salad = Product("Salad7Up"),
+        Cheese = Product("Cheese7Up"),
+        Tomato = Product("Tomato7Up"),
+        Soup = Product("Soup7Up"),
     };
 
     static const KitchenPlan plan;

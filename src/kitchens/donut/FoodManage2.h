@@ -4,20 +4,20 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage2 {
-    // By their Id under [Products] in assets/gamedata/kitchens/donut.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanDonut = Product(1),
-        DishDonut = Product(2),
-        Vanilla = Product(3),
-        Chocolate = Product(4),
-        Sugar = Product(5),
-        ChocolateIcing = Product(6),
-        HoleMachine = Product(7),
-        Hole = Product(8),
-        Swirl = Product(9),
-        Jelly = Product(10),
-        CoffeMachine = Product(11),
-        Coffe = Product(12),
+        PanDonut = Product("DonutPanDonut"),
+        DishDonut = Product("DonutDishDonut"),
+        Vanilla = Product("DonutVanillaUp"),
+        Chocolate = Product("DonutChocolateUp"),
+        Sugar = Product("DonutSugarUp"),
+        ChocolateIcing = Product("DonutChocolateIcingUp"),
+        HoleMachine = Product("DonutHoleMachineUp"),
+        Hole = Product("DonutHoleUp"),
+        Swirl = Product("DonutSwirlUp"),
+        Jelly = Product("DonutJellyUp"),
+        CoffeMachine = Product("DonutCoffeMachineUp"),
+        Coffe = Product("DonutCoffeUp"),
     };
 
     static const KitchenPlan plan;

@@ -4,22 +4,22 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager9 {
-    // By their Id under [Products] in assets/gamedata/kitchens/icecream.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanWaffle = Product(1),
-        Waffle = Product(2),
-        Sauce = Product(3),
-        Cherry = Product(4),
-        CreamWaffle = Product(5),
-        DishWaffle = Product(6),
-        PanCookie = Product(7),
-        DishCookie = Product(8),
-        CookieDough = Product(9),
-        CreamCookie = Product(10),
-        Chocolate = Product(11),
-        Sprinkes = Product(12),
-        BeerMachine = Product(13),
-        Beer = Product(14),  // the float
+        PanWaffle = Product("IceCreamPanWaffle"),
+        Waffle = Product("IceCreamWaffleUp"),
+        Sauce = Product("IceCreamSauceUp"),
+        Cherry = Product("IceCreamCherryUp"),
+        CreamWaffle = Product("IceCreamCreamWaffleUp"),
+        DishWaffle = Product("IceCreamDishWaffle"),
+        PanCookie = Product("IceCreamPanCookie"),
+        DishCookie = Product("IceCreamDishCookie"),
+        CookieDough = Product("IceCreamCookieUp"),
+        CreamCookie = Product("IceCreamCreamCookieUp"),
+        Chocolate = Product("IceCreamChocolateUp"),
+        Sprinkes = Product("IceCreamSprinkesUp"),
+        BeerMachine = Product("IceCreamBeerMachineUp"),
+        Beer = Product("IceCreamBeerUp"),  // the float
     };
 
     static const KitchenPlan plan;

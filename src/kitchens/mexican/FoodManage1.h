@@ -4,24 +4,24 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage1 {
-    // By their Id under [Products] in assets/gamedata/kitchens/mexican.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanBurrito = Product(1),
-        PanTaco = Product(2),
-        DishBurrito = Product(3),
-        DishTaco = Product(4),
-        Rice = Product(5),
-        Taco = Product(6),  // the shell
-        Cheese = Product(7),
-        MeatBurrito = Product(8),
-        Salad = Product(9),
-        Guacamol = Product(10),
-        MeatTaco = Product(11),
-        Soda = Product(13),
-        SodaMachine = Product(14),
-        MachineGuacamol = Product(15),
-        Tomato = Product(16),
-        Burrito = Product(17),  // the tortilla
+        PanBurrito = Product("MexicanPanBurrito"),
+        PanTaco = Product("MexicanPanTaco"),
+        DishBurrito = Product("MexicanDishBurrito"),
+        DishTaco = Product("MexicanDishTaco"),
+        Rice = Product("MexicanRiceUp"),
+        Taco = Product("MexicanTacoUp"),  // the shell
+        Cheese = Product("MexicanCheeseUp"),
+        MeatBurrito = Product("MexicanMeatBurritoUp"),
+        Salad = Product("MexicanSaladUp"),
+        Guacamol = Product("MexicanGuacamolUp"),
+        MeatTaco = Product("MexicanMeatTacoUp"),
+        Soda = Product("MexicanSodaUp"),
+        SodaMachine = Product("MexicanSodaMachineUp"),
+        MachineGuacamol = Product("MexicanGuacamolMachineUp"),
+        Tomato = Product("MexicanTomatoUp"),
+        Burrito = Product("MexicanBurritoUp"),  // the tortilla
     };
 
     static const KitchenPlan plan;

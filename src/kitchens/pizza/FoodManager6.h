@@ -4,20 +4,20 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager6 {
-    // By their Id under [Products] in assets/gamedata/kitchens/pizza.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        OvenPizza = Product(1),
-        BunPizza = Product(2),  // the dough
-        DishPizza = Product(3),
-        Mushrooms = Product(4),
-        Peppers = Product(5),
-        Mozarella = Product(6),
-        Sauce = Product(7),
-        SodaPizza = Product(8),
-        SodaMachine = Product(9),
-        ChickenMachine = Product(10),
-        Chicken = Product(11),
-        Pepperoni = Product(12),
+        OvenPizza = Product("OvenPizza"),
+        BunPizza = Product("BunPizzaUp"),  // the dough
+        DishPizza = Product("DishPizza"),
+        Mushrooms = Product("MushroomsUp"),
+        Peppers = Product("PeppersUp"),
+        Mozarella = Product("MozarellaUp"),
+        Sauce = Product("SauceUp"),
+        SodaPizza = Product("SodaPizzaUp"),
+        SodaMachine = Product("MSodaPizzaUp"),
+        ChickenMachine = Product("ChickenMachineUp"),
+        Chicken = Product("ChickenUp"),
+        Pepperoni = Product("PepperoniUp"),
     };
 
     static const KitchenPlan plan;

@@ -4,22 +4,22 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager5 {
-    // By their Id under [Products] in assets/gamedata/kitchens/seafood.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanFish = Product(1),
-        PanShrimp = Product(2),
-        FishPlate = Product(3),
-        ShrimpPlate = Product(4),
-        Fish = Product(5),
-        Shrimp = Product(6),  // the lobster
-        SauceFish = Product(7),
-        Soda = Product(8),
-        SodaMachine = Product(9),
-        SoupMachine = Product(10),
-        SauceLobster = Product(11),
-        Lemond = Product(12),
-        Lettuces = Product(13),
-        Soup = Product(14),
+        PanFish = Product("FishPan"),
+        PanShrimp = Product("ShrimpPan"),
+        FishPlate = Product("FishPlate"),
+        ShrimpPlate = Product("ShrimpPlate"),
+        Fish = Product("FishUp"),
+        Shrimp = Product("ShrimpUp"),  // the lobster
+        SauceFish = Product("MazineUp"),
+        Soda = Product("Soda3Up"),
+        SodaMachine = Product("CokeMachineUp"),
+        SoupMachine = Product("SoupMachineUp"),
+        SauceLobster = Product("SaladsUp"),
+        Lemond = Product("LemondUp"),
+        Lettuces = Product("Lettuce2Up"),
+        Soup = Product("SoupUp2"),
     };
 
     static const KitchenPlan plan;

@@ -4,22 +4,22 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage4 {
-    // By their Id under [Products] in assets/gamedata/kitchens/sushi.txt.
+    // By their keys in core/state/KitchenItems.h.
     enum Products : Foods {
-        PanSushi = Product(1),  // the rice cooker
-        DishSushi = Product(2),
-        Rice = Product(3),
-        Seaweed = Product(4),
-        Tuna = Product(5),
-        Salmon = Product(6),
-        Avocado = Product(7),
-        Wasabi = Product(8),
-        Ginger = Product(9),
-        PanSoup = Product(10),
-        Soup = Product(11),
-        Onion = Product(12),
-        TeaMachine = Product(13),
-        Tea = Product(14),
+        PanSushi = Product("PanSushiUp"),  // the rice cooker
+        DishSushi = Product("DishSushiUp"),
+        Rice = Product("RiceUp"),
+        Seaweed = Product("SeaweedUp"),
+        Tuna = Product("TunaUp"),
+        Salmon = Product("SalmonUp"),
+        Avocado = Product("AvocadoUp"),
+        Wasabi = Product("WasabiUp"),
+        Ginger = Product("GingerUp"),
+        PanSoup = Product("PanSoupUp"),
+        Soup = Product("SoupUp"),
+        Onion = Product("OnionUp"),
+        TeaMachine = Product("TeaMachineUp"),
+        Tea = Product("TeaUp"),
     };
 
     static const KitchenPlan plan;
