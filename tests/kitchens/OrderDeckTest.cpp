@@ -37,13 +37,14 @@ TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
     EXPECT_EQ(menus, 750);
 }
 
-// There are tacos and burritos, but no guacamole yet, and nothing goes on them but rice.
+// Of five dishes there are tacos and burritos, but no guacamole yet, and nothing goes on them but rice.
 TEST_F(OrderDeckTest, WhatIsNotOnTheMenuYetBecomesWhatComesClosest) {
     enum { Burrito = 1, RiceBurrito, Taco, FullTaco = 9, Guacamole = 13 };
     enum { Burritos = 1, TacoAndBurrito = 8, Guacamoles = 18, GuacamoleAndTaco = 17 };
     Change(
-        "UPDATE MenuMexican SET Dish1 = 2, Dish2 = 3, Dish3 = 4, Dish4 = 0, Dish5 = 0, Dish6 = 0, Dish7 = 0, "
-        "Dish8 = 0, Dish9 = 5, Dish13 = 6, Kind1 = 1, Kind8 = 1, Kind17 = 1, Kind18 = 2");
+        "DELETE FROM Dishes WHERE Restaurant = 'mexican' AND Code NOT IN (1, 2, 3, 9, 13);"
+        "UPDATE MenuMexican SET Dish1 = 2, Dish2 = 3, Dish3 = 4, Dish9 = 5, Dish13 = 6, Kind1 = 1, Kind8 = 1, "
+        "Kind17 = 1, Kind18 = 2");
     Pen<LevelSetup>.FoodID1 = 2;
     Pen<LevelSetup>.FoodID2 = 1;
     IndexFood2.Load(45, 2);

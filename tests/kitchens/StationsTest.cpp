@@ -13,68 +13,82 @@ namespace {
 using Diner = FoodManage;
 using Cantina = FoodManage1;
 constexpr int kAllBurgers = 9, kAllTacos = 70;  // levels
-constexpr int kOnNoMenu = Kitchen::kOnNoMenu;
+constexpr Foods kNothing = 0;
 
 class StationsTest : public InKitchen {};
 
-TEST_F(StationsTest, ToppingsGoOnInAnyOrderThatTheMenuKnows) {
+TEST_F(StationsTest, ToppingsGoOnInAnyOrderThatTheRecipeKnows) {
     struct Case {
-        std::vector<std::string> toppings;
-        int code;
+        std::vector<std::string> taps;
+        Foods toppings;  // that lie on it then
     };
     const auto check = [](const char* plate, Foods base, const std::vector<Case>& cases) {
-        for (const auto& [toppings, code] : cases) {
+        for (const auto& [taps, toppings] : cases) {
             Put(plate, base);
-            for (const std::string& topping : toppings) Tap("Btn" + topping);
-            EXPECT_EQ(At(plate).idFood(), code) << testing::PrintToString(toppings);
+            for (const std::string& tray : taps) Tap("Btn" + tray);
+            EXPECT_EQ(At(plate).Holds(), base | toppings) << testing::PrintToString(taps);
         }
     };
     Open(kAllBurgers);
-    check("Dish0", Diner::Bun1, {{{"Cheese", "Lettuce"}, 0}});
+    check("Dish0", Diner::Bun1, {{{"Cheese", "Lettuce"}, kNothing}});
     check("Dish0", Diner::Bun1 | Diner::Meat,
-          {{{}, 1},
-           {{"Cheese"}, 2},
-           {{"Lettuce"}, 3},
-           {{"Cheese", "Bacon"}, 4},
-           {{"Bacon", "Cheese"}, 4},
-           {{"Lettuce", "Tomato"}, 5},
-           {{"Tomato", "Lettuce"}, 5},
-           {{"Bacon"}, kOnNoMenu},
-           {{"Tomato"}, kOnNoMenu},
-           {{"Cheese", "Lettuce", "Tomato", "Cheese"}, 2},
-           {{"Lettuce", "Bacon", "Cheese", "Lettuce"}, 3},
-           {{"Bacon", "Lettuce", "Tomato"}, kOnNoMenu},
-           {{"Lettuce", "Tomato", "Cheese", "Bacon"}, 5}});
+          {{{"Cheese"}, Diner::Chesse},
+           {{"Lettuce"}, Diner::Lectuce},
+           {{"Cheese", "Bacon"}, Diner::Chesse | Diner::Bacon},
+           {{"Bacon", "Cheese"}, Diner::Chesse | Diner::Bacon},
+           {{"Lettuce", "Tomato"}, Diner::Lectuce | Diner::Tomato},
+           {{"Tomato", "Lettuce"}, Diner::Lectuce | Diner::Tomato},
+           {{"Cheese", "Lettuce", "Tomato", "Cheese"}, Diner::Chesse},
+           {{"Lettuce", "Bacon", "Cheese", "Lettuce"}, Diner::Lectuce},
+           {{"Bacon", "Lettuce", "Tomato"}, Diner::Bacon},
+           {{"Lettuce", "Tomato", "Cheese", "Bacon"}, Diner::Lectuce | Diner::Tomato}});
     Open(kAllTacos);
-    check("Dish0", Cantina::Burrito, {{{"Rice"}, 0}});
+    check("Dish0", Cantina::Burrito, {{{"Rice"}, kNothing}});
     check("DishB0", Cantina::Taco | Cantina::MeatTaco,
-          {{{"Rice"}, 3},
-           {{"Cheese"}, kOnNoMenu},
-           {{"Cheese", "Salad"}, 6},
-           {{"Cheese", "Tomato"}, 7},
-           {{"Tomato", "Cheese"}, 7},
-           {{"Tomato", "Salad", "Salad"}, 8},
-           {{"Salad", "Cheese", "Tomato"}, 9}});
+          {{{"Rice"}, kNothing},
+           {{"Cheese"}, Cantina::Cheese},
+           {{"Cheese", "Salad"}, Cantina::Salad | Cantina::Cheese},
+           {{"Cheese", "Tomato"}, Cantina::Cheese | Cantina::Tomato},
+           {{"Tomato", "Cheese"}, Cantina::Cheese | Cantina::Tomato},
+           {{"Tomato", "Salad", "Salad"}, Cantina::Salad | Cantina::Tomato},
+           {{"Salad", "Cheese", "Tomato"}, Cantina::Salad | Cantina::Cheese | Cantina::Tomato}});
     Open(40);
     check("Dish0", FoodManager8::Vanilla,
-          {{{"Strawberry"}, 0}, {{"Pink", "White", "Strawberry"}, 10}, {{"White", "Flake", "Blueberry"}, 9}});
+          {{{"Strawberry"}, kNothing},
+           {{"Pink", "White", "Strawberry"}, FoodManager8::PinkIcing},
+           {{"White", "Flake", "Blueberry"}, FoodManager8::WhiteIcing | FoodManager8::BlueBurry}});
     Open(100);
-    check("Dish0", FoodManage2::Vanilla, {{{"ChocolateIcing", "Jelly"}, 1}, {{"Sugar", "Swirl", "Jelly"}, 5}});
-    check("Dish0", FoodManage2::Chocolate, {{{"Sugar", "Swirl"}, 6}, {{"ChocolateIcing", "Swirl"}, 8}});
+    check("Dish0", FoodManage2::Vanilla,
+          {{{"ChocolateIcing", "Jelly"}, kNothing},
+           {{"Sugar", "Swirl", "Jelly"}, FoodManage2::Sugar | FoodManage2::Jelly}});
+    check("Dish0", FoodManage2::Chocolate,
+          {{{"Sugar", "Swirl"}, kNothing},
+           {{"ChocolateIcing", "Swirl"}, FoodManage2::ChocolateIcing | FoodManage2::Swirl}});
     Open(130);
-    check("Dish0", FoodManager7::Bun,
-          {{{"Salad"}, 0},
-           {{"Meat", "Tomato"}, kOnNoMenu},
-           {{"Meat", "Tomato", "Cheese"}, 5},
-           {{"Meat", "Tomato", "Salad"}, 6},
-           {{"Meat", "Cheese", "Tomato", "Salad", "Meat"}, 7}});
+    using Deli = FoodManager7;
+    check("Dish0", Deli::Bun,
+          {{{"Salad"}, kNothing},
+           {{"Meat", "Tomato"}, Deli::Meat | Deli::Tomato},
+           {{"Meat", "Tomato", "Cheese"}, Deli::Meat | Deli::Tomato | Deli::Cheese},
+           {{"Meat", "Tomato", "Salad"}, Deli::Meat | Deli::Tomato | Deli::Salad},
+           {{"Meat", "Cheese", "Tomato", "Salad", "Meat"}, Deli::Meat | Deli::Cheese | Deli::Tomato | Deli::Salad}});
     Open(220);
-    check("Dish0", FoodManager5::Fish, {{{"Lemon"}, 3}, {{"Lemon", "FishSauce"}, 4}, {{"FishSauce", "Lemon"}, 4}});
-    check("DishB0", FoodManager5::Shrimp, {{{"LobsterSauce"}, 7}, {{"LobsterSauce", "Lettuce"}, 8}});
+    using Seafood = FoodManager5;
+    check("Dish0", Seafood::Fish,
+          {{{"Lemon"}, Seafood::Lemond},
+           {{"Lemon", "FishSauce"}, Seafood::Lemond | Seafood::SauceFish},
+           {{"FishSauce", "Lemon"}, Seafood::Lemond | Seafood::SauceFish}});
+    check("DishB0", Seafood::Shrimp,
+          {{{"LobsterSauce"}, Seafood::SauceLobster},
+           {{"LobsterSauce", "Lettuce"}, Seafood::SauceLobster | Seafood::Lettuces}});
     Open(250);
-    check("Dish0", FoodManager9::Waffle,
-          {{{"Sauce"}, 0}, {{"Vanilla", "Cherry"}, kOnNoMenu}, {{"Vanilla", "Cherry", "Sauce"}, 3}});
-    check("DishB0", FoodManager9::CookieDough, {{{"Strawberry", "Sprinkles", "Chocolate"}, 6}});
+    using IceCream = FoodManager9;
+    check("Dish0", IceCream::Waffle,
+          {{{"Sauce"}, kNothing},
+           {{"Vanilla", "Cherry"}, IceCream::CreamWaffle | IceCream::Cherry},
+           {{"Vanilla", "Cherry", "Sauce"}, IceCream::CreamWaffle | IceCream::Cherry | IceCream::Sauce}});
+    check("DishB0", IceCream::CookieDough,
+          {{{"Strawberry", "Sprinkles", "Chocolate"}, IceCream::CreamCookie | IceCream::Sprinkes}});
 }
 
 TEST_F(StationsTest, TheFirstPlaceThatCanTakesIt) {

@@ -19,6 +19,8 @@ namespace {
 const std::string kStore = "IAPScreen(Clone)/panelObject/";
 const std::string kPan = kStore + "Page1/Item3/";
 const std::string kTill = kStore + "Page1/Item0/";
+const std::string kHearts = fmt::format("{}Page1/Item{}/", kStore, std::size(Boosters));  // behind all boosters
+const std::string kTickets = fmt::format("{}Page1/Item{}/", kStore, std::size(Boosters) + 1);
 
 class StoreTest : public Shopping {
 protected:
@@ -129,15 +131,15 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     OpenShelf("");
     Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = 0;
     Run(1);
-    for (const char* item : {"Item0", "Item3", "Item6", "Item7"}) {
-        Tap(kStore + "Page1/" + item + "/buttonBuy");
+    for (const std::string& item : {kTill, kPan, kHearts, kTickets}) {
+        Tap(item + "buttonBuy");
         if (InfoBoost::instance) Tap("InfoBoost(Clone)/panelObject/btnOK");
     }
     EXPECT_EQ(Gems(), 1000);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3);
 
     GameConstan::AddHeart(-3);
-    Tap(kStore + "Page1/Item6/buttonBuy", 2);
+    Tap(kHearts + "buttonBuy", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
     EXPECT_EQ(Gems(), 995);
 }
@@ -223,9 +225,9 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     Run(1.5f);
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";
     Tap("LevelScreen/Side/btnBoostShop");
-    EXPECT_FALSE(Seen(kStore + "Page1/Item6/buttonBuy")) << "hearts are the player's for good";
+    EXPECT_FALSE(Seen(kHearts + "buttonBuy")) << "hearts are the player's for good";
     GameConstan::AddHeart(-2);
-    EXPECT_EQ(Reads(kStore + "Page1/Item6/Label/numberHeart"), "3") << "their number follows";
+    EXPECT_EQ(Reads(kHearts + "Label/numberHeart"), "3") << "their number follows";
     Tap(kPan + "buttonBuy");
     EXPECT_EQ(Reads(count), "6");
 

@@ -80,6 +80,8 @@ TEST_F(RewardChestTest, LeavingEarlyCostsNothing) {
 }
 
 TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
+    std::vector<std::string> everything = {"1", "2", "1m30s", "10"};
+    everything.insert(everything.begin() + 2, std::size(Boosters), "3");
     const struct {
         ModelReward reward;
         std::vector<std::string> texts;
@@ -88,7 +90,7 @@ TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
         {{}, {}, 0},
         {{.boosters = {{Booster::DoubleCoins, 2}}}, {"2"}, 1},
         {{.coin = 1000, .infiniteHeart = 5400, .stars = 3}, {"1000", "1h30m", "3"}, 1},
-        {{1, 2, PerBooster<int>::AllWith(3), 90, 10}, {"1", "2", "3", "3", "3", "3", "3", "3", "1m30s", "10"}, 2},
+        {{1, 2, PerBooster<int>::AllWith(3), 90, 10}, everything, 2},
     };
     for (const auto& [reward, texts, rows] : cases) {
         UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, reward, 6);
