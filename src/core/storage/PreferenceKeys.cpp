@@ -42,7 +42,8 @@ constexpr Row kTravels[] = {
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{61}",
     "ScoreLevel{3}Type{61}",
-    "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""}, "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",
+    "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""},
+    "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",  // older progress has them; nobody reads them any more
     "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
