@@ -3,6 +3,7 @@
 #pragma once
 
 #include "boosters/BuyBoostIap.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class BuyInPlay final : public BoosterOffer {
@@ -20,7 +21,7 @@ public:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return kUnexpected; }
+    float ListensAfter() const override { return Earplug::kUnexpected; }
     int Price() const override;
     bool Sell() override;
 

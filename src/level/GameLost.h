@@ -5,6 +5,7 @@
 
 #include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class GameLost final : public LevelPopup {
@@ -51,7 +52,7 @@ private:
     static const Advice* WhatHelps();
 
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return kUnexpected; }
+    float ListensAfter() const override { return Earplug::kUnexpected; }
     void ShowProgress();
     void SayWhy(float part);
     void Recommend();

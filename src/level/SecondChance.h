@@ -4,6 +4,7 @@
 
 #include "core/rules/Reasons.h"
 #include "level/LevelPopup.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class GameManage;
@@ -43,7 +44,7 @@ protected:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return kUnexpected; }
+    float ListensAfter() const override { return Earplug::kUnexpected; }
     void ShowPrice();
     void ShowGoal();
     void WhenClosed() override;

@@ -6,6 +6,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "map/DeliveryRoad.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 
 class LoadingAssetBundle final : public Popup {
@@ -29,7 +30,7 @@ private:
     enum State : unsigned char { OnItsWay, Here, Unpacking };
 
     void Become(State state);
-    float ListensAfter() const override { return kUnexpected; }
+    float ListensAfter() const override { return Earplug::kUnexpected; }
     void WhenClosed() override;
 
     static inline Ref<LoadingAssetBundle> instance_;

@@ -3,6 +3,7 @@
 
 #include "events/goals/AchievementType.h"
 #include "events/goals/DailyType.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 
 class GoalsPopup final : public Popup {
@@ -20,7 +21,7 @@ public:
 
 protected:
     // Who taps the banner twice has not read this yet.
-    float ListensAfter() const override { return isFromAlert_ ? kUnexpected : 0; }
+    float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : 0; }
     void WhenClosed() override;
 
 private:

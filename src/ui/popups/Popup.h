@@ -24,7 +24,6 @@ protected:
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
     // Seconds without an ear for taps. One that opens by itself lies where the player is still tapping at the kitchen.
     virtual float ListensAfter() const { return 0; }
-    static constexpr float kUnexpected = 0.8f;
     virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
