@@ -42,6 +42,13 @@ protected:
     }
 };
 
+TEST_F(InPlayTest, WhatHelpsOnceStandsAboveTheKitchen) {
+    Open(20);
+    for (const BoosterRow& booster : Boosters)
+        EXPECT_TRUE(booster.use != BoosterRow::InPlay || InPlayBoost::buttons[booster.id])
+            << booster.numbers << " has no line in scenes/BoostersInPlay.cpp";
+}
+
 TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
