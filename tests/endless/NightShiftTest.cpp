@@ -344,7 +344,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
                     Run(0.1f);
                 }
                 EXPECT_EQ(LevelState::IsDecided(), isMeant) << "hasty fingers end no night";
-                Run(0.5f);
+                Run(1.5f);
             }
         }
         EXPECT_TRUE(RunUntil(IsFinished, 60));

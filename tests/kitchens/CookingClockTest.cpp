@@ -173,7 +173,7 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
             Run(0.1f);
         }
         EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "they were meant for the food when done";
-        Run(1);
+        Run(1.5f);
         for (int tap = 0; tap < 2; ++tap) Tap("Pan0");
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);

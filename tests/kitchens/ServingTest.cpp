@@ -8,11 +8,14 @@
 #include "level/CountTimeOrder.h"
 #include "level/PlusCoin.h"
 #include "level/TopBar.h"
+#include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
 class ServingTest : public InKitchen {
 protected:
+    static constexpr int kNoBin = 5;
+
     // A guest who stands at the counter and wants just this.
     PlayerController& GuestWho(std::array<int, 3> wants) {
         PlayerController& guest = Guest(guests_++);
@@ -99,7 +102,6 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
 }
 
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
-    constexpr int kNoBin = 5;
     Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
     Preferences::SetInt("TutorialTrash", 1);
     GuestWho({1, 0, 0});
@@ -110,15 +112,36 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
     }
     EXPECT_EQ(At("Dish0").idFood(), 99);
     EXPECT_TRUE(Kitchen::instance->object.Child("StationTag"));
-    for (int pair = 0; pair < 3; ++pair) {
-        Run(2.4f);
+    for (const float pause : {0.55f, 0.9f, 3.0f, 0.6f, 0.42f, 0.6f, 1.1f}) {
+        Run(pause);
         for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-        EXPECT_EQ(At("Dish0").idFood(), 99) << "some hands always tap twice";
+        EXPECT_EQ(At("Dish0").idFood(), 99) << "some hands always tap twice; " << pause;
     }
-    Run(1);
+    Run(1.5f);
     for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
     EXPECT_EQ(At("Dish0").idFood(), 0) << "whoever reads that and taps twice means it";
     EXPECT_TRUE(level->popupBuyError->IsShown());
+}
+
+TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
+    constexpr int kCheeseburger = 2, kWithBacon = 4;
+    const struct {
+        int rules;
+        int asked;  // of the evening's deck
+        int wanted;
+        bool isTaken;
+    } cases[] = {{kPlainGoal, 0, kCheeseburger, true},
+                 {kNoBin, 0, kCheeseburger, false},
+                 {kNoBin, 1, kCheeseburger, true},
+                 {kNoBin, 0, kWithBacon, true}};
+    for (const auto& one : cases) {
+        Open(9, 1, [&one] { Pen<LevelSetup>.isFinish = one.rules; });
+        DeckOf(Restaurants.front()).ShareOf(kWithBacon).atMost = one.asked;
+        Guest(0).idFood = {one.wanted, 0, 0};
+        Put(kCheeseburger);
+        Tap("BtnBacon");
+        EXPECT_EQ(At("Dish0").idFood(), one.isTaken ? kWithBacon : kCheeseburger);
+    }
 }
 
 TEST_F(ServingTest, WhateverIsTappedInVainShakesAsAFullTrayDoes) {

@@ -85,11 +85,14 @@ Place* Kitchen::FirstThatTakes(RowName row, Foods food) {
     return nullptr;
 }
 
-// A clean plate is no part of a dish.
-int Kitchen::CodeOf(Foods foods) const {
+Foods Kitchen::Eaten(Foods foods) const {
     Foods eaten = 0;
     for (const auto& [ingredient, price] : numbers.prices) eaten |= foods & ingredient;
-    if (const Dish* dish = menu.MadeOf(eaten)) return dish->code;
+    return eaten;
+}
+
+int Kitchen::CodeOf(Foods foods) const {
+    if (const Dish* dish = menu.MadeOf(Eaten(foods))) return dish->code;
     return std::popcount(foods) > 1 ? kOnNoMenu : 0;
 }
 

@@ -36,6 +36,7 @@ public:
     std::vector<Place*> AllPlaces() const;
     Place* FirstThatTakes(RowName row, Foods food);
 
+    Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
     int CodeOf(Foods foods) const;
     // A guest gets a dish: it counts for the goals of the day and the trophies. Answers with the coins that it brings.

@@ -6,6 +6,7 @@
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "level/GameManage.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
@@ -81,6 +82,20 @@ int OrderComposer::DrawWithinShares(std::span<const int> menu) {
 int OrderComposer::DrawFromPair(std::span<const int> pair) const {
     if (IsUsedUp(pair[0])) return pair[1];
     return IsUsedUp(pair[1]) ? pair[0] : Chance::Pick(pair);
+}
+
+// A lesson's guest may want what is no part of the evening's deck.
+bool OrderComposer::IsAskedFor(const Dish& dish) const {
+    if (!OrderDeck::IsInUse() || deck_.ShareOf(dish.code).atMost > 0) return true;
+    return std::ranges::any_of(GameManage::instance->GetPlayer(), [&dish](const PlayerController* guest) {
+        return std::ranges::find(guest->idFood, dish.code) != guest->idFood.end();
+    });
+}
+
+bool OrderComposer::MayBeOrdered(Foods begun) const {
+    return std::ranges::any_of(kitchen_.menu.dishes, [this, begun](const Dish& dish) {
+        return dish.IsOnTonight() && HasAll(dish.madeOf, begun) && IsAskedFor(dish);
+    });
 }
 
 void OrderComposer::TakeFromDeck(int kind) {

@@ -6,6 +6,7 @@
 #include <span>
 
 #include "engine/stage/Object.h"
+#include "numbers/Menu.h"
 #include "numbers/OrderDeck.h"
 
 class Kitchen;
@@ -20,6 +21,8 @@ public:
     // kitchen makes.
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood);
 
+    bool MayBeOrdered(Foods begun) const;  // tonight, once it is finished
+
 protected:
     // Some evenings want certain orders and dishes.
     virtual int TaughtPlaceInDeck(int drawn) { return drawn; }
@@ -32,6 +35,7 @@ private:
     int DrawWithinShares(std::span<const int> menu);
     int DrawFromPair(std::span<const int> pair) const;
     bool IsUsedUp(int dish) const;
+    bool IsAskedFor(const Dish& dish) const;
     void TakeFromDeck(int kind);
 
     Kitchen& kitchen_;

@@ -84,12 +84,13 @@ bool Place::PassOn() {
 }
 
 // Two quick taps throw away what lies here. Where that costs the evening they only say so, however many there are: they
-// may have been meant for a guest, or for food that was done a moment ago. Only who pauses and taps twice once more,
-// with the warning still before the eyes, means it: some hands always tap twice.
+// may have been meant for a guest, or for food that was done a moment ago. Only who stops to read and taps twice once
+// more, with the warning still before the eyes, means it: some hands always tap twice, and twice a second.
 bool Place::IsThrownAway() {
-    const bool isQuick = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
+    const double pause = Time::now - std::exchange(lastTap_, Time::now);
+    const bool isQuick = pause < kQuick;
     if (!CostsTheEvening()) return isQuick || IsBurnt();
-    if (!isQuick) isMeant_ = IsWarned();
+    if (!isQuick) isMeant_ = IsWarned() && pause > kReads;
     if (isQuick && isMeant_) return true;
     if (!isQuick && !IsBurnt()) return false;
     WarnOfTheBin();

@@ -44,7 +44,7 @@ protected:
     void WarnOfTheBin() const;
 
 private:
-    static constexpr double kQuick = 0.5;  // seconds
+    static constexpr double kQuick = 0.5, kReads = 1.2;  // seconds
 
     bool IsWarned() const;
 

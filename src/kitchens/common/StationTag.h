@@ -7,7 +7,7 @@
 class Object;
 
 namespace StationTag {
-inline constexpr float kStands = 1.8f;  // seconds
+inline constexpr float kStands = 2.6f;  // seconds
 
 void Show(const Object& box, std::string_view icon, const std::string& words);  // the box in which it feels a finger
 }  // namespace StationTag
