@@ -16,8 +16,9 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-constexpr float kTreatsLand = 0.6f;  // seconds
-constexpr float kOneByOne = 0.09f;   // four cheers at once would be one loud noise
+constexpr float kTreatsLand = 0.6f;   // seconds
+constexpr float kNextIsMeant = 1.5f;  // whoever still taps wants to help the next guest, too
+constexpr float kOneByOne = 0.09f;    // four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
     MoveFoodCupCake::Send(treat, guest.CompleteOder(later), button, guest.object);
@@ -55,7 +56,7 @@ void InPlayBoost::ClickUsed() {
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }
-    calm_.Await(kTreatsLand);
+    calm_.Await(kTreatsLand, kNextIsMeant);
     GameConstan::AddBooster(kind.id, -1);
     Refresh();
     ScaleButton(object);

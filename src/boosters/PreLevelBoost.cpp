@@ -60,6 +60,10 @@ void PreLevelBoost::Recommend(bool on) {
     if (on) ScaleButton(object);
 }
 
+void PreLevelBoost::OnClick(const Touch&) {
+    if (calm_.IsNewTap()) ClickUsed();
+}
+
 void PreLevelBoost::ClickUsed() {
     if (IsLocked()) refused();
     if (IsLocked() || IsAtWork()) return ScaleButton(object);

@@ -7,6 +7,7 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Calm.h"
 #include "ui/popups/Parts.h"
 
 class BuyBoostIap;
@@ -38,7 +39,7 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnClick(const Touch&) override { ClickUsed(); }
+    void OnClick(const Touch&) override;
 
 private:
     bool IsAtWork() const;  // works in the running level: it can't be switched off any more
@@ -46,5 +47,6 @@ private:
     void ShowTile();
 
     int numberBoost_ = 0;
+    Calm calm_;
     bool isRecommended_ = false;
 };

@@ -33,7 +33,6 @@ public:
     void ClickUseItem(int idItem);
 
 private:
-    float ListensAfter() const override { return 0.4f; }  // a second tap on the place would choose a card
     void CreatListItem();
     void ShowPrice(const Card& card, const DecoratePrice& price) const;
     void ShowChosen(int chosen);

@@ -93,7 +93,6 @@ private:
     void PopUp(Object& bubble);
     void Leave(int scene);
 
-    float ListensAfter() const override { return kOnceOpen; }
     void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 

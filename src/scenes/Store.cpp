@@ -45,7 +45,9 @@ ItemBoostShop& ShelfItem(Object& place, Ware ware) {
     item.icon->Show(item.IconName());
     Translate::SetTextItem(TextAt(place, "txtName"), item.booster ? item.booster->name : isHearts ? "573" : "tickets");
     good["txtUnits"].Show(!isHearts);
-    Press(button, [&item] { item.ClickBuy(); });
+    Press(button, [&item] {
+        if (item.calm.IsNewTap()) item.ClickBuy();
+    });
     Press(good, [&item] { item.ShowInfo(); });
     return item;
 }

@@ -7,6 +7,7 @@
 #include "core/rules/Boosters.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/Calm.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
@@ -41,6 +42,7 @@ public:
     Ref<Text> txtSale = Words(object["imgSale/txtSale"]);
     Ref<Object> iconEffect = object["iconEffect"];
     float whiskCost = 0;  // the price in gems, as it was shown last
+    Calm calm;            // on its button
 
     explicit ItemBoostShop(Ware other) : ware(other) {}
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}

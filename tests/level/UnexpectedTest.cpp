@@ -74,7 +74,7 @@ TEST_F(UnexpectedTest, ATapThatWasMeantForAPanPaysNothingAndGivesNothingUp) {
             Run(0.3f);
             TapAllButtons(window);
         }
-        Run(0.4f);
+        Run(0.7f);
         EXPECT_EQ(GameConstan::GetGem(), kGems);
         EXPECT_TRUE(window.IsActive());
         Tap(window[one.pay]);

@@ -109,6 +109,20 @@ TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins]) << "there are none left";
 }
 
+TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
+    Open(13);
+    Run(2);
+    PreLevelBoost& coins = *PreLevelBoost::instance[Booster::DoubleCoins];
+    for (const bool isOn : {true, false}) {
+        for (int taps = 0; taps < 2; ++taps) {
+            coins.OnClick({});
+            Run(0.2f);
+        }
+        EXPECT_EQ(::GameConstan.atWork[Booster::DoubleCoins], isOn);
+        Run(1);
+    }
+}
+
 TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
     Preferences::DeleteKey("TutorialLevel12");
     Open(11);

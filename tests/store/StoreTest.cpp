@@ -112,8 +112,8 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     OpenShelf("Boost1");
     EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "13");
     EXPECT_EQ(Reads(kTill + "buttonBuy/Cost/txtCost"), "25");
-    Tap(kPan + "buttonBuy");
-    EXPECT_EQ(Gems(), 87);
+    Tap(kPan + "buttonBuy", 2);
+    EXPECT_EQ(Gems(), 87) << "some hands always tap twice";
 
     WallClock::Advance(101);
     Run(1);

@@ -117,7 +117,7 @@ TEST_F(PopupsTest, PartsEndAsDrawnHoweverOftenAPopupOpensAndAFingerFindsThemAtOn
     EXPECT_FLOAT_EQ(later.scale.x, 0) << "the popup shows it when it wants to";
 }
 
-TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
+TEST_F(PopupsTest, AWindowHearsNoTapThatWasOnItsWayBeforeItStood) {
     static constexpr Vec2 kHere{100, 100};
     const auto tap = [] {
         Touches::Press(1, kHere);
@@ -140,6 +140,10 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     opener.ToFront();
     tap();
     opener.Hide();
+    Run(0.2f);
+    tap();
+    EXPECT_EQ(paid, 0) << "some hands always tap twice";
+    Run(0.5f);
     tap();
     EXPECT_EQ(paid, 1);
 
@@ -153,7 +157,7 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     popup.Show();
     tapOn(15);
     EXPECT_EQ(paid, 1) << "whoever still taps at what lay there before reads nothing";
-    Run(0.5f);
+    Run(0.7f);
     tap();
     EXPECT_EQ(paid, 2);
 
@@ -180,7 +184,7 @@ TEST_F(PopupsTest, AWindowHearsTheTapThatFollowsOnlyIfATapHasOpenedIt) {
     Window::GoAway(false);
     tapOn(7);
     EXPECT_EQ(paid, 3) << "nor who had read it before";
-    Run(0.5f);
+    Run(0.7f);
     tap();
     EXPECT_EQ(paid, 4);
 }

@@ -21,7 +21,7 @@ public:
 
 protected:
     // Who taps the banner twice has not read this yet.
-    float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : 0; }
+    float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : kOnceOpen; }
     void WhenClosed() override;
 
 private:

@@ -152,6 +152,7 @@ void WheelScene::Claim() {
         onPlayEffect(paid->good == &ModelReward::coin);
     else PlaySoundOf(&SoundManager::SoundButtonClick);
     onActiveSpinButton(false);
+    Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on where the next turn now costs gems
 }
 
 Task WheelScene::onPlayEffect(bool isCoinEffect) {

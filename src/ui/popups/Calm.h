@@ -8,18 +8,26 @@
 
 class Calm {
 public:
-    void Await(float atLeast) {  // seconds
-        constexpr float kLongest = 4;
+    // Seconds; after a pause a tap is another one.
+    void Await(float atLeast, float atMost = 4, float pause = 0.35f) {
+        pause_ = pause;
         soonest_ = Time::real + atLeast;
-        latest_ = std::max(soonest_, Time::real + kLongest);
+        latest_ = std::max(soonest_, Time::real + atMost);
         comes_ = soonest_;
     }
     void TapGoesOn() {
-        constexpr float kPause = 0.35f;
-        if (!HasCome()) comes_ = std::clamp(Time::real + kPause, soonest_, latest_);
+        if (!HasCome()) comes_ = std::clamp(Time::real + pause_, soonest_, latest_);
+    }
+    // Some hands always tap twice, and mean it once.
+    bool IsNewTap() {
+        const bool isNew = HasCome();
+        if (isNew) Await(0.35f, 1);
+        else TapGoesOn();
+        return isNew;
     }
     bool HasCome() const { return Time::real >= comes_; }
 
 private:
+    float pause_ = 0;
     double soonest_ = 0, latest_ = 0, comes_ = 0;
 };

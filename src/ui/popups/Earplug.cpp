@@ -17,7 +17,8 @@ Earplug& Earplug::PutIn(Object& window) {
 void Earplug::TakeOutAfter(float seconds) {
     if (seconds <= 0) return TakeOut();
     isTimed_ = true;
-    calm_.Await(seconds);
+    const float pause = seconds < kUnexpected ? 0.45f : 0.6f;  // some tap at a pan without haste, and on and on
+    calm_.Await(seconds, 4, pause);
 }
 
 void Earplug::OnFrame() {

@@ -22,8 +22,9 @@ public:
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
-    // Seconds without an ear for taps. One that opens by itself lies where the player is still tapping at the kitchen.
-    virtual float ListensAfter() const { return 0; }
+    // Seconds without an ear for taps. A hand that taps twice would press what it hasn't seen yet; and one that opens
+    // by itself lies where the player is still tapping at the kitchen.
+    virtual float ListensAfter() const { return kOnceOpen; }
     virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
