@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
@@ -17,6 +15,7 @@
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
+#include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -35,13 +34,6 @@ int FirstThatCanBeDone(int step) {
     if (step == UpgradeLesson::TapPans && !(isSold(Pans()) && Pans().offer->FromPurse().IsOutright()))
         step = UpgradeLesson::TapPlates;
     return step == UpgradeLesson::TapPlates && !isSold(Plates()) ? UpgradeLesson::GoBack : step;
-}
-
-// A present to treat the kitchen with is one when it buys something.
-bool IsConsoling(int coins) {
-    return std::ranges::any_of(UpgradeManage::intance->productUpgrade, [coins](const auto& tile) {
-        return tile->offer && tile->unlock && tile->offer->price <= GameConstan::GetCoin() + coins;
-    });
 }
 
 Things WithStations(const DragProductUpgrade& tile) {
@@ -80,7 +72,8 @@ void TutorialUpgrade::OnStart() {
     });
     if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
         SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
-    else if (hasTutorialLost && IsNew("TutorialLost") && IsConsoling(kConsolation)) SetStep(Comfort);
+    else if (hasTutorialLost && IsNew("TutorialLost") && IsAnyAffordable(Restaurants.front(), kConsolation))
+        SetStep(Comfort);  // a present to treat the kitchen with is one when it buys something
 }
 
 void TutorialUpgrade::SetStep(int step) {

@@ -34,13 +34,12 @@
 
 namespace {
 constexpr float kNearMiss = 0.85f;  // of a goal: what is further off takes more than a little help
+}  // namespace
 
-// What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
-bool IsComfortDue() {
+bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
            GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
 }
-}  // namespace
 
 GameLost::GameLost() {
     guests = {object["Guest"]};
@@ -80,7 +79,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
     const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
-        if (open >= UpgradeLesson::kLevel && (canUpgrade || IsComfortDue())) return &kKitchen;
+        if (open >= UpgradeLesson::kLevel && canUpgrade) return &kKitchen;
         if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
     if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;

@@ -12,7 +12,10 @@ class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
     static inline bool isSkip = false;      // the level was already left behind for gems
-    static inline bool canUpgrade = false;  // the player's coins buy something for this kitchen
+    static inline bool canUpgrade = false;  // this kitchen's shop has something for the player's coins
+
+    // What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
+    static bool IsComfortDue();
 
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);

@@ -149,8 +149,9 @@ float TopBar::FillUp(Image& bar) {
     const int goal = GameSetting.STAR1;
     const float part =
         goal > 0 ? std::clamp(static_cast<float>(GameManage::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
+    constexpr float kNearly = 0.95f;  // one coin short must be seen
     bar.fill = 0;
-    Tween::Fill(bar.object, part, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
+    Tween::Fill(bar.object, part < 1 ? std::min(part, kNearly) : 1, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
     return part;
 }
 

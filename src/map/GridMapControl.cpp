@@ -79,10 +79,15 @@ void GridMapControl::OnCheckShowUnlockItem() {
     const auto next = std::ranges::find_if(
         itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
-    if (GameConstan::GetLevelOpen() <= restaurant.lastLevel) return;
+    const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
+    const bool isGrowing = Street::IsGrowing(restaurant);
+    if (isGrowing && (!last || GameConstan::GetLevelOpen() == last->idLevel)) return;  // there stands the player
     const auto ahead =
         std::ranges::find_if(secondStars, [](const auto& item) { return LevelStars::Of(item.unlockAtLevel) < 2; });
-    if (ahead != secondStars.end()) ahead->ingredientItem->Show();
+    if (ahead == secondStars.end()) return;
+    ahead->ingredientItem->Show();
+    if (const DragSelectLevel* brings = ButtonOf(ahead->unlockAtLevel); brings && isGrowing)
+        ahead->ingredientItem->position += last->object.CanvasPosition() - brings->object.CanvasPosition();
 }
 
 // At what the player comes back for; in another street, as far as he has come there.

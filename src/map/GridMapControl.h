@@ -33,8 +33,9 @@ public:
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
-    void OnCheckShowUnlockItem();                // shows the next new thing for the kitchen
-    void FixPosition();                          // scrolls to the level that the player cares about
+    void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen. What only second stars bring
+                                   // waits over the last level until that is won
+    void FixPosition();            // scrolls to the level that the player cares about
     void ClickEndlesBtn() const;
 
     void OnCreate() override;

@@ -38,6 +38,7 @@ void StarterPack(Object& popup) {
 void GoOnToMap() {
     if (!GameManage::instance) return MapReturn::arrivalIsOver();
     StarterPackControler::wasSeenOnTheWay = true;
+    DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

@@ -160,10 +160,10 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
-// After a loss the cook sends nobody to a shop that has nothing for him yet.
+// After a loss the cook sends nobody to a shop that has nothing for him, not even with the present that waits there.
 void TellAfterLoss() {
-    GameLost::canUpgrade = std::ranges::any_of(WaresOf(RestaurantOfLevel(GameSetting.Num_Levels)),
-                                               [](const Ware& ware) { return AffordableNow(ware).has_value(); });
+    const int present = GameLost::IsComfortDue() ? TutorialUpgrade::kConsolation : 0;
+    GameLost::canUpgrade = IsAnyAffordable(RestaurantOfLevel(GameSetting.Num_Levels), present);
 }
 
 // A tap on a ware of the cake shop, by somebody who has come to that level.

@@ -6,10 +6,17 @@
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 
-std::optional<Offer> AffordableNow(const Ware& ware) {
+std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins) {
     std::optional<Offer> offer = ware.Next();
-    if (offer && (!ware.IsSold(*offer) || !offer->FromPurse().IsOutright())) offer.reset();
+    const bool isPaid = offer && offer->price <= GameConstan::GetCoin() + moreCoins &&
+                        offer->priceGem <= std::max(GameConstan::GetGem(), 0);
+    if (offer && (!isPaid || !ware.IsSold(*offer))) offer.reset();
     return offer;
+}
+
+bool IsAnyAffordable(const Restaurant& restaurant, int moreCoins) {
+    return std::ranges::any_of(WaresOf(restaurant),
+                               [moreCoins](const Ware& ware) { return AffordableNow(ware, moreCoins).has_value(); });
 }
 
 int UpgradesWithinMeans() {

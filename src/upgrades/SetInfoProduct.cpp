@@ -4,6 +4,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
+#include "core/state/Streets.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
@@ -100,7 +101,7 @@ void SetInfoProduct::Buy(const Payment& payment) {
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
     const int level = tile.ware.StillToCome().level;
-    const bool isGrowing = GameConstan::GetLevelOpen() <= RestaurantOf(tile.ware.shop).lastLevel;
+    const bool isGrowing = Street::IsGrowing(RestaurantOf(tile.ware.shop));
     txtLevel->Show(level == 0  ? LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock)
                    : isGrowing ? LocalizationText::GetText("upgrade-second-round")
                                : LocalizationText::Format("upgrade-second-star", level));

@@ -5,6 +5,7 @@
 #include <map>
 #include <vector>
 
+#include "core/state/Streets.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
@@ -65,8 +66,9 @@ Menu::Evening Ware::StillToCome() const {
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
     const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));
     // While a street grows, its second stars are won with what first stars have brought.
-    const bool isGrowing = GameConstan::GetLevelOpen() <= restaurant.lastLevel;
-    return first.stars > 1 && (isGrowing || LevelStars::Of(first.level) < first.stars) ? first : Menu::Evening{};
+    return first.stars > 1 && (Street::IsGrowing(restaurant) || LevelStars::Of(first.level) < first.stars)
+               ? first
+               : Menu::Evening{};
 }
 
 void Ware::Raise(const Offer& offer) const {

@@ -291,7 +291,7 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
         ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves it
         if (!tag) continue;
         const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
-        if (words.ends_with(" - 2")) keptBack.insert(station->name);
+        if (words == LocalizationText::GetText("upgrade-second-round")) keptBack.insert(station->name);
         else if (words != LocalizationText::GetText("upgrade")) opensAt[station->name] = std::stoi(words.substr(6));
         tag->Destroy();
     }

@@ -133,7 +133,6 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
 TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBrings) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
-        HasWon(restaurant.lastLevel);
         Pen<RunningGame>.idRestaurant = restaurant.id;
         const auto announced = [this] {
             Arrive(0);
@@ -146,7 +145,11 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
         };
         constexpr const char* kNews =
             "SELECT Level FROM SecondRound JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Level";
-        for (const Row& row : ConnectDB().All(kNews, static_cast<int>(restaurant.id))) {
+        const auto news = ConnectDB().All(kNews, static_cast<int>(restaurant.id));
+        HasWon(restaurant.lastLevel - 2);
+        EXPECT_EQ(announced().empty(), news.empty()) << "what comes next is seen before the last level";
+        HasWon(restaurant.lastLevel);
+        for (const Row& row : news) {
             const int level = row.Int("Level");
             EXPECT_EQ(announced(), std::vector{level});
             Preferences::SetInt("LevelUp" + std::to_string(level), 2);

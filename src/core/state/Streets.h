@@ -7,6 +7,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 
 struct Street {
     std::string_view name;  // map/parts/house-burger, screens/map-burger
@@ -19,6 +20,8 @@ struct Street {
     static const Street& Of(const Restaurant& restaurant);
     // Whoever has not paid may look, but not play.
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
+    // While first stars are still to be won here, nobody plays for second ones.
+    static bool IsGrowing(const Restaurant& restaurant) { return GameConstan::GetLevelOpen() <= restaurant.lastLevel; }
 };
 
 inline constexpr std::array<Street, Restaurants.size()> Streets = {{{"burger", 0},

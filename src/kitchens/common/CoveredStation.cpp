@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Streets.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/Place.h"
@@ -33,6 +34,9 @@ void CoveredStation::TellWhen() const {
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
     const auto [level, stars] = menu_.FirstWith(station_.opensWith);
     if (level == 0) return;
-    const std::string when = LocalizationText::Format("ui_63", level);
-    StationTag::Show(object, "covers/lock", stars == 1 ? when : fmt::format("{} - {}", when, stars));
+    std::string when = LocalizationText::Format("ui_63", level);
+    if (stars > 1)
+        when = Street::IsGrowing(RestaurantOfLevel(level)) ? LocalizationText::GetText("upgrade-second-round")
+                                                           : fmt::format("{} - {}", when, stars);
+    StationTag::Show(object, "covers/lock", when);
 }
