@@ -1,4 +1,4 @@
-// What things cost and what they bring. The game database has the last word; without it these values hold.
+// What things cost and what they bring. Whatever numbers/EconomyReader.cpp finds in the game database replaces it.
 #pragma once
 
 #include <array>
