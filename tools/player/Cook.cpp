@@ -35,6 +35,7 @@ void Cook::Work(float seconds) {
     Object* thing = Best();
     if (!thing) {
         idle += kGlance;
+        if (WishesAtCounter().empty()) alone += kGlance;
         wait_ = kGlance;
         return;
     }

@@ -193,6 +193,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
     outcome.taps = cook.taps;
     outcome.covered = cook.covered;
     outcome.idle = cook.idle;
+    outcome.alone = cook.alone;
 }
 
 void LookUpRecipes(Hand& hand) {

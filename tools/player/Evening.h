@@ -49,6 +49,7 @@ struct Outcome {
     int covered = 0;    // taps that something else caught
     float seconds = 0;  // of play
     float idle = 0;     // of those, with nothing to do
+    float alone = 0;    // … and with no guest who waits
     float open = 0;     // of those, until the goal was reached
     float millis = 0;   // that the machine took
 

@@ -27,10 +27,10 @@ std::string Numbers(const Outcome& one) {
         "  coins      {} for dishes, {} tips, {} for combos\n"
         "  customers  {} served, {} left hungry\n"
         "  food       {} burnt, {} thrown away\n"
-        "  time       {:.0f} s, {:.0f} of them idle, {:.0f} until the goal was reached\n"
+        "  time       {:.0f} s, {:.0f} of them idle, {:.0f} without a guest, {:.0f} until the goal was reached\n"
         "  taps       {}, {} of them covered; {:.0f} ms to play\n",
         one.reached, one.goal, one.countsCoins ? "coins" : "customers", one.dishes, one.tips, one.combos, one.served,
-        one.lost, one.burnt, one.binned, one.seconds, one.idle, one.open, one.taps, one.covered, one.millis);
+        one.lost, one.burnt, one.binned, one.seconds, one.idle, one.alone, one.open, one.taps, one.covered, one.millis);
 }
 
 std::string Title(const Plan& plan) {
@@ -54,7 +54,7 @@ Score::Score(std::span<const Outcome> outcomes) : played(static_cast<int>(outcom
     };
     mean(&Outcome::reached, &Outcome::dishes, &Outcome::tips, &Outcome::combos, &Outcome::served, &Outcome::lost,
          &Outcome::burnt, &Outcome::binned, &Outcome::taps, &Outcome::covered, &Outcome::seconds, &Outcome::idle,
-         &Outcome::open, &Outcome::millis);
+         &Outcome::alone, &Outcome::open, &Outcome::millis);
 }
 
 int Score::Open() const {
