@@ -1,6 +1,7 @@
 // The game database passes its own check, and the check finds a broken row of every kind.
 
 #include <SQLiteCpp/SQLiteCpp.h>
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -287,6 +288,23 @@ TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
     EXPECT_EQ(count("FROM GamePlayCakeShop JOIN GoalTypes USING (Goal) WHERE GoalTypes.Target = 'coins' AND "
                     "GamePlayCakeShop.Target < Earns / 2"),
               0);
+}
+
+// Whoever comes for another star knows the kitchen, so every other evening has to have something else about it.
+TEST_F(GameDataTest, FurtherStarsHaveNoTwoPlainEveningsInARow) {
+    SQLite::Database database(Built().string());
+    for (SQLite::Statement street(database, "SELECT name FROM sqlite_master WHERE name LIKE 'GamePlay%'");
+         street.executeStep();) {
+        const std::string plain =
+            fmt::format("(SELECT LEVEL, Class FROM {} WHERE Class > 1 AND Mood IN ('steady', 'breather', 'lesson'))",
+                        street.getColumn(0).getString());
+        for (SQLite::Statement pair(database,
+                                    fmt::format("SELECT * FROM {0} AS today JOIN {0} AS before ON "
+                                                "before.Class = today.Class AND before.LEVEL = today.LEVEL - 1",
+                                                plain));
+             pair.executeStep();)
+            ADD_FAILURE() << "level " << pair.getColumn(0).getInt() << " - " << pair.getColumn(1).getInt();
+    }
 }
 
 TEST_F(GameDataTest, SameSourcesGiveTheSameBytes) {

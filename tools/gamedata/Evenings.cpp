@@ -54,6 +54,8 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
     for (const auto& [stars, starClass] : common_.classes) {
         MenuWriter menus(kitchen, house.habits);
         yesterday_ = 0;
+        wasPlain_ = false;
+        postponed_.clear();
         lastHard_ = kNever;
         for (int level = kitchen.first; level <= kitchen.last; ++level) {
             Evening evening;
@@ -62,6 +64,7 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.mood = MoodOf(kitchen, house, level, stars);
             const Mood& mood = common_.moods.at(evening.mood);
             evening.isHard = mood.isHard;
+            wasPlain_ = mood.IsPlain();
             if (evening.isHard) lastHard_ = level;
             const HousePlans::Wish* wish = house.WishFor(level);
             const bool isWished = wish && stars == 1;
@@ -85,7 +88,6 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
 void Calendar::EnterWave(const Kitchen& kitchen, const HousePlans& house) {
     moodsOf_.clear();
     lastAsked_.clear();
-    postponed_.clear();
     for (const auto& [stars, entry] : house.entries) {
         onWave_[stars] = entry.place;
         int evening = kitchen.first - static_cast<int>(entry.asked.size());
@@ -103,6 +105,14 @@ bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     return level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
 }
 
+// Whoever comes again knows the kitchen: two evenings in a row that are like any other would be one too many.
+bool Calendar::IsBesidePlainOne(const HousePlans& house, int level, int stars) const {
+    const auto tomorrow = stars == 2 ? house.secondRound.find(level + 1) : house.secondRound.end();
+    const bool isPlainTomorrow =
+        tomorrow != house.secondRound.end() && common_.moods.at(tomorrow->second.mood).IsPlain();
+    return stars > 1 && (wasPlain_ || isPlainTomorrow);
+}
+
 std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars) {
     if (stars == 1) {
         if (const auto* wish = house.WishFor(level)) return wish->mood;
@@ -116,20 +126,36 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
     const bool mayBeHard = MayBeHard(kitchen, level, stars);
     const std::vector<std::string>& wave = common_.WaveOf(level, stars);
     const auto next = [&] {
-        if (!postponed_.empty()) return std::exchange(postponed_, {});
+        if (!postponed_.empty()) {
+            std::string mood = postponed_.front();
+            postponed_.pop_front();
+            return mood;
+        }
         const size_t place = onWave_[stars] % wave.size();
         onWave_[stars] += house.entries.at(stars).stride;
         return wave[place];
     };
+    const bool isBesidePlainOne = IsBesidePlainOne(house, level, stars);
+    const auto comesLater = [&](const std::string& mood) {
+        return isBesidePlainOne && common_.moods.at(mood).IsPlain();
+    };
+    const auto isNever = [&](const std::string& mood) {
+        return (common_.moods.at(mood).isHard && !mayBeHard) || house.IsUnsuited(mood, stars);
+    };
+    std::vector<std::string> later;
     std::string mood = next();
-    while ((common_.moods.at(mood).isHard && !mayBeHard) || house.IsUnsuited(mood, stars)) mood = next();
+    for (; isNever(mood) || comesLater(mood); mood = next())
+        if (!isNever(mood)) later.push_back(mood);
     // For the third star, a mood that this level has had before comes a day later.
     std::set<std::string>& before = moodsOf_[level];
     if (stars == 3 && before.contains(mood)) {
-        postponed_ = next();
-        const bool isBetter = !before.contains(postponed_) && (!common_.moods.at(postponed_).isHard || mayBeHard);
-        if (isBetter) std::swap(mood, postponed_);
+        std::string other = next();
+        const bool isBetter =
+            !before.contains(other) && !comesLater(other) && (!common_.moods.at(other).isHard || mayBeHard);
+        if (isBetter) std::swap(mood, other);
+        later.push_back(other);
     }
+    postponed_.insert(postponed_.begin(), later.begin(), later.end());
     before.insert(mood);
     return mood;
 }
@@ -222,7 +248,7 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
     const Goal& goal = common_.goals.at(evening.goal);
-    if (goal.isTimed) return evening.gap;
+    if (goal.isTimed && evening.stars == 1) return evening.gap;  // the clock is new, and worry enough
     const bool isFirst = evening.stars == 1 || common_.moods.at(evening.mood).IsRush();
     const double usual = (isFirst ? house.gaps : house.again).At(kitchen.WayTo(evening.level));
     const double gap = std::round(evening.gap * (goal.noBurn ? (1 + usual) / 2 : usual) * 10) / 10;

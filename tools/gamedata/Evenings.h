@@ -1,6 +1,7 @@
 // Plans the evenings of a restaurant: mood, goal, menu, arrivals and target of every level at one, two and three stars.
 #pragma once
 
+#include <deque>
 #include <map>
 #include <set>
 #include <string>
@@ -40,6 +41,7 @@ private:
     std::vector<Evening> PlanWith(const Kitchen& kitchen, std::vector<Shopper::Ware> wares);
     void EnterWave(const Kitchen& kitchen, const HousePlans& house);
     bool MayBeHard(const Kitchen& kitchen, int level, int stars) const;
+    bool IsBesidePlainOne(const HousePlans& house, int level, int stars) const;
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
     int GoalOf(const Evening& evening);
     int EndingAsUsual(const Evening& evening) const;
@@ -52,10 +54,11 @@ private:
 
     // What the street has had so far.
     std::map<int, std::set<std::string>> moodsOf_;  // a level, at its other stars
-    std::string postponed_;                         // the mood that comes next, before the wave goes on
+    std::deque<std::string> postponed_;             // moods that come next, before the wave goes on
     std::map<int, size_t> onWave_;                  // stars: the place in the wave from which the next mood is taken
     std::map<int, std::map<int, int>> lastAsked_;   // stars, goal: the level that asked for it last
     int yesterday_ = 0;                             // the goal of the evening before
+    bool wasPlain_ = false;                         // … had no mood of its own
     int lastHard_ = 0;                              // the last hard evening's level
     Shopper shopper_;                               // what a player can own by then
 };

@@ -19,6 +19,7 @@ struct Mood {
     bool isHard = false;
     int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
 
+    bool IsPlain() const { return goals.empty(); }  // an evening like any other
     bool IsRush() const { return clockFrom != 0; }
     bool NeedsClock(int stars) const { return IsRush() && stars >= clockFrom; }
 };
