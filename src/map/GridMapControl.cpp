@@ -87,7 +87,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (ahead == secondStars.end()) return;
     ahead->ingredientItem->Show();
     if (const DragSelectLevel* brings = ButtonOf(ahead->unlockAtLevel); brings && isGrowing)
-        ahead->ingredientItem->position += last->object.CanvasPosition() - brings->object.CanvasPosition();
+        ahead->ingredientItem->position += last->object.position - brings->object.position;
 }
 
 // At what the player comes back for; in another street, as far as he has come there.

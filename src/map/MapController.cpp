@@ -44,7 +44,7 @@ Vec2 FeetOn(const DragSelectLevel& level) {
     for (const int number : {level.idLevel - 1, level.idLevel + 1}) {
         const DragSelectLevel* neighbour = GridMapControl::instance->ButtonOf(number);
         if (!neighbour) continue;
-        const Vec2 way = neighbour->object.CanvasPosition() - level.object.CanvasPosition();
+        const Vec2 way = neighbour->object.position - level.object.position;
         if (way.y > kFeet.y && way.y < kTall && std::abs(way.x) < kClearance)
             return kFeet - Vec2{std::copysign(std::min(kClearance - std::abs(way.x), kRim), way.x), 0};
     }

@@ -147,7 +147,12 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
             "SELECT Level FROM SecondRound JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Level";
         const auto news = ConnectDB().All(kNews, static_cast<int>(restaurant.id));
         HasWon(restaurant.lastLevel - 2);
+        SetData::startGame = true;  // whoever comes back sees the map draw near
         EXPECT_EQ(announced().empty(), news.empty()) << "what comes next is seen before the last level";
+        const GridMapControl& street = *GridMapControl::instance;
+        const Object& last = street.ButtonOf(restaurant.lastLevel)->object;
+        for (const auto& [level, sign] : street.secondStars)
+            EXPECT_TRUE(!sign->IsShown() || std::abs(sign->position.x - last.position.x) < 5) << "it hangs there";
         HasWon(restaurant.lastLevel);
         for (const Row& row : news) {
             const int level = row.Int("Level");
