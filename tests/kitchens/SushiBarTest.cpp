@@ -1,6 +1,7 @@
 #include "kitchens/sushi/FoodManage4.h"
 #include "kitchens/sushi/SushiPlaces.h"
 #include "kitchens/sushi/TutorialRes4.h"
+#include "numbers/OrderDeck.h"
 #include "reserve/SpareLevelControls.h"
 #include "tests/kitchens/InKitchen.h"
 #include "upgrades/Wares.h"
@@ -51,6 +52,19 @@ TEST_F(SushiBarTest, NothingIsLaidThatNoRollOnTheMenuCanFinish) {
     EXPECT_EQ(At("Mat").Holds(), Salmon);
     Lay("R");
     EXPECT_TRUE(At("Mat").MayPassOn());
+}
+
+TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
+    constexpr int kNoBin = 5;
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    for (const Dish& dish : Kitchen::instance->menu.dishes)
+        IndexFood4.ShareOf(dish.code).atMost = HasAll(dish.madeOf, Seaweed | Avocado) ? 0 : 1;
+    Put("Dish0", DishSushi);
+    Lay("RNA");
+    EXPECT_EQ(At("Mat").Holds(), Rice | Seaweed);
+    Lay("S");
+    RollAndPlate();
+    EXPECT_EQ(At("Dish0").idFood(), 4);
 }
 
 TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {

@@ -10,6 +10,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "level/LevelState.h"
@@ -19,6 +20,10 @@ bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
     if (rule == row.rules.end()) return held == 0;
     return HasAll(held, rule->needs) && !(held & (rule->shuns | food));
+}
+
+bool Place::IsSpoiltBy(Foods food) const {
+    return kitchen.Eaten(foods_) && CostsTheEvening() && !kitchen.composer->MayBeOrdered(kitchen.Eaten(foods_ | food));
 }
 
 void Place::Put(Foods food, Vec2 from) {

@@ -6,7 +6,6 @@
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
-#include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Serving.h"
 
 void Plate::OnCreate() {
@@ -22,12 +21,6 @@ void Plate::Press() {
     }
     if (idFood() == 0) return Refuse(object);
     if (!Serving::Offer(*this)) NobodyWantsIt();
-}
-
-// Where nothing may be thrown away, what nobody orders would lie here until closing time.
-bool Plate::WouldTake(Foods held, Foods food) const {
-    if (!Place::WouldTake(held, food)) return false;
-    return !CostsTheEvening() || kitchen.composer->MayBeOrdered(kitchen.Eaten(held | food));
 }
 
 void Plate::NobodyWantsIt() {

@@ -11,7 +11,6 @@ public:
     using Place::Place;
 
     bool MayBeBinned() const override { return row.mayBeBinned && idFood() != 0; }
-    bool WouldTake(Foods held, Foods food) const override;
 
     void OnCreate() override;
     void OnPress(const Touch&) final { ClickButton(); }
