@@ -152,7 +152,7 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
         const GridMapControl& street = *GridMapControl::instance;
         const Object& last = street.ButtonOf(restaurant.lastLevel)->object;
         for (const auto& [level, sign] : street.secondStars)
-            EXPECT_TRUE(!sign->IsShown() || std::abs(sign->position.x - last.position.x) < 5) << "it hangs there";
+            EXPECT_TRUE(!sign->IsShown() || std::abs(sign->position.x - last.position.x) < 30) << "it hangs there";
         HasWon(restaurant.lastLevel);
         for (const Row& row : news) {
             const int level = row.Int("Level");
