@@ -34,7 +34,7 @@ constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},
                                   {"DailyTask", "ID", 59},
                                   {"Achivement", "TypeAchievement", 61}};
 
-// Numbers that the rest of the game counts on.
+// Numbers that were agreed on and don't change by a slip. Whoever means to change one does it here, too.
 struct Fixed {
     const char* table;
     int row;
@@ -79,7 +79,10 @@ void CheckNumbered(SQLite::Database& database, Faults& faults) {
             std::string column;
             for (double value = 0; values >> column >> value;) {
                 if (row->Number(column) == value) continue;
-                sheet.ReportIn(column, *row, "{} is {}, but the game counts on {}", column, row->Text(column), value);
+                sheet.ReportIn(column, *row,
+                               "{} is {}, but the game counts on {}; if you mean it, change it in "
+                               "tools/gamedata/CheckTables.cpp, too",
+                               column, row->Text(column), value);
             }
         }
     }
