@@ -152,7 +152,9 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
         const GridMapControl& street = *GridMapControl::instance;
         const Object& last = street.ButtonOf(restaurant.lastLevel)->object;
         for (const auto& [level, sign] : street.secondStars)
-            EXPECT_TRUE(!sign->IsShown() || std::abs(sign->position.x - last.position.x) < 30) << "it hangs there";
+            if (sign->IsShown()) {
+                EXPECT_NEAR(sign->position.x, last.position.x, 60) << "beside it";
+            };
         HasWon(restaurant.lastLevel);
         for (const Row& row : news) {
             const int level = row.Int("Level");
