@@ -154,7 +154,7 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
         for (const auto& [level, sign] : street.secondStars)
             if (sign->IsShown()) {
                 EXPECT_NEAR(sign->position.x, last.position.x, 60) << "beside it";
-            };
+            }
         HasWon(restaurant.lastLevel);
         for (const Row& row : news) {
             const int level = row.Int("Level");
