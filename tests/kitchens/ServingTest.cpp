@@ -117,9 +117,15 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
         for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
         EXPECT_EQ(At("Dish0").idFood(), 99) << "some hands always tap twice; " << pause;
     }
-    Run(1.5f);
-    for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-    EXPECT_EQ(At("Dish0").idFood(), 0) << "whoever reads that and taps twice means it";
+    for (const bool cooksOn : {true, false}) {
+        if (cooksOn) {
+            Run(0.8f);
+            Tap("BtnPatty");
+        }
+        Run(cooksOn ? 0.8f : 1.5f);
+        for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+        EXPECT_EQ(At("Dish0").idFood(), cooksOn ? 99 : 0) << "whoever reads that and taps twice means it";
+    }
     EXPECT_TRUE(level->popupBuyError->IsShown());
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 #include <vector>
 
 #include "engine/sound/HeardFrom.h"
@@ -30,6 +31,7 @@ std::map<int, Finger> fingers;
 Ref<Object> pointedAt;  // by the mouse
 long lastPressFrame = -1;
 Vec2 lastPress;
+double pressedAt = 0, rest = 0;
 
 // Remembers the last picture in drawing order that lies under the point.
 class Probe : public Viewer {
@@ -152,6 +154,7 @@ void Touches::Press(int number, Vec2 at) {
     if (anotherIsDown && !multiTouch) return;
     lastPressFrame = Time::frame;
     lastPress = at;
+    rest = Time::real - std::exchange(pressedAt, Time::real);
     Finger& finger = fingers[number];
     finger.touch = {number, at, {}, at};
     finger.isDown = true;
@@ -204,5 +207,6 @@ bool Touches::AreDown() {
     return std::ranges::any_of(fingers, [](const auto& one) { return one.second.isDown; });
 }
 Vec2 Touches::LastPress() { return lastPress; }
+double Touches::Rest() { return rest; }
 
 bool Touches::Listens(const Object& object) { return TouchRoute::ListensToFingers(object); }

@@ -9,6 +9,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/StationTag.h"
@@ -90,12 +91,11 @@ bool Place::PassOn() {
 
 // Two quick taps throw away what lies here. Where that costs the evening they only say so, however many there are: they
 // may have been meant for a guest, or for food that was done a moment ago. Only who stops to read and taps twice once
-// more, with the warning still before the eyes, means it: some hands always tap twice, and twice a second.
+// more, with the warning still before the eyes, means it: some hands always tap twice, and cook on in between.
 bool Place::IsThrownAway() {
-    const double pause = Time::now - std::exchange(lastTap_, Time::now);
-    const bool isQuick = pause < kQuick;
+    const bool isQuick = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
     if (!CostsTheEvening()) return isQuick || IsBurnt();
-    if (!isQuick) isMeant_ = IsWarned() && pause > kReads;
+    if (!isQuick) isMeant_ = IsWarned() && Touches::Rest() > kReads;
     if (isQuick && isMeant_) return true;
     if (!isQuick && !IsBurnt()) return false;
     WarnOfTheBin();
