@@ -57,9 +57,9 @@ bool IsWorthPaying(const Object& button, int losses) {
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
 
 bool IsPayable(int coins, int gems) {
-    constexpr int kSmallChange = 3;
+    const int smallChange = std::max(3, (GameConstan::GetGem() - kPlenty) / 20);
     const int missing = std::max(coins - GameConstan::GetCoin(), 0);
     const int change = missing / std::max(GameConstan.exchangeRate, 1);
     if (change + gems == 0) return missing == 0 || GameConstan::GetGem() > 0;  // who has no gem gets nothing for none
-    return change <= kSmallChange && HasGemsToSpare(change + gems);
+    return change <= smallChange && HasGemsToSpare(change + gems);
 }
