@@ -22,6 +22,7 @@
 #include "map/MapNews.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Progress.h"
 #include "upgrades/UpgradeNews.h"
 
 namespace {
@@ -101,12 +102,14 @@ void LevelScreen::ShowRecomentDecorate() {
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
-// The street talks about an evening of its own kind. Of a plain one there is nothing to tell.
+// The street talks about an evening of its own kind. On a plain one there are further stars to win, and what they open.
 void LevelScreen::ShowMood() {
     const std::string news = fmt::format("mood-{}", GameSetting.mood);
     const bool isTold = LocalizationText::GetContent().contains(news);
     Translate::SetTextItem(txtTonight.Get(), isTold ? news : "goal");
     imgMood->Show(fmt::format("interface/moods/{}", isTold ? GameSetting.mood : "plain"));
+    const std::string opens = isTold || GameSetting.Num_Class < 2 ? "" : WhatStarsOpen();
+    if (!opens.empty()) txtTonight->Show(opens);
 }
 
 void LevelScreen::SetGoalData() {

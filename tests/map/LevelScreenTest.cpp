@@ -22,10 +22,10 @@ protected:
         Run(2);
     }
 
-    static LevelScreen& Open(int level, int goal = 1) {
+    static LevelScreen& Open(int level, int goal = 1, int star = 1) {
         MapController::instance->levelScreen->Hide();
         Pen<LevelSetup>.Num_Levels = level;
-        Pen<LevelSetup>.Num_Class = 1;
+        Pen<LevelSetup>.Num_Class = star;
         Pen<LevelSetup>.isFinish = goal;
         Pen<LevelPace>.CUS_NUM = 20;
         Pen<LevelPace>.TIME_LEVEL = 90;
@@ -65,6 +65,9 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     EXPECT_EQ(heardOf("families"), std::pair(LocalizationText::GetText("mood-families"), "interface/moods/families"s));
     for (const char* plain : {"steady", ""})
         EXPECT_EQ(heardOf(plain), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s)) << plain;
+
+    GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
+    EXPECT_EQ(Open(29, 1, 2).txtTonight->Shown(), "Coming up: Taqueria! It opens with 45 stars.");
 }
 
 TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {

@@ -39,6 +39,8 @@ const Restaurant* NextRestaurant() {
     return next == Restaurants.end() ? nullptr : next;
 }
 
+std::string TipKey(int tip) { return "TipText" + std::to_string(tip); }
+
 std::vector<int> TipsFor(int levelOpen) {
     std::vector<int> tips;
     for (int tip = kFirst; tip <= kLast; ++tip) {
@@ -65,11 +67,15 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
     if (percent) percent->Show(std::to_string(static_cast<int>(part * 100)) + "%");
 }
 
+std::string WhatStarsOpen() {
+    const Restaurant* next = NextRestaurant();
+    if (!next) return {};
+    return LocalizationText::Format(TipKey(kNextRestaurant), LocalizationText::GetText(next->name),
+                                    Street::Of(*next).stars);
+}
+
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
     const int tip = NextTip();
-    const std::string key = "TipText" + std::to_string(tip);
-    if (tip != kNextRestaurant) return text->Show(LocalizationText::GetText(key));
-    const Restaurant& next = *NextRestaurant();
-    text->Show(LocalizationText::Format(key, LocalizationText::GetText(next.name), Street::Of(next).stars));
+    text->Show(tip == kNextRestaurant ? WhatStarsOpen() : LocalizationText::GetText(TipKey(tip)));
 }
