@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
@@ -72,8 +74,14 @@ void TutorialUpgrade::OnStart() {
     });
     if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
         SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
-    else if (hasTutorialLost && IsNew("TutorialLost") && IsAnyAffordable(Restaurants.front(), kConsolation))
-        SetStep(Comfort);  // a present to treat the kitchen with is one when it buys something
+    else if (hasTutorialLost && IsNew("TutorialLost") && HasComfort()) SetStep(Comfort);
+}
+
+bool TutorialUpgrade::HasComfort() {
+    return std::ranges::any_of(WaresOf(Restaurants.front()), [](const Ware& ware) {
+        const std::optional<Offer> offer = ware.Next();
+        return (ware.IsBurgerPlate() && offer && ware.IsSold(*offer)) || AffordableNow(ware, kConsolation);
+    });
 }
 
 void TutorialUpgrade::SetStep(int step) {

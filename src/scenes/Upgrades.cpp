@@ -162,8 +162,8 @@ void TellAfterWin(GameManage& level) {
 
 // After a loss the cook sends nobody to a shop that has nothing for him, not even with the present that waits there.
 void TellAfterLoss() {
-    const int present = GameLost::IsComfortDue() ? TutorialUpgrade::kConsolation : 0;
-    GameLost::canUpgrade = IsAnyAffordable(RestaurantOfLevel(GameSetting.Num_Levels), present);
+    GameLost::canUpgrade = IsAnyAffordable(RestaurantOfLevel(GameSetting.Num_Levels)) ||
+                           (GameLost::IsComfortDue() && TutorialUpgrade::HasComfort());
 }
 
 // A tap on a ware of the cake shop, by somebody who has come to that level.

@@ -14,9 +14,8 @@ std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins) {
     return offer;
 }
 
-bool IsAnyAffordable(const Restaurant& restaurant, int moreCoins) {
-    return std::ranges::any_of(WaresOf(restaurant),
-                               [moreCoins](const Ware& ware) { return AffordableNow(ware, moreCoins).has_value(); });
+bool IsAnyAffordable(const Restaurant& restaurant) {
+    return std::ranges::any_of(WaresOf(restaurant), [](const Ware& ware) { return AffordableNow(ware).has_value(); });
 }
 
 int UpgradesWithinMeans() {

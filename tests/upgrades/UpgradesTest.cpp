@@ -416,7 +416,8 @@ TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
 }
 
 TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWholeAgain) {
-    Preferences::SetInt("Disk1", 3);
+    for (const Ware& ware : WaresOf(kBurger)) Preferences::SetInt(ware.item.key, ware.LevelAt(2));
+    Preferences::SetInt("Disk1", 3);  // what is left is dearer than the purse with the present, but this is given away
     UpgradeLesson::hasTutorialLost = true;
     Enter(kBurger, 15, 0);
     Run(0.5f);  // the cook walks in
