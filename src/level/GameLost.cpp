@@ -52,6 +52,7 @@ GameLost::GameLost() {
 void GameLost::OnEnable() {
     intance = *this;
     isSkip = false;
+    UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
     btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // it sells a star
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
@@ -135,7 +136,6 @@ void GameLost::Replay() {
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     AnotherTry::isWanted = true;
     TimerHeart::isHeartAnimation = false;
-    UpgradeLesson::hasTutorialLost = IsComfortDue();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -160,7 +160,6 @@ void GameLost::TakeAdvice() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = false;
-    UpgradeLesson::hasTutorialLost = IsComfortDue();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 

@@ -22,7 +22,7 @@ struct UpgradeLesson {
 
     static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
-    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // after a lost level that was tried again
+    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // after a lost level, until the next win
 
     // The next plate is a present, and looks like one from the first glance.
     static bool GivesPlate() { return isTutorial && currentStep != GoBack && currentStep <= TakeLastPlate; }
