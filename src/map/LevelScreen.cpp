@@ -20,6 +20,7 @@
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
 #include "map/MapNews.h"
+#include "map/StreetTalk.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Progress.h"
@@ -102,14 +103,13 @@ void LevelScreen::ShowRecomentDecorate() {
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
-// The street talks about an evening of its own kind. On a plain one there are further stars to win, and what they open.
+// Where the street has nothing to say, there are further stars to win, and what they open.
 void LevelScreen::ShowMood() {
-    const std::string news = fmt::format("mood-{}", GameSetting.mood);
-    const bool isTold = LocalizationText::GetContent().contains(news);
-    Translate::SetTextItem(txtTonight.Get(), isTold ? news : "goal");
-    imgMood->Show(fmt::format("interface/moods/{}", isTold ? GameSetting.mood : "plain"));
-    const std::string opens = isTold || GameSetting.Num_Class < 2 ? "" : WhatStarsOpen();
-    if (!opens.empty()) txtTonight->Show(opens);
+    const bool isPlain = !LocalizationText::GetContent().contains(fmt::format("mood-{}", GameSetting.mood));
+    imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
+    std::string words = StreetTalk::Tonight();
+    if (words.empty() && GameSetting.Num_Class > 1) words = WhatStarsOpen();
+    txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
 }
 
 void LevelScreen::SetGoalData() {

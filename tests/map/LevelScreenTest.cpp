@@ -75,8 +75,14 @@ TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
     for (const Restaurant& restaurant : Restaurants)
         for (const Row& row : ConnectDB().All(fmt::format("SELECT DISTINCT Mood FROM GamePlay{}", restaurant.levels)))
             moods.insert(row.Text("Mood"));
-    constexpr std::string_view kPrefix = "mood-";
+    constexpr std::string_view kPrefix = "mood-", kStory = "talk-";
     for (const auto& [key, words] : LocalizationText::GetContent()) {
+        if (key.starts_with(kStory)) {
+            const auto isTold = [&key](const std::string& kind) {
+                return key.substr(0, key.rfind('-')).ends_with("-" + kind);
+            };
+            EXPECT_TRUE(std::ranges::any_of(moods, isTold)) << key << " is about no evening";
+        }
         if (!key.starts_with(kPrefix)) continue;
         const std::string mood = key.substr(kPrefix.size());
         EXPECT_TRUE(moods.contains(mood)) << mood;
