@@ -4,14 +4,19 @@
 
 #include <algorithm>
 #include <bit>
-#include <utility>
+#include <functional>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 
-bool Dish::IsOnTonight() const {
-    return GameSetting.FoodID1 >= from[0] && GameSetting.FoodID2 >= from[1] && GameSetting.FoodID3 >= from[2];
-}
+namespace {
+MenuStep Tonights() { return {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}; }
+MenuStep StepOf(const Row& row) { return {row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")}; }
+}  // namespace
+
+bool Dish::IsOn(const MenuStep& menu) const { return std::ranges::equal(menu, from, std::greater_equal()); }
+
+bool Dish::IsOnTonight() const { return IsOn(Tonights()); }
 
 Menu Menu::Read(const Restaurant& restaurant) {
     constexpr const char* kDishes =
@@ -25,10 +30,8 @@ Menu Menu::Read(const Restaurant& restaurant) {
     Menu menu;
     menu.evenings = restaurant.levels;
     for (const Row& row : ConnectDB().All(kDishes, id))
-        menu.dishes.push_back({row.Int("Code"),
-                               row.Text("Course")[0],
-                               static_cast<Foods>(row.Int("Foods")),
-                               {row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")}});
+        menu.dishes.push_back(
+            {row.Int("Code"), row.Text("Course")[0], static_cast<Foods>(row.Int("Foods")), StepOf(row)});
     for (const Row& row : ConnectDB().All(kKinds, id)) menu.kinds.push_back(row.Text("Courses").substr(0, 3));
     return menu;
 }
@@ -64,26 +67,35 @@ const Dish* Menu::ClosestTonight(const Dish& wanted) const {
     return closest;
 }
 
-Foods Menu::UsedTonight() const {
+Foods Menu::UsedOn(const MenuStep& menu) const {
     Foods used = 0;
     for (const Dish& dish : dishes)
-        if (dish.IsOnTonight()) used |= dish.madeOf;
+        if (dish.IsOn(menu)) used |= dish.madeOf;
     return used;
 }
 
-Menu::Evening Menu::FirstWith(Foods foods) const {
-    const std::string first = fmt::format(
-        "SELECT LEVEL, Class FROM GamePlay{} WHERE FoodID1 >= ? AND FoodID2 >= ? AND FoodID3 >= ? "
-        "ORDER BY Class, LEVEL LIMIT 1",
-        evenings);
-    Evening soonest;
-    for (const Dish& dish : dishes) {
-        if (!(dish.madeOf & foods)) continue;
-        const auto its = ConnectDB().Find(first, dish.from[0], dish.from[1], dish.from[2]);
-        if (!its) continue;
-        const Evening evening{its->Int("LEVEL"), its->Int("Class")};
-        const auto turn = [](const Evening& one) { return std::pair(one.stars, one.level); };
-        if (soonest.level == 0 || turn(evening) < turn(soonest)) soonest = evening;
+Foods Menu::UsedTonight() const { return UsedOn(Tonights()); }
+
+Foods Menu::LatestTonight() const {
+    Foods latest = 0;
+    for (std::size_t i = 0; i < MenuStep().size(); ++i) {
+        MenuStep before = Tonights();
+        if (before[i] > 0) --before[i];
+        latest |= UsedTonight() & ~UsedOn(before);
     }
-    return soonest;
+    return latest;
+}
+
+std::vector<Menu::Evening> Menu::EveningsWith(Foods foods) const {
+    const std::string all =
+        fmt::format("SELECT LEVEL, Class, FoodID1, FoodID2, FoodID3 FROM GamePlay{} ORDER BY Class, LEVEL", evenings);
+    std::vector<Evening> with;
+    for (const Row& row : ConnectDB().All(all))
+        if (UsedOn(StepOf(row)) & foods) with.push_back({row.Int("LEVEL"), row.Int("Class")});
+    return with;
+}
+
+Menu::Evening Menu::FirstWith(Foods foods) const {
+    const std::vector<Evening> with = EveningsWith(foods);
+    return with.empty() ? Evening{} : with.front();
 }

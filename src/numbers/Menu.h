@@ -15,12 +15,16 @@ constexpr Foods Product(int number) { return Foods{1} << number; }  // by its nu
 constexpr bool HasAll(Foods foods, Foods wanted) { return (foods & wanted) == wanted; }
 inline constexpr Foods kAnyFood = ~Foods{0};
 
+// How far a menu has grown: the level's FoodID1, 2 and 3.
+using MenuStep = std::array<int, 3>;
+
 struct Dish {
     int code;     // by which a guest asks for it
     char course;  // the letter that stands for it in an order
     Foods madeOf;
-    std::array<int, 3> from;  // it is on the menu once the level's FoodID1, 2 and 3 have come so far
+    MenuStep from;  // it is on the menu once all three have come so far
 
+    bool IsOn(const MenuStep& menu) const;
     bool IsOnTonight() const;
     bool IsEverServed() const { return std::ranges::max(from) < kNever; }
 
@@ -39,10 +43,13 @@ struct Menu {
     std::vector<int> Tonight(char course) const;  // codes of the dishes of this course that are on tonight's menu
     bool HasTonight(int kind) const;              // at least a part of such an order
     const Dish* ClosestTonight(const Dish& wanted) const;
+    Foods UsedOn(const MenuStep& menu) const;
     Foods UsedTonight() const;
+    Foods LatestTonight() const;  // what the last step of one of the three has brought
     struct Evening {
         int level = 0;  // 0: there is none
         int stars = 0;
     };
-    Evening FirstWith(Foods foods) const;  // the first evening that asks for any of these
+    std::vector<Evening> EveningsWith(Foods foods) const;  // that ask for any of these, by stars and levels
+    Evening FirstWith(Foods foods) const;
 };

@@ -4,18 +4,28 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "kitchens/burger/TutorialController.h"
+#include "kitchens/common/Kitchen.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
 
 namespace {
+enum Burgers { kAny, kPlain, kWithCheese, kWithLettuce, kWithBacon };  // by their codes
+
 bool IsFirstGuest() { return GameManage::instance && GameManage::instance->CountCus == 1; }
-bool IsComboGuest() {
-    return TutorialController::isTutorial && GameSetting.Num_Levels == 3 && GameSetting.FoodID1 == 2 && IsFirstGuest();
-}
+bool IsTaught(int level) { return TutorialController::isTutorial && GameSetting.Num_Levels == level; }
+bool IsComboGuest() { return IsTaught(3) && IsFirstGuest(); }
 
 // The first burger after the cook has spoken of it.
-constexpr int kWithLettuce = 3;
 bool IsLettuceAwaited() { return GameConstan::GetLevelOpen() == 3 && IndexFood.ShareOf(kWithLettuce).ordered == 0; }
+
+Burgers TaughtBurger(int place) {
+    if (IsTaught(1)) return kWithCheese;
+    if (IsComboGuest()) return place == 0 ? kPlain : kWithCheese;
+    if (IsLettuceAwaited()) return kWithLettuce;
+    if (IsFirstGuest() && GameConstan::GetLevelOpen() == 5) return kWithBacon;
+    if (IsFirstGuest() && TutorialBoostGamePlay::isTutorial && GameSetting.Num_Levels == 8) return kPlain;
+    return kAny;
+}
 }  // namespace
 
 // Whoever is about to learn what the happy hour is good for gets three easy guests first.
@@ -29,17 +39,8 @@ int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
 
 int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
     if (letter != 'B') return drawn;
-    switch (GameSetting.FoodID1) {
-        case 1: return TutorialController::isTutorial && GameSetting.Num_Levels == 1 ? 2 : drawn;
-        case 2:
-            if (IsComboGuest()) return place == 0 ? 1 : 2;
-            return IsLettuceAwaited() ? kWithLettuce : drawn;
-        case 3:
-            if (!IsFirstGuest()) return drawn;
-            if (GameConstan::GetLevelOpen() == 5) return 4;
-            return TutorialBoostGamePlay::isTutorial && GameSetting.Num_Levels == 8 ? 1 : drawn;
-        default: return drawn;
-    }
+    const Dish* taught = Kitchen::instance->menu.Find(TaughtBurger(place));
+    return taught && taught->IsOnTonight() ? taught->code : drawn;
 }
 
 bool ShowOrderBurger::IsBesideShares(char letter) const { return letter == 'B' && IsComboGuest(); }

@@ -15,12 +15,14 @@ using enum TutorialController::Step;
 enum Level { kFirstBurger = 1, kPatience = 2, kCombo = 3, kBacon = 5 };
 enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
 
-constexpr const int* kLevel = &GameSetting.Num_Levels;
 constexpr LessonOpening kEvenings[] = {
-    {kLevel, kFirstBurger, "TutorialDay1", Welcome},     {kLevel, kPatience, "TutorialTimeBar", AboutPatience},
-    {kLevel, kCombo, "TutorialCombo", WhatIsACombo},     {kLevel, 4, "TutorialRushHour", AboutGuestGoals},
-    {kLevel, kBacon, "TutorialBaconCheese", AboutBacon}, {kLevel, 7, "TutorialTimer", AboutTheClock},
-    {kLevel, 9, "TutorialTomato", AboutTomatoes},
+    {.level = kFirstBurger, .style = "TutorialDay1", .step = Welcome},
+    {.level = kPatience, .style = "TutorialTimeBar", .step = AboutPatience},
+    {.level = kCombo, .style = "TutorialCombo", .step = WhatIsACombo},
+    {.level = 4, .style = "TutorialRushHour", .step = AboutGuestGoals},
+    {.level = kBacon, .style = "TutorialBaconCheese", .step = AboutBacon},
+    {.level = 7, .style = "TutorialTimer", .step = AboutTheClock},
+    {.level = 9, .style = "TutorialTomato", .step = AboutTomatoes},
 };
 const Registration kSkipped([] { SkipOnceBehind(kEvenings); });
 constexpr std::string_view kWords = "Tutorial1";
@@ -99,7 +101,7 @@ void TutorialController::OnEnable() {
     Cook().interrupts = true;  // whoever can hardly wait to begin
     // What earlier evenings taught, or would have taught, isn't told again.
     for (const LessonOpening& evening : kEvenings)
-        if (evening.is > 1 && evening.is < GameConstan::GetLevelOpen() && HasTutorial(evening.style))
+        if (evening.level > 1 && evening.level < GameConstan::GetLevelOpen() && HasTutorial(evening.style))
             Remember(evening.style);
     KitchenLesson::OnEnable();
     if (isTutorial && CurrentStep == AboutPatience) QuenorAnalyticsManager::tutorial(3);

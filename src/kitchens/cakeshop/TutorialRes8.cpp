@@ -1,15 +1,17 @@
 #include "kitchens/cakeshop/TutorialRes8.h"
 
+#include "kitchens/cakeshop/FoodManager8.h"
+
 namespace {
 using enum TutorialRes8::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 16, "CakeShopChocolateIcing", BakeSponge},
-    {&GameSetting.FoodID1, 3, "CakeShopChocolateFlake", AboutFlakes},
-    {&GameSetting.FoodID1, 5, "CakeShopBlueBurry", AboutBlueberries},
-    {&GameSetting.FoodID1, 2, "CakeShopPink", AboutPink},
-    {&GameSetting.FoodID1, 4, "CakeShopWhite", AboutWhite},
-    {&GameSetting.FoodID1, 1, "CakeShopStrawberry", AboutStrawberries},
+    {.level = 16, .style = "CakeShopChocolateIcing", .step = BakeSponge},
+    {.food = FoodManager8::ChocolateFlake, .style = "CakeShopChocolateFlake", .step = AboutFlakes},
+    {.food = FoodManager8::BlueBurry, .style = "CakeShopBlueBurry", .step = AboutBlueberries},
+    {.food = FoodManager8::PinkIcing, .style = "CakeShopPink", .step = AboutPink},
+    {.food = FoodManager8::WhiteIcing, .style = "CakeShopWhite", .step = AboutWhite},
+    {.food = FoodManager8::Strawberry, .style = "CakeShopStrawberry", .step = AboutStrawberries},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

@@ -1,39 +1,35 @@
 #include "kitchens/common/KitchenLesson.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "core/storage/DataSyncUtils.h"
-#include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/touch/Button.h"
 #include "ui/effects/AnimationButton.h"
 
+bool LessonOpening::Fits(const Menu& menu) const {
+    return food ? (menu.LatestTonight() & food) != 0 : level == GameSetting.Num_Levels;
+}
+
 // What is taught about an ingredient is taught when it comes on the menu. Some of them only second stars bring, once
 // the street is finished: whoever has won such an evening has had it.
-bool IsTaughtBefore(int level, const LessonOpening& lesson, const Restaurant& restaurant) {
-    if (lesson.when == &GameSetting.Num_Levels) return lesson.is < level;
-    const char* course = lesson.when == &GameSetting.FoodID1   ? "FoodID1"
-                         : lesson.when == &GameSetting.FoodID2 ? "FoodID2"
-                                                               : "FoodID3";
-    const std::string first = fmt::format("SELECT Level FROM GamePlay{} WHERE Class = 1 AND {} = ? ORDER BY Level DESC",
-                                          restaurant.levels, course);
-    if (const auto evening = ConnectDB().Find(first, lesson.is)) return evening->Int(0) < level;
-    const std::string more =
-        fmt::format("SELECT Level FROM GamePlay{} WHERE Class = 2 AND {} >= ?", restaurant.levels, course);
-    return level > restaurant.lastLevel &&
-           std::ranges::any_of(ConnectDB().All(more, lesson.is),
-                               [](const Row& evening) { return LevelStars::Of(evening.Int(0)) >= 2; });
+bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu) {
+    if (!lesson.food) return lesson.level < level;
+    return std::ranges::any_of(menu.EveningsWith(lesson.food), [level](const Menu::Evening& evening) {
+        return evening.stars == 1 ? evening.level < level
+                                  : level > RestaurantOfLevel(evening.level).lastLevel &&
+                                        LevelStars::Of(evening.level) >= evening.stars;
+    });
 }
 
 void SkipOnceBehind(std::span<const LessonOpening> openings) {
     GameUtils::lessonsAreSkipped.Listen([openings](int level) {
-        const Restaurant& restaurant = RestaurantOfLevel(openings.front().is);
+        const Restaurant& restaurant = RestaurantOfLevel(openings.front().level);
         if (level <= restaurant.firstLevel) return;
+        const Menu menu = Menu::Read(restaurant);
         for (const LessonOpening& lesson : openings)
-            if (IsTaughtBefore(level, lesson, restaurant)) DataSyncUtils::SetInt(lesson.style, 1);
+            if (IsTaughtBefore(level, lesson, menu)) DataSyncUtils::SetInt(lesson.style, 1);
     });
 }
 

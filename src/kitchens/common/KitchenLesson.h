@@ -11,16 +11,18 @@
 #include "lessons/StepTutorial.h"
 #include "lessons/TutorialOff.h"
 
-// When a lesson begins: the first row that fits the level and isn't learnt yet.
+// When a lesson begins: the first row that fits the evening and isn't learnt yet.
 struct LessonOpening {
-    const int* when;  // the level's number, or one of its FoodIDs
-    int is;
+    int level = 0;           // the one that teaches it,
+    Foods food = 0;          // or else what it introduces, whichever evening brings that
     std::string_view style;  // the key that remembers that the lesson is learnt
     int step;
+
+    bool Fits(const Menu& menu) const;
 };
 
-// By somebody who may play this level.
-bool IsTaughtBefore(int level, const LessonOpening& lesson, const Restaurant& restaurant);
+// To somebody who may play this level.
+bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
 // Whoever has come further, perhaps on another device, needs none of a restaurant's lessons on the way:
 //
@@ -75,15 +77,12 @@ public:
     void OnEnable() override {
         StepTutorial<T>::OnEnable();
         if (opening_) return;
-        const auto today = std::ranges::find_if(openings_, [](const LessonOpening& one) {
-            return *one.when == one.is && StepTutorial<T>::HasTutorial(one.style);
-        });
-        this->isTutorial = today != openings_.end();
-        if (!this->isTutorial) return this->object.Hide();
-        opening_ = &*today;
+        opening_ = Todays();
+        this->isTutorial = opening_ != nullptr;
+        if (!opening_) return this->object.Hide();
         Kitchen::instance->SetLesson(*this);
-        OfferSkip(this->object, today->style, [this](const std::string& style) { this->FinishTutorial(style); });
-        SetStep(today->step);
+        OfferSkip(this->object, opening_->style, [this](const std::string& style) { this->FinishTutorial(style); });
+        SetStep(opening_->step);
     }
 
 protected:
@@ -99,11 +98,19 @@ protected:
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 
 private:
-    // What this course has got besides, and no earlier evening explained.
+    const LessonOpening* Todays() const {
+        const auto todays = std::ranges::find_if(openings_, [](const LessonOpening& one) {
+            return one.Fits(Kitchen::instance->menu) && StepTutorial<T>::HasTutorial(one.style);
+        });
+        return todays == openings_.end() ? Missed() : &*todays;
+    }
+
+    // What else is on the menu, and no earlier evening explained.
     const LessonOpening* Missed() const {
-        const auto missed = std::ranges::find_if(openings_, [this](const LessonOpening& one) {
-            return one.when == opening_->when && one.is < *one.when && StepTutorial<T>::HasTutorial(one.style) &&
-                   !IsTaughtBefore(GameConstan::GetLevelOpen(), one, RestaurantOfLevel(GameSetting.Num_Levels));
+        const Menu& menu = Kitchen::instance->menu;
+        const auto missed = std::ranges::find_if(openings_, [&menu](const LessonOpening& one) {
+            return (menu.UsedTonight() & one.food) && StepTutorial<T>::HasTutorial(one.style) &&
+                   !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
         });
         return missed == openings_.end() ? nullptr : &*missed;
     }

@@ -1,14 +1,16 @@
 #include "kitchens/deli/TutorialRes7.h"
 
+#include "kitchens/deli/FoodManager7.h"
+
 namespace {
 using enum TutorialRes7::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 101, "TutorialSubwayDay1", ToastBread},
-    {&GameSetting.FoodID2, 1, "TutorialDonut7", AboutDonuts},
-    {&GameSetting.FoodID1, 3, "TutorialCheese7", AboutCheese},
-    {&GameSetting.FoodID1, 4, "TutorialTomato7", AboutTomatoes},
-    {&GameSetting.FoodID3, 1, "TutorialSoup7", AboutSoup},
+    {.level = 101, .style = "TutorialSubwayDay1", .step = ToastBread},
+    {.food = FoodManager7::Donut, .style = "TutorialDonut7", .step = AboutDonuts},
+    {.food = FoodManager7::Cheese, .style = "TutorialCheese7", .step = AboutCheese},
+    {.food = FoodManager7::Tomato, .style = "TutorialTomato7", .step = AboutTomatoes},
+    {.food = FoodManager7::Soup, .style = "TutorialSoup7", .step = AboutSoup},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

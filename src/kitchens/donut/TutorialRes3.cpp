@@ -1,16 +1,18 @@
 #include "kitchens/donut/TutorialRes3.h"
 
+#include "kitchens/donut/FoodManage2.h"
+
 namespace {
 using enum TutorialRes3::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 71, "TutorialDay1Res3", FryDonut},
-    {&GameSetting.FoodID1, 2, "TutorialSugar", AboutSugar},
-    {&GameSetting.FoodID1, 3, "TutorialJelly", AboutJam},
-    {&GameSetting.FoodID1, 4, "TutorialSwirl", AboutSwirls},
-    {&GameSetting.FoodID2, 1, "TutorialChocolateDonut", AboutChocolate},
-    {&GameSetting.FoodID2, 2, "TutorialIcing", AboutIcing},
-    {&GameSetting.FoodID3, 1, "TutorialDonutHole", AboutHoles},
+    {.level = 71, .style = "TutorialDay1Res3", .step = FryDonut},
+    {.food = FoodManage2::Sugar, .style = "TutorialSugar", .step = AboutSugar},
+    {.food = FoodManage2::Jelly, .style = "TutorialJelly", .step = AboutJam},
+    {.food = FoodManage2::Swirl, .style = "TutorialSwirl", .step = AboutSwirls},
+    {.food = FoodManage2::Chocolate, .style = "TutorialChocolateDonut", .step = AboutChocolate},
+    {.food = FoodManage2::ChocolateIcing, .style = "TutorialIcing", .step = AboutIcing},
+    {.food = FoodManage2::Hole, .style = "TutorialDonutHole", .step = AboutHoles},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

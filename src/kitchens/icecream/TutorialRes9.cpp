@@ -1,15 +1,17 @@
 #include "kitchens/icecream/TutorialRes9.h"
 
+#include "kitchens/icecream/FoodManager9.h"
+
 namespace {
 using enum TutorialRes9::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 221, "CreamDay1", BakeWaffle},
-    {&GameSetting.FoodID2, 1, "CreamCookie", AboutCookies},
-    {&GameSetting.FoodID1, 1, "CreamSauce", AboutSauce},
-    {&GameSetting.FoodID2, 2, "CreamChocolate", AboutChocolate},
-    {&GameSetting.FoodID1, 2, "CreamCherry", AboutCherries},
-    {&GameSetting.FoodID2, 3, "CreamSprinkes", AboutSprinkles},
+    {.level = 221, .style = "CreamDay1", .step = BakeWaffle},
+    {.food = FoodManager9::CookieDough, .style = "CreamCookie", .step = AboutCookies},
+    {.food = FoodManager9::Sauce, .style = "CreamSauce", .step = AboutSauce},
+    {.food = FoodManager9::Chocolate, .style = "CreamChocolate", .step = AboutChocolate},
+    {.food = FoodManager9::Cherry, .style = "CreamCherry", .step = AboutCherries},
+    {.food = FoodManager9::Sprinkes, .style = "CreamSprinkes", .step = AboutSprinkles},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

@@ -1,16 +1,18 @@
 #include "kitchens/mexican/TutorialRes2.h"
 
+#include "kitchens/mexican/FoodManage1.h"
+
 namespace {
 using enum TutorialRes2::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 41, "TutorialRes2Day1", TakeTortilla},
-    {&GameSetting.FoodID1, 2, "TutorialRiceMexican", AboutRice},
-    {&GameSetting.FoodID2, 1, "TutorialTaco", AboutTacos},
-    {&GameSetting.FoodID2, 2, "TutorialLettuceMexcian", AboutSalad},
-    {&GameSetting.FoodID2, 3, "TutorialTomatoMexcian", AboutTomatoes},
-    {&GameSetting.FoodID2, 4, "TutorialCheeseMexcian", AboutCheese},
-    {&GameSetting.FoodID3, 1, "TutorialGuacamole", AboutGuacamole},
+    {.level = 41, .style = "TutorialRes2Day1", .step = TakeTortilla},
+    {.food = FoodManage1::Rice, .style = "TutorialRiceMexican", .step = AboutRice},
+    {.food = FoodManage1::Taco, .style = "TutorialTaco", .step = AboutTacos},
+    {.food = FoodManage1::Salad, .style = "TutorialLettuceMexcian", .step = AboutSalad},
+    {.food = FoodManage1::Tomato, .style = "TutorialTomatoMexcian", .step = AboutTomatoes},
+    {.food = FoodManage1::Cheese, .style = "TutorialCheeseMexcian", .step = AboutCheese},
+    {.food = FoodManage1::Guacamol, .style = "TutorialGuacamole", .step = AboutGuacamole},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

@@ -1,14 +1,16 @@
 #include "kitchens/pizza/TutorialRes6.h"
 
+#include "kitchens/pizza/FoodManager6.h"
+
 namespace {
 using enum TutorialRes6::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 161, "TutorialPizzaDay1", TakeDough},
-    {&GameSetting.FoodID1, 2, "TutorialMozarella", AboutMozzarella},
-    {&GameSetting.FoodID1, 3, "TutorialPeppers", AboutPeppers},
-    {&GameSetting.FoodID1, 4, "TutorialMushroom", AboutMushrooms},
-    {&GameSetting.FoodID1, 5, "TutorialPepperoni", AboutPepperoni},
+    {.level = 161, .style = "TutorialPizzaDay1", .step = TakeDough},
+    {.food = FoodManager6::Mozarella, .style = "TutorialMozarella", .step = AboutMozzarella},
+    {.food = FoodManager6::Peppers, .style = "TutorialPeppers", .step = AboutPeppers},
+    {.food = FoodManager6::Mushrooms, .style = "TutorialMushroom", .step = AboutMushrooms},
+    {.food = FoodManager6::Pepperoni, .style = "TutorialPepperoni", .step = AboutPepperoni},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

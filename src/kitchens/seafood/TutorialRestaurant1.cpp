@@ -1,19 +1,20 @@
 #include "kitchens/seafood/TutorialRestaurant1.h"
 
 #include "kitchens/common/Place.h"
+#include "kitchens/seafood/FoodManager5.h"
 #include "level/GameManage.h"
 
 namespace {
 using enum TutorialRestaurant1::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 191, "TutorialSeafoodDay1", GrillFish},
-    {&GameSetting.FoodID2, 1, "TutorialShrimp", AboutLobsters},
-    {&GameSetting.FoodID1, 1, "TutorialMazine", AboutFishSauce},
-    {&GameSetting.FoodID2, 3, "TutorialLettuce", AboutButter},
-    {&GameSetting.FoodID3, 1, "TutorialSoup", AboutSoup},
-    {&GameSetting.FoodID2, 2, "TutorialSalad", AboutLettuce},
-    {&GameSetting.FoodID1, 2, "TutorialLemon", AboutLemons},
+    {.level = 191, .style = "TutorialSeafoodDay1", .step = GrillFish},
+    {.food = FoodManager5::Shrimp, .style = "TutorialShrimp", .step = AboutLobsters},
+    {.food = FoodManager5::SauceFish, .style = "TutorialMazine", .step = AboutFishSauce},
+    {.food = FoodManager5::SauceLobster, .style = "TutorialLettuce", .step = AboutButter},
+    {.food = FoodManager5::Soup, .style = "TutorialSoup", .step = AboutSoup},
+    {.food = FoodManager5::Lettuces, .style = "TutorialSalad", .step = AboutLettuce},
+    {.food = FoodManager5::Lemond, .style = "TutorialLemon", .step = AboutLemons},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 

@@ -1,30 +1,29 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
-#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/sushi/FoodManage4.h"
 #include "lessons/LessonStep.h"
 #include "level/LevelState.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
 struct Novelty {
-    const int* when;
-    int is;
+    Foods food;
     std::string_view station, key;
 };
 
 // clang-format off
 constexpr Novelty kNovelties[] = {
-    {&GameSetting.FoodID1, 3, "BtnSalmon",   "OpenSalmon"},
-    {&GameSetting.FoodID1, 4, "BtnAvocado",  "OpenAvocado"},
-    {&GameSetting.FoodID1, 5, "BtnSeaweed",  "OpenSeaweed"},
-    {&GameSetting.FoodID2, 1, "SideMachine", "OpenSoup"},
-    {&GameSetting.FoodID2, 2, "BtnOnion",    "OpenOnion"},
+    {FoodManage4::Salmon,  "BtnSalmon",   "OpenSalmon"},
+    {FoodManage4::Avocado, "BtnAvocado",  "OpenAvocado"},
+    {FoodManage4::Seaweed, "BtnSeaweed",  "OpenSeaweed"},
+    {FoodManage4::Soup,    "SideMachine", "OpenSoup"},
+    {FoodManage4::Onion,   "BtnOnion",    "OpenOnion"},
 };
 // clang-format on
 
@@ -32,10 +31,10 @@ constexpr Novelty kNovelties[] = {
 bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Lesson(); }
 }  // namespace
 
-void AnimationNewMaterial4::AddTo(Object& kitchen) {
+void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
     for (const Novelty& one : kNovelties)
-        if (*one.when == one.is && !Preferences::HasKey(one.key))
-            kitchen[one.station].Add<AnimationNewMaterial4>(one.key);
+        if ((kitchen.menu.LatestTonight() & one.food) && !Preferences::HasKey(one.key))
+            kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 
 Task AnimationNewMaterial4::Pulse() {

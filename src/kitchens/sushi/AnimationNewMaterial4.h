@@ -6,9 +6,11 @@
 #include "engine/stage/Component.h"
 #include "engine/time/Task.h"
 
+class Kitchen;
+
 class AnimationNewMaterial4 final : public Component {
 public:
-    static void AddTo(Object& kitchen);  // to those of its stations whose turn it is
+    static void AddTo(const Kitchen& kitchen);  // to those of its stations whose turn it is
 
     explicit AnimationNewMaterial4(std::string_view key) : key_(key) {}
 

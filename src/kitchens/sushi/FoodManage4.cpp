@@ -94,7 +94,7 @@ private:
 void Furnish(Kitchen& kitchen) {
     kitchen.object["MenuBoard"].Add<TapMenu>(kitchen);
     kitchen.object["BtnRoll"].Add<TableSushi>(kitchen);
-    AnimationNewMaterial4::AddTo(kitchen.object);
+    AnimationNewMaterial4::AddTo(kitchen);
 }
 }  // namespace
 

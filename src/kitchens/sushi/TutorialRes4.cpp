@@ -8,13 +8,13 @@ namespace {
 using enum TutorialRes4::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {&GameSetting.Num_Levels, 131, "TutorialDay1Res4", TakePlate},
-    {&GameSetting.Num_Levels, 132, TutorialRes4::kSecondDay, ClearMat},
-    {&GameSetting.FoodID1, 3, "TutorialSalmon", AboutSalmon},
-    {&GameSetting.FoodID1, 4, "TutorialAvocado", AboutAvocado},
-    {&GameSetting.FoodID1, 5, "TutorialSeaweed", AboutSeaweed},
-    {&GameSetting.FoodID2, 1, "TutorialSoupSushi", AboutSoup},
-    {&GameSetting.FoodID2, 2, "TutorialOnion", AboutOnion},
+    {.level = 131, .style = "TutorialDay1Res4", .step = TakePlate},
+    {.level = 132, .style = TutorialRes4::kSecondDay, .step = ClearMat},
+    {.food = FoodManage4::Salmon, .style = "TutorialSalmon", .step = AboutSalmon},
+    {.food = FoodManage4::Avocado, .style = "TutorialAvocado", .step = AboutAvocado},
+    {.food = FoodManage4::Seaweed, .style = "TutorialSeaweed", .step = AboutSeaweed},
+    {.food = FoodManage4::Soup, .style = "TutorialSoupSushi", .step = AboutSoup},
+    {.food = FoodManage4::Onion, .style = "TutorialOnion", .step = AboutOnion},
 };
 const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 
