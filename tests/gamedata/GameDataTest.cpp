@@ -10,6 +10,8 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <regex>
+#include <set>
 
 #include "Check.h"
 #include "GameData.h"
@@ -46,6 +48,44 @@ protected:
         std::string text = Bytes(file);
         ASSERT_NE(text.find(right), std::string::npos) << right;
         std::ofstream(file) << text.replace(text.find(right), right.size(), wrong);
+    }
+
+    // Above the line of that table which begins with a number.
+    static void AddLine(const fs::path& file, const std::string& table, int above, const std::string& line) {
+        std::string text = Bytes(file);
+        const size_t place = text.find(fmt::format("\n{} ", above), text.find("\n[" + table + "]\n"));
+        ASSERT_NE(place, std::string::npos) << table << ", " << above;
+        std::ofstream(file) << text.insert(place + 1, line + "\n");
+    }
+    // As the docs tell: with a free code, and before the last one of its course.
+    static void AddDish(const fs::path& sources, const std::string& place, char course, const std::string& line) {
+        const std::string ours = fmt::format("FROM Dishes WHERE Restaurant = '{}'", place);
+        AddLine(sources / "kitchens" / (place + ".txt"), "Dishes",
+                Today(fmt::format("Code {} AND Course = '{}' ORDER BY rowid DESC LIMIT 1", ours, course)),
+                fmt::format("{}  {}  {}", Today("MAX(Code) + 1 " + ours), course, line));
+    }
+
+    // SELECT ...
+    static int Today(const std::string& query) {
+        return SQLite::Database(Built().string()).execAndGet("SELECT " + query).getInt();
+    }
+
+    // A street's evenings, by stars and levels, of which the build says that they have to be played anew.
+    static std::set<std::pair<int, int>> Unplayed(const std::vector<std::string>& told, const std::string& place) {
+        const std::regex lines(R"((\d) stars?: (.*))"), ranges(R"((\d+)(?: to (\d+))?)");
+        std::set<std::pair<int, int>> evenings;
+        for (const std::string& warning : told) {
+            if (!warning.starts_with("played/" + place + ".txt: ")) continue;
+            for (std::sregex_iterator line(warning.begin(), warning.end(), lines), end; line != end; ++line) {
+                const std::string levels = line->str(2);
+                for (std::sregex_iterator range(levels.begin(), levels.end(), ranges); range != end; ++range) {
+                    const int first = std::stoi(range->str(1));
+                    const int last = (*range)[2].matched ? std::stoi(range->str(2)) : first;
+                    for (int level = first; level <= last; ++level) evenings.emplace(std::stoi(line->str(1)), level);
+                }
+            }
+        }
+        return evenings;
     }
 
     static inline fs::path folder;
@@ -233,46 +273,44 @@ TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
 // One line makes a dish, and guests fancy it like the others of its course. Its street's goals were found without it.
 TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
     constexpr struct {
-        const char* restaurant;
-        const char* beside;
+        const char* place;
+        const char* street;
+        int beside;
+        char course;
         const char* line;
-        const char* shares;
-    } kDishes[] = {
-        {"burger", "5     B", "6     B       3        0        0        bun, patty, bacon  bacon burger",
-         "SELECT SUM(Dish6), SUM(Dish4) FROM MenuBurger WHERE Dish4 > 0"},
-        {"mexican", "9     T", "45    T       0        4        0        taco shell, taco meat, cheese  cheese taco",
-         "SELECT SUM(Dish45), SUM(Dish6) FROM MenuMexican WHERE Dish6 > 0"}};
-    for (const auto& dish : kDishes) {
+    } kDishes[] = {{"burger", "Burger", 4, 'B', "3  0  0  bun, patty, bacon  bacon burger"},
+                   {"mexican", "Mexican", 6, 'T', "0  4  0  taco shell, taco meat, cheese  cheese taco"}};
+    for (const auto& [place, street, beside, course, line] : kDishes) {
         const fs::path sources = CopyOfSources();
-        const fs::path page = sources / "kitchens" / (std::string(dish.restaurant) + ".txt");
-        std::string text = Bytes(page);
-        text.insert(text.find(std::string("\n") + dish.beside) + 1, std::string(dish.line) + "\n");
-        std::ofstream(page) << text;
-        const std::vector<std::string> told = BuildGameData(sources, folder / "dish.db");
-        ASSERT_EQ(told.size(), 1) << dish.line;
-        EXPECT_TRUE(told.front().starts_with("played/" + std::string(dish.restaurant))) << told.front();
+        const int code = Today(fmt::format("MAX(Code) + 1 FROM Dishes WHERE Restaurant = '{}'", place));
+        AddDish(sources, place, course, line);
+        EXPECT_FALSE(Unplayed(BuildGameData(sources, folder / "dish.db"), place).empty()) << line;
 
         SQLite::Database database((folder / "dish.db").string());
-        SQLite::Statement shares(database, dish.shares);
+        SQLite::Statement shares(
+            database,
+            fmt::format("SELECT SUM(Dish{0}), SUM(Dish{1}) FROM Menu{2} WHERE Dish{1} > 0", code, beside, street));
         ASSERT_TRUE(shares.executeStep());
-        EXPECT_NEAR(shares.getColumn(0).getDouble() / shares.getColumn(1).getDouble(), 1, 0.25) << dish.line;
+        EXPECT_NEAR(shares.getColumn(0).getDouble() / shares.getColumn(1).getDouble(), 1, 0.25) << line;
     }
 }
 
 // What one kitchen cooks is nobody else's business; and its own goals are refused where the evening is another one now.
 TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
+    constexpr int kFirst = 16, kLast = 40;
     const fs::path sources = CopyOfSources(), page = sources / "kitchens/cakeshop.txt", grown = folder / "grown.db";
+    const int from = Today("MAX(Level) + 1 FROM SecondRound WHERE Restaurant = 'cakeshop'");
+    const int step = Today("MAX(FoodID1) + 1 FROM GamePlayCakeShop");
     Replace(page, "\n\n[WaveEntry",
-            "\n34     lesson    6        1        0        caramel    caramel cake\n\n[WaveEntry");
-    Replace(page, "\n13    N ",
-            "\n15    K       6        0        0        sponge, chocolate icing, caramel  caramel cake\n13    N ");
-    Replace(page, "\n14  canolli dishes",
-            "\n15  caramel  item21  coins  4  8  18  -  -  -  40  30  0  15\n14  canolli dishes");
-    const std::vector<std::string> told = BuildGameData(sources, grown);
-    ASSERT_EQ(told.size(), 1);
-    for (const char* words :
-         {"played/cakeshop.txt: ", "player --restaurant cakeshop --tune", "2 stars: 34 to 40", "3 stars: 16 to 40"})
-        EXPECT_NE(told.front().find(words), std::string::npos) << words << " is missing in\n" << told.front();
+            fmt::format("\n{}  lesson  {}  1  0  quince  quince cake\n\n[WaveEntry", from, step));
+    AddDish(sources, "cakeshop", 'K', fmt::format("{}  0  0  sponge, chocolate icing, quince  quince cake", step));
+    const int products = Today("MAX(Id) FROM Products WHERE Restaurant = 'cakeshop'");
+    AddLine(page, "Products", products,
+            fmt::format("{}  quince  item21  coins  4  8  18  -  -  -  40  30  0  15", products + 1));
+    std::set<std::pair<int, int>> others = Unplayed(warnings, "cakeshop");
+    for (int level = from; level <= kLast; ++level) others.emplace(2, level);
+    for (int level = kFirst; level <= kLast; ++level) others.emplace(3, level);
+    EXPECT_EQ(Unplayed(BuildGameData(sources, grown), "cakeshop"), others);
 
     SQLite::Database database(grown.string());
     database.exec("ATTACH '" + Built().string() + "' AS before");
@@ -284,7 +322,7 @@ TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
             const std::string name = std::string(table) + place;
             EXPECT_EQ(count("FROM (SELECT * FROM " + name + " EXCEPT SELECT * FROM before." + name + ")"), 0) << name;
         }
-    EXPECT_EQ(count("FROM Growing WHERE Level BETWEEN 34 AND 40"), 0);
+    EXPECT_EQ(count(fmt::format("FROM Growing WHERE Level BETWEEN {} AND {}", from, kLast)), 0);
     EXPECT_EQ(count("FROM GamePlayCakeShop JOIN GoalTypes USING (Goal) WHERE GoalTypes.Target = 'coins' AND "
                     "GamePlayCakeShop.Target < Earns / 2"),
               0);
