@@ -218,6 +218,8 @@ const Slip kSlips[] = {
     {"kitchens/burger.txt", "5     B       4", "99    B       4", "garden burger needs another code"},
     {"kitchens/burger.txt", "cheese         655 ", "cheese         corn", "cheese has no name in the shop"},
     {"kitchens/burger.txt", "5     B       4", "5     K       4", "K is no course of [Courses]; there are B, S"},
+    {"kitchens/burger.txt", "10  tomato  ", "11  pickle  item8  coins  2  4  9  -  -  -  9  15  0  12\n10  tomato  ",
+     "UpgradeBurger, IdProduct 11 Rank 2: pickle would cost nothing"},
     {"kitchens/mexican.txt", "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
     {"kitchens/mexican.txt", "9     T       0        4 ", "9     T       0        5 ",
      "full taco never comes on the menu: FoodID2 ends at 4 in [SecondRound]"},

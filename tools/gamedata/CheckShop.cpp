@@ -22,6 +22,14 @@ int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ing
     return 0;
 }
 
+// Nobody writes a ware's price: it follows from what the kitchen's page says elsewhere.
+void ReportAsFree(const Product& product, const Sheet::Row& row, Sheet& upgrades) {
+    upgrades.ReportIn("Coins", row, "{} would cost nothing: {}", product.name,
+                      product.IsIngredient()
+                          ? "it brings nothing as long as guests order no dish that is made of it ([Dishes])"
+                          : "raise its Evenings under [Products]");
+}
+
 void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels) {
     int pointedOut = 0;
     for (const Product& product : kitchen.products) {
@@ -36,7 +44,8 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
                 upgrades.Report(*row, "the product is called {}, not {}", product.name, row->Text("Name"));
             }
             upgrades.Expect(*row, "UnlockLevel", std::max(kitchen.first, firstUse), kitchen.last);
-            upgrades.Expect(*row, "Coins", 1, 20000);
+            if ((*row)["Coins"] < 1) ReportAsFree(product, *row, upgrades);
+            else upgrades.Expect(*row, "Coins", 1, 20000);
             upgrades.Expect(*row, "Gems", 0, kitchen.name == "icecream" ? 0 : 50);
             const int better = ((*row)["Value"] - (*before)["Value"]) * (product.gives == "seconds" ? -1 : 1);
             if (better <= 0) {
