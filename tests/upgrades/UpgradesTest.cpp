@@ -132,14 +132,18 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
 
 // The popup promises as many pans, plates and glasses as will stand there.
 TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
-    for (const Ware& ware : WaresOf(restaurant)) {
-        if (ware.Type() == TypeUpgrade::Price) continue;
-        const auto row = ConnectDB().Find(
-            "SELECT P1, P2, P3 FROM Products JOIN Restaurants USING (Restaurant) "
-            "WHERE Restaurants.Id = ? AND Products.Id = ?",
-            int{restaurant.id}, ware.item.product);
-        ASSERT_TRUE(row);
-        EXPECT_EQ(ware.item.places, (std::array{row->Int(0), row->Int(1), row->Int(2)})) << ware.item.key;
+    constexpr const char* kPlaces =
+        "SELECT Product, IFNULL(P1, 0), IFNULL(P2, 0), IFNULL(P3, 0) FROM Products WHERE Restaurant = ? AND Id = ?";
+    const std::string file = fmt::format("assets/gamedata/kitchens/{}.txt", restaurant.place);
+    for (const KitchenItem& item : KitchenItems(restaurant)) {
+        const auto row = ConnectDB().Find(kPlaces, std::string(restaurant.place), item.product);
+        ASSERT_TRUE(row) << file << " has no product " << item.product << " for " << item.key;
+        for (int rank = 1; rank <= KitchenItem::kBest; ++rank) {
+            const int here = row->Int(rank), there = item.places.at(rank - 1);
+            EXPECT_TRUE(here == there) << fmt::format(
+                "{}: P{} of {} is {}, but core/state/KitchenItems.h has {} for {}", file, rank, row->Text(0), here,
+                there, item.key);
+        }
     }
 }
 
