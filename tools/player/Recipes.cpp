@@ -97,7 +97,7 @@ bool Recipes::Lands(const Job& job, Foods food) {
     const Place& place = *job.place;
     if (!place.Takes(food) || !Leads(place, place.Holds() | food, job.goal, Portions(place.row, job.goal)))
         return false;
-    Place* first = kitchen_.FirstThatTakes(place.row.name, food);
+    Place* first = kitchen_.FirstThat(&Place::Takes, place.row.name, food);
     if (first->Holds() == place.Holds()) return true;
     if (JobOf(first)) return false;
     inTheWay_.push_back(first);
@@ -129,9 +129,10 @@ Object* Recipes::Serve(const std::vector<int>& wanted) const {
 
 // What is done keeps on a plate, even if nobody wants it just now.
 Object* Recipes::Rescue(Place& pan) {
-    if (pan.row.fillsAll || kitchen_.FirstThatTakes(pan.row.to, pan.Holds())) return &pan.object;
+    if (pan.row.fillsAll || kitchen_.FirstThat(&Place::Takes, pan.row.to, pan.Holds())) return &pan.object;
     for (const Ref<Tray>& tray : kitchen_.trays) {
-        const Place* plate = tray->row.to == pan.row.to ? kitchen_.FirstThatTakes(pan.row.to, tray->row.food) : nullptr;
+        const Place* plate =
+            tray->row.to == pan.row.to ? kitchen_.FirstThat(&Place::Takes, pan.row.to, tray->row.food) : nullptr;
         if (plate && plate->WouldTake(plate->Holds() | tray->row.food, pan.Holds())) return &tray->object;
     }
     crowded_.push_back(pan.row.to);

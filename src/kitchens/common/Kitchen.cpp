@@ -79,9 +79,9 @@ std::vector<Place*> Kitchen::AllPlaces() const {
     return all;
 }
 
-Place* Kitchen::FirstThatTakes(RowName row, Foods food) {
+Place* Kitchen::FirstThat(bool (Place::*takes)(Foods) const, RowName row, Foods food) {
     for (const Ref<Place>& place : Places(row))
-        if (place->Takes(food)) return place.Get();
+        if ((*place.*takes)(food)) return place.Get();
     return nullptr;
 }
 

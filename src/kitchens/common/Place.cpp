@@ -23,8 +23,9 @@ bool Place::WouldTake(Foods held, Foods food) const {
     return HasAll(held, rule->needs) && !(held & (rule->shuns | food));
 }
 
-bool Place::IsSpoiltBy(Foods food) const {
-    return kitchen.Eaten(foods_) && CostsTheEvening() && !kitchen.composer->MayBeOrdered(kitchen.Eaten(foods_ | food));
+bool Place::TakesFromTray(Foods food) const {
+    if (!Takes(food)) return false;
+    return !kitchen.Eaten(foods_) || !CostsTheEvening() || kitchen.composer->MayBeOrdered(kitchen.Eaten(foods_ | food));
 }
 
 void Place::Put(Foods food, Vec2 from) {
@@ -71,7 +72,7 @@ bool Place::PassOn() {
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     bool isTaken = false;
     bool isHeard = false;
-    while (Place* next = kitchen.FirstThatTakes(row.to, foods_)) {
+    while (Place* next = kitchen.FirstThat(&Place::Takes, row.to, foods_)) {
         next->Put(foods_, Food().CanvasPosition());
         isHeard |= next->Sound(foods_);
         isTaken = true;

@@ -16,8 +16,8 @@ public:
 
     Foods Holds() const { return foods_; }
     bool Takes(Foods food) const { return !IsBusy() && WouldTake(foods_, food); }
+    bool TakesFromTray(Foods food) const;  // not what makes a dish that nobody orders, if nothing may be thrown away
     virtual bool WouldTake(Foods held, Foods food) const;  // whether the row's rules let that food go on top
-    bool IsSpoiltBy(Foods food) const;                     // nobody would order it then, and nothing may be thrown away
     void Put(Foods food, Vec2 from);                       // food comes from that point of the canvas
     void Clear();
     bool Sound(Foods food) const;  // makes the restaurant's own sound, if it has one for that food landing here
