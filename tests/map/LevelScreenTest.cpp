@@ -57,17 +57,32 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
 }
 
 TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
-    const auto heardOf = [](const char* mood) {
+    const auto heardOf = [](const char* mood, int level = 29, int stars = 1) {
         Pen<LevelSetup>.mood = mood;
-        const LevelScreen& screen = Open(29);
+        const LevelScreen& screen = Open(level, 1, stars);
         return std::pair(screen.txtTonight->Shown(), screen.imgMood->Shown()->name);
     };
-    EXPECT_EQ(heardOf("families"), std::pair(LocalizationText::GetText("mood-families"), "interface/moods/families"s));
-    for (const char* plain : {"steady", ""})
-        EXPECT_EQ(heardOf(plain), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s)) << plain;
+    EXPECT_EQ(heardOf("jubilee"), std::pair(LocalizationText::GetText("mood-jubilee"), "interface/moods/jubilee"s))
+        << "what the street has no story about is told as everywhere";
+    EXPECT_EQ(heardOf(""), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s));
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
-    EXPECT_EQ(Open(29, 1, 2).txtTonight->Shown(), "Coming up: Taqueria! It opens with 45 stars.");
+    EXPECT_EQ(heardOf("", 29, 2).first, "Coming up: Taqueria! It opens with 45 stars.");
+}
+
+TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {
+    int chapter = 0;
+    for (const Row& rush : ConnectDB().All(
+             "SELECT Level, Class FROM GamePlayMexican WHERE Mood = 'rush' AND Class < 3 ORDER BY Class, Level")) {
+        Pen<LevelSetup>.mood = "rush";
+        EXPECT_EQ(Open(rush.Int(0), 1, rush.Int(1)).txtTonight->Shown(),
+                  LocalizationText::GetText(fmt::format("talk-mexican-rush-{}", ++chapter)));
+    }
+    EXPECT_GT(chapter, 2);
+
+    const Row news = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlayMexican WHERE FoodID3 > 0 AND Class = 1");
+    Pen<LevelSetup>.mood = "lesson";
+    EXPECT_EQ(Open(news.Int(0)).txtTonight->Shown(), "New on the menu: Guacamole!");
 }
 
 TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
