@@ -179,7 +179,7 @@ bool Data::SetGameData(const Data& playerGameData) {
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
     // What was counted here towards the next tiers of trophies belongs to the progress that was here.
     if (!playerGameData.ahievementScore.empty())
-        for (const char* counted : {"ScoreLevel{3}Type{61}", "RESET_SCORE_ACHIEVEMENTType{61}"})
+        for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
     // Every kitchen begins with two of these.
     if (!playerGameData.UpgradeLevelItem.empty())

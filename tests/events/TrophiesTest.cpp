@@ -3,6 +3,7 @@
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"
 #include "events/cabinet/AchievementsPage.h"
+#include "events/cabinet/Emblems.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/DailyBonus.h"
@@ -48,9 +49,9 @@ TEST_F(TrophiesTest, TiersArePaidOneAfterTheOtherAndEachOnce) {
     AchievementControl::SetScoreAchiment(Type22, 500);
     AchievementControl::SetLevelDoneAchiment(Type1, 3);
     OpenCabinet();
-    ASSERT_EQ(Shelves().size(), 61u);
+    ASSERT_EQ(std::ssize(Shelves()), kAchievements);
     EXPECT_EQ(Shelves().front()->archivnetType, Type22);
-    for (int place = 57; const AchievementType last : {Type1, Type14, Type20, Type37})
+    for (int place = kAchievements - 4; const AchievementType last : {Type1, Type14, Type20, Type37})
         EXPECT_EQ(Shelves()[place++]->archivnetType, last);
 
     Click(Row(Type22), "btnClaim");
@@ -145,6 +146,16 @@ TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
     EXPECT_TRUE(PlayerGameData::SetGameData(*PlayerGameData::FromJson(snapshot)));
     LevelResult::Won();
     EXPECT_EQ(AchievementControl::GetScoreAchiment(Type10), 7);
+}
+
+TEST_F(TrophiesTest, OnlyTheStarCollectorIsAMereStar) {
+    const Emblem star = Emblem::Of(Type12);
+    for (int number = 0; number < kAchievements; ++number) {
+        const auto type = static_cast<AchievementType>(number);
+        const Emblem its = Emblem::Of(type);
+        EXPECT_TRUE(type == Type12 || its.icon != star.icon || its.mark != star.mark)
+            << "Type" << number + 1 << " has no row in events/cabinet/Emblems.cpp";
+    }
 }
 
 TEST_F(TrophiesTest, NoTwoAnnouncementsShareAKey) {

@@ -12,6 +12,7 @@
 
 #include "Tables.h"
 #include "Texts.h"
+#include "core/rules/AchievementType.h"
 #include "engine/store/Files.h"
 
 namespace fs = std::filesystem;
@@ -124,8 +125,14 @@ TEST(TheGamesTexts, AreWholeInEveryLanguage) {
     const struct {
         const char* family;
         int first, last;
-    } counted[] = {{"TipText", 2, 30}, {"AchiNameType", 1, 61}, {"AchiContentType", 1, 61}, {"DailyGoalType", 1, 59},
-                   {"ui_", 124, 132},  {"", 981, 989},          {"Tutorial", 84, 88},       {"Tutorial", 92, 95}};
+    } counted[] = {{"TipText", 2, 30},
+                   {"AchiNameType", 1, kAchievements},
+                   {"AchiContentType", 1, kAchievements},
+                   {"DailyGoalType", 1, 59},
+                   {"ui_", 124, 132},
+                   {"", 981, 989},
+                   {"Tutorial", 84, 88},
+                   {"Tutorial", 92, 95}};
     for (const auto& [family, first, last] : counted)
         for (int number = first; number <= last; ++number)
             EXPECT_TRUE(keys.contains(family + std::to_string(number))) << family << number;

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "TableForms.h"
+#include "core/rules/AchievementType.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},
                                   {"DailyHappiness", "Type", 5},
                                   {"TimeOfferStarterPack", "Level", 1},
                                   {"DailyTask", "ID", 59},
-                                  {"Achivement", "TypeAchievement", 61}};
+                                  {"Achivement", "TypeAchievement", kAchievements}};
 
 // Numbers that were agreed on and don't change by a slip. Whoever means to change one does it here, too.
 struct Fixed {
@@ -155,6 +156,9 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
 void CheckAchievements(SQLite::Database& database, Faults& faults) {
     Sheet achievements(database, "Achivement", {"TypeAchievement"}, faults);
     for (const Sheet::Row& row : achievements.Rows()) {
+        if (const int number = row["TypeAchievement"]; number > kAchievements)
+            achievements.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/AchievementType.h",
+                                number);
         int before = 1;
         for (const std::string tier : {"1", "2", "3"}) {
             achievements.Expect(row, "Target" + tier, before, 1000000);

@@ -91,12 +91,12 @@ const Keys& KeyUpgrade::ListKeyTime() {
 }
 
 const Keys& KeyUpgrade::ListKeyAchievement() {
-    static const Keys keys = PreferenceKeys::Family("LevelDoneType{61}");
+    static const Keys keys = PreferenceKeys::Family("LevelDoneType{Trophy}");
     return keys;
 }
 
 const Keys& KeyUpgrade::ListKeyAchievementScore() {
-    static const Keys keys = PreferenceKeys::Family("ScoreType{61}");
+    static const Keys keys = PreferenceKeys::Family("ScoreType{Trophy}");
     return keys;
 }
 

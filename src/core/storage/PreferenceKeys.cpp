@@ -3,6 +3,7 @@
 #include <charconv>
 #include <functional>
 
+#include "core/rules/AchievementType.h"
 #include "core/rules/Boosters.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
@@ -15,8 +16,8 @@
 namespace {
 using Home = PreferenceKey::Home;
 
-// A number in braces stands for 1 up to it, a level and a restaurant's id for each of them, a restaurant for each of
-// its words, a star at the end for any ending. Dates are texts. What has no value beside it begins at 0.
+// A number in braces stands for 1 up to it, a level, a restaurant's id and a trophy for each of them, a restaurant for
+// each of its words, a star at the end for any ending. Dates are texts. What has no value beside it begins at 0.
 struct Row {
     constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
         : pattern(keys), first(value) {}
@@ -40,9 +41,9 @@ constexpr Row kTravels[] = {
     // Daily goals and achievements.
     "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
-    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{61}",
-    "ScoreLevel{3}Type{61}",
-    "AchievementAlertType{61}*", {"TIME_ACHIEVEMENT", ""},
+    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
+    "ScoreLevel{3}Type{Trophy}",
+    "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
     "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",  // older progress has them; nobody reads them any more
     "DailyBonusDay",  // on which the calendar paid last
 
@@ -132,7 +133,10 @@ void Unfold(const std::string& pattern, const std::function<void(std::string)>& 
             with(what == "Restaurant" ? restaurant.word : restaurant.capitals);
         return;
     }
-    int last = what == "Level" ? Restaurants.back().lastLevel : what == "Id" ? Restaurants.back().id : 0;
+    int last = what == "Level"    ? Restaurants.back().lastLevel
+               : what == "Id"     ? Restaurants.back().id
+               : what == "Trophy" ? kAchievements
+                                  : 0;
     std::from_chars(what.data(), what.data() + what.size(), last);
     for (int number = 1; number <= last; ++number) with(std::to_string(number));
 }

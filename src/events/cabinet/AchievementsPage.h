@@ -3,8 +3,8 @@
 
 #include <vector>
 
+#include "core/rules/AchievementType.h"
 #include "engine/stage/Object.h"
-#include "events/goals/AchievementType.h"
 
 class AchievementItem;
 class ScrollView;

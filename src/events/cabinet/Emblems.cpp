@@ -67,7 +67,7 @@ Emblem Emblem::Of(AchievementType achievement) {
     using enum AchievementType;
     if (const int shop = AchievementData::StarsOfShop(achievement)) return {IconOf(shop), kStar};
     if (const int shop = AchievementData::TiersOfShop(achievement)) return {IconOf(shop), kAll};
-    const std::string_view mark = achievement >= Type50                            ? kNight
+    const std::string_view mark = achievement >= Type50 && achievement <= Type61   ? kNight
                                   : achievement == Type16 || achievement == Type18 ? kAll
                                                                                    : "";
     for (const auto& one : kIcons)

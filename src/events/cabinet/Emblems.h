@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "events/goals/AchievementType.h"
+#include "core/rules/AchievementType.h"
 #include "events/goals/DailyType.h"
 
 class Object;

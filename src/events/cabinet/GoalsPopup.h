@@ -1,7 +1,7 @@
 // The cabinet with two tabs: today's goals, and the trophies.
 #pragma once
 
-#include "events/goals/AchievementType.h"
+#include "core/rules/AchievementType.h"
 #include "events/goals/DailyType.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"

@@ -5,10 +5,10 @@
 #include <functional>
 #include <vector>
 
+#include "core/rules/AchievementType.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
-#include "events/goals/AchievementType.h"
 #include "events/goals/DailyType.h"
 
 // The banner. It leaves after a few seconds, or at a tap.

@@ -1,10 +1,10 @@
-// The achievements: 61 counters, each with three tiers to reach. Most only ever grow; those of levels won in a row and
+// The achievements: counters, each with three tiers to reach. Most only ever grow; those of levels won in a row and
 // of days in good mood break.
 #pragma once
 
+#include "core/rules/AchievementType.h"
 #include "core/rules/Boosters.h"
 #include "engine/stage/Announcement.h"
-#include "events/goals/AchievementType.h"
 
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;

@@ -20,7 +20,6 @@
 namespace {
 using enum AchievementType;
 
-constexpr int kAchievements = 61;
 constexpr std::array kStars = {Type21, Type23, Type25, Type27, Type29, Type31, Type33, Type35, Type38};
 constexpr std::array kLively = {Type10, Type11, Type14, Type19, Type20, Type37};
 

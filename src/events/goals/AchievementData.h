@@ -1,4 +1,4 @@
-// The 61 achievements as they stand when the map opens: what each tier asks for and pays, and how far the player is.
+// The achievements as they stand when the map opens: what each tier asks for and pays, and how far the player is.
 #pragma once
 
 #include <array>
@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "events/goals/AchievementType.h"
+#include "core/rules/AchievementType.h"
 
 struct Restaurant;
 

@@ -1,4 +1,5 @@
-// The 61 achievements. They count from 0, their names, their preference keys and the game database from 1.
+// The achievements, which the player calls trophies. They count from 0, their names, their preference keys and the game
+// database from 1. docs/adding.md tells how to add one.
 #pragma once
 
 enum class AchievementType {
@@ -8,6 +9,8 @@ enum class AchievementType {
     Type21, Type22, Type23, Type24, Type25, Type26, Type27, Type28, Type29, Type30,
     Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
     Type41, Type42, Type43, Type44, Type45, Type46, Type47, Type48, Type49, Type50,
-    Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59, Type60, Type61
+    Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59, Type60, Type61,
+    AfterTheLast
     // clang-format on
 };
+constexpr int kAchievements = static_cast<int>(AchievementType::AfterTheLast);
