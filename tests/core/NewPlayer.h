@@ -10,6 +10,7 @@
 #include "core/wallet/GameData.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
+#include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "level/LevelState.h"
@@ -33,5 +34,7 @@ protected:
         Preferences::Accepts = nullptr;
         Preferences::Close();
         WallClock::UseDevice();
+        Sounds::SetVolume(1);  // it is silent while a film runs, and as loud as the player wants it
+        Sounds::SetMusicVolume(1);
     }
 };
