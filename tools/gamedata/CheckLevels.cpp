@@ -9,10 +9,15 @@
 
 namespace {
 
-// Lessons find the kitchen as they teach it. FoodID1 of these levels:
-constexpr std::pair<int, int> kMenuLessons[] = {{1, 1},  {3, 2},   {5, 3},   {8, 3},   {9, 4},   {16, 0},  {41, 1},
-                                                {71, 1}, {101, 2}, {131, 1}, {132, 2}, {161, 1}, {191, 0}, {221, 0}};
-// Order kinds that their customers ask for:
+// What a lesson shows how to make is on the menu, and nothing of its course that comes later.
+constexpr std::pair<int, const char*> kDishLessons[] = {{1, "cheeseburger"},       {3, "lettuce burger"},
+                                                        {5, "bacon cheeseburger"}, {9, "garden burger"},
+                                                        {16, "chocolate cake"},    {41, "burrito"},
+                                                        {71, "vanilla donut"},     {101, "salad sandwich"},
+                                                        {131, "tuna roll"},        {132, "tuna roll with wasabi"},
+                                                        {161, "plain pizza"},      {191, "grilled fish"},
+                                                        {221, "waffle sundae"}};
+// Order kinds that the guests of a lesson ask for:
 constexpr std::pair<int, int> kOrderLessons[] = {{1, 1},  {1, 2},   {3, 6},   {5, 1},   {8, 1},   {16, 1},  {41, 1},
                                                  {71, 1}, {101, 1}, {131, 1}, {161, 2}, {191, 1}, {191, 2}, {221, 1}};
 constexpr int kComboLesson = 3, kRushHourLesson = 4, kTimerLesson = 7, kHappyHourLesson = 10, kGroceriesLesson = 15;
@@ -160,14 +165,23 @@ private:
         if (level == kHappyHourLesson && customers < 5) menus_.Report(menu, "the happy hour lesson needs five orders");
     }
 
+    void CheckDishOfLesson(const Sheet::Row& row, int level, const MenuNumbers& now) {
+        const auto lesson = std::ranges::find(kDishLessons, level, &std::pair<int, const char*>::first);
+        if (lesson == std::end(kDishLessons)) return;
+        const std::string name = lesson->second;
+        const auto taught = std::ranges::find(kitchen_.dishes, name, &Dish::name);
+        if (taught == kitchen_.dishes.end() || !taught->IsOn(now))
+            return levels_.Report(row, "the lesson of this level teaches the {}, which isn't on the menu", name);
+        for (const Dish* other : kitchen_.DishesOf(taught->course, now))
+            if (other->from[0] > taught->from[0])
+                levels_.Report(row, "the lesson of this level teaches the {}, but there is a {} already", name,
+                               other->name);
+    }
+
     // The menu grows by one thing at a time, or a lesson would be left out.
     void CheckMenuStep(const Sheet::Row& row, int level, int stars) {
         const MenuNumbers now = NumbersOf(row);
-        for (const auto& [lesson, foodId1] : kMenuLessons) {
-            if (stars == 1 && lesson == level && now[0] != foodId1) {
-                levels_.Report(row, "FoodID1 is {}, but the lesson of this level teaches {}", now[0], foodId1);
-            }
-        }
+        if (stars == 1) CheckDishOfLesson(row, level, now);
         const bool beginsRound = level == kitchen_.first && stars > 1;
         const Sheet::Row* before =
             beginsRound ? levels_.Find(kitchen_.last, stars - 1) : levels_.Find(level - 1, stars);
