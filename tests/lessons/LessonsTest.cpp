@@ -66,7 +66,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
         std::string_view learnt;
         std::vector<int> steps;
     } evenings[] = {
-        {1, "TutorialDay1", {10, 0, 1, 2, 3, 6, 7, 5, 8, 9, 25, 4}},
+        {1, "TutorialDay1", {10, 0, 1, 2, 3, 25, 19, 5, 6, 7, 8, 9}},
         {2, "TutorialTimeBar", {28}},
         {3, "TutorialCombo", {11, 12, 13, 20, 21, 15}},
         {4, "TutorialRushHour", {26}},
@@ -109,7 +109,7 @@ TEST_F(LessonsTest, ATapInTheRingCountsEvenBesideWhatItShows) {
     Tap(ring + Vec2{0, -110});
     EXPECT_EQ(TutorialController::CurrentStep, TutorialController::PattyIsDone);
     Tap(ring + Vec2{0, -64});
-    EXPECT_EQ(TutorialController::CurrentStep, TutorialController::NextMayCome);
+    EXPECT_EQ(TutorialController::CurrentStep, TutorialController::AddCheese);
 }
 
 // With the sound off, a beginner would believe that the tap wasn't felt.

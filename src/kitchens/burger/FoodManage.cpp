@@ -33,7 +33,7 @@ constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameConstan.Time
                          .flips = true, .doneSound = &Sound::Sound_Meat_Done, .doneStep = PattyIsDone};
 
 constexpr PlaceRow kRows[] = {
-    {.name = Pan,    .product = PanMeat,     .cooking = kPatty, .to = Dish, .step = NextMayCome},
+    {.name = Pan,    .product = PanMeat,     .cooking = kPatty, .to = Dish, .step = AddCheese},
     {.name = Dish,   .product = Disk,        .rules = kBurger},
     {.name = Drinks, .product = SodaMachine, .makes = Soda, .cooking = {.loop = "sound_pouring"}},
 };

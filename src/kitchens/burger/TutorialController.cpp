@@ -53,13 +53,13 @@ constexpr LessonStep kSteps[] = {
     {.number = FryPatty, .station = "BtnPatty"},
     {.number = PattyFries, .station = "Pan0", .hasHand = false},
     {.number = PattyIsDone, .station = "Pan0"},
-    {.number = NextMayCome, .isDark = false},
-    {.number = ServeSoda, .lit = LessonStep::Soda, .event = 1},
-    {.number = TakeTip, .lit = Tip},
-    {.number = PourSoda, .lit = Machine, .hasHand = false},
-    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .next = AddCheese},
     {.number = AddCheese, .station = "BtnCheese"},
     {.number = ServeBurger, .station = "Dish0", .event = 2},
+    {.number = TakeTip, .lit = Tip},
+    {.number = NextMayCome, .isDark = false},
+    {.number = ServeSoda, .lit = LessonStep::Soda, .event = 1},
+    {.number = PourSoda, .lit = Machine, .hasHand = false},
+    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .learnt = "TutorialDay1"},
 
     {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
 
@@ -76,6 +76,7 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutTomatoes, .station = "BtnTomato", .learnt = "TutorialTomato"},
 };
 
+bool HasNextCome() { return GameManage::instance->CountCus > 1; }
 bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
@@ -119,11 +120,14 @@ void TutorialController::Enter(int step) {
         TopBar::instance->ActiveTutorialCombo();
     }
     if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
-    if (step == NextMayCome && GameManage::instance->_List_Player.size() < 2) {
+    if (step == NextMayCome && !HasNextCome()) {
         AwaitNext();
         return;
     }
-    if (step == PourSoda) AwaitSoda();
+    if (step == PourSoda) {
+        AwaitSoda();
+        return;
+    }
     if (step == TakeTip && Tip().empty()) {
         AwaitTip();
         return;
@@ -134,7 +138,7 @@ void TutorialController::Enter(int step) {
 // The cook's words keep clear of whoever is on the way in.
 Task TutorialController::AwaitNext() {
     GameManage::instance->CallNext(0);
-    co_await Until([] { return GameManage::instance->_List_Player.size() > 1; });
+    co_await Until(HasNextCome);
     if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }
 
@@ -150,10 +154,15 @@ void TutorialController::OnTipTaken(int place) {
     constexpr int kLastPlace = 3;
     if (!isTutorial || CurrentStep != TakeTip) return;
     if (place == kLastPlace) FinishTutorialDay1();
-    else SetStep(IsGlassFull() ? SodaIsPoured : PourSoda);
+    else SetStep(NextMayCome);
 }
 
+// First one sees whom the last one has pleased.
 Task TutorialController::AwaitSoda() {
+    Cook().WatchGuests();
+    co_await Seconds(1.3f);
+    if (!isTutorial || CurrentStep != PourSoda) co_return;
+    KitchenLesson::Enter(PourSoda);
     co_await Until(IsGlassFull);
     if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
 }
@@ -173,8 +182,8 @@ Task TutorialController::SayHello() {
 
 void TutorialController::OnServed(const Place&) {
     switch (CurrentStep) {
-        case ServeSoda: return SetStep(TakeTip);
-        case ServeBurger: return FinishTutorialDay1();
+        case ServeBurger: return SetStep(TakeTip);
+        case ServeSoda: return SetStep(PourSoda);
         case FirstOfThree: return SetStep(SecondOfThree);
         case SecondOfThree: return SetStep(ThirdOfThree);
         case ThirdOfThree: return SetStep(AllThree);
@@ -182,7 +191,7 @@ void TutorialController::OnServed(const Place&) {
     }
 }
 
-// The first guest has the player's whole attention, and shares it with the one who wants a soda.
+// The first guest has the player's whole attention, and so has the one after him, who wants a soda.
 bool TutorialController::HoldsGuestsBack(int guests) const {
     if (guests == 2) return true;
     return guests == 1 && (CurrentStep != NextMayCome || GameSetting.Num_Levels == kCombo);

@@ -13,13 +13,13 @@ public:
         FryPatty = 1,
         PattyFries = 2,
         PattyIsDone = 3,
+        AddCheese = 25,
+        ServeBurger = 19,
+        TakeTip = 5,
         NextMayCome = 6,
         ServeSoda = 7,
-        TakeTip = 5,
         PourSoda = 8,
-        SodaIsPoured = 9,
-        AddCheese = 25,
-        ServeBurger = 4,  // the last of the first evening
+        SodaIsPoured = 9,  // the last of the first evening
 
         WhatIsACombo = 11,
         FirstOfThree = 12,
