@@ -78,14 +78,15 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
     });
 }
 
-// A tap anywhere brings it to its end.
-void OfferHurry(Object& sign, SpinWheel& wheel) {
-    wheel.started.Listen(sign, [&sign] {
-        sign.Show();
-        sign.scale = {};
-        Tween::Scale(sign, 1, 0.3f).As(Ease::OutBack).Delay(SpinWheel::kSetsOff).Real();
+// Few want to wait until it comes to rest by itself. The button is only a picture: a tap anywhere stops the wheel.
+void OfferStop(Object& button, SpinWheel& wheel) {
+    wheel.started.Listen(button, [&button] {
+        button.Show();
+        button.scale = {};
+        Tween::Scale(button, 1, 0.3f).As(Ease::OutBack).Delay(SpinWheel::kSetsOff).Real();
     });
-    wheel.stopped.Listen(sign, [&sign](const WheelSlot*) { sign.Hide(); });
+    wheel.hurried.Listen(button, [&button] { Tween::Scale(button, 0, 0.2f).As(Ease::InBack).Real(); });
+    wheel.stopped.Listen(button, [&button](const WheelSlot*) { button.Hide(); });
 }
 
 SpinResult& Result(Object& popup, WheelScene& panel) {
@@ -105,7 +106,7 @@ void Wheel(Object& popup) {
     wheel.wheelMusic = wheel.object.Add<AudioSource>("music/wheelMusic");
     all["Lights"].Add<Lights>(wheel);
     ChefJoinsIn(all["Chef"], wheel);
-    OfferHurry(all["Hurry"], wheel);
+    OfferStop(all["Stop"], wheel);
     KeepTurning(all["Rays"], 60);
     KeepTurning(popup["loadingAds/imgSpin"], 1.5f);
 

@@ -79,8 +79,9 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
         TurnTo(std::lerp(from, angle, animationCurve(turned / spinTime)));
         if (turned > spinTime - kSuspense && !std::exchange(isSlow, true)) slows();
         co_await NextFrame();
-        const bool isHurried = turned > kSetsOff && Touches::WentDown();
-        if (isHurried) pace = std::max(pace, (spinTime - turned) / kHurried);
+        if (turned < kSetsOff || pace > 1 || !Touches::WentDown()) continue;
+        pace = std::max(1.0f, (spinTime - turned) / kHurried);
+        hurried();
     }
     TurnTo(angle);
     Tween::Value(*this, angle, angle - kCreep, 1, [this](float degrees) { object.turn = -degrees; }).Real();

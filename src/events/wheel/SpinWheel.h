@@ -22,6 +22,7 @@ public:
     Ref<Object> Fork;
     Ref<AudioSource> wheelMusic;
     Announcement<> started;
+    Announcement<> hurried;                  // by a tap anywhere: it comes to rest at once
     Announcement<> slows;                    // the last peas go by
     Announcement<const WheelSlot*> stopped;  // at this one
 
