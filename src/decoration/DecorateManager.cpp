@@ -70,8 +70,8 @@ void DecorateManager::CreatListItem() {
 
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
     txtBringsCoins->Show(LocalizationText::Format("ui_81", bonus.PercentCoinItem));
-    txtBringsGems->Show(LocalizationText::Format("decor-gems", bonus.PercentWisk));
-    txtBringAll->Show(LocalizationText::Format("decor-all", bonus.PercentCoinAll));
+    txtBringsGems->Show(LocalizationText::Format("ui_79", bonus.PercentWisk));
+    txtBringAll->Show(LocalizationText::Format("decor-all", bonus.PercentCoinItem + bonus.PercentCoinAll));
 }
 
 void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) const {
