@@ -32,7 +32,7 @@ void PreLevelBoost::OnCreate() {
 }
 
 void PreLevelBoost::OnEnable() {
-    isUsedFromPause = isRecommended_ = GivenBoosters[kind.id] = false;
+    isUsedFromPause = GivenBoosters[kind.id] = false;
     isUsed = ::GameConstan.atWork[kind.id] = IsAtWork();
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) DataSyncUtils::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
@@ -50,15 +50,7 @@ void PreLevelBoost::Refresh() {
     numberText->Show(isOffered ? "+" : std::to_string(numberBoost_));
 }
 
-void PreLevelBoost::ShowTile() {
-    bg->Show(isUsed ? "interface/parts/tile-on" : isRecommended_ ? "interface/parts/tile-tip" : "interface/parts/tile");
-}
-
-void PreLevelBoost::Recommend(bool on) {
-    isRecommended_ = on;
-    ShowTile();
-    if (on) ScaleButton(object);
-}
+void PreLevelBoost::ShowTile() { bg->Show(isUsed ? "interface/parts/tile-on" : "interface/parts/tile"); }
 
 void PreLevelBoost::OnClick(const Touch&) {
     if (calm_.IsNewTap()) ClickUsed();

@@ -35,7 +35,6 @@ public:
     bool IsLocked() const;
     void ClickUsed();
     void Refresh();  // shows the stock anew
-    void Recommend(bool on);
 
     void OnCreate() override;
     void OnEnable() override;
@@ -48,5 +47,4 @@ private:
 
     int numberBoost_ = 0;
     Calm calm_;
-    bool isRecommended_ = false;
 };

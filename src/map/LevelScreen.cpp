@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "boosters/ScaleButton.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -158,7 +159,10 @@ Task LevelScreen::Recommend(Booster booster) {
     Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, booster] {
         if (boost_recoment != booster) return;
         PopUp(*bubbleRecoment);
-        for (const Ref<PreLevelBoost>& one : boosters) one->Recommend(one->kind.id == booster);
+        Object& tile = PreLevelBoost::instance[booster]->object;
+        recoment->MoveTo(tile);
+        PopUp(*recoment);
+        ScaleButton(tile);
     });
 }
 
@@ -167,7 +171,7 @@ void LevelScreen::HideRecomentBoost() {
     bubbleRecoment->Hide();
     charRecoment->Hide();
     groupRecoment->Hide();
-    for (const Ref<PreLevelBoost>& booster : boosters) booster->Recommend(false);
+    recoment->Hide();
 }
 
 void LevelScreen::OnShowBoostDescription(Booster booster) {

@@ -52,7 +52,8 @@ public:
                                         Words(object["panelObject/InfoRule2/infoLvText2"])};
     std::vector<Ref<Object>> bubbles;  // the bubbles that explain the icons
 
-    std::vector<Ref<PreLevelBoost>> boosters;  // from left to right
+    std::vector<Ref<PreLevelBoost>> boosters;                                 // from left to right
+    Ref<Object> recoment = object["panelObject/Boosters/Booster0/recoment"];  // a thumb on the recommended one
     Ref<Object> imgBubble = object["panelObject/imgBubble"];
     Ref<Text> txtBoostInfo = Words(object["panelObject/imgBubble/txtBoostInfo"]);
     Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows what would help

@@ -19,6 +19,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/Regulars.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 void Desk(Object& canvas) {
@@ -61,6 +62,7 @@ void Level(Object& popup) {
     Means(limits["iconType2"], screen, panel["InfoRule2"]);
 
     ChooseBoosters(panel["Boosters"], screen);
+    Sway(*screen.recoment, {0, 7}, 0.45f);
 
     Press(panel["btnPlay"], [&screen] { screen.Play(); });
     Press(panel["imgClose"], [&screen] { screen.Closed(); });
