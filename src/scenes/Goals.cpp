@@ -78,6 +78,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton(
         "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); }, FromLevel(4));
+    alerts.goalsButton = goalsButton;
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
     auto& trophies = desk.Add<AchievementsPage>();
@@ -86,6 +87,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     trophies.Thumb = panel["achivement/Thumb"];
     Object& trophiesButton = MapButton(
         "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
+    alerts.trophiesButton = trophiesButton;
     trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
 }
 

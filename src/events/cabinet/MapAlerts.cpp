@@ -114,6 +114,7 @@ bool MapAlerts::ShowDailyGoalAlert() {
     banner->Show(Of(*goal).Name(), "goal-reached", 3, [this, type = *goal](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearDailyGoalAlert();
         if (end == UIGoalAlert::End::Followed) goalIsFollowed(type);
+        else if (end == UIGoalAlert::End::ByItself && IsOneEnough()) ShowTheWay(*goalsButton);
         else OnCheckShowDailyGoal();
     });
     return true;
@@ -129,9 +130,20 @@ bool MapAlerts::ShowAchievementAlert() {
     banner->Show(Of(*achievement).Name(), "trophy-won", 3.5f, [this, type = *achievement](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearAchievementAlert();
         if (end == UIGoalAlert::End::Followed) achievementIsFollowed(type);
+        else if (end == UIGoalAlert::End::ByItself && IsOneEnough()) ShowTheWay(*trophiesButton);
         else OnCheckShowAchievement();
     });
     return true;
+}
+
+// Whoever still learns sees where the button stands before the next level's window comes up.
+Task MapAlerts::ShowTheWay(Object& button) {
+    constexpr float kLooksThere = 1.7f;
+    if (button.IsActive()) {
+        Payout::FlyToButton(banner->object["Banner/btnClick"], button);
+        co_await RealSeconds(kLooksThere);
+    }
+    MapReturn::arrivalIsOver();
 }
 
 void MapAlerts::OnCheckShowDailyGoal() {

@@ -33,6 +33,7 @@ public:
     static inline Ref<MapAlerts> instance;
 
     Ref<UIGoalAlert> banner;
+    Ref<Object> goalsButton, trophiesButton;  // on the map
     std::vector<DailyType> listDailyGoalAlert;
     std::vector<AchievementType> listAchievementAlert;
 
@@ -60,4 +61,5 @@ public:
 
 private:
     void ShowOnly(std::string_view prize, std::string_view place);
+    Task ShowTheWay(Object& button);
 };
