@@ -26,7 +26,7 @@ protected:
         return scores;
     }
     static Scores Achievements() { return All("ScoreType", 61); }
-    static Scores Goals() { return All("DailyScoreType", 59); }
+    static Scores Goals() { return All("DailyScoreType", kDailyGoals); }
     template <Booster booster>
     static void Use() {
         A::AchievementUseBooster(booster);

@@ -3,6 +3,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyTaskProgress.h"
+#include "events/cabinet/Emblems.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "numbers/DataManager.h"
@@ -98,6 +99,13 @@ TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore)
         const Numbers picked = AllThatArePicked();
         EXPECT_FALSE(picked.contains(3) || picked.contains(12)) << restaurant.place;
     }
+}
+
+TEST_F(DailyGoalsTest, EachHasAPictureOfItsOwn) {
+    const std::string star = Emblem::Of(AchievementType::Type12).icon;
+    for (int number = 1; number <= kDailyGoals; ++number)
+        EXPECT_NE(Emblem::Of(static_cast<DailyType>(number)).icon, star)
+            << "Type" << number << " has no row in events/cabinet/Emblems.cpp";
 }
 
 TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {

@@ -13,6 +13,7 @@
 #include "Tables.h"
 #include "Texts.h"
 #include "core/rules/AchievementType.h"
+#include "core/rules/DailyType.h"
 #include "engine/store/Files.h"
 
 namespace fs = std::filesystem;
@@ -128,7 +129,7 @@ TEST(TheGamesTexts, AreWholeInEveryLanguage) {
     } counted[] = {{"TipText", 2, 30},
                    {"AchiNameType", 1, kAchievements},
                    {"AchiContentType", 1, kAchievements},
-                   {"DailyGoalType", 1, 59},
+                   {"DailyGoalType", 1, kDailyGoals},
                    {"ui_", 124, 132},
                    {"", 981, 989},
                    {"Tutorial", 84, 88},

@@ -6,6 +6,7 @@
 
 #include "TableForms.h"
 #include "core/rules/AchievementType.h"
+#include "core/rules/DailyType.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},
                                   {"DailyBonus", "Level", 1},
                                   {"DailyHappiness", "Type", 5},
                                   {"TimeOfferStarterPack", "Level", 1},
-                                  {"DailyTask", "ID", 59},
+                                  {"DailyTask", "ID", kDailyGoals},
                                   {"Achivement", "TypeAchievement", kAchievements}};
 
 // Numbers that were agreed on and don't change by a slip. Whoever means to change one does it here, too.
@@ -138,6 +139,8 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
     const std::set<int> alwaysOpen = {4, 13, 22};
     Sheet goals(database, "DailyTask", {"ID"}, faults);
     for (const Sheet::Row& row : goals.Rows()) {
+        if (const int number = row["ID"]; number > kDailyGoals)
+            goals.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/DailyType.h", number);
         goals.Expect(row, "Count", 1, 100000);
         goals.Expect(row, "Endless", 0, 1);
         if (row["Gems"] + row["Coins"] + row["Boosters"] + row["Tickets"] == 0) goals.Report(row, "there is no reward");
@@ -145,7 +148,7 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
             goals.Report(row, "this goal has to be open from the first level on");
         }
         for (int other : NumbersIn(row.Text("Excludes"))) {
-            if (other < 1 || other > 59) {
+            if (other < 1 || other > kDailyGoals) {
                 goals.Report(row, "excludes \"{}\", which is no list of goals", row.Text("Excludes"));
             }
             if (alwaysOpen.contains(other)) goals.Report(row, "excludes goal {}, which has to stay open", other);

@@ -5,6 +5,7 @@
 
 #include "core/rules/AchievementType.h"
 #include "core/rules/Boosters.h"
+#include "core/rules/DailyType.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/KitchenItems.h"
@@ -16,8 +17,9 @@
 namespace {
 using Home = PreferenceKey::Home;
 
-// A number in braces stands for 1 up to it, a level, a restaurant's id and a trophy for each of them, a restaurant for
-// each of its words, a star at the end for any ending. Dates are texts. What has no value beside it begins at 0.
+// A number in braces stands for 1 up to it, a level, a restaurant's id, a trophy and a daily goal for each of them, a
+// restaurant for each of its words, a star at the end for any ending. Dates are texts. What has no value beside it
+// begins at 0.
 struct Row {
     constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
         : pattern(keys), first(value) {}
@@ -39,7 +41,7 @@ constexpr Row kTravels[] = {
     {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
 
     // Daily goals and achievements.
-    "DailyScoreType{59}", "DailyLevelDoneType{59}", "DailyGoalAlertType{59}", "RandomBoostType{59}", "DailyTask",
+    "DailyScoreType{Goal}", "DailyLevelDoneType{Goal}", "DailyGoalAlertType{Goal}", "RandomBoostType{Goal}", "DailyTask",
     {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
     "ScoreLevel{3}Type{Trophy}",
@@ -136,6 +138,7 @@ void Unfold(const std::string& pattern, const std::function<void(std::string)>& 
     int last = what == "Level"    ? Restaurants.back().lastLevel
                : what == "Id"     ? Restaurants.back().id
                : what == "Trophy" ? kAchievements
+               : what == "Goal"   ? kDailyGoals
                                   : 0;
     std::from_chars(what.data(), what.data() + what.size(), last);
     for (int number = 1; number <= last; ++number) with(std::to_string(number));

@@ -3,9 +3,9 @@
 
 #include <vector>
 
+#include "core/rules/DailyType.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
-#include "events/goals/DailyType.h"
 
 class DailyItem;
 class DailyTaskProgress;

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "core/rules/AchievementType.h"
-#include "events/goals/DailyType.h"
+#include "core/rules/DailyType.h"
 
 class Object;
 

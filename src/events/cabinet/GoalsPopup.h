@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/rules/AchievementType.h"
-#include "events/goals/DailyType.h"
+#include "core/rules/DailyType.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 

@@ -6,10 +6,10 @@
 #include <vector>
 
 #include "core/rules/AchievementType.h"
+#include "core/rules/DailyType.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
-#include "events/goals/DailyType.h"
 
 // The banner. It leaves after a few seconds, or at a tap.
 class UIGoalAlert final : public Component {

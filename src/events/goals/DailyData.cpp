@@ -83,7 +83,7 @@ ModelReward DailyObject::TodaysReward() const {
 void DailyData::Load() {
     if (!Preferences::HasKey("numberClaimDaily")) Preferences::SetInt("numberClaimDaily", 0);
     listDaily = {};
-    for (const Row& row : ConnectDB().All("SELECT * FROM DailyTask WHERE ID BETWEEN 1 AND ?", kGoals)) {
+    for (const Row& row : ConnectDB().All("SELECT * FROM DailyTask WHERE ID BETWEEN 1 AND ?", kDailyGoals)) {
         const auto type = static_cast<DailyType>(row.Int("ID", 1));
         Of(type) = Read(row, type);
     }
@@ -104,8 +104,8 @@ bool DailyData::CheckResetNewDay() {
 }
 
 void DailyData::ResetNewDay() {
-    for (const char* keys : {"DailyScoreType{59}", "DailyGoalAlertType{59}", "DailyLevelDoneType{59}",
-                             "RandomBoostType{59}", "numberClaimDaily", "DailyTask", kFirstDay})
+    for (const char* keys : {"DailyScoreType{Goal}", "DailyGoalAlertType{Goal}", "DailyLevelDoneType{Goal}",
+                             "RandomBoostType{Goal}", "numberClaimDaily", "DailyTask", kFirstDay})
         for (const std::string& key : PreferenceKeys::Family(keys))
             if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
     Load();
@@ -116,7 +116,7 @@ std::vector<DailyType> DailyData::Today() {
     std::vector<DailyType> goals;
     for (const char* pick : kPicks) {
         const int number = Preferences::GetInt(pick);
-        if (number < 1 || number > kGoals) continue;
+        if (number < 1 || number > kDailyGoals) continue;
         const DailyObject& goal = Of(static_cast<DailyType>(number));
         if (goal.dailyType == DailyType{}) {
             Log::Once("the game database has no daily goal {}", number);

@@ -1,4 +1,4 @@
-// Today's three goals out of 59: which they are, when they give way to new ones, what they pay, and the streak of days
+// Today's three goals out of all: which they are, when they give way to new ones, what they pay, and the streak of days
 // on which all three were done.
 #pragma once
 
@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/DailyType.h"
 #include "core/rules/ModelReward.h"
-#include "events/goals/DailyType.h"
 
 struct DailyObject {
     static constexpr int kClaimed = 3;
@@ -31,11 +31,10 @@ struct DailyObject {
 };
 
 struct DailyData {
-    static constexpr int kGoals = 59;
     static constexpr int kWeek = 7;
     static constexpr const char* kFirstDay = "FirstDayOfGoals";  // a key: the goals are a newcomer's first ones
 
-    static inline std::array<DailyObject, kGoals> listDaily;
+    static inline std::array<DailyObject, kDailyGoals> listDaily;
 
     static void Load();
     static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }

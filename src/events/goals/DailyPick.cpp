@@ -16,15 +16,17 @@
 #include "numbers/MenuController.h"
 
 namespace {
-const struct {
+constexpr struct {
     const char* key;
-    std::vector<int> goals;
+    std::initializer_list<int> goals;
     int always;  // guests to serve: when nothing else is left
 } kPools[] = {
     {"rHard", {19, 20, 21, 22, 23, 24, 25, 26, 49, 50, 51, 52, 53, 54, 55, 56, 57, 58, 59}, 22},  // has least to choose
     {"rNormal", {10, 11, 12, 13, 14, 15, 16, 17, 18, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47, 48}, 13},
     {"rEasy", {1, 2, 3, 4, 5, 6, 7, 8, 9, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37}, 4},
 };
+static_assert(kPools[0].goals.size() + kPools[1].goals.size() + kPools[2].goals.size() == kDailyGoals - 1,
+              "each daily goal but 27, which no day asks for, has its place above");
 
 bool HasStarsToWin() {
     int stars = 0;

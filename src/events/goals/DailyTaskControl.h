@@ -1,10 +1,10 @@
-// The daily goals. Whatever the player does is counted for all 59 of them, whether they are today's or not; a new day
+// The daily goals. Whatever the player does is counted for all of them, whether they are today's or not; a new day
 // begins with nothing counted.
 #pragma once
 
 #include "core/rules/Boosters.h"
+#include "core/rules/DailyType.h"
 #include "engine/stage/Announcement.h"
-#include "events/goals/DailyType.h"
 
 struct DailyTaskControl {
     static inline Announcement<DailyType> scoreIsToBeShown;

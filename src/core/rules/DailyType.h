@@ -1,4 +1,5 @@
-// The 59 daily goals, by their numbers in the game database. What each of them counts stands in DailyTaskControl.cpp.
+// The daily goals, by their numbers in the game database. What each of them counts stands in DailyTaskControl.cpp.
+// docs/adding.md tells how to add one.
 #pragma once
 
 enum class DailyType {
@@ -8,6 +9,8 @@ enum class DailyType {
     Type21, Type22, Type23, Type24, Type25, Type26, Type27, Type28, Type29, Type30,
     Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
     Type41, Type42, Type43, Type44, Type45, Type46, Type47, Type48, Type49, Type50,
-    Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59
+    Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59,
+    AfterTheLast
     // clang-format on
 };
+constexpr int kDailyGoals = static_cast<int>(DailyType::AfterTheLast) - 1;
