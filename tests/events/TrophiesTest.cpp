@@ -246,6 +246,17 @@ TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) 
     EXPECT_EQ(opened_, "level screen");
 }
 
+TEST_F(TrophiesTest, ANewcomerSeesWhereTheButtonStandsBeforeTheLevelsWindowComesUp) {
+    AchievementControl::SetScoreAchiment(Type22, 100);
+    ComeBackForALevel();
+    ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
+    Run(1.5f);
+    EXPECT_EQ(opened_, "");
+    EXPECT_TRUE(Stage::Find("Canvas/LowerRight/btnAchievements")->IsActive());
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
+}
+
 TEST_F(TrophiesTest, AFingerOnItsWayToTheMapDoesntSendTheBannerOffUnread) {
     AchievementControl::SetScoreAchiment(Type22, 100);
     HasWon(4);

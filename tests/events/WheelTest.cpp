@@ -105,6 +105,17 @@ TEST_F(WheelTest, ABoosterThatIsWonEarlyIsNamedAndSaysWhenItOpens) {
     EXPECT_FALSE(prize["txtOpens"].IsShown());
 }
 
+TEST_F(WheelTest, ATapStopsItSoonAtWhatWasDrawn) {
+    Arrive();
+    Open();
+    Rig(WheelReader::kGems);
+    Panel().spinWheel->Spin();
+    Run(1.5f);
+    TapOn(&Panel().spinWheel->object, 2.3f);
+    ASSERT_TRUE(Panel().congratsPopUp->IsActive());
+    EXPECT_EQ(Panel().congratsPopUp->Icon->Shown()->name, "interface/icons/gem");
+}
+
 TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
     Arrive();
     WheelReader::percent = {1, 0, 3, -5, 0, 0, 0, 0};
