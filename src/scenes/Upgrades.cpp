@@ -1,6 +1,5 @@
 // The shops of upgrades: each is its restaurant's own kitchen, with a price on everything.
 #include <algorithm>
-#include <limits>
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
@@ -141,22 +140,16 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// A win that brings something within reach ends with a word about it, once the player knows the shop.
+// A win that brings something within reach ends with a word about it, once the player knows the shop. It names what the
+// thumb points at there.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::Of(restaurant)] {
-        const UpgradeNews::Wares now = UpgradeNews::Of(restaurant);
-        int first = std::numeric_limits<int>::max();
-        for (const Ware& ware : WaresOf(restaurant)) {
-            const std::pair one(std::string_view(ware.item.key), ware.Rank());
-            if (!now.contains(one) || before.contains(one)) continue;
-            const int advice = ware.Next()->indexRecoment;
-            if (advice >= first) continue;
-            first = advice;
-            won->news = ware.NameKey();
-        }
+        const bool isAnyNew = !std::ranges::includes(before, UpgradeNews::Of(restaurant));
+        const Ware* recommended = RecommendedIn(restaurant);
+        if (isAnyNew && recommended && AffordableNow(*recommended)) won->news = recommended->NameKey();
     });
 }
 

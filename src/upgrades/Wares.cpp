@@ -75,3 +75,16 @@ void Ware::Raise(const Offer& offer) const {
     DataSyncUtils::SetInt(item.key, LevelAt(Rank() + 1));
     if (!item.timeKey.empty()) DataSyncUtils::SetInt(item.timeKey, offer.dbLevelUp);
 }
+
+const Ware* RecommendedIn(const Restaurant& restaurant, bool (*suits)(const Offer&)) {
+    const Ware* choice = nullptr;
+    int first = 0;
+    for (const Ware& ware : WaresOf(restaurant)) {
+        const std::optional<Offer> offer = ware.Next();
+        if (!offer || offer->indexRecoment < 1 || !ware.IsSold(*offer) || !suits(*offer)) continue;
+        if (choice && offer->indexRecoment >= first) continue;
+        choice = &ware;
+        first = offer->indexRecoment;
+    }
+    return choice;
+}

@@ -45,3 +45,7 @@ struct Ware {
 };
 
 std::span<const Ware> WaresOf(const Restaurant& restaurant);
+
+// What the shop's thumb points at, and a win names: of all that is sold now, or of what suits. Null: there is nothing.
+const Ware* RecommendedIn(
+    const Restaurant& restaurant, bool (*suits)(const Offer&) = [](const Offer&) { return true; });

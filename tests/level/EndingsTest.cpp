@@ -27,6 +27,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
 
 namespace {
@@ -122,6 +123,7 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         EXPECT_EQ(GameWin::intance->News->IsShown(), purse == 0);
         if (purse > 0) continue;
+        const std::string named = GameWin::intance->news;
         Tap(GameWin::intance->object, "News");
         if (number == Restaurants.front().lastLevel) {
             Run(1.5f);
@@ -129,7 +131,10 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
             ASSERT_TRUE(feast);
             Tap(feast, "panelObject/btn_great");
         }
-        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
+        ASSERT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
+        Run(1);
+        for (const auto& tile : UpgradeManage::intance->productUpgrade)
+            EXPECT_EQ(tile->recoment->IsShown(), tile->ware.NameKey() == named) << tile->ware.item.key;
     }
 }
 

@@ -130,6 +130,19 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
     EXPECT_EQ(log.messages, std::vector<std::string>{});
 }
 
+TEST_P(AllShops, TheThumbPointsAtTheCheapestThatIsSold) {
+    const Ware& first = WaresOf(restaurant).front();
+    if (restaurant.firstLevel == 1) first.Raise(*first.Next());  // the lesson begins with it
+    for (const int open : {restaurant.firstLevel + 8, restaurant.lastLevel, kAllWon}) {
+        Enter(restaurant, open, 0);
+        const DragProductUpgrade* cheapest = nullptr;
+        for (const auto& tile : Shop().productUpgrade)
+            if (tile->unlock && (!cheapest || tile->offer->price < cheapest->offer->price)) cheapest = tile.Get();
+        ASSERT_EQ(Recommended().size(), 1U) << open;
+        EXPECT_EQ(Tile(Recommended().front()).offer->price, cheapest->offer->price) << open;
+    }
+}
+
 // The popup promises as many pans, plates and glasses as will stand there.
 TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
     constexpr const char* kPlaces =

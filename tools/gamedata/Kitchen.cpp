@@ -45,6 +45,7 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
     SQLite::Statement prices = RowsOf(database, "KitchenPrices", restaurant);
     if (!prices.executeStep()) throw std::runtime_error(fmt::format("KitchenPrices has no line for {}", restaurant));
     thirdStepPays = prices.getColumn("Pays");
+    thirdStepBegins = prices.getColumn("Begins");
     pricesGrow = prices.getColumn("Grows");
     cheapestStep = prices.getColumn("Cheapest");
     dearestStep = prices.getColumn("Dearest");

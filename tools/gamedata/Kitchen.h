@@ -68,6 +68,7 @@ struct Kitchen {
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0;
     double thirdStepPays = 0;                  // an ingredient's, after so many evenings
+    double thirdStepBegins = 1;                // … the first one's after this share of them
     double pricesGrow = 1;                     // of the tools' second steps, from the first level to the last
     double cheapestStep = 0, dearestStep = 0;  // of their third ones, in evenings
     double decorationCosts = 1;                // times as much as elsewhere

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 #include "NewTable.h"
 #include "Player.h"
@@ -13,6 +14,19 @@ constexpr int kRightOfCounter = 2;
 
 int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
 int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 3000 ? 50 : 100); }
+
+// The cheapest is pointed out first, so that whoever follows the thumb never saves while something is within reach.
+// Only the diner begins with what the cook's lesson sells there.
+void PointOutTheCheapest(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
+    std::vector<Shopper::Ware*> order;
+    for (Shopper::Ware& ware : wares) order.push_back(&ware);
+    std::ranges::sort(order, {}, [&kitchen](const Shopper::Ware* ware) {
+        const bool isLesson = kitchen.first == 1 && ware->advice == 1;
+        return std::tuple(!isLesson, ware->coins, ware->advice);
+    });
+    int advice = 0;
+    for (Shopper::Ware* ware : order) ware->advice = ++advice;
+}
 
 }  // namespace
 
@@ -54,9 +68,14 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
     };
     const double rungs = std::max<double>(std::ranges::count_if(kitchen.products, isTool) - 1, 1);
     const Curve second{1, kitchen.pricesGrow}, third{kitchen.dearestStep, kitchen.cheapestStep};
+    // First stars bring little, so what opens early costs less. From the middle of the street on nothing does.
+    const Curve thirdPays{kitchen.thirdStepPays * kitchen.thirdStepBegins, kitchen.thirdStepPays};
+    const auto isPaidAfter = [&](const Product& product) {
+        return thirdPays.At(std::min(2 * kitchen.WayTo(product.opens), 1.0));
+    };
     const auto priceOf = [&](const Product& product, int step) {
         if (product.IsIngredient()) {
-            const double evenings = step == 2 ? product.evenings : kitchen.thirdStepPays;
+            const double evenings = step == 2 ? product.evenings : isPaidAfter(product);
             return RoundPrice(evenings * earnings.sales.Brings(product, step));
         }
         if (step == kSteps) return earnings.CoinsLater(third.At(rungOf(product) / rungs));
@@ -71,6 +90,7 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
             wares.push_back({product.id, step, product.OpensStep(step, kitchen), priceOf(product, step), advice});
         }
     }
+    PointOutTheCheapest(wares, kitchen);
     return wares;
 }
 

@@ -7,8 +7,8 @@ void Shopper::Enter(std::vector<Ware> wares, int level) {
     std::stable_sort(wares_.begin(), wares_.end(),
                      [](const Ware& one, const Ware& other) { return one.advice < other.advice; });
     steps_.clear();
-    const bool sellsAtOnce = !wares_.empty() && wares_.front().opens <= level;
-    coins_ = sellsAtOnce ? 2 * wares_.front().coins : 0;
+    const auto first = std::ranges::find_if(wares_, [level](const Ware& ware) { return ware.opens <= level; });
+    coins_ = first == wares_.end() ? 0 : 2 * first->coins;
     Shop(level, 0);
 }
 

@@ -48,16 +48,7 @@ void BuyUpgrades(int level, int stars, Upgrades upgrades) {
 int CoinsLeftAt(int level) { return ShopperAt(level, 1).Purse(); }
 
 const Ware* NextPurchase(const Restaurant& restaurant) {
-    const Ware* best = nullptr;
-    int advice = 0;
-    for (const Ware& ware : WaresOf(restaurant)) {
-        const std::optional<Offer> offer = ware.Next();
-        if (!offer || !ware.IsSold(*offer) || !IsPayable(offer->price, offer->priceGem)) continue;
-        if (best && offer->indexRecoment >= advice) continue;
-        best = &ware;
-        advice = offer->indexRecoment;
-    }
-    return best;
+    return RecommendedIn(restaurant, [](const Offer& offer) { return IsPayable(offer.price, offer.priceGem); });
 }
 
 int CheapestUpgrade(const Restaurant& restaurant) {
