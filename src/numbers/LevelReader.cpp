@@ -65,15 +65,17 @@ void Open(const Dish& dish) {
     Next.FoodID3 = std::max(Next.FoodID3, dish.from[2]);
 }
 
-// Whatever the player has cooked with stays on the menu, though the street may bring it later than it used to. Guests
-// want it as often as what comes closest to it; where nothing does, they have a few orders more to choose from.
+// Whatever the player has cooked with stays on the menu, though the street may bring it later than it used to: each
+// dish that needs it. Guests want it as often as what comes closest to it; where nothing does, they have a few orders
+// more to choose from.
 void Keep(Foods known, const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     OrderDeck& deck = DeckOf(restaurant);
-    known |= menu.UsedTonight();
+    const Foods tonight = menu.UsedTonight();
     std::vector<const Dish*> kept;
     for (const Dish& dish : menu.dishes)
-        if (!dish.IsOnTonight() && dish.IsEverServed() && HasAll(known, dish.madeOf)) kept.push_back(&dish);
+        if (dish.IsEverServed() && HasAll(known | tonight, dish.madeOf) && !HasAll(tonight, dish.madeOf))
+            kept.push_back(&dish);
     for (const Dish* dish : kept)
         if (const Dish* closest = menu.ClosestTonight(*dish))
             deck.ShareOf(dish->code).atMost = deck.ShareOf(closest->code).atMost;

@@ -109,6 +109,19 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     EXPECT_EQ(std::ranges::count(IndexFood3.listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
 }
 
+TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
+    constexpr int kTunaAvocadoRoll = 7, kBringsIt = 158;
+    const Restaurant& sushi = RestaurantOf(GameSupport::SUSHI);
+    const Menu menu = Menu::Read(sushi);
+    KnownFoods::Remember(sushi, menu.Find(kTunaAvocadoRoll)->madeOf);
+    Pen<LevelSetup>.Num_Class = 1;
+    for (const int level : {kBringsIt - 1, kBringsIt}) {
+        GameConstan::SetLevelOpen(level);
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
+        EXPECT_EQ(menu.Find(kTunaAvocadoRoll)->IsOnTonight(), level == kBringsIt) << level;
+    }
+}
+
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
     Pen<LevelSetup>.Num_Class = 1;
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(20));
