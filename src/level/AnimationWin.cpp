@@ -99,6 +99,7 @@ Task AnimationWin::GoOn() {
 }
 
 Task AnimationWin::PlayJar() {
+    crowd.front()->Hide();  // the jar stands there
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
