@@ -70,7 +70,7 @@ std::optional<int> GameManage::FreePlace() const {
     return {};
 }
 
-// In turn, but nobody who is still here.
+// In turn, but nobody who is still here. Each regular comes as two people, who never sit at the counter together.
 PlayerController* GameManage::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {
@@ -82,9 +82,16 @@ PlayerController* GameManage::NextPerson() {
     }
     for (int i = 0; i < count; ++i) {
         auto* person = Player[_rand++ % count]->Get<PlayerController>();
-        if (!person->object.IsShown() && !person->isVipEndless) return person;
+        if (!person->object.IsShown() && !person->isVipEndless && !IsTwinHere(*person)) return person;
     }
     return nullptr;
+}
+
+bool GameManage::IsTwinHere(const PlayerController& person) const {
+    const std::string& figure = person.animationSpine->object.name;
+    return std::ranges::any_of(_List_Player, [&](const Ref<PlayerController>& here) {
+        return here && here->animationSpine->object.name == figure;
+    });
 }
 
 bool GameManage::HasCharacterVip() const {

@@ -99,6 +99,7 @@ private:
     bool LetNextIn();
     std::optional<int> FreePlace() const;
     PlayerController* NextPerson();
+    bool IsTwinHere(const PlayerController& person) const;
     void LetIn(PlayerController& customer, int place);
     void ShowCustomersLeft() const;
     void ShutTheDoor() const;

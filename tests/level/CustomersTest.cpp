@@ -1,5 +1,6 @@
 // Customers at the counter: who is served, what they tip, and what happens when nobody comes to them in time.
 #include <map>
+#include <set>
 
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
@@ -87,6 +88,21 @@ TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
         }
     }
     EXPECT_GT(meetings, 0);
+}
+
+TEST_F(CustomersTest, NobodyMeetsHimselfAtTheCounter) {
+    Begin(6, [] {
+        Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = Pen<LevelPace>.CUS_NUM = 1000;
+        Pen<LevelPace>.ListTimeCusRandom = {1, 1};
+    });
+    Guest(0);  // stays, while all others come and go
+    for (int time = 0; time < 30; ++time) {
+        Guest(1).RemoveCharacter();
+        Run(1);
+        std::set<std::string> figures;
+        for (const Ref<PlayerController>& guest : level->_List_Player)
+            EXPECT_TRUE(figures.insert(guest->animationSpine->object.name).second);
+    }
 }
 
 TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
