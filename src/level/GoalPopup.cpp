@@ -20,7 +20,7 @@
 namespace {
 constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
-constexpr float kReading = 5;  // seconds
+constexpr float kReading = 5, kGlance = 3;  // seconds; the first of them it flies
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
@@ -110,14 +110,18 @@ Task GoalPopup::Come() {
         After(0.5f, &GoalPopup::startPOP);
     });
     After(0.6f, &GoalPopup::SoundGoalPlay);
-    const double read = Time::now + kReading;
-    co_await Until([this, read] { return Time::now >= read || IsTaken(seat_); });
+    const double begun = Time::now;
+    const int passing = seat_ == kLeftEnd ? kLeftEnd - 1 : kRightEnd + 1;
+    co_await Until([this, begun, passing] {
+        if (IsTaken(seat_)) return true;
+        return Time::now >= begun + (IsTaken(passing) ? kGlance : kReading);
+    });
     MovePopup();
 }
 
-// Guests fill the counter from its middle, and its right end last, unless a lesson began there.
+// The first guest comes from the right, and the next from the left: by then the card has been read.
 bool GoalPopup::TakeSeat() {
-    const bool isLeft = IsTaken(kRightEnd);
+    const bool isLeft = !IsTaken(kLeftEnd);
     seat_ = isLeft ? kLeftEnd : kRightEnd;
     if (isLeft) place->position = object["LeftEnd"].position;
     away_ = {isLeft ? -kAway.x : kAway.x, kAway.y};

@@ -42,7 +42,7 @@ TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
         Pen<LevelPace>.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
-    ASSERT_TRUE(RunUntil([&] { return level->ListOrders[0]->Get<ListOrder>()->checkCus; }, 3));
+    ASSERT_TRUE(RunUntil([&] { return level->ListOrders[3]->Get<ListOrder>()->checkCus; }, 3));
     ASSERT_TRUE(card->object.IsShown());
     Run(0.9f);
     EXPECT_FALSE(card->object.IsShown());
