@@ -25,6 +25,7 @@ namespace {
 constexpr int kAboveAll = 10;
 constexpr int kHurry = 10;  // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
+constexpr float kShrunk = 0.75f;
 
 const char* GoalIcon() { return GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer"; }
 
@@ -114,10 +115,23 @@ bool TopBar::IsSafe() const {
 // Where a rule can still lose the evening, green and the tick wait for its end, and one reads what may not happen.
 void TopBar::ShowReached() {
     const bool isSafe = IsSafe();
+    if (tillClosing->IsShown() == isSafe) Shrink(!isSafe);
+    if (isSafe && GameSetting.isBuyNM)  // a second chance pardons all mishaps to come
+        for (const Ref<Object>& badge : {bg_iconFinish, bg_iconFinish2}) badge->Hide();
     reached->Show(isSafe);
     tillClosing->Show(!isSafe);
     if (isSafe) imgCoin->Show("interface/parts/bar-fill-green");
     else Words((*tillClosing)["txtTillClosing"])->Show(BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish)));
+}
+
+// Goal and rules draw back into their corner, so that there is room for words below them.
+void TopBar::Shrink(bool on) {
+    constexpr Vec2 kCorner{-231, 388};  // over the coin, at the upper edge
+    const float size = on ? kShrunk : 1 / kShrunk;
+    for (const Ref<Object>& thing : {Ref<Object>(object["barGoal"]), bg_iconFinish, bg_iconFinish2}) {
+        thing->position = kCorner + (thing->position - kCorner) * size;
+        thing->scale = on ? Vec2{kShrunk, kShrunk} : Vec2{1, 1};
+    }
 }
 
 void TopBar::Celebrate() {
@@ -140,9 +154,13 @@ void TopBar::Celebrate() {
                       ribbon->scale = drawn;
                   });
     if (isSafe) return;
-    constexpr Vec2 kLarge{1.4f, 1.4f};
+    // The words come when the ribbon has gone.
+    constexpr float kWaits = kUnrolls + kHangs + kRollsUp;
+    constexpr Vec2 kSmall{kShrunk, kShrunk};
     for (const Ref<Object>& badge : {bg_iconFinish, bg_iconFinish2})
-        Tween::Scales(*badge, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
+        Tween::Scales(*badge, {{kSmall, kWaits}, {{1, 1}, kUnrolls, Ease::OutBack}, {kSmall, kRollsUp}}, Clock::Real);
+    tillClosing->scale = {};
+    Tween::Scales(*tillClosing, {{{}, kWaits}, {{1, 1}, kUnrolls, Ease::OutBack}}, Clock::Real);
 }
 
 float TopBar::FillUp(Image& bar) {

@@ -69,6 +69,7 @@ private:
     void WatchHope();
     void Celebrate();
     void ShowReached();
+    void Shrink(bool on);
     bool IsSafe() const;
 
     int earnedShown_ = 0;

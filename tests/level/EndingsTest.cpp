@@ -333,6 +333,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
         Run(0.5f);
         EXPECT_EQ(plaque->IsShown(), !isSaved) << "nothing can take the goal any more";
         EXPECT_EQ(TopBar::instance->reached->IsShown(), isSaved);
+        EXPECT_EQ(TopBar::instance->bg_iconFinish->IsShown(), !isSaved) << "nor does the rule hold any more";
         if (isSaved) continue;
         ASSERT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 5));
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("not-this-time"));
