@@ -13,6 +13,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Chance.h"
+#include "engine/touch/Button.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
@@ -109,7 +110,8 @@ void Payout::FlyToButton(const Object& from, Object& button) {
     const auto* drawn = button.GetBelow<Image>();
     Object& picture = Above(from, kFlight);
     picture.rect = drawn->object.rect;
-    picture.Add<Image>(drawn->Shown()->name).catchesTouch = false;
+    picture.Add<Image>(drawn->Shown()->name);
+    picture.Add<Button>([&button] { button.Get<Button>()->Click(); });
     Tween::MoveOnCanvas(picture, button.CanvasPosition(), kFlight).As(Ease::InOutQuad).Real().Then([&button] {
         PopIn(button, 0.2f);
         Stars(button);

@@ -43,8 +43,8 @@ void Cabinet(Object& drawn) {
 
 void Banner(Object& drawn) {
     auto& alert = drawn.Add<UIGoalAlert>();
-    for (const char* name : {"btnOverlay", "Banner"})
-        drawn[name].Add<Button>([&alert] { alert.OnClickOverlayAchievement(); });
+    drawn["btnOverlay"].Add<Button>([&alert] { alert.OnClickOverlayAchievement(); });
+    drawn["Banner"].Add<Button>([&alert] { alert.OnClickClaimButton(); });
     Press(drawn["Banner/btnClick"], [&alert] { alert.OnClickClaimButton(); });
     KeepTurning(drawn["Banner/Rays"], 30);
 }

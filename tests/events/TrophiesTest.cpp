@@ -227,7 +227,7 @@ TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) 
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
     Run(1);  // it is read first
-    Click(Banner(), "Banner/btnClick");
+    TapOn(&Banner().object["Banner/txtAchievementName"], 0);
     Run(0.6f);
     TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
     EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the banner";
@@ -250,10 +250,20 @@ TEST_F(TrophiesTest, ANewcomerSeesWhereTheButtonStandsBeforeTheLevelsWindowComes
     AchievementControl::SetScoreAchiment(Type22, 100);
     ComeBackForALevel();
     ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
-    Run(1.5f);
+    Run(2.2f);
     EXPECT_EQ(opened_, "");
     EXPECT_TRUE(Stage::Find("Canvas/LowerRight/btnAchievements")->IsActive());
     Run(0.5f);
+    EXPECT_EQ(opened_, "level screen");
+
+    AchievementControl::SetScoreAchiment(Type24, 100);
+    ComeBackForALevel();
+    ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
+    ClickOnMap("LowerRight/btnAchievements");
+    Run(5);
+    EXPECT_EQ(opened_, "") << "the level waits for whoever looks";
+    Click(*GoalsPopup::instance, "panelObject/btnClose");
+    Run(1);
     EXPECT_EQ(opened_, "level screen");
 }
 

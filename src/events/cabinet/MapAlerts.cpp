@@ -22,7 +22,7 @@
 
 namespace {
 constexpr float kComes = GameSupportUI::timeStart + 0.2f;
-constexpr float kSeen = 0.5f;  // a finger that was on its way to the map doesn't send the banner off unread
+constexpr float kSeen = 0.5f;  // a finger that was on its way to the map does nothing to a banner that is still unread
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
 const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
@@ -65,7 +65,7 @@ void UIGoalAlert::Show(const std::string& name, std::string_view title, float se
 Task UIGoalAlert::Stay(float seconds) {
     Object& banner = object["Banner"];
     Object& shade = object["imgBlack"];
-    hearsTaps_ = false;
+    calm_.Await(kComes + kSeen);
     GameSupportUI::Darken(shade, GameSupportUI::timeFade);
     banner.scale = {1, 1};
     banner.position.y = 640;
@@ -76,18 +76,21 @@ Task UIGoalAlert::Stay(float seconds) {
 
     Tween::Scale(banner, GameSupportUI::realScale, GameSupportUI::timeStart2).Real();
     Payout::Stars(banner["Rays"]);
-    co_await RealSeconds(kSeen);
-    hearsTaps_ = true;
-    co_await RealSeconds(seconds - kComes - kSeen);
+    co_await RealSeconds(seconds - kComes);
     OnHide(End::ByItself);
 }
 
+void UIGoalAlert::EndAtTap(End end) {
+    if (calm_.HasCome()) OnHide(end);
+    else calm_.TapGoesOn();
+}
+
 void UIGoalAlert::OnHide(End end) {
-    if (!std::exchange(hearsTaps_, false)) return;
+    if (!ended_) return;
     Dusk::Fall(object["imgBlack"]);
-    GameSupportUI::ClosePanel(object["Banner"], [this, end] {
+    GameSupportUI::ClosePanel(object["Banner"], [this, end, ended = std::exchange(ended_, {})] {
         object.Hide();
-        std::exchange(ended_, {})(end);
+        ended(end);
     });
 }
 
@@ -111,7 +114,7 @@ bool MapAlerts::ShowDailyGoalAlert() {
     Object& drawn = banner->object["Banner"];
     ShowOnly("Prize", "Goals");
     Emblem::Of(*goal).ShowOn(drawn["Prize"]);
-    banner->Show(Of(*goal).Name(), "goal-reached", 3, [this, type = *goal](UIGoalAlert::End end) {
+    banner->Show(Of(*goal).Name(), "daily-goal-done", 3, [this, type = *goal](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearDailyGoalAlert();
         if (end == UIGoalAlert::End::Followed) goalIsFollowed(type);
         else if (end == UIGoalAlert::End::ByItself && IsOneEnough()) ShowTheWay(*goalsButton);
@@ -138,7 +141,7 @@ bool MapAlerts::ShowAchievementAlert() {
 
 // Whoever still learns sees where the button stands before the next level's window comes up.
 Task MapAlerts::ShowTheWay(Object& button) {
-    constexpr float kLooksThere = 1.7f;
+    constexpr float kLooksThere = 2.4f;  // and has time to tap it
     if (button.IsActive()) {
         Payout::FlyToButton(banner->object["Banner/btnClick"], button);
         co_await RealSeconds(kLooksThere);

@@ -10,22 +10,24 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Calm.h"
 
-// The banner. It leaves after a few seconds, or at a tap.
+// The banner. It leaves after a few seconds, or at a tap; one on the banner itself leads to the reward.
 class UIGoalAlert final : public Component {
 public:
     enum class End : unsigned char { ByItself, Dismissed, Followed };
 
     void Show(const std::string& name, std::string_view title, float seconds, std::function<void(End)> ended);
-    void OnClickOverlayAchievement() { OnHide(End::Dismissed); }
-    void OnClickClaimButton() { OnHide(End::Followed); }
+    void OnClickOverlayAchievement() { EndAtTap(End::Dismissed); }
+    void OnClickClaimButton() { EndAtTap(End::Followed); }
 
 private:
     Task Stay(float seconds);
+    void EndAtTap(End end);
     void OnHide(End end);
 
     std::function<void(End)> ended_;
-    bool hearsTaps_ = false;
+    Calm calm_;
 };
 
 class MapAlerts final : public Component {
