@@ -33,7 +33,7 @@ Rect Body(const Object& thing) {
 
 constexpr std::array kOthers{"Rays", "avatar"};  // what shines behind a thing, and who stands on it
 
-// Food that is still on its way there doesn't count.
+// Food that is still on its way there doesn't count, nor does what isn't seen.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();
@@ -43,8 +43,9 @@ void Measure(const Object& thing, Vec2& low, Vec2& high) {
             high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
         }
     }
+    constexpr float kUnseen = 0.01f;
     for (const auto& part : thing.Everything())
-        if (part->IsShown() && !std::ranges::count(kOthers, part->name) && !Tween::IsRunning(*part, Tween::Position))
+        if (part->IsShown() && part->alpha > kUnseen && !std::ranges::count(kOthers, part->name) && !Tween::IsRunning(*part, Tween::Position))
             Measure(*part, low, high);
 }
 }  // namespace

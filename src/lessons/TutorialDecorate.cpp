@@ -54,6 +54,7 @@ void TutorialDecorate::SetStep(Step step) {
         QuenorAnalyticsManager::tutorial(11);
     }
     teacher->object.Show();
+    teacher->bystander = UIDecorateControl::instace->btnUpgrade;  // at its end of the counter the hand has to point
     teacher->isAbovePanel = step == Buy || step == Skip;
     teacher->Show(panel);
 }
