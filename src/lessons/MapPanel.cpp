@@ -288,5 +288,6 @@ std::vector<Ref<Object>> MapPanel::InTheWay(const Ref<Object>& shown) const {
     if (const auto& screen = LevelScreen::instance) things = {screen->groupRecoment, screen->bubbleRecoment};
     if (where == AboveLevelScreen) things.insert(things.end(), {Title(), Stars()});
     else if (where != Anywhere) things.emplace_back(shown->Parent()->Child("Title"));
+    if (where == InColumn) things.push_back(WheelScene::instance->closeButton);
     return things;
 }
