@@ -112,7 +112,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
     if (lesson != std::end(kOnLevelScreen)) {
         if (level == 7 && SkipLearntDecoration()) return;
         UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
-        if (teacher.SetStep(lesson->step)) return;
+        if (teacher.Begin(lesson->step)) return;
     }
     if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(MapStep::Clock))
         DataSyncUtils::SetInt("TutorialLevel7Time", 1);

@@ -21,7 +21,7 @@ struct MapPanel {
     Ref<Object> (*lit)() = [] { return Ref<Object>(); };
     std::vector<Ref<Object>> (*spokenOf)() = nullptr;  // what else is lit, because the cook speaks of it
     bool hasHand = true;
-    bool letsShop = false;  // while "Upgrade" has a mark, it can be tapped, too; afterwards the lesson comes again
+    bool letsShop = false;  // while "Upgrade" has a mark, it can be tapped, too; afterwards the lesson goes on here
 
     // What a tap does, which step follows, and under which key the lesson is over. None of them: the cook waits for an
     // answer.

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/CupcakeManage.h"
@@ -79,6 +80,19 @@ bool TutorialMap::SetStep(int number) {
     return true;
 }
 
+// The booster that was chosen before is free as well, and switched on again.
+bool TutorialMap::Begin(int step) {
+    const std::optional<int> left = std::exchange(leftForUpgrades_, {});
+    const MapPanel* first = MapPanel::Of(step);
+    for (const MapPanel* later = first; left && later; later = MapPanel::Of(later->next)) {
+        if (later->number != *left) continue;
+        const bool isShown = SetStep(*left);
+        After(0, [this, first] { first->onward(*this); });  // once the level's screen has laid out its boosters
+        return isShown;
+    }
+    return SetStep(step);
+}
+
 Task TutorialMap::Explain() {
     const MapPanel* step = MapPanel::Of(currentStep);
     auto& cook = *object.Get<Teacher>();
@@ -141,6 +155,7 @@ void TutorialMap::ScreenUpgrade() {
 }
 
 void TutorialMap::LookAtUpgrades() {
+    leftForUpgrades_ = currentStep;
     Leave();
     LevelScreen::instance->UpgradeScene();
 }

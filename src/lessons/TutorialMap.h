@@ -2,6 +2,8 @@
 // the next restaurant. The cook explains, and a tap goes on.
 #pragma once
 
+#include <optional>
+
 #include "core/rules/Boosters.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
@@ -15,6 +17,7 @@ public:
     static inline int currentStep = 0;
 
     bool SetStep(int step);  // false: there is no such lesson, or no heart for its level
+    bool Begin(int step);    // the lesson that begins with this step, or the rest of it after a look at the upgrades
     void Leave();            // the lesson ends unlearnt, and comes again another time
 
     void FinishTutorial(std::string_view style);
@@ -50,6 +53,8 @@ public:
     void OnDestroy() override { LowerFlags(); }
 
 private:
+    static inline std::optional<int> leftForUpgrades_;  // the step that the player comes back to
+
     static void LowerFlags();
     void FinishRating();
     Task Explain();  // the current step

@@ -190,17 +190,20 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
     }
 }
 
-TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstHearsOfTheBoosterAgain) {
+TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWasChosen) {
     HasWon(5);
     GameConstan::SetCoin(5000);
     for (const bool isNews : {true, false}) {
         Arrive(0);
         Level(6).AutoClickLevel();
-        for (const int step : {12, 13}) {
-            ASSERT_EQ(TutorialMap::currentStep, step);
-            GoOn();
-        }
+        if (isNews)
+            for (const int step : {12, 13}) {
+                ASSERT_EQ(TutorialMap::currentStep, step);
+                GoOn();
+            }
+        EXPECT_EQ(TutorialMap::currentStep, 25);
         Run(2.5f);
+        EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins]);
         TapOn(LevelScreen::instance->btnUpgrade.Get(), 6);
         EXPECT_EQ(Scenes::Current(), isNews ? Restaurants.front().UpgradeScene() : 2);
         EXPECT_FALSE(Preferences::HasKey("TutorialLevel6"));
