@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
@@ -20,6 +22,8 @@ void NameGift(Object& gift) {
     if (!opens) return;
     const bool isEarly =
         isBooster && !GameConstan::KnowsBooster(booster->id) && GameConstan::GetLevelOpen() < booster->level;
-    opens->Show(isEarly);
+    const bool isPuzzling = isTicket && IsNew(SupportEndless::KEY_OPEN_ENDLESS);
+    opens->Show(isEarly || isPuzzling);
+    if (isPuzzling) opens->GetOrAdd<Text>().Show(LocalizationText::GetText("ticket-needed"));
     if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("ui_42", booster->level));
 }

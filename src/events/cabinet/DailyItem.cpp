@@ -5,6 +5,8 @@
 #include <algorithm>
 
 #include "core/sound/SoundManager.h"
+#include "core/storage/Learnt.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
@@ -63,6 +65,7 @@ void DailyItem::UpgradeStateItem() {
     object["btnClaim"].Show(goal.IsClaimable());
     object["txtRewardUI"].Show(!isComplete);
     object["rewardParent"].Show(!isComplete);
+    object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && IsNew(SupportEndless::KEY_OPEN_ENDLESS));
     object["Stamp"].Show(isComplete);
     if (goal.IsClaimable() && MapAlerts::instance) MapAlerts::instance->Queue(goal.dailyType);
 }
@@ -75,7 +78,7 @@ void DailyItem::ClickBtnClaim() {
 
     Object& reward = object["rewardParent"];
     object["btnClaim"].Hide();
-    object["txtRewardUI"].Hide();
+    for (const char* words : {"txtRewardUI", "txtTicket"}) object[words].Hide();
     Tween::MoveBy(reward, {0, 60}, 1.2f).Real();
     Tween::Scale(reward, 1.15f, 0.4f).As(Ease::OutBack).Real();
     Tween::FadeAll(reward, 0, 0.25f).Delay(0.75f).Real();
