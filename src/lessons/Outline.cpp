@@ -45,7 +45,8 @@ void Measure(const Object& thing, Vec2& low, Vec2& high) {
     }
     constexpr float kUnseen = 0.01f;
     for (const auto& part : thing.Everything())
-        if (part->IsShown() && part->alpha > kUnseen && !std::ranges::count(kOthers, part->name) && !Tween::IsRunning(*part, Tween::Position))
+        if (part->IsShown() && part->alpha > kUnseen && !std::ranges::count(kOthers, part->name) &&
+            !Tween::IsRunning(*part, Tween::Position))
             Measure(*part, low, high);
 }
 }  // namespace

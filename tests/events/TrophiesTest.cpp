@@ -259,8 +259,7 @@ TEST_F(TrophiesTest, ANewcomerSeesWhereTheButtonStandsBeforeTheLevelsWindowComes
     AchievementControl::SetScoreAchiment(Type24, 100);
     ComeBackForALevel();
     ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
-    ClickOnMap("LowerRight/btnAchievements");
-    Run(5);
+    TapOn(&Banner().object["Banner/btnClick"], 5);  // its picture has just set off
     EXPECT_EQ(opened_, "") << "the level waits for whoever looks";
     Click(*GoalsPopup::instance, "panelObject/btnClose");
     Run(1);
