@@ -18,7 +18,7 @@ Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
 
 Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr; }
 
-// None: it is known already, or this is not the time for it.
+// Opens the hint. None: it is known already, or this is not the time for it.
 template <class T>
 T* Open() {
     if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return nullptr;
@@ -32,7 +32,7 @@ void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
         if (GameSetting.LevelNoBurn()) return;   // the evening is at stake: "start again" would be wrong
-        if (Reach::IsEverybodyServed()) return;  // … and here there is nobody left to start again for
+        if (Reach::IsEverybodyServed()) return;  // there is nobody left to start again for
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
@@ -50,7 +50,7 @@ void Hints::OnCreate() {
     });
 }
 
-// Where nobody may leave, it follows the second chance.
+// Where nobody may leave, the hint follows the second chance.
 Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     co_await Until([] { return LevelState::Now() != LevelState::Offered; });
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
@@ -93,5 +93,5 @@ void TutorialTrash::SetStep(int step) {
             {.words = "Tutorial1421", .lit = {Bin()}, .onward = [this] { FinishTutorial(); }, .hasHand = false});
 }
 
-// The first time costs nothing: it was explained instead.
+// The first dish in the bin costs nothing: it was explained instead.
 void TutorialTrash::FinishTutorial() { Learnt(); }

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr float kIsHeard = 0.8f;    // seconds: whoever taps wildly shall see that somebody speaks
-constexpr float kStopsCooking = 2;  // … and whoever was cooking until now shall read what he says
+constexpr float kStopsCooking = 2;  // seconds: whoever was cooking until now shall read what the cook says
 
 // The pause lies in the dark, too. Whoever taps it wants to look away, and closes nothing by it.
 bool IsForPause(Vec2 at) {
@@ -58,7 +58,7 @@ bool LessonTaps::MayGoOn(Vec2 at) const {
     return isForHim || isForThing;
 }
 
-// Where he asks for a tap on what he shows, another one is no answer.
+// Where the cook asks for a tap on what he shows, another one is no answer.
 void LessonTaps::TapOnWords() {
     const Vec2 at = Touches::LastPress();
     if (IsForPause(at)) return GameManage::instance->PauseGame();

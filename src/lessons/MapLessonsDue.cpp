@@ -81,7 +81,7 @@ bool ShowLesson(TutorialMap& teacher) {
     return false;
 }
 
-// Those that begin on a level's screen.
+// The lessons that begin on a level's screen.
 constexpr struct {
     int level;
     const char* lesson;

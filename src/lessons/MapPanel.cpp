@@ -26,7 +26,7 @@ using Thing = Ref<Object>;
 Thing Hearts() { return TopBarMap::instance->rowOfHearts->Parent(); }
 Thing Nothing() { return {}; }
 
-// On the level's screen.
+// Things on the level's screen.
 Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
 Thing Limits() { return LevelScreen::instance->rowOfLimits->Parent(); }
 Thing Title() { return LevelScreen::instance->imgTitle->object; }
@@ -58,7 +58,7 @@ std::vector<Thing> Wheel() {
     return {all["Rim"], all["Lights"], wheel.object, all["Hub"], wheel.Fork};
 }
 
-// In the street.
+// Things in the street.
 Thing Scrolled(const Thing& place) {
     if (place) LoadData::instance->ScrollTo(*place, MapPanel::kScroll);
     return place;
@@ -84,7 +84,7 @@ std::vector<Thing> NewRestaurant() {
     return {panel["House"], panel["Title"]};
 }
 
-// Below the street.
+// Things below the street.
 Thing Onward() { return Mapcontenner::intane->btnAfter; }
 Thing Picker() { return Mapcontenner::intane->object["btnNavi"]; }
 Thing AllRestaurants() { return ScrollNavication::intance->viewGridNavi; }

@@ -18,7 +18,7 @@ Ref<Object> OrderOf(const Ref<Object>& guest) {
     return guest ? guest->GetAbove<PlayerController>()->_OrderBanner : nullptr;
 }
 
-// None: it is known already, or the cook is busy with something else.
+// Opens the hint. None: it is known already, or the cook is busy with something else.
 template <class T>
 T* Open() {
     if (!LevelState::IsInPlay() || GameSetting.isTutorial() || !T::HasTutorial(T::kKey)) return nullptr;

@@ -80,7 +80,7 @@ bool IsLong(const Rect& around) {
     return longer > 1.9f * std::min(around.width, around.height) || longer > 0.97f * RingAround(around, 1).width;
 }
 
-// At the screen's edge it gets tighter, and then moves in.
+// At the screen's edge the ring gets tighter, and then moves in.
 Rect RingAround(const Rect& thing, float swell) {
     const Vec2 middle = thing.Middle();
     const Vec2 half{Canvas::width / 2, Canvas::kHeight / 2};

@@ -12,13 +12,13 @@
 
 namespace {
 constexpr float kTapsEvery = 0.9f;
-constexpr float kQuickTap = 0.25f;  // of that time, between two taps that belong together
+constexpr float kQuickTap = 0.25f;  // of kTapsEvery, between two taps that belong together
 constexpr float kJump = 0.35f;      // seconds
 constexpr float kPopsUp = 0.6f;     // a button has got its shape by then
 constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
-constexpr float kReach = 150;       // how far it and its sleeve reach to the side
-constexpr float kLength = 190;      // and down
-constexpr float kLying = 72;        // degrees by which it turns where there is no room below
+constexpr float kReach = 150;       // how far the hand and its sleeve reach to the side
+constexpr float kLength = 190;      // how far the hand and its sleeve reach down
+constexpr float kLying = 72;        // degrees by which the hand turns where there is no room below
 constexpr float kRing = 100;        // radius, as drawn
 }  // namespace
 
@@ -84,7 +84,7 @@ float RingAndHand::Beat() const {
     return std::sin(beat * std::numbers::pi_v<float>);
 }
 
-// Twice up and down, the second time lower.
+// The hand jumps twice, the second time lower.
 float RingAndHand::Height() const {
     const auto passed = static_cast<float>((Time::real - jumped_) / kJump);
     return passed < 1 ? std::abs(std::sin(2 * passed * std::numbers::pi_v<float>)) * (1 - passed) : 0;

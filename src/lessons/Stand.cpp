@@ -5,7 +5,7 @@
 
 namespace {
 constexpr float kCounter = 5;
-constexpr float kInMedallion = 0.7f;  // of his size
+constexpr float kInMedallion = 0.7f;  // times the cook's own size
 constexpr float kInLocket = 0.39f;
 constexpr float kLocketFromSide = 76;
 
@@ -54,7 +54,7 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     const float onPaper = button.y > 0 ? kOnPaper * 0.7f : 0;  // the text keeps clear of it
     const Vec2 room = words == Low ? Vec2{onPaper, 0} : Vec2{0, onPaper};
     Vec2 size = speech.text + kMargin * 2 + room;
-    const float besideButton = words == Overhead && button.x > 0 ? kCook.width : kMargin.x;  // his hat is there
+    const float besideButton = words == Overhead && button.x > 0 ? kCook.width : kMargin.x;  // the cook's hat is there
     size = {std::max(size.x, (words == Low ? 0 : button.x) + besideButton + kOnPaper), std::max(size.y, kLeastHigh)};
 
     Vec2 corner{kMouth.x, kMouth.y - size.y / 2};

@@ -30,7 +30,7 @@ void WakeButtons(const Object& bubble, bool areAwake) {
     }
 }
 
-// Also who is only on the way there.
+// What a guest covers at the counter, also while only on the way there.
 Rect AtCounter(const PlayerController& guest) {
     Rect covers = Covers(guest.object);
     if (guest._target) covers.left += guest._target->CanvasPosition().x - guest.object.CanvasPosition().x;
@@ -143,7 +143,7 @@ void Teacher::WatchGuests() {
 }
 
 void Teacher::FallSilent() {
-    if (!bubble_) return;  // he has never said a word here
+    if (!bubble_) return;  // the cook has never said a word here
     bubble_->Hide();
     pointer_.Hide();
 }
@@ -168,7 +168,7 @@ float Teacher::Speak(bool isSad) {
     return waits + kGrows / 2;
 }
 
-// He stands where he hides least, and doesn't walk about for a trifle.
+// The cook stands where he hides least, and doesn't walk about for a trifle.
 void Teacher::FindPlace(bool isAnew) {
     constexpr float kTrifle = 500;
     constexpr float kMedallionCosts = 30 * kTrifle;
@@ -186,7 +186,7 @@ void Teacher::FindPlace(bool isAnew) {
         least = cost;
         best = stand;
     }
-    // In the middle of a sentence he only makes way for what he shows.
+    // In the middle of a sentence the cook only makes way for what he shows.
     StandAt(isAnew || InTheWay(best, false) + kMedallionCosts < InTheWay(stand_, false) / 2 ? best : stand_);
 }
 
@@ -273,7 +273,7 @@ void Teacher::Point() {
     pointer_.Follow([&](const Rect& hand) { return kWordCounts * stand_.Hides(hand, speech) + UnderHand(hand); });
 }
 
-// When he comes back, it is from behind the counter, and not from where he spoke last.
+// When the cook comes back, it is from behind the counter, and not from where he spoke last.
 void Teacher::OnDisable() {
     PutBack();
     if (cook_) cook_->Hide();  // he may be leaving for good

@@ -41,7 +41,7 @@ Things WithGuests(const Ref<Object>& first) {
 }
 Things Guests() { return WithGuests(nullptr); }
 
-// The cook throws one over to where it is kept.
+// The cook throws a booster over to the button where it is kept.
 void Give(const InPlayBoost& button) {
     constexpr Rect kLarge = Rect::Around({}, {96, 96});
     Object& lesson = TutorialBoostGamePlay::instance->object;
@@ -145,7 +145,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     SetStep(FirstAngryGuest);
 }
 
-// It is advice, so no hand insists: a tap on the lollipop takes it, any other keeps the lollipop for later.
+// The lollipop is only advised, so no hand insists: a tap on it takes it, any other keeps it for later.
 void TutorialBoostGamePlay::AdviseLollipop() {
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     pause_->Show();

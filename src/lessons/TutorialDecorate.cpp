@@ -64,7 +64,7 @@ void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
     RememberAll();
     CurrentStep = Admire;
-    teacher->StepAside();  // until he praises it, there is nothing else to do
+    teacher->StepAside();  // until the cook praises the new piece, there is nothing else to do
     ClickDecorate& car = *UIDecorateControl::instace->SpotOf(kCar);
     car.isWrapped = true;
     car.RefeshItem();

@@ -46,7 +46,7 @@ bool IsInFirstStreet(int step) {
 }
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
-// Its screen may just be popping open.
+// A thing moves along while the screen that holds it pops open.
 bool IsStill(const Object* thing) {
     for (; thing; thing = thing->Parent())
         if (Tween::IsRunning(*thing, Tween::Size)) return false;
@@ -141,7 +141,7 @@ void TutorialMap::Leave() {
     object.Hide();
 }
 
-// The shop of upgrades raises its own again when it has something to tell.
+// The shop of upgrades raises its own flag again when it has something to tell.
 void TutorialMap::LowerFlags() {
     isTutorialMap = false;
     UpgradeLesson::isTutorial = false;
@@ -160,7 +160,7 @@ void TutorialMap::LookAtUpgrades() {
     LevelScreen::instance->UpgradeScene();
 }
 
-// It is learnt there; afterwards the player comes back to this level.
+// Decorating is learnt in the diner itself; afterwards the player comes back to this level.
 void TutorialMap::LoadDecorateScene1() {
     Leave();
     LevelScreen::instance->LoadDecorateScene();
@@ -171,7 +171,7 @@ void TutorialMap::FinishTutorial(std::string_view style) {
     Leave();
 }
 
-// Whoever wanted to try the level again goes on with that, and whoever may open a restaurant with that.
+// After the lesson the player goes on to the restaurant that can be opened, or to the level that was to be tried again.
 void TutorialMap::FinishAndGoOn(std::string_view style) {
     FinishTutorial(style);
     if (LoadData::instance) LoadData::instance->CallLevelScreen();
@@ -274,7 +274,7 @@ void TutorialMap::ShowPopupRate() {
 
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
-    if (!PopupGoalEndless::instance) return Leave();  // an old run is paid first
+    if (!PopupGoalEndless::instance) return Leave();  // an interrupted night shift is paid first
     PopupGoalEndless::instance->ShowAsFree();
     SetStep(MapStep::NightPlay);
 }

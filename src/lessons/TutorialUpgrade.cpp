@@ -88,7 +88,7 @@ void TutorialUpgrade::SetStep(int step) {
     isTutorial = true;
     currentStep = FirstThatCanBeDone(step);
     if (currentStep == TapPlates || currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade1", 1);
-    if (currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade", 1);  // it ends with the visit
+    if (currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade", 1);  // the lesson ends with the visit
     Plates().updateGrade();
     if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
     Explain();
@@ -116,7 +116,7 @@ Task TutorialUpgrade::Explain() {
     if (step == Consolation) PayConsolation((*panels)["Cook"]);
 }
 
-// Whoever taps the way back while he still speaks of it is on the way.
+// Whoever taps the way back while the cook still speaks of it is on the way.
 void TutorialUpgrade::LetThemShop() {
     Finish("TutorialUpgrade");
     UpgradeManage& shop = *UpgradeManage::intance;

@@ -15,7 +15,7 @@ bool IsFirstGuest() { return GameManage::instance && GameManage::instance->Count
 bool IsTaught(int level) { return TutorialController::isTutorial && GameSetting.Num_Levels == level; }
 bool IsComboGuest() { return IsTaught(3) && IsFirstGuest(); }
 
-// The first burger after the cook has spoken of it.
+// Whether the first burger with lettuce, of which the cook has just spoken, is still to be ordered.
 bool IsLettuceAwaited() { return GameConstan::GetLevelOpen() == 3 && IndexFood.ShareOf(kWithLettuce).ordered == 0; }
 
 Burgers TaughtBurger(int place) {

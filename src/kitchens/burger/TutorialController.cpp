@@ -99,7 +99,7 @@ void TutorialController::OnCreate() {
 }
 
 void TutorialController::OnEnable() {
-    Cook().interrupts = true;  // whoever can hardly wait to begin
+    Cook().interrupts = true;  // whoever can hardly wait to begin shall not tap his words away
     // What earlier evenings taught, or would have taught, isn't told again.
     for (const LessonOpening& evening : kEvenings)
         if (evening.level > 1 && evening.level < GameConstan::GetLevelOpen() && HasTutorial(evening.style))
@@ -157,7 +157,7 @@ void TutorialController::OnTipTaken(int place) {
     else SetStep(NextMayCome);
 }
 
-// First one sees whom the last one has pleased.
+// First one sees whom the burger has pleased; then the cook speaks of soda.
 Task TutorialController::AwaitSoda() {
     Cook().WatchGuests();
     co_await Seconds(1.3f);

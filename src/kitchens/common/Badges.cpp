@@ -8,7 +8,8 @@
 namespace {
 constexpr float kSize = 36;
 
-// In the lower left corner of the place's box, where it covers neither food nor clock. None: it is there already.
+// Puts a badge into the lower left corner of the place's box, where it covers neither food nor clock. None: it is there
+// already.
 Object* Pin(Object& place, const char* name, const char* picture) {
     if (place.Child(name)) return nullptr;
     const Object& box = place["Tap"];

@@ -54,7 +54,7 @@ float Unload(Object& cloth) {
     return kSpringSeconds;
 }
 
-// Now and then something in there can hardly wait.
+// A cover stirs now and then: something in there can hardly wait.
 void Stir(Object& load) {
     constexpr float kCalmSeconds = 6;
     if (Tween::IsRunning(load)) return;
@@ -98,7 +98,7 @@ void LiftOff(Object& cover) {
     });
 }
 
-// It is out of sight while it is still covered, and bounces as it comes out.
+// A station is out of sight while it is still covered, and bounces as it comes out.
 void Reveal(Object& station, bool isOpen) {
     if (isOpen && station.alpha == 0) Tween::Wait(station, kLiftSeconds / 2).Then([&station] { Squash(station); });
     station.alpha = isOpen ? 1 : 0;

@@ -42,7 +42,7 @@ void MoveOrder::Send(const Dish& dish, int price, const Place& from, Object& tar
     copy.Add<FlyingCoins>(price);
 }
 
-// Aside first, while it is low, and then steeply up.
+// The dish flies aside first, while it is low, and then steeply up.
 Task MoveOrder::Fly() {
     const Vec2 usual = object.scale;
     Tween::MoveBy(object, {0, 22}, kHop).Real();
@@ -62,14 +62,14 @@ Task MoveOrder::Fly() {
 }
 
 void MoveOrder::OnFrame() {
-    if (!Tween::IsRunning(object, Tween::Angle)) return;  // it still hops
+    if (!Tween::IsRunning(object, Tween::Angle)) return;  // the dish still hops, and leaves no trail yet
     const Vec2 way = object.CanvasPosition() - lastStar_;
     const int due = static_cast<int>(way.Length() / kBetweenStars);
     const Vec2 step = due > 0 ? way * (1 / static_cast<float>(due)) : way;
     for (int i = 0; i < due; ++i) DropStar(lastStar_ + step);
 }
 
-// It stays where it was left, sinks a little, and goes out.
+// A star of the trail stays where it was left, sinks a little, and goes out.
 void MoveOrder::DropStar(Vec2 point) {
     lastStar_ = point;
     const Star& kind = kStars[stars_++ % std::size(kStars)];

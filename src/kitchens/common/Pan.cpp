@@ -199,7 +199,7 @@ void Pan::TakeBreath() {
     clock_->BurnIn(kBreather);
 }
 
-// It turns darker, until it burns.
+// The food turns darker, until it burns.
 void Pan::Smoulder() {
     if (kitchen.Lesson()) return;
     TintAll(Food(), kSinged, BurnsIn());
@@ -208,13 +208,13 @@ void Pan::Smoulder() {
     Sizzle(2.5f);
 }
 
-// It trembles in the heat.
+// The food trembles in the heat.
 void Pan::Sizzle(float degrees) {
     Food().turn = -degrees;
     Tween::Turn(Food(), degrees, 0.13f).As(Ease::InOutSine).Forever(true);
 }
 
-// It jumps, and shows its brown side. Seen from its edge it is still as thick as food is.
+// The food jumps, and shows its brown side. Seen from its edge it is still as thick as food is.
 void Pan::Flip() {
     constexpr float kUp = 0.16f;
     constexpr float kThick = 0.3f;

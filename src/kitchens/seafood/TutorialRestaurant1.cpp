@@ -51,7 +51,7 @@ TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", kOpening
 
 void TutorialRestaurant1::Enter(int step) {
     if (isSodaDue_ && (step == FishIsDone || step == ServeFish)) {
-        CurrentStep = shown_;  // the fish keeps
+        CurrentStep = shown_;  // the fish keeps until the soda is served
         return;
     }
     if (step == GuestsGoOn) {

@@ -27,7 +27,7 @@ constexpr Novelty kNovelties[] = {
 };
 // clang-format on
 
-// The cook has said what there is to say.
+// A new station waits until the cook has said what there is to say.
 bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Lesson(); }
 }  // namespace
 
