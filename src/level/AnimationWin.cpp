@@ -38,7 +38,7 @@ void AnimationWin::OnStart() {
     else PlayBanner();
 }
 
-// It opens behind what is still seen of the cheers, where it is dark already.
+// The result opens behind what is still seen of the cheers, where it is dark already.
 void AnimationWin::AciteGameWin() {
     gameWin->Show();
     Object& shade = (*gameWin)["imgBlack"];
@@ -79,7 +79,7 @@ Task AnimationWin::PlayBanner() {
     GoOn();
 }
 
-// Not the taps that were still meant for the kitchen.
+// A tap cuts the cheers short, but not one that was still meant for the kitchen.
 void AnimationWin::OnFrame() {
     if (!mayHurry_ || !Touches::WentDown()) return;
     StopTasks();
@@ -127,7 +127,7 @@ void AnimationWin::DropBanner() {
         Confetti->AddChild().Add<Particles>(effect).catchesTouch = false;
 }
 
-// Below it are the stars.
+// Below the cloche are the stars.
 void AnimationWin::LiftCloche() { Tween::Move(*rectLevelComplete, startPos, kLifts).As(Ease::InCubic).Real(); }
 
 void AnimationWin::ShowCook() {

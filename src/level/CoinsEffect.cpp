@@ -31,7 +31,7 @@ void CoinsEffect::OnEnable() {
     After(1, &CoinsEffect::DestroyCoins);
 }
 
-// It jumps out of the customer's hand, and settles on the counter.
+// The tip jumps out of the customer's hand, and settles on the counter.
 void CoinsEffect::Drop() {
     constexpr float kHand = 50;
     object.position = rest_ + Vec2{0, kHand};
@@ -70,7 +70,7 @@ void CoinsEffect::Take() {
     if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
 
     constexpr Vec2 kCounterEdge{0, -8};
-    constexpr int kOnCounter = 2;  // as what is paid for a dish
+    constexpr int kOnCounter = 2;  // as far in front as what is paid for a dish
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
         label.drawOrder = kOnCounter;

@@ -28,7 +28,7 @@ constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::C
                                {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
                                {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
 constexpr Vec2 kBetweenGuests{116, 76};
-constexpr float kSize = 0.8f;  // it fits between two heads
+constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
 }  // namespace

@@ -19,7 +19,7 @@ void EndIfFull() {
     if (GameManage::coutCombo == kFull) GameManage::coutCombo = 0;
 }
 
-// The longer run takes the place of the shorter one. A full one was the end of a run before it.
+// The cheer for a longer run takes the place of the shorter one's. That for a full run stays: it ended the run before.
 void TakeBackCheers(Object& room) {
     for (const auto& thing : room.Everything())
         if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->TakeBack();

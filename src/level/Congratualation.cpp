@@ -77,7 +77,7 @@ void Congratualation::ShowStars(int collected, int levels) {
     txtStars->Show(fmt::format("{}/{}", collected, LevelStars::kMost * levels));
 }
 
-// Those that are won needn't wait in the cabinet today.
+// Trophies that are won needn't wait in the cabinet today.
 void Congratualation::HandOverTrophies(std::string_view emblem) {
     constexpr float kMakesRoom = 118;
     const int gems = AchievementData::ClaimAll();
@@ -88,7 +88,7 @@ void Congratualation::HandOverTrophies(std::string_view emblem) {
     praise->icon->position.x -= kMakesRoom;
 }
 
-// It shoots up from the ground, and light flies off it.
+// The house shoots up from the ground, and light flies off it.
 void Congratualation::Raise(Object& house, float wait) {
     const Vec2 usual = house.scale;
     house.scale = {};

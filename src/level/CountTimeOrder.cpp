@@ -79,7 +79,7 @@ void CountTimeOrder::Wear(Look look) {
     else Cancel(&CountTimeOrder::Shiver);
 }
 
-// The less patience is left, the harder.
+// The bubble shivers the harder, the less patience is left.
 void CountTimeOrder::Shiver() { Tween::ShakeTurn(object, 4 - 10 * customer_->Patience(), 5, 0.5f); }
 
 float CountTimeOrder::Fill() const { return img_->fill; }

@@ -59,7 +59,7 @@ bool GameManage::CheckOutInitCustomer() const {
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, CountCus);
 }
 
-// The one in the right corner is the last to be taken, but the first for a lesson.
+// The place in the right corner is the last to be taken, but the first for a lesson.
 std::optional<int> GameManage::FreePlace() const {
     const int count = static_cast<int>(ListOrders.size());
     const int first = GameSetting.isTutorial() ? 0 : 1;
@@ -70,7 +70,8 @@ std::optional<int> GameManage::FreePlace() const {
     return {};
 }
 
-// In turn, but nobody who is still here. Each regular comes as two people, who never sit at the counter together.
+// The regulars come in turn, but nobody who is still here. Each comes as two people, who never sit at the counter
+// together.
 PlayerController* GameManage::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {

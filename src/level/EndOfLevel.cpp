@@ -130,7 +130,7 @@ void GameManage::GoOn() {
     LevelState::Turn(LevelState::Playing);
 }
 
-// They come after those who are still expected, if anybody is. Who has left is forgotten.
+// The new customers come after those who are still expected, if anybody is. Who has left is forgotten.
 void GameManage::GoOnWithCustomers(int customers) {
     Pen<LevelPace>.CUS_NUM += customers - num_customer;
     CountCus -= num_customer;

@@ -24,14 +24,14 @@ namespace {
 struct Movement {
     std::string_view name;
     std::string_view plays;
-    bool isOnTheWay = false;  // the body is that of the way it goes
+    bool isOnTheWay = false;  // the guest's own way of walking moves the body
 };
 constexpr Movement kMovements[] = {
     {"walk", "+happy", true}, {"walk-angry", "+angry", true}, {"idle", "lean+happy"},
     {"sad", "sulk+sad"},      {"angry", "fume+angry"},        {"happy1.5s", "cheer+happy"},
 };
 
-// How much of the patience is gone.
+// How much of the patience is gone when a guest's mood changes.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
 constexpr float kCatching = 0.85f;  // until then a star's anger spreads
@@ -77,19 +77,19 @@ void PlayerController::SpreadAnger() const {
         if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
 }
 
-// The dish is on its way.
+// A dish is on its way to this place of the bubble.
 Task PlayerController::CheckSussuce(int place) {
     const int rung = ComboRun::WithNext();
     ++onTheWay_;
     co_await Seconds(0.5f);
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
-    const bool isLast = WantsNothing() && onTheWay_ == 0;  // it has bells of its own
+    const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has bells of its own
     if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
     constexpr float kDrawsBreath = 0.45f;  // the bells are heard first, and the coin
-    const bool isGlad = bonus > 1;         // and hasn't waited for ages
+    const bool isGlad = bonus > 1;         // a good tip: the guest hasn't waited for ages
     if (isLast && isGlad && !HasRung(rung)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
 }
 

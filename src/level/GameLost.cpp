@@ -76,7 +76,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
-    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // they would have fed nobody
+    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
     const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
     const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
@@ -97,7 +97,7 @@ void GameLost::ShowProgress() {
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     SayWhy(TopBar::FillUp(*LoadBar));
 
-    // One that is alone stands in the middle.
+    // A star that is alone stands in the middle.
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
     const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (int i = 0; i < LevelStars::kMost; ++i) {
@@ -143,7 +143,7 @@ void GameLost::BackMap() {
     const Ref<GameManage>& level = GameManage::instance;
     if (level && std::exchange(level->hasStaterPack, false)) {
         PlaySoundOf(&SoundManager::SoundButtonClick);
-        if (StarterPackControler::ShowSPScale()) return;  // it leads on when it closes
+        if (StarterPackControler::ShowSPScale()) return;  // the starter pack leads on when it closes
     }
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

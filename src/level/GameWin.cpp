@@ -48,7 +48,7 @@ void GameWin::OnEnable() {
     Present();
 }
 
-// Not the tap that has cut short the cheers.
+// A tap shows at once all that was won, but not the tap that has cut short the cheers.
 void GameWin::OnFrame() {
     if (!btnGreat->IsShown() && Touches::WentDown()) isHurried_ = true;
 }
@@ -94,7 +94,7 @@ Task GameWin::Present() {
     co_await Beat(GameSupportUI::timeStart / 2 + kClocheLifts);
     if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
-    if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the box brings its own
+    if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the lucky box brings rays of its own
     co_await Beat(0.2f);
     LuckyBox->Show(smallLuckyBox->IsShown());
     for (const auto& [share, coins] : shares) {
@@ -114,7 +114,7 @@ Task GameWin::Present() {
     Tween::FadeAll(*Rays, 1, 0.3f);
 }
 
-// They fall into their places one after the other; the last one brings the confetti.
+// The stars fall into their places one after the other; the last one brings the confetti.
 Task GameWin::ShowStars(Object& group) {
     group.Show();
     std::vector<Object*> stars;

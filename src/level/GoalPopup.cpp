@@ -66,7 +66,7 @@ void GoalPopup::OnEnable() {
     if (rules.size() > 1) ShowSecondRule(*rules[1]);
 }
 
-// Whoever has just learnt to cook hears then what for.
+// Whoever has just learnt to cook hears after that lesson what for.
 Task GoalPopup::AwaitFirstLesson() {
     co_await Until([] { return !GameSetting.HasTutorial(); });
     object.Show();
@@ -135,7 +135,7 @@ void GoalPopup::SoundGoalPlay() {
     jingle.SetVolume(Loudness::volumSound);
     jingle.pitch = KeyOfMusic();
     jingle.Play();
-    constexpr float kLastNote = 0.6f;  // rings into the tune
+    constexpr float kLastNote = 0.6f;  // seconds: the last note of what the card says rings into the tune
     const bool isHeard = Loudness::volumSound > 0;
     After(isHeard ? Sounds::Length(jingle.clip) / jingle.pitch - kLastNote : 0, [] { LetBandWait(false); });
 }

@@ -13,7 +13,7 @@ void LevelPopup::OnCreate() {
 }
 
 void LevelPopup::OnEnable() {
-    // It may open again while it still shrinks.
+    // The popup may open again while it still shrinks.
     Tween::Stop(*panelObject);
     panelObject->alpha = 1;
     Popup::OnEnable();

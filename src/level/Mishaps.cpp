@@ -26,7 +26,7 @@ void Mishaps::FoodBurnt(Object& pan) {
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
     if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
-    ShiftNews::BurntFoodBinned(pan);                                       // and the lesson that excused it is over
+    ShiftNews::BurntFoodBinned(pan);                                       // the lesson that excused the mishap ends
 }
 
 void Mishaps::DishBinned() {

@@ -19,7 +19,7 @@ void PlayerController::ShowOrder() {
 int PlayerController::generateRandomNumber(int min, int max) {
     static int lastRandomNumber = 0;
     int drawn = Chance::Range(min, max);
-    // One of the others, each as likely as the next.
+    // One of the other numbers, each as likely as the next.
     if (drawn == lastRandomNumber && max - min > 1) {
         drawn = Chance::Range(min, max - 1);
         if (drawn >= lastRandomNumber) ++drawn;

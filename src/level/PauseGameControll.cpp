@@ -44,7 +44,7 @@ void PauseGameControll::ContinusGame() {
     Close();
 }
 
-// From the beginning, without a heart lost. Boosters that were at work are used up.
+// The level begins anew, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
     closed(false);
     PutBoostersAway();

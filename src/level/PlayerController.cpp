@@ -25,7 +25,7 @@ namespace {
 constexpr float kOut = 6;  // seconds after which nobody is in sight any more
 
 float Step() {
-    constexpr float kOnTablets = 0.8f;  // their way is shorter
+    constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
     return GameConstan.speedCus * (GameSetting.ScreenIpad() ? kOnTablets : 1) * kWorldUnit * Time::delta;
 }
 }  // namespace
@@ -51,7 +51,7 @@ void PlayerController::OnEnable() {
 }
 
 void PlayerController::OnFrame() {
-    if (!_target) return;  // not called in
+    if (!_target) return;  // nobody has called this guest in
     if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
     if (LevelState::IsInPlay()) characterSound->Resume();
     else characterSound->Pause();

@@ -9,13 +9,14 @@
 namespace {
 constexpr float kClose = 0.7f;  // of a goal
 
-int size = 1;  // of the evening
+int size = 1;  // how many guests or seconds the evening has
 
 int Left() {
     return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
 }
 
-// Part of the goal. The last guests pay more than the first, and come closer together.
+// The part of the goal that so many guests or seconds can still bring. The last guests pay more than the first, and
+// come closer together.
 float AtMostFrom(int guestsOrSeconds) {
     constexpr float kAtBest = 1.5f;
     return kAtBest * static_cast<float>(guestsOrSeconds) / static_cast<float>(size);

@@ -55,8 +55,8 @@ Tween StarEffect::FlyOverHeads(Object& thing, Vec2 to, float seconds) {
 }
 
 void StarEffect::scaleTopbar() {
-    const bool wasHeard = object.Get<FlyingCoins>();                   // on the counter, when they were paid
-    if (delay == 0 && !wasHeard) SoundManager::Play("coins_counted");  // those behind it are heard along
+    const bool wasHeard = object.Get<FlyingCoins>();                   // the coins rang on the counter already
+    if (delay == 0 && !wasHeard) SoundManager::Play("coins_counted");  // the coins behind the first ring along
     if (_target) Tween::Scales(*_target, {{{1.35f, 1.35f}, 0.08f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
     object.Parent()->Destroy();
 }

@@ -75,7 +75,7 @@ void TopBar::OnFrame() {
     else if (!GameSetting.isEndlessLv) WatchHope();
 }
 
-// Whatever still comes isn't enough: better to know it now than to find out at the end.
+// When whatever still comes isn't enough for the goal, it is better to know it now than to find out at the end.
 void TopBar::WatchHope() {
     const bool isHopeless = Reach::IsHopeless();
     if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
@@ -144,7 +144,7 @@ void TopBar::Celebrate() {
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::Ring("goal_reached");
 
-    // Over the number that it is about it hides no tip, no order and no pan.
+    // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
     const Vec2 drawn = std::exchange(ribbon->scale, {});
     ribbon->Show();
@@ -201,7 +201,7 @@ void TopBar::WatchClock() {
     SoundManager::Ring("tick", left > 3 ? 0 : 5);
 }
 
-// With the last of them the goal is still within reach.
+// How many guests may still leave hungry: with the last of them the goal is still within reach.
 void TopBar::WatchLeaving() {
     const int left = std::max(Reach::MayLeave().value_or(0), 0);
     if (std::exchange(leavingShown_, left) == left) return;

@@ -52,7 +52,7 @@ void GiveCoins(int level, int stars) {
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
 }
 
-// Nobody can empty it as long as it isn't sold, nor before a second restaurant is open.
+// Nobody can empty the savings jar as long as it isn't sold, nor before a second restaurant is open.
 void PutIntoJar() {
     const int before = WonLevel::jarBefore = GameData::totalCoinPantry();
     if (!IAPControler::IsReady() || GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel) return;

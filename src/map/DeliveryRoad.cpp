@@ -34,7 +34,7 @@ void DeliveryRoad::OnFrame() {
 
 void DeliveryRoad::Show() {
     constexpr float kBump = 2, kBumps = 60;  // on the whole road
-    constexpr float kNose = 60;              // it stops before the end of the bar
+    constexpr float kNose = 60;              // the van stops before the end of the bar
     const float end = barProcessBundle->rect.width / 2 - kNose;
     Van->position.x = std::lerp(-end, end, shown_);
     Body->position.y = kBump * std::abs(std::sin(shown_ * kBumps));

@@ -60,7 +60,7 @@ void OpenScreen() {
     if (map && map->levelScreen) map->levelScreen->Show();
 }
 
-// With one the player comes back to this level.
+// With a heart the player comes back to this level.
 void AskForHeart(int level) {
     GameConstan.whenNoheart = true;
     GameConstan.LevelUnlockWhenNoHeart = level;

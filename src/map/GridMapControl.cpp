@@ -57,12 +57,13 @@ void GridMapControl::LoadShowLevel() {
         const bool isOpen = Street::IsOpen(next);
         gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
         if (!iconUnlockRes) return;
-        iconUnlockRes->Show(!isOpen);  // it is paid
+        iconUnlockRes->Show(!isOpen);  // the sign goes once the next restaurant is paid for
         ShowSign(next);
     }
 }
 
-// The stars that the player has, beside those that it costs. With enough of them, how many levels he has won.
+// The sign shows the stars that the player has, beside those that the next restaurant costs. With enough of them, how
+// many levels he has won.
 void GridMapControl::ShowSign(const Restaurant& next) {
     const int price = Street::Of(next).stars, stars = GameConstan::GetStar();
     const int won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
@@ -90,7 +91,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
         ahead->ingredientItem->position += last->object.position - brings->object.position;
 }
 
-// At what the player comes back for; in another street, as far as he has come there.
+// The street scrolls to what the player comes back for; another street, as far as he has come there.
 void GridMapControl::FixPosition() {
     const int next = NextLevel();
     const int wanted = MapReturn::levelScroll;

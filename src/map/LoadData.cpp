@@ -50,7 +50,7 @@ bool IsPlayerBusy() {
     return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || LoadingAnimation::loadingScene;
 }
 
-// All levels of the game are won.
+// Once all levels of the game are won, the map tells what is coming.
 bool ShowWhatIsComing() {
     const int last = Restaurants.back().lastLevel;
     const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
@@ -124,7 +124,7 @@ Task LoadData::Arrive() {
     else Cover(false);
 }
 
-// First to its street, if the map shows another one.
+// The map goes first to the level's street, if it shows another one.
 Task LoadData::LeadTo(int level) {
     constexpr float kScroll = 0.6f;
     if (!ButtonOf(level)) co_await Mapcontenner::intane->ScrollToRestaurant(RestaurantOfLevel(level).id);

@@ -46,7 +46,7 @@ void LoadingAssetBundle::Unpack() {
     Become(Unpacking);
     DownloadAsset::Read(*restaurant_, AnswerTo<bool>(*this, [this](bool isSound) {
         if (isSound) Close();
-        else Become(OnItsWay);  // once more
+        else Become(OnItsWay);  // the van sets off once more
     }));
 }
 

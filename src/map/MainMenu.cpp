@@ -22,7 +22,7 @@
 namespace {
 constexpr int kAbove = 6;
 
-// It is asked for until the player accepts it, and again on every new day.
+// The message from the settings list comes up until the player accepts it, and again on every new day.
 void AskForCustomPopup() {
     if (Preferences::GetString("CanshowCustomPopup") != "YES") return;
     const OnceADay notice{"ShowCustomPopUp"};

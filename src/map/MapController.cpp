@@ -99,7 +99,7 @@ void MapController::avatarPosition() {
     const int before = std::exchange(stoodAt_, next);
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
-    if (!to) return avatar->MoveTo(object);  // not in the street that is leaving
+    if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving
     const bool isFirstVisit = before == 0;
     const bool walksOn = isFirstVisit ? LevelState::Now() == LevelState::Won : before == next - 1;
     DragSelectLevel* from = walksOn ? street->ButtonOf(next - 1) : nullptr;

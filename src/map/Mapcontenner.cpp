@@ -54,7 +54,7 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // What is still missing to open it, or the next one. In between, what was earned here.
+    // The stars that are still missing to open this restaurant, or the next one. In between, what was earned here.
     const bool isOpen = Street::IsOpen(restaurant);
     const Restaurant* after = Neighbour(1);
     const bool leadsOn = isOpen && after && !Street::IsOpen(*after);
@@ -82,8 +82,8 @@ Task Mapcontenner::ScrollToRestaurant(int id) {
     if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) co_await Go(to);
 }
 
-// While clouds gather, its pictures are fetched, a few in each frame; then one street pushes the other out of the
-// screen.
+// While clouds gather, the new street's pictures are fetched, a few in each frame; then one street pushes the other out
+// of the screen.
 Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     isOnTheWay_ = true;
     Object& cover = *LoadData::instance->buleBg;

@@ -13,7 +13,7 @@ namespace {
 constexpr int kAbove = 11;
 constexpr int kIdColumn = 3;
 
-// Column by column; older files have fewer.
+// What each column of the present's row holds; older files have fewer.
 constexpr std::optional<Good> kColumns[] = {{},
                                             &ModelReward::coin,
                                             &ModelReward::whisk,

@@ -40,8 +40,8 @@ void QuestButton::OnCountDownQuestWeekend() {
     Cancel(&QuestButton::OnCountDownQuestWeekend);
 }
 
-// From a street without a star to win it leads to the newest one that has any, and behind the gate if none has. Once
-// there is none left in the whole game, any level will do.
+// From a street without a star to win the button leads to the newest one that has any, and behind the gate if none has.
+// Once there is none left in the whole game, any level will do.
 Task QuestButton::OnClickBtnQuestWeekend() {
     const auto isWorthPlaying = [last = GridMapControl::NextLevel(),
                                  isForFun = LevelStars::AreAllWon()](const Restaurant& one) {

@@ -24,7 +24,7 @@ void StoreNudge::OnStart() {
     Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
 }
 
-// Beside the button, unless it would reach the row that comes from the other corner.
+// The note hangs beside the button, unless it would reach the row that comes from the other corner.
 void StoreNudge::PlaceNote() {
     constexpr float kNoteAndRow = 614;
     if (UIMapHandle::Instance) UIMapHandle::Instance->RefreshButtons();
@@ -80,7 +80,7 @@ void PantryButton::OnStart() {
     const bool hasGrown = std::exchange(GameData.changeCoinPantry, false);
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    const int more = GameData::totalCoinPantry() - WonLevel::jarBefore;  // a full one takes no more
+    const int more = GameData::totalCoinPantry() - WonLevel::jarBefore;  // a full jar takes no more
     if (!hasGrown || more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();

@@ -22,7 +22,7 @@ int Chapter(const Restaurant& restaurant) {
     return evenings ? evenings->Int(0) : 0;
 }
 
-// Empty: nothing, or so much that no line holds it.
+// The new food on tonight's menu. Empty: there is none, or so much that no line holds it.
 std::string NewFood(const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     std::vector<std::string> names;
