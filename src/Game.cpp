@@ -54,7 +54,7 @@ void KeepPace(Uint64 frameBegan) {
     if (passed < kFrame) SDL_Delay(static_cast<Uint32>(kFrame - passed));
 }
 
-// A single one may be missing or damaged, and the game goes on without it.
+// The drawing of a single screen may be missing or damaged, and the game goes on without it.
 bool HasScreens() {
     return std::ranges::any_of(std::array{"screens/boot", "screens/map", "screens/kitchen-burger"},
                                [](const char* screen) { return !Drawing::PicturesOf(screen).empty(); });
@@ -93,7 +93,7 @@ Game::~Game() {
     SDL_Quit();
 }
 
-// Without them the window opens all the same, to say why it will close again.
+// Without the player's stores the window opens all the same, to say why it will close again.
 void Game::OpenStores(bool keepsProgress) {
     Preferences::Open(":memory:");
     if (keepsProgress && !Files::ClaimPlayer()) {

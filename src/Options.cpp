@@ -9,7 +9,7 @@
 namespace {
 struct Switch {
     const char* name;
-    const char* takes;  // nothing: it stands alone
+    const char* takes;  // an option's value; nothing: the option stands alone
     const char* help;
     std::function<bool(Options&, const std::string&)> set;
 };

@@ -34,7 +34,7 @@ void TellChange(std::string_view event, std::string_view reason, std::string_vie
                  {"after", after}});
 }
 
-// LOLLIPOP_EARNED, LOLLIPOP_PURCHASE, …: those that were at all.
+// LOLLIPOP_EARNED, LOLLIPOP_PURCHASE, …: only of boosters that came or went.
 void AddBoosts(EventLog::Details& details, BOOST_CHANCE_TYPE type) {
     const PerBooster<int>& numbers = SupportTracking.boosts[static_cast<std::size_t>(type)];
     for (const BoosterRow& row : Boosters)
@@ -56,7 +56,8 @@ void GetDecorateCout(EventLog::Details& details) {
     }
 }
 
-// Its counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were served.
+// The level's counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were
+// served.
 void TellLevel(std::string_view event) {
     const struct SupportTracking& counted = SupportTracking;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},

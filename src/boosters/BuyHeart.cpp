@@ -26,7 +26,7 @@
 namespace {
 constexpr int kForVideo = 2;
 
-// They may have grown while the player was thinking.
+// The player's hearts may have grown back while the popup was open.
 bool AreAllBack() { return TimerHeart::Missing() <= 0; }
 
 void ShowPrice(Text& price, int gems) {

@@ -11,7 +11,7 @@
 void BuyInPlay::OnCreate() {
     BoosterOffer::OnCreate();
     object.Add<Pause>(Pause::Time);
-    // Opened in the very moment of a night's mishap, it would hold the time under the result.
+    // This popup, opened in the very moment of a night's mishap, would hold the time under the result.
     ShiftNews::Ending.Listen(*this, [this] {
         if (GameSetting.isEndlessLv) object.Hide();
     });

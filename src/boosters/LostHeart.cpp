@@ -37,7 +37,7 @@ void LostHeart::OnEnable() {
 
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
-    if (TimerHeart::Missing() <= 0) return Close();  // the last one has grown meanwhile
+    if (TimerHeart::Missing() <= 0) return Close();  // the last missing heart has grown meanwhile
     if (!Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;

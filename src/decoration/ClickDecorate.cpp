@@ -61,7 +61,7 @@ void ClickDecorate::Appear() {
 
 DiningRoom& ClickDecorate::Room() const { return *UIDecorateControl::instace->room; }
 
-// Each in its own time, so that a room never hops in step.
+// Each piece moves in its own time, so that a room never hops in step.
 void ClickDecorate::Stir() {
     Object& thing = picture->object;
     Tween::Stop(thing, Tween::Size);

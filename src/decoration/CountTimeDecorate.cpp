@@ -12,7 +12,7 @@ void CountTimeDecorate::OnEnable() {
 }
 
 void CountTimeDecorate::CountDownTimeFirst() {
-    if (!Preferences::HasKey(spot_.data.TimerKey(spot_._type, spot_.lookInWork))) {  // it was finished elsewhere
+    if (!Preferences::HasKey(spot_.data.TimerKey(spot_._type, spot_.lookInWork))) {  // the work was finished elsewhere
         spot_.data.SetImageUse(spot_._type, spot_.lookInWork);
         return spot_.RefeshItem();
     }

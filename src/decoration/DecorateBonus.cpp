@@ -45,7 +45,7 @@ void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
     Tonight::Decorated(coins, gems);
 }
 
-// It is paid with the win.
+// A gem that a guest leaves is paid with the win.
 void DecorateBonus::RandomGemDecorate(const PlayerController& served) {
     if (GameSetting.PercentTotalWisk < 1 || LevelState::IsDecided()) return;
     if (Chance::Range(1, 101) > GameSetting.PercentTotalWisk) return;

@@ -110,7 +110,7 @@ void DecorateManager::ShowChosen(int chosen) {
 
 void DecorateManager::ClickUseItem(int idItem) {
     if (IsClosing()) return;
-    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // that is the way to have it
+    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // its price is the way to have this look
     spot_->data.SetImageUse(spot_->_type, idItem);
     spot_->RefeshItem();
     ShowChosen(idItem);

@@ -61,7 +61,7 @@ void DiningRoom::Approach(float to, float seconds) {
                     .Real();
 }
 
-// The one on the right is mirrored, so that both look at what is between them.
+// The guest on the right is mirrored, so that both look at what is between them.
 void DiningRoom::SendGuestsTo(float x) {
     constexpr float kInASecond = 520;
     for (const Ref<Figure>& guest : guests) {
@@ -91,7 +91,7 @@ void DiningRoom::StepBack() {
     After(std::max(static_cast<float>(admiredUntil_ - Time::real), 0.0f), &DiningRoom::GoBack, Clock::Real);
 }
 
-// At an end of the counter one of the two would be out of sight now.
+// At an end of the counter one of the two guests would be out of sight now.
 void DiningRoom::GoBack() {
     constexpr float kNextToLast = 232;
     if (closeness_ > 0) SendGuestsTo(std::clamp(at_.x, -kNextToLast, kNextToLast));

@@ -37,7 +37,7 @@ bool RecomentDecorate::CheckDecorateFull() {
                        [](const Restaurant& one) { return DecorateData::Of(one).IsFull(); });
 }
 
-// In the first restaurant a lesson leads there.
+// In the first restaurant a lesson leads to the decoration.
 bool RecomentDecorate::WasNeverOpened(const Restaurant& restaurant) {
     return restaurant.id != GameSupport::BURGER && !Preferences::HasKey(OpenedKey(restaurant));
 }

@@ -8,7 +8,7 @@
 #include "level/BrokenRule.h"
 #include "ui/localisation/TranslatedText.h"
 
-// At first the mishap itself is still to be seen.
+// The banner waits a little: at first the mishap itself is still to be seen.
 Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();

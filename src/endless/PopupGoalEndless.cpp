@@ -114,7 +114,7 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     } else {
         LevelReader::Choose(restaurant.lastLevel);
     }
-    constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // where the map is afterwards
+    constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // the map's level when it opens again
     MapReturn::levelScroll = kScrollLevels[indexRestaurant];
     MapReturn::fromUgrade = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);

@@ -90,7 +90,7 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
             .Real()
             .Then([&piece, money, isFirst = i == 0] {
                 piece.Hide();
-                if (!isFirst) return;  // the others are heard along with it
+                if (!isFirst) return;  // the pieces behind the first are heard along with it
                 if (money == Money::Coins) SoundManager::Play("coins_counted");
                 else PlaySoundOf(&SoundManager::Sound_CollectGem);
             });

@@ -30,7 +30,7 @@ void MenuController::pasreData() {
     read(SPCounter, "SPShowEvery", 4);
 }
 
-// The last restaurant isn't asked.
+// Whether every shop has sold all it has. The last restaurant isn't asked.
 void MenuController::CheckLevelUpgradeAll() {
     constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};
     Pen<RunningGame>.DailyUpgrade =

@@ -28,7 +28,7 @@ void CheckOfferStarterPack() {
     DataSyncUtils::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
     const Deadline offer = StarterPackOffer(moreDays);
     if (!GameSetting.HasOffer) offer.Forget();
-    else if (offer.IsDue()) offer.Begin();  // there was none, or it is last week's
+    else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's
 }
 
 Deadline StarterPackOffer(int moreDays) { return {"TimePack", WallClock::Now().PlusDays(moreDays)}; }

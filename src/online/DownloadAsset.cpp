@@ -14,7 +14,7 @@ std::span<const GameSupport::RESTAURANT_NAME> Kitchens() {
     return Downloads::service ? Downloads::service->Kitchens() : std::span<const GameSupport::RESTAURANT_NAME>();
 }
 
-// Its turn, from 0 on; -1: it ships with the game.
+// A kitchen's turn to be fetched, from 0 on; -1: it ships with the game.
 int TurnOf(const Restaurant& restaurant) {
     const auto kitchens = Kitchens();
     const auto found = std::ranges::find(kitchens, restaurant.id);
@@ -34,7 +34,7 @@ bool DownloadAsset::IsDownloaded(const Restaurant& restaurant) {
     return TurnOf(restaurant) < Preferences::GetInt(kCount);
 }
 
-// Those that come before it are part of the way.
+// The kitchens that are fetched before this one are part of its way.
 float DownloadAsset::Progress(const Restaurant& restaurant) {
     if (IsDownloaded(restaurant)) return 1;
     const float part = instance_ ? instance_->part_ : 0;

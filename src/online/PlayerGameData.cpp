@@ -181,7 +181,7 @@ bool Data::SetGameData(const Data& playerGameData) {
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
-    // Every kitchen begins with two of these.
+    // No kitchen begins with a single one of these pans and plates.
     if (!playerGameData.UpgradeLevelItem.empty())
         for (const char* key : {"Pan1", "Disk1", "DonutDishDonut"})
             if (Preferences::GetInt(key, 1) == 1) Preferences::SetInt(key, 2);

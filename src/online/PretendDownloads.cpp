@@ -33,7 +33,7 @@ void Wait(float seconds, const std::function<void(float)>& tell, const std::func
 
 int PretendDownloads::NewestNumbers() const {
     return Preferences::GetInt("Database_Id_1") + 1;
-}  // there always are some
+}  // there always are newer numbers
 
 void PretendDownloads::Fetch(const std::string& what, std::function<void(float part)> hasCome,
                              Answer<std::string> found) {

@@ -68,7 +68,7 @@ void BackgroudMusic::Hurry(bool on) {
 
 void BackgroudMusic::PlayJingle(std::string_view jingle, const Afterwards& then) {
     StopTasks();  // a tune that hasn't begun doesn't begin now
-    CancelAll();  // nor what would have followed another jingle
+    CancelAll();  // nor does what would have followed an earlier jingle
     Hurry(false);
     audioSouce->SetVolume(Loudness::volumSound);
     audioSouce->Play(jingle);

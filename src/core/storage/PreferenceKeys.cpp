@@ -75,7 +75,7 @@ constexpr Row kTravels[] = {
     "TutorialSubHeart", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
     "keyTutorialBonus", "NewRestaurant221",
 
-    // The same for new ingredients, restaurant by restaurant.
+    // Lessons about new ingredients, restaurant by restaurant.
     "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
     "CakeShopChocolateFlake", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
     "TutorialLettuceMexcian", "TutorialTomatoMexcian", "TutorialRiceMexican", "TutorialTaco", "TutorialGuacamole",
@@ -99,7 +99,7 @@ constexpr Row kStays[] = {
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };
 
-// Texts, whatever they are about.
+// Settings are texts, whatever they are about.
 constexpr std::string_view kSettings[] = {
     "TestMode_PN", "TestModeBuild", "TestModeVersion", "AdsOnPause", "AdsOnMenu", "AdsShowEvery", "SPShowEvery",
     "rateCounter1", "rateCounter2", "CanRate_", "RateSystem", "rateText", "rateTextStand", "numberGemReward",
@@ -203,7 +203,7 @@ std::vector<std::string> PreferenceKeys::Family(std::string_view pattern) {
 
 void PreferenceKeys::WatchOver() {
     Preferences::Accepts = [](std::string_view key, Preferences::Kind kind) {
-        if (key.starts_with(LocalStorage::kUser)) return true;  // theirs are free
+        if (key.starts_with(LocalStorage::kUser)) return true;  // the names of a user's own values are free
         constexpr std::string_view kKinds[] = {"a whole number", "a real number", "a text"};
         const PreferenceKey* known = Find(key);
         if (!known) {

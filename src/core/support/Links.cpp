@@ -9,7 +9,7 @@
 #include "engine/store/Log.h"
 
 namespace {
-// Anything else could start a program or show a file.
+// Any other kind of link could start a program or show a file.
 constexpr std::array<std::string_view, 3> kHarmless{"https://", "http://", "mailto:"};
 }  // namespace
 

@@ -14,7 +14,7 @@ namespace {
 constexpr int kLastLevel = Restaurants.back().lastLevel;
 
 struct Lesson {
-    int learnt;  // whoever may play this level has had it
+    int learnt;  // whoever may play this level has had the lesson
     std::string_view key;
 };
 
@@ -92,7 +92,7 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
     const bool isPassed = Preferences::GetInt("Levels", 1) > restaurant.lastLevel;
     if (restaurant.id != GameSupport::BURGER) return isPassed;
 
-    // The first one asks for more than a single star on most levels, unless the next restaurant is open already.
+    // The first restaurant asks for more than a single star on most levels, unless the next one is open already.
     if (Preferences::GetInt("LevelUnlock", restaurant.lastLevel) > restaurant.lastLevel) return true;
     if (Preferences::GetInt("KEY_OPEN_ENDLESS") == 1) return true;
     return isPassed && LevelStars::Of(restaurant) > 16;

@@ -9,7 +9,8 @@
 namespace {
 using enum EVENT_NAME;
 
-// These say at once that gems can't be had without a network. The others lead to the store, which says so itself.
+// The purchases that say at once that gems can't be had without a network. All others lead to the store, which says so
+// itself.
 constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLIPOP_TRUCK};
 
 void ShowWayToStore(EVENT_NAME reason) {

@@ -150,7 +150,7 @@ void TimerHeart::OnFrame() {
     FollowClock();
     timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
     if (!isCoutingTimer || timeLeft > 0) return;
-    isCoutingTimer = false;  // this one is back, and the next one on its way
+    isCoutingTimer = false;  // this heart is back, and the next one on its way
     GameConstan::AddHeart(1);
     Save();
 }

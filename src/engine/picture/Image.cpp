@@ -12,7 +12,7 @@ namespace {
 struct Cloth {
     const Placement& place;
     Rect rect;       // the painted part, in the object's space
-    SDL_FRect on{};  // the same on the sheet
+    SDL_FRect on{};  // the painted part on the sheet
 
     Painter::Corner At(float x, float y) const {  // 0 to 1 from the lower left corner
         return {place * Vec2{rect.left + x * rect.width, rect.bottom + y * rect.height},

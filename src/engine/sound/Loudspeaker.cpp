@@ -72,7 +72,7 @@ void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
 // plays a little softer.
 void MakeRoomForJingles() {
     constexpr float kSoftly = 0.3f;
-    constexpr float kLastNote = 0.8f;  // rings into the tune
+    constexpr float kLastNote = 0.8f;  // seconds: a jingle's last note rings into the tune
     float loudest = 0;
     for (const auto& voice : voices)
         if (voice->isJingle && voice->SecondsLeft() > kLastNote) loudest = std::max(loudest, voice->Volume());

@@ -58,13 +58,13 @@ Object* Object::Child(std::string_view path) const {
 
 Object& Object::operator[](std::string_view path) {
     if (Object* child = Child(path)) return *child;
-    // Step by step, so that the same stand-in is found again.
+    // The path is followed step by step, so that the same stand-in is found again.
     if (const std::size_t slash = path.find('/'); slash != std::string_view::npos)
         return (*this)[path.substr(0, slash)][path.substr(slash + 1)];
     Log::Once("'{}' has no '{}' inside; an empty one stands in for it", name, path);
     Object& standIn = AddChild(std::string(path));
     standIn.Hide();
-    // Whoever asked for it may want to write on it, or give it a picture.
+    // Whoever asked for the missing object may want to write on it, or give it a picture.
     standIn.Add<Text>().catchesTouch = false;
     standIn.Add<Image>().catchesTouch = false;
     return standIn;

@@ -139,7 +139,7 @@ void Stage::Bury(std::unique_ptr<Object> object) {
 void Stage::Bury(std::unique_ptr<Component> component) { All().deadComponents.push_back(std::move(component)); }
 
 void Stage::StartAll() {
-    // Starting one may show others: they start as well.
+    // Starting a component may show others: they start as well.
     for (auto waiting = std::exchange(All().toStart, {}); !waiting.empty(); waiting = std::exchange(All().toStart, {}))
         for (const Ref<Component>& next : waiting) {
             Component* component = next.Get();

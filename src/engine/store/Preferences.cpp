@@ -105,7 +105,7 @@ void FillFromCopy() {
         SQLite::Database file(Copy(), SQLite::OPEN_READONLY);
         ReadEntries(file, "ASC");
     } catch (const SQLite::Exception&) {
-        return;  // there is none yet
+        return;  // there is no copy yet
     }
 }
 

@@ -23,8 +23,8 @@ struct Finger {
     Ref<Object> clicked;
     Ref<Object> dragged;
     Ref<Object> hit;                 // the picture that it came down on
-    Placement hitAt;                 // and how that lay then
-    std::vector<Ref<Object>> under;  // all that listen to its coming and going, the innermost first
+    Placement hitAt;                 // how the picture in `hit` lay on the canvas then
+    std::vector<Ref<Object>> under;  // all that listen to the finger's coming and going, the innermost first
 };
 
 std::map<int, Finger> fingers;

@@ -103,7 +103,7 @@ void AchievementsPage::PutOnShelves() {
     ShowWhatIsInView();
 }
 
-// The others needn't be drawn.
+// Rows out of sight needn't be drawn.
 void AchievementsPage::ShowWhatIsInView() {
     const Object& view = scrollAchievement->object;
     for (const Ref<AchievementItem>& item : listAchievementItem) {

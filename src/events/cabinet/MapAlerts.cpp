@@ -37,7 +37,7 @@ void Add(std::vector<Type>& queue, Type type) {
     if (IsNews(type) && std::ranges::count(queue, type) == 0) queue.push_back(type);
 }
 
-// From here on it counts as told.
+// The alert that is taken counts as told from here on.
 template <class Type>
 std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     std::erase_if(queue, [](Type type) { return !IsNews(type); });
@@ -48,7 +48,7 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     return newest;
 }
 
-// As long as the player learns. The others are told after the next levels.
+// One alert is enough for a visit as long as the player learns. The others are told after the next levels.
 bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 }  // namespace
 

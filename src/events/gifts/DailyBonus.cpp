@@ -143,7 +143,7 @@ void DailyBonus::ShowDaily(int day) {
         caption.Show(LocalizationText::Format("ui_182", i + 1));
         caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
 
-        // Today's dome can hardly wait.
+        // Today's dome trembles: it can hardly wait.
         Object& dome = cell["Dome"];
         Tween::Stop(dome);
         dome.Show(!isPast);

@@ -64,7 +64,7 @@ bool HasItsEndlessMode(const DailyObject& goal) {
            });
 }
 
-// Whoever is to use one has done so before, and has enough of them.
+// A goal asks for a booster only when the player has used one before, and has enough of them.
 bool HasItsBooster(const DailyObject& goal) {
     const auto* row = std::ranges::find(Boosters, static_cast<int>(goal.dailyType), &BoosterRow::goal);
     return row == std::end(Boosters) ||

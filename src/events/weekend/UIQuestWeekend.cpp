@@ -42,7 +42,7 @@ void UIQuestWeekend::OnCreate() {
     }
 }
 
-// The last bite is put on before the player's eyes.
+// The skewer's last bite is put on before the player's eyes.
 void UIQuestWeekend::OnEnable() {
     FindPlace();
     object.alpha = 0;
@@ -75,7 +75,8 @@ void UIQuestWeekend::OnInitData() {
     OnSetPosition();
 }
 
-// The number climbs with the bites. A skewer that lies has no room beside it, and wears the number on its handle.
+// The number climbs with the bites on the skewer. A skewer that lies has no room beside it, and wears the number on its
+// handle.
 void UIQuestWeekend::OnSetPosition() {
     const int wins = Quest::totalWinLevel();
     Object& label = *txtProgress->object.Parent();

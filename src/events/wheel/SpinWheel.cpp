@@ -20,7 +20,7 @@
 namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
-constexpr float kCreep = 1.2f;      // back, in the last second
+constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last second
 constexpr float kHurried = 1;       // seconds that are left after a tap
 constexpr float kSuspense = 3.5f;   // seconds before the end
 
@@ -63,7 +63,7 @@ void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple)
     if (actionOncomple) actionOncomple();
 }
 
-// It sets off from where the last spin left it.
+// The wheel sets off from where the last spin left it.
 Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
     isBusy_ = true;
     if (const WheelSlot* slot = WheelSlot::At(angle)) slot->Promise();

@@ -22,7 +22,7 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-// The steps of the ladder: a video, then gems.
+// What the next spin takes, step by step: a video, then gems.
 constexpr int kVideo = 1;
 constexpr int kLastForGems = 6;
 
