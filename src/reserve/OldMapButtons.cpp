@@ -22,7 +22,7 @@ namespace {
 struct Entry {
     std::size_t restaurant;
     int scroll;          // 0: the map stays where it is
-    const char* lesson;  // opens it; or else
+    const char* lesson;  // the lesson that opens the shop; none: fromLevel does
     int fromLevel = 0;
 };
 constexpr Entry kEntries[] = {

@@ -20,7 +20,7 @@ void Breathe(Object& object) {
     Tween::ScalesForever(object, Linear({{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}}), Clock::Game);
 }
 
-// From its full size, and from nothing else that still moves it.
+// A button's motion begins at its full size, and with nothing else that still moves it.
 void BeginAnew(Object& object) {
     object.scale = {1, 1};
     Tween::Stop(object, Tween::kPlace);

@@ -40,7 +40,7 @@ void SpareMapControls::Offer(Button& button, bool isThere) {
 void SpareMapControls::callComingSoon() { SceneHandle::Open("Prefab/Map/ComingSoon"); }
 void SpareMapControls::IapPackShow() { StarterPackControler::ShowSPScale(); }
 
-// The dark is there at once.
+// The dark behind the starter pack is there at once.
 void SpareMapControls::ShowSPTruot() {
     if (!StarterPackControler::ShowSPScale()) return;
     Object& panel = *StarterPackControler::intance->panelObject;

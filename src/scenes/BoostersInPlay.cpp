@@ -113,7 +113,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
     glitter.catchesTouch = false;
     icon.Add<IconDoubleCoin>();
 
-    // Who has just switched it on needs no greeting.
+    // Whoever has just switched double coins on needs no greeting.
     pause.closed.Listen(banner, [&banner](bool) {
         if (banner.IsShown() || !GameConstan.atWork[Booster::DoubleCoins]) return;
         banner["Greeting"].Hide();
@@ -135,7 +135,7 @@ void JoinShift(GameManage& level) {
     lesson.Add<TutorialBoostGamePlay>().Begin();
 }
 
-// Over a kitchen in which some guests wait.
+// Tries a booster out in a kitchen in which some guests wait.
 void TryBooster(const char* name, Booster booster, int stock, void (*instead)() = nullptr) {
     TryOut::OverKitchen(name, [booster, stock, instead] {
         GameManage::instance->After(0, [booster, stock, instead] {

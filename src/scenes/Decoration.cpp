@@ -176,7 +176,7 @@ void Decorate(Object& canvas, const Restaurant& restaurant) {
     if (GameSetting.isDecorate) Decorating(canvas, display);
 }
 
-// So many looks of each spot are built already, and the last of them is in place.
+// Tries the decoration out: so many looks of each spot are built already, and the last of them is in place.
 void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<void(UIDecorateControl&)> open,
               int built = 0) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);

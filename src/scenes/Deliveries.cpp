@@ -21,7 +21,7 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-// Goes with the street that is shown.
+// The van over the map's bar. It goes with the street that is shown.
 class OverTheBar final : public Component {
 public:
     explicit OverTheBar(DeliveryRoad& road) : road_(road) {}

@@ -49,7 +49,7 @@ void Banner(Object& drawn) {
     KeepTurning(drawn["Banner/Rays"], 30);
 }
 
-// The first one may be won before the map has a place for them.
+// The first trophy may be won before the map has a place for trophies.
 bool HasWonATrophy() {
     return FromLevel(9)() || std::ranges::any_of(AchievementData::listAchi, [](const AchievementObj& one) {
                return one.IsClaimable() || one.levelDone > 0;

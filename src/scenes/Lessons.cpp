@@ -21,7 +21,7 @@ void Explained(Object& drawn) {
     drawn.Add<T>();
 }
 
-// It takes a while to go wrong: --after 20
+// Tries a hint out. The mishap takes a while to come: --after 20
 void TryHint(const char* name, void (*mishap)()) {
     TryOut::OverKitchen(name, [mishap] {
         Preferences::SetInt("TutorialCustomerAngry", 1);

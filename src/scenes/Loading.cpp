@@ -17,7 +17,7 @@ void Loading(Object& screen) {
 
     InviteLocals(screen, GameSetting.Num_Levels);
 
-    // The player may have come from a pause.
+    // The player may have come from a pause, in which the game's own time stands still.
     for (const char* guest : {"Guest0", "Guest1"})
         if (auto* figure = screen[guest].Get<Figure>()) figure->clock = Clock::Real;
     for (const Ref<Figure>& food : loading.listSpineFood)

@@ -30,7 +30,7 @@ LuckyBox& Box(Object& place) {
     return box;
 }
 
-// It pays with the win itself, so nothing is lost if the game ends before the box is seen.
+// The box pays with the win itself, so nothing is lost if the game ends before it is seen.
 void HideBox(GameManage& level) {
     const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || GameSetting.Num_Class != 3) return;

@@ -159,7 +159,7 @@ void Map(Object& canvas) {
     Object& window = canvas["Map/Window"];
     window.Add<WholeScreen>();
     auto& map = canvas.Add<MapController>();
-    MapController::instance = map;  // the others bring their popups to it
+    MapController::instance = map;  // other parts of the map bring their popups to it
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
     auto& arrival = canvas.Add<LoadData>();
     Switcher(canvas["Switcher"], window);

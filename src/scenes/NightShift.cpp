@@ -198,7 +198,7 @@ void RegisterTryOuts() {
     TryRun("night/first", diner, 0);
     TryRun("night/first-rounds", diner, 0, [] { TeachFrom(1); });
     TryRun("night/first-rules", diner, 0, [] { TeachFrom(2); });
-    // These two have to walk in first: --after 20
+    // The star guest and the festive one have to walk in first: --after 20
     TryRun("night/star", diner, SupportEndless::kLastStage, [] { Preferences::SetInt(TutorialNoel::kKey, 1); });
     TryRun("night/festive", diner, 1, [] {
         std::erase_if(GameManage::instance->Player,

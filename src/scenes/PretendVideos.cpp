@@ -9,7 +9,7 @@
 namespace {
 constexpr int kAboveAll = 101;  // the loading screen, too
 
-// However it ends, the game hears of it.
+// However the film ends, the game hears of it.
 class Film final : public Component {
 public:
     explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}

@@ -37,8 +37,8 @@ std::vector<Object*> GuestsIn(const Object& screen) {
     return guests;
 }
 
-// It does what the one before did, and comes up as high if it can: a child stands on tiptoe, and whoever is tall bends
-// down.
+// A regular takes the place of the guest in the drawing: does what that one did, and comes up as high if possible. A
+// child stands on tiptoe, and whoever is tall bends down.
 void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     Figure& before = *where.Get<Figure>();
     const std::string does = before.Playing();
@@ -58,7 +58,7 @@ void Portray(const Regular& guest, std::string_view place, Object& figure) {
     Dress(figure, place, guest.wears);
 }
 
-// Of those who need none of the kitchen's clothes, as its pictures aren't at hand.
+// Invites only guests who need none of the kitchen's clothes, as its pictures aren't at hand.
 void InviteLocals(Object& screen, int level) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const auto plan = std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
@@ -71,7 +71,7 @@ void InviteLocals(Object& screen, int level) {
     for (Object* guest : GuestsIn(screen)) TakePlace(locals[next++ % locals.size()], restaurant.place, *guest);
 }
 
-// They take turns, from one panel and one evening to the next.
+// The regulars take turns, from one panel and one evening to the next.
 void InviteRegulars(Object& screen) {
     const auto* kitchen = screen.GetAbove<Kitchen>();
     if (!kitchen || kitchen->plan.regulars.empty()) return;

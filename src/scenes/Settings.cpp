@@ -44,7 +44,7 @@ void Settings(Object& popup) {
 
     buttons["btnSupport"].Show(!App::supportMail.empty());
     if (App::supportMail.empty() && !Account::service && !IAPControler::IsReady()) {
-        // No service, no row of buttons: the rest has its room.
+        // Without any service there is no row of buttons, and the rest has its room.
         for (const char* slider : {"SliderMusic", "SliderSound"}) panel[slider].position.y -= 26;
         panel["Languages"].position.y -= 66;
     }

@@ -63,7 +63,7 @@ void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_vi
     level.Player.emplace_back(person);
 }
 
-// Each of them twice: one may still be on the way out.
+// Each of the regulars is there twice: one may still be on the way out.
 void People(GameManage& level, Object& floor, std::string_view place, std::span<const Regular> guests) {
     for (int time = 0; time < 2; ++time)
         for (const Regular& guest : guests) Seat(level, floor, guest, place);

@@ -201,7 +201,8 @@ void Info(Object& popup) {
     Press(panel["btnOK"], [&info] { info.ClosedInfo(); });
 }
 
-// It is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second one.
+// The store is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second
+// one.
 void Open(IAP_TAB tab) {
     if (!ShopManager::intance) SceneHandle::Open("Prefab/gamePlay/IAPScreen");
     ShopManager::intance->SetActiveLayout(tab);

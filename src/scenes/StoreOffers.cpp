@@ -34,7 +34,7 @@ void StarterPack(Object& popup) {
     Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
 
-// In a kitchen it stands in the way back from a lost level, on the map in the way on.
+// In a kitchen the starter pack stands in the way back from a lost level, on the map in the way on.
 void GoOnToMap() {
     if (!GameManage::instance) return MapReturn::arrivalIsOver();
     StarterPackControler::wasSeenOnTheWay = true;

@@ -24,7 +24,7 @@ void TruckIn(Object& street) {
     car.Show(CupcakeManage::IsOnTheMap());
     Drawing::Build("screens/truck-signs", car);
     auto& truck = car.Add<CupcakeManage>();
-    // Squashed like a button, it would pull its bubble from under the finger.
+    // The truck doesn't give way to a finger: squashed like a button, it would pull its bubble from under it.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
     Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
     Tween::ScalesForever(*truck.btnCupcake, {{{1.07f, 1.07f}, 0.7f, Ease::InOutSine}, {{1, 1}, 0.7f, Ease::InOutSine}},
@@ -48,7 +48,7 @@ private:
     }
 };
 
-// It hops where the player sees it: at once, or when the street has brought it.
+// The truck hops where the player sees it: at once, or when the street has brought it.
 void GoToTruck() {
     constexpr float kScroll = 0.6f;
     PlaySoundOf(&SoundManager::SoundButtonClick);

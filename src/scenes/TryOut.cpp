@@ -277,7 +277,7 @@ void ReachGoal() {
     });
 }
 
-// … and is broken: --after 14
+// The goal is reached, and then the rule that still holds is broken: --after 14
 void LoseReachedGoal() {
     ReachGoal();
     GameManage::instance->After(10, [] { GameManage::instance->BreakRule(LevelRun::NoTrash); });

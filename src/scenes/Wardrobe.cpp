@@ -13,7 +13,7 @@
 
 namespace {
 constexpr Vec2 kCrown{0, 196};                                  // where the picture of a hat begins, over the neck
-constexpr Vec2 kCollar{0, 166};                                 // … and that of a coat, over the hips
+constexpr Vec2 kCollar{0, 166};                                 // where the picture of a coat begins, over the hips
 constexpr std::array<const char*, 3> kColours{"", "-b", "-c"};  // of tonight's hat
 
 void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
@@ -45,14 +45,14 @@ void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
 }
 
-// A picture. None: it isn't seen on this figure
+// The picture of tonight's hat. None: it isn't seen on this figure.
 std::string HatOfTonightOn(const Object& figure) {
     const Object* hat = figure.Child("body/head/face/HatOfTonight");
     const Picture* worn = hat && hat->IsShown() ? hat->Get<Image>()->Shown() : nullptr;
     return worn ? worn->name : "";
 }
 
-// Carried along until it is known beside whom its owner sits.
+// The hat is carried along until it is known beside whom its owner sits.
 void Bring(Object& figure, std::string_view hat) {
     Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
     HangFrom(kCrown, carried, "moods/" + std::string(hat));

@@ -56,7 +56,7 @@ void Invitation(Object& popup) {
     for (int wins = 1; wins <= Quest::second.wins; ++wins)
         invitation.After(
             0.4f + 0.1f * static_cast<float>(wins), [=] { putOn(wins); }, Clock::Real);
-    // That was what it will look like. The player begins with an empty one.
+    // The full skewer was only what it will look like. The player begins with an empty one.
     invitation.After(
         2.6f, [&bites] { Tween::Fill(bites.object, 0, 0.6f).Real(); }, Clock::Real);
 }

@@ -57,7 +57,7 @@ private:
     }
 };
 
-// There is only one of him.
+// The cook leaves the wheel's panel while he teaches: there is only one of him.
 class LeavesToTeach final : public Component {
 public:
     void OnFrame() override {
@@ -78,7 +78,8 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
     });
 }
 
-// Few want to wait until it comes to rest by itself. The button is only a picture: a tap anywhere stops the wheel.
+// Few want to wait until the wheel comes to rest by itself. The button is only a picture: a tap anywhere stops the
+// wheel.
 void OfferStop(Object& button, SpinWheel& wheel) {
     wheel.started.Listen(button, [&button] {
         button.Show();
@@ -120,7 +121,8 @@ void Wheel(Object& popup) {
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 
-// It comes up by itself only to give something: whoever has found it alone needs no lesson, and is asked for no gems.
+// The wheel comes up by itself only to give something: whoever has found it alone needs no lesson, and is asked for no
+// gems.
 bool ShowWheelIfDue() {
     if (TutorialMap::isTutorialMap) return true;
     const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;

@@ -50,7 +50,7 @@ void SettingControler::OnEnable() {
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }
 
-// Drawn texts change by themselves. Some screens of the map put theirs together, and are told.
+// Drawn texts change by themselves. Some screens of the map put their texts together, and are told.
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));

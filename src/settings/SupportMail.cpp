@@ -16,7 +16,7 @@
 #include "store/IAPControler.h"
 
 namespace {
-// By it the makers can send a present to a device that tells nobody its own number.
+// By this code the makers can send a present to a device that tells nobody its own number.
 void MakePresentCode() {
     constexpr int kMany = 1000000;
     if (Preferences::HasKey("KeyPromocode")) return;

@@ -32,7 +32,7 @@ void PantryJar::OnCheckTimePassed() {
     if (left <= 0) {
         pantryPackAvailable = false;
         if (!Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
-            OnResetPantryPack();  // else its coins wait for their buyer
+            OnResetPantryPack();  // else the jar's coins wait for their buyer
         return;
     }
     const int days = static_cast<int>(std::ceil(left / kDay));

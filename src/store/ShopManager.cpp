@@ -54,7 +54,7 @@ void ShopManager::SetActiveLayout(IAP_TAB tab) {
     Tick();
 }
 
-// Where they can be bought, they lie on the same shelves.
+// Where coins can be bought, they lie on the same shelves as gems.
 void ShopManager::SpeakOfCoins(bool coins) {
     coins = coins && !IAPControler::IsReady();
     const char* money = coins ? "interface/icons/coin" : "interface/icons/gem";
@@ -99,7 +99,7 @@ void ShopManager::OnClickRotationScaleBtn() {
     ShowSale();
 }
 
-// Another one than the last, if the player knows another one.
+// Another booster than the last, if the player knows another one.
 std::optional<Booster> ShopManager::OnGetRandomItem() {
     constexpr int kDraws = 20;
     std::vector<Booster> known;

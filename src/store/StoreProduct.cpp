@@ -30,7 +30,7 @@ std::vector<StoreProduct> StoreProduct::All() {
         {"gempack3x1", shop.moneyPack3, shop.iapGem3},        {"gempack4", shop.moneyPack4, shop.iapGemPackGem1},
         {"gempack5x1", shop.moneyPack5, shop.iapGemPackGem2}, {"gempack6x1", shop.moneyPack6, shop.iapGemPackGem3}};
     for (const auto& pack : packs) add(Gems, pack.name, pack.money, {.whisk = pack.gems});
-    // These stand on no shelf: the service sells them in promotions of its own.
+    // These larger sets stand on no shelf: the service sells them in promotions of its own.
     for (const int times : {3, 5})
         for (int number = 1; const auto& pack : packs)
             add(Gems, fmt::format("gempack{}x{}", number++, times), pack.money * static_cast<float>(times),

@@ -21,7 +21,7 @@ bool UILoginController::Begin() {
     return static_cast<bool>(waiting_);
 }
 
-// It may have been cancelled or refused just as well as cut off.
+// The login may have been cancelled or refused just as well as cut off.
 void UILoginController::SayItFailed() { ShowNotice(LocalizationText::GetText("login-failed")); }
 
 void UILoginController::OnClickGoogleSignIn() {

@@ -13,7 +13,7 @@ const Steps kRelease{{{1.1f, 1.1f}, 0.1f},    {{0.95f, 0.95f}, 0.1f},  {{1.05f, 
 const Steps kBreathe{{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}};
 const Steps kBreatheHeld{{{0.74f, 0.77f}, 0.6f}, {{0.77f, 0.74f}, 0.6f}};
 
-// From its full size, and from nothing else that still moves it.
+// A button's motion begins at its full size, and with nothing else that still moves it.
 void BeginAnew(Object& object) {
     object.scale = {1, 1};
     Tween::Stop(object, Tween::kPlace);

@@ -6,7 +6,7 @@
 #include "engine/time/Tween.h"
 
 namespace {
-// Where they burst, as parts of the field, and in which colours: neighbours in time are far apart.
+// Where the rockets burst, as parts of the field, and in which colours: neighbours in time are far apart.
 constexpr struct {
     Vec2 at;
     Colour light, dark;

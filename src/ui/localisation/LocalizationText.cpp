@@ -33,7 +33,7 @@ bool DropStrayBraces(std::string& text) {
     return text.size() < length;
 }
 
-// Whoever looks at the screen sees what is wrong with a text.
+// What is wrong with a text stands in its place on the screen.
 void AddEntry(Table& table, const std::string& key, std::string text) {
     if (DropStrayBraces(text)) Log::Error("the text \"{}\" has a stray brace", key);
     if (text.empty()) text = "No Text for " + key + " found";

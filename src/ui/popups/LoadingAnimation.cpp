@@ -56,9 +56,9 @@ void LoadingAnimation::Cook() {
 // The map's music stays behind; on the way back that of the kitchen goes on.
 void LoadingAnimation::HearKitchen() { object.Add<SteadySound>().Play("kitchen_wakes"); }
 
-// It arrives as the door opens, in the key of what is played there.
+// The run of notes arrives as the door opens, in the key of what is played there.
 void LoadingAnimation::RunUp(int sceneId, float seconds) {
-    constexpr float kLastNote = 0.45f;  // rings into the room
+    constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the room
     const std::string_view music = BackgroudMusic::Of(sceneId);
     const float length = (Sounds::Length("run_up") - kLastNote) / KeyOf(music);
     if (music.empty() || length > seconds) return;
@@ -87,7 +87,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     });
 }
 
-// It is still there when the next scene enters, and fades from it.
+// The loading screen is still there when the next scene enters, and fades from it.
 Task LoadingAnimation::Leave() {
     Stage::Keep(object);
     Scenes::AllowEntry("screens/loading");

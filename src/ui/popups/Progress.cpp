@@ -51,7 +51,7 @@ std::vector<int> TipsFor(int levelOpen) {
     return tips;
 }
 
-// Each is told once before the first comes again. What there is to look forward to leads.
+// Each tip is told once before the first comes again. What there is to look forward to leads.
 int NextTip() {
     static std::set<int> told;
     std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());

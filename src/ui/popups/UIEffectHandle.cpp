@@ -150,7 +150,7 @@ Task UIEffectHandle::Burst() {
     step_ = Step::Open;
 }
 
-// One after the other, each with a plop that is higher than the one before.
+// The goods come up one after the other, each with a plop that is higher than the one before.
 void UIEffectHandle::Wake(Object& good, int number) {
     const float wait = kBetweenGoods * static_cast<float>(number);
     good.scale = {};

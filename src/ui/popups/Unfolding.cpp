@@ -18,7 +18,7 @@ bool IsLeftAlone(const Object& part) {
 }
 }  // namespace
 
-// A moment later, when the popup has said what it shows today.
+// The parts come up a moment later, when the popup has said what it shows today.
 void Unfolding::Begin(Object& panel) {
     for (Tween& before : running_) before.Finish();
     running_.clear();
