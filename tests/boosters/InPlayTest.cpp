@@ -144,7 +144,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         const int seconds = GameSetting.TIME_LEVEL;
         Use(happyHour);
         Run(5);
-        Use(happyHour);  // one at a time
+        Use(happyHour);  // a second one is spared while the first runs
         OpenPause();
         Run(20);
         level->popupPause->Hide();

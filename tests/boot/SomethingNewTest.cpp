@@ -13,7 +13,7 @@
 namespace {
 constexpr int kLongest = 9;  // evenings
 
-// As many as the next street costs stars; in the last one, those of its first stars.
+// A street has as many evenings as the next one costs stars; the last street, as many as its own first stars.
 int EveningsIn(const Restaurant& restaurant) {
     const bool isLast = restaurant.id == Restaurants.back().id;
     return isLast ? restaurant.lastLevel - restaurant.firstLevel + 1

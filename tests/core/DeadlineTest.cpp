@@ -2,7 +2,7 @@
 #include "core/storage/OnceADay.h"
 #include "tests/core/NewPlayer.h"
 
-// Its clock stands at noon on Friday, 17 May 2024.
+// In these tests the clock stands at noon on Friday, 17 May 2024.
 using DeadlineTest = NewPlayer;
 
 TEST_F(DeadlineTest, WaitsThatAreStoredInEitherFormGoOn) {

@@ -1,7 +1,7 @@
 #include "core/storage/TimeUtils.h"
 #include "tests/core/NewPlayer.h"
 
-// Its clock stands at noon on Friday, 17 May 2024.
+// In these tests the clock stands at noon on Friday, 17 May 2024.
 using TimeUtilsTest = NewPlayer;
 
 TEST_F(TimeUtilsTest, FindsTheNextOfAWeekday) {

@@ -119,7 +119,7 @@ TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMore) {
     }
 }
 
-// Whoever has just arrived has it after two evenings, and needn't wait for it.
+// Whoever has just arrived can pay for that look after two evenings, and needn't wait for it.
 TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
@@ -166,7 +166,7 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     EXPECT_EQ(Bonus(), std::pair(1, 1));
 }
 
-// It would lie over every shop that is opened meanwhile.
+// A piece that is still on its way would lie over every shop that is opened meanwhile.
 TEST_F(DecorationTest, APieceIsInItsPlaceBeforeAnythingCanBeTapped) {
     Visit(kDiner);
     Buy(Flower, 1);

@@ -20,7 +20,7 @@ protected:
         Preferences::DeleteKey("DailyTask");
         return DailyData::Today();
     }
-    // Of those that these tests know. Whoever adds one needn't tell them.
+    // The daily goals that get picked, of those that these tests know. Whoever adds a goal needn't tell them.
     static Numbers AllThatArePicked() {
         Numbers picked;
         for (int day = 0; day < 200; ++day)
@@ -187,7 +187,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
-// The list opens after a few evenings, and they count.
+// A newcomer's list of goals opens after a few evenings, and they count.
 TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
     Arrive(0.2f);
     const DailyObject& hard = DailyData::Of(Tickets()[2]->goal.dailyType);

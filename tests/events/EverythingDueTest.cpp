@@ -1,4 +1,4 @@
-// A winner comes back to the map, and all of it wants to be seen. The finger taps only what it can reach.
+// A winner comes back to the map, and everything that is due wants to be seen. The finger taps only what it can reach.
 #include "core/state/CameFrom.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"

@@ -226,7 +226,7 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
 TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) {
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
-    Run(1);  // it is read first
+    Run(1);  // the banner is read first
     TapOn(&Banner().object["Banner/txtAchievementName"], 0);
     Run(0.6f);
     TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);

@@ -26,7 +26,7 @@ TEST_F(WeekendQuestTest, OpensOnceInAWeekendForADay) {
     const struct {
         DateTime arrival;
         bool isRunning;
-        int wins;  // after another one
+        int wins;  // evenings won in the quest, after another one
     } week[] = {
         {{2024, 5, 15, 10}, false, 0},  // Wednesday
         {{2024, 5, 17, 10}, true, 1},  {{2024, 5, 18, 9, 59}, true, 2}, {{2024, 5, 18, 10, 1}, false, 0},

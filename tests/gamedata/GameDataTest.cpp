@@ -50,14 +50,14 @@ protected:
         std::ofstream(file) << text.replace(text.find(right), right.size(), wrong);
     }
 
-    // Above the line of that table which begins with a number.
+    // Adds a line above that line of the table which begins with this number.
     static void AddLine(const fs::path& file, const std::string& table, int above, const std::string& line) {
         std::string text = Bytes(file);
         const size_t place = text.find(fmt::format("\n{} ", above), text.find("\n[" + table + "]\n"));
         ASSERT_NE(place, std::string::npos) << table << ", " << above;
         std::ofstream(file) << text.insert(place + 1, line + "\n");
     }
-    // As the docs tell: with a free code, and before the last one of its course.
+    // Adds a dish as the docs tell: with a free code, and before the last one of its course.
     static void AddDish(const fs::path& sources, const std::string& place, char course, const std::string& line) {
         const std::string ours = fmt::format("FROM Dishes WHERE Restaurant = '{}'", place);
         AddLine(sources / "kitchens" / (place + ".txt"), "Dishes",
@@ -65,7 +65,7 @@ protected:
                 fmt::format("{}  {}  {}", Today("MAX(Code) + 1 " + ours), course, line));
     }
 
-    // SELECT ...
+    // A number from today's game data. The query goes without its SELECT.
     static int Today(const std::string& query) {
         return SQLite::Database(Built().string()).execAndGet("SELECT " + query).getInt();
     }

@@ -97,7 +97,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         Open(restaurant.lastLevel, rank);
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
-        Run(5, 0.2f);        // but who was on the way in
+        Run(5, 0.2f);        // whoever was on the way in arrives
         for (const Ref<PlayerController>& other : level->_List_Player) {
             other->usedBoostTime = true;
             if (other.Get() != &guest) other->idFood = {};
@@ -271,7 +271,7 @@ TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
                 return cloth.IsShown() && cloth.rect.Holds(foot - cloth.position);
             });
             EXPECT_EQ(cover->IsShown() || isUnderCloth, !station->IsShown()) << station->name;
-            covered += !station->IsShown() && station->name != "BtnGinger";  // no evening serves it
+            covered += !station->IsShown() && station->name != "BtnGinger";  // no evening serves ginger
         }
         EXPECT_EQ(covered > 0, isFirst);
     }
@@ -288,7 +288,7 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
         EXPECT_TRUE(IsInReach(*finger)) << station->name;
         Tap(*finger);
         Object* tag = Kitchen::instance->object.Child("StationTag");
-        ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves it
+        ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves ginger
         if (!tag) continue;
         const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
         if (words == LocalizationText::GetText("upgrade-second-round")) keptBack.insert(station->name);

@@ -44,7 +44,7 @@ protected:
 
     static Object* Lesson() { return Stage::Find("Canvas/Panel/Tutorial"); }
 
-    // Tells the steps that it went through.
+    // Plays the lesson, and tells the steps that it went through.
     static std::vector<int> Learn(float seconds = 60) {
         std::vector<int> steps;
         for (float passed = 0; passed < seconds && TutorialController::isTutorial; passed += 0.5f) {

@@ -115,7 +115,7 @@ TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     Serve(1);
     EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
     EXPECT_EQ(later.idFood, (std::array{1, 1, 0}));
-    // A dish has made the first one patient again: now the other has waited longer.
+    // A dish has made the first guest patient again: now the other has waited longer.
     Serve(1);
     EXPECT_EQ(later.idFood, (std::array{0, 1, 0}));
     EXPECT_TRUE(later.Waits());
@@ -227,7 +227,7 @@ TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
     Begin(6, [] { Pen<LevelPace>.ListTimeCusRandom = {30, 30}; });
     ServeAll(Guest(0));
     ASSERT_TRUE(RunUntil([&] { return level->CountCus == 2; }, 4));
-    // The one who was expected after 30 seconds was this one.
+    // The guest who was expected after 30 seconds has come already.
     Run(27);
     EXPECT_EQ(level->CountCus, 2);
 }

@@ -736,7 +736,7 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
     }
 }
 
-// All its levels are won: that is worth a trophy, which may have company.
+// Winning all levels of a restaurant is worth a trophy, which may have company.
 TEST_F(EndingsTest, ARestaurantsFeastHandsOverWhatWaitsInTheCabinet) {
     const int last = Restaurants.front().lastLevel;
     for (int any = 1; any <= last; ++any) LevelStars::Set(any, 1);

@@ -25,7 +25,7 @@
 namespace {
 class ArrivalTest : public World {
 protected:
-    // As the level's end does it.
+    // Wins a level as the end of an evening does it.
     static void Win(int level) {
         Pen<LevelSetup>.Num_Levels = level;
         LevelState::Turn(LevelState::Won);
@@ -350,7 +350,7 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
     HasWon(40);
     HasWon(20, 2);
     GameConstan::SetlevelUnlock(40);
-    // To the second star, where all levels are won; before that to the next level.
+    // The map leads to the second star, where all levels are won; before that to the next level.
     const struct { int open, leadsTo; } cases[] = {{41, 21}, {30, 30}};
     for (const auto& [open, leadsTo] : cases) {
         GameConstan::SetLevelOpen(open);

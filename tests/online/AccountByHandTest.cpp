@@ -14,7 +14,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-// It answers only when the test does.
+// An account whose mail answers only when the test does.
 struct SlowMail final : Account {
     Answer<std::vector<EmailData>> fetched;
     std::vector<Answer<bool>> taken;
@@ -27,7 +27,7 @@ struct SlowMail final : Account {
     void TakeMail(int, const Answer<bool>& isTaken) override { taken.push_back(isTaken); }
 };
 
-// It knows the player and takes any push, but hands over its copy only when the test does.
+// An account that knows the player and takes any push, but hands over its copy only when the test does.
 struct SlowCopy final : Account {
     explicit SlowCopy(int itsUser) : user(itsUser) {}
     int user;

@@ -18,7 +18,7 @@ class OldMapTest : public WholeGame {
 protected:
     ~OldMapTest() override { Links::opened = {}; }
 
-    // Hidden, with what every popup has.
+    // A hidden popup, with what every popup has.
     template <class Kind>
     static Kind& Bare() {
         Object& popup = Stage::Scene().AddChild();

@@ -1,7 +1,7 @@
 #include "reserve/SpareTimes.h"
 #include "tests/core/NewPlayer.h"
 
-// Its clock stands at noon on Friday, 17 May 2024.
+// In these tests the clock stands at noon on Friday, 17 May 2024.
 using SpareTimesTest = NewPlayer;
 
 TEST_F(SpareTimesTest, ADayEndsWithItsLastSecond) {

@@ -229,7 +229,7 @@ Form ReadForm(const fs::path& score, Arrangement arrangement) {
     return form;
 }
 
-// Both are played at once, and in a tune of two minutes the smallest difference in tempo adds up.
+// A tune and its drums are played at once, and in two minutes the smallest difference in tempo adds up.
 TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
     const auto tunes = TunesOfRestaurants();
     EXPECT_EQ(tunes.size(), 9);

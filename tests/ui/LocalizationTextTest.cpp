@@ -41,7 +41,7 @@ protected:
         std::ofstream(folder / "texts" / (language + ".xml"))
             << "<?xml version=\"1.0\"?><!-- before --><All><!-- first --><Texts>" << entries << "</Texts></All>";
     }
-    // Reads its table, even if it was being spoken.
+    // Reads the language's table anew, even if the language was being spoken.
     static void Speak(std::string_view language) {
         LocalizationText::Language("");
         LocalizationText::Language(language);

@@ -160,7 +160,7 @@ TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
     }
 }
 
-// … and shows such a place beside the number: a bowl that is served, not the box that it is cooked from.
+// Beside the number the popup shows such a place: a bowl that is served, not the box that it is cooked from.
 TEST_P(AllShops, PlacesArePortrayedAsTheyAreServed) {
     Enter(restaurant, restaurant.lastLevel, 0);
     Object& frame = Shop().object.AddChild("Frame");

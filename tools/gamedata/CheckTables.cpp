@@ -182,7 +182,7 @@ void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     CheckWheel(database, faults);
     CheckDailyGoals(database, faults);
     CheckAchievements(database, faults);
-    // These may be empty.
+    // These tables may be empty.
     const Sheet packs(database, "CoinsGems", {"Pack"}, faults);
     const Sheet devices(database, "TestButton", {"id"}, faults);
     const Sheet missions(database, "MISSION", {"Name"}, faults);

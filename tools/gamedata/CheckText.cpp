@@ -99,7 +99,7 @@ private:
         for (const Row& dish : Rows("Dishes")) CheckDish(dish);
     }
 
-    // In the order in which they bring what is new.
+    // The menu's steps, in the order in which they bring what is new.
     std::vector<Row> StepsOfBothRounds() {
         std::vector<Row> steps = Rows("MenuSteps");
         std::ranges::copy(Rows("SecondRound"), std::back_inserter(steps));

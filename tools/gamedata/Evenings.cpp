@@ -71,7 +71,7 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             evening.goal = isWished ? wish->goal : GoalOf(evening);
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
-            // With all places taken one combo follows the other, and coins would decide it early.
+            // With all places taken one combo follows the other, and coins would decide a rush early.
             if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
             if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
@@ -84,7 +84,8 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
     return evenings;
 }
 
-// Where the street's own page says, so that a change in one street moves no evening of another.
+// A street enters the wave of moods where its own page says, so that a change in one street moves no evening of
+// another.
 void Calendar::EnterWave(const Kitchen& kitchen, const HousePlans& house) {
     moodsOf_.clear();
     lastAsked_.clear();
@@ -232,7 +233,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.spread = house.spread.At(way);
     evening.customers = std::min(Round(evening.seconds / evening.gap), kMostCustomers);
     if (!common_.goals.at(evening.goal).isTimed) {
-        // Who works slowly has to serve them all the same, and wants to go home at last.
+        // Whoever works slowly has to serve all these customers, too, and wants to go home at last.
         const double slowWork = rehearsal.work / player.tap * kSlowTap;
         evening.customers = std::min(evening.customers, Round(kLongestShift * mood.seconds / slowWork));
         evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);

@@ -108,7 +108,7 @@ void MenuWriter::PreferOthers(std::map<int, double>& shares, char course) const 
         if (kitchen_.kinds.at(kind).find(course) != std::string::npos) share *= 7.0 / 8;
 }
 
-// Gourmets want everything on it that there is, and at a feast nobody saves on toppings.
+// Gourmets want everything on a dish that there is, and at a feast nobody saves on toppings.
 double MenuWriter::Liking(const Dish& dish, bool isFavourite, const std::string& guests) const {
     const auto parts = static_cast<double>(dish.madeOf.size());
     if (guests == "gourmets") return parts * parts;

@@ -60,7 +60,7 @@ std::vector<std::string> Shown(const Kitchen& kitchen, const MenuNumbers& menu) 
     return shown;
 }
 
-// Ingredients; where there are none, dishes that can be made of the old ones.
+// What a menu has brought: ingredients; where there are none, dishes that can be made of the old ones.
 std::vector<std::string> NewSince(const MenuNumbers& before, const MenuNumbers& now, const Kitchen& kitchen) {
     const std::vector<std::string> known = Shown(kitchen, before);
     std::vector<std::string> news = Shown(kitchen, now);

@@ -85,7 +85,8 @@ PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
 }
 
 const Object* Aims::BoosterInPlay() {
-    if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;  // a night shift counts none
+    // Daily goals count no boosters in a night shift.
+    if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;
     for (const BoosterRow& row : Boosters) {
         const Ref<InPlayBoost>& button = InPlayBoost::buttons[row.id];
         if (button && button->IsActive() && GameConstan::GetBooster(row.id) > 0 && Ask({row.goal}))

@@ -30,8 +30,8 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr int kAllBoostersKnown = 20;  // the level
-constexpr int kShopsOpen = 8;          // … by which upgrades and decoration are
+constexpr int kAllBoostersKnown = 20;  // the level by which the player knows all boosters
+constexpr int kShopsOpen = 8;          // the level by which upgrades and decoration are open
 
 bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) || CanAffordDecoration(restaurant); }
 
@@ -52,7 +52,7 @@ void Book(int now, int& before, int& earned, int& spent) {
     (change > 0 ? earned : spent) += std::abs(change);
 }
 
-// Those that aren't paid yet.
+// Today's goals that aren't paid yet.
 std::vector<DailyType> TodaysGoals() {
     if (!Preferences::HasKey("DailyTask")) return {};
     std::vector<DailyType> goals = DailyData::Today();

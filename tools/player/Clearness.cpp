@@ -17,7 +17,7 @@ double Decibels(double energy) { return 10 * std::log10(energy / kMoment + 1e-12
 double Follows(double hertz) { return 1 - std::exp(-2 * std::numbers::pi * hertz / Recording::kRate); }
 }  // namespace
 
-// Twice each, so that what lies outside doesn't count.
+// Each of the two filters works twice, so that what lies outside doesn't count.
 double Clearness::Window::Look(double sample) {
     static const double low = Follows(kTuneFrom), high = Follows(kTuneTo);
     for (double& slow : slow_) {

@@ -128,7 +128,7 @@ bool OpenKitchen(const Plan& plan, const std::function<void(float)>& witness) {
     return Scenes::Current() == kitchen;
 }
 
-// As long as there is room for it.
+// Adds a line, as long as there is room for it.
 template <std::size_t kRoom>
 void AddLine(std::array<char, kRoom>& lines, std::string_view line) {
     const std::size_t length = std::strlen(lines.data());

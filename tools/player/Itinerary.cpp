@@ -21,7 +21,7 @@ namespace {
 constexpr int kLossesBeforeAnother = 3;
 constexpr double kLikelyEnough = 0.4;
 
-// The first of those with the fewest stars. 0: all have so many.
+// The first of the levels with the fewest stars. 0: all have so many.
 int Neediest(const Restaurant& restaurant, int until, int stars) {
     for (int star = 1; star <= stars; ++star)
         for (int level = restaurant.firstLevel; level <= std::min(restaurant.lastLevel, until); ++level)
@@ -42,8 +42,8 @@ bool HasGoldenTill() {
            BoosterPack::Price(Booster::DoubleCoins) <= GameConstan::GetGem();
 }
 
-// By how such evenings went before, and this one: what was lost three times is left for later, and what was lost six
-// times for as long as there is anything else.
+// How likely a win is, by how such evenings went before, and this one: what was lost three times is left for later, and
+// what was lost six times for as long as there is anything else.
 double Hope(int level, const Diary& diary) {
     const int stars = LevelStars::Of(level) + 1;
     const auto kind = !CountsCoins(level) ? Experience::Guests

@@ -48,7 +48,7 @@ constexpr float kGlance = 0.25f;
 constexpr float kReads = 0.8f;  // what a tap has brought
 constexpr int kEnoughLollipops = 3;
 
-// Whatever opens has one of these. The first leads on best.
+// Whatever opens has a part of one of these names to tap. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
     {"btnAccept",  "btnClaim",    "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
      "btnConfirm", "btnPlay",     "btnGreat", "btn_great",    "btnBuy",     "buttonBuy",    "btnResume",
@@ -146,7 +146,7 @@ bool Newcomer::Shop() {
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     if (!shop && !(screen && screen->btnUpgrade->IsActive())) return false;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    const bool isForLooks = Aims::WantsDecoration() && CanAffordDecoration(restaurant);  // … which come first today
+    const bool isForLooks = Aims::WantsDecoration() && CanAffordDecoration(restaurant);  // looks come first today
     const Ware* wish = shops && !isForLooks ? NextPurchase(restaurant) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
     if (UpgradeManage::isEffectUpgrade) return true;
@@ -191,7 +191,7 @@ bool Newcomer::Prepare() {
 
 bool Newcomer::NeedsHelp() const {
     if (losses > 0 || GameSetting.hardLevel == 1 || Aims::MayNotLose()) return true;
-    const bool isSlow = skill_.looks > 0;  // … and wins no second star where coins count without double ones
+    const bool isSlow = skill_.looks > 0;  // a slow player wins no second star where coins count without double ones
     return isSlow && GameSetting.Num_Class > 1 && GameSetting.LevelCoin();
 }
 
@@ -269,7 +269,7 @@ void Newcomer::ChooseEvening() {
     }
 }
 
-// Something in the street.
+// Taps something in the street, which may have to be scrolled into reach first.
 bool Newcomer::Approach(const Object& thing, std::string_view what) {
     const float x = thing.CanvasPosition().x;
     if (std::abs(x) < Canvas::width / 2 - 150 && TapIfInReach(thing, what)) return true;

@@ -32,7 +32,7 @@ constexpr float kStep = 1.0f / 30;
 constexpr double kPatience = 120;  // seconds without any progress: nobody plays on
 constexpr int kTries = 15;         // of one level
 constexpr int kFirstGlance = 3;    // frames on the map until its bar can be read
-constexpr int kLooksAround = 150;  // … and at the end
+constexpr int kLooksAround = 150;  // frames on the map at the end, to look around
 constexpr int kDaysBetweenNights = 3;
 constexpr std::size_t kRemembers = 10;  // taps
 

@@ -13,8 +13,8 @@
 
 namespace {
 constexpr int kLossesBeforePaying = 3;
-constexpr int kForBoosters = 100;    // gems that are kept back,
-constexpr int kForDoubleCoins = 50;  // … and half of them for these
+constexpr int kForBoosters = 100;    // gems that are kept back for boosters
+constexpr int kForDoubleCoins = 50;  // gems that are kept back for double coins
 constexpr int kPlenty = 230;
 
 // Double coins are what wins an evening. For other help one pays after several losses, or while enough is left for

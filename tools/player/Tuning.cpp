@@ -173,7 +173,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, int asks
     return asks == 100 && round + step <= most && isNearer ? round + step : round;
 }
 
-// That suits everybody who plays for so many stars.
+// The goal that suits everybody who plays for so many stars.
 int GoalFor(const Level& level, int stars) {
     std::optional<int> goal;
     for (const Aim& aim : level.Aims())
@@ -209,7 +209,7 @@ void CalmDown(std::vector<Level*> levels) {
     }
 }
 
-// Until somebody would leave too soon.
+// Lets the guests come faster, until somebody would leave too soon.
 void Hurry(std::vector<Level*> levels) {
     for (int round = 1; round <= kRounds; ++round) {
         std::erase_if(levels, [](const Level* level) { return !IsTooCalm(*level); });

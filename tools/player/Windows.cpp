@@ -19,7 +19,7 @@
 namespace {
 constexpr int kDeepest = 4;  // popups hang near the top of a scene
 
-// All of them have these two parts in their drawing.
+// All windows have these two parts in their drawing.
 bool IsWindow(const Object& thing) {
     bool hasShade = false, hasPanel = false;
     for (const auto& part : thing.Everything()) {

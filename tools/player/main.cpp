@@ -173,7 +173,7 @@ int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, co
     return faults.empty() || !isStrict ? 0 : 1;
 }
 
-// Every evening of it, with one star to three.
+// Every evening of the restaurant, with one star to three.
 int PlayHastily(const Restaurant& restaurant, Plan plan, int seeds) {
     std::vector<Plan> plans;
     for (plan.level = restaurant.firstLevel; plan.level <= restaurant.lastLevel; ++plan.level)

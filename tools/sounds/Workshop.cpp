@@ -21,7 +21,7 @@ namespace {
 
 // In a busy kitchen all effects together are then as loud as the music, and its tune is heard through them.
 constexpr double kJingleLoudness = -16;    // the music makes room for it
-constexpr double kFlourishLoudness = -19;  // too short for that
+constexpr double kFlourishLoudness = -19;  // too short for the music to make room
 constexpr double kMakesRoom = 2;           // seconds
 constexpr double kEffectLoudness = -22;
 constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once

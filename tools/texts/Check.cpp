@@ -42,7 +42,7 @@ std::string FaultOfEndings(const std::string& text, std::string_view language) {
     return {};
 }
 
-// As long as it gets.
+// The text with numbers put in, as long as it gets.
 std::string Filled(const std::string& text, std::string_view language) {
     static const std::regex gap(R"(\{\d\})");
     return WithEndings(std::regex_replace(text, gap, "500"), language);

@@ -117,7 +117,7 @@ void ReadFile(const Sources& sources, const std::string& file, Animations& all, 
     }
 }
 
-// As long as it says, or as the longest one that it plays.
+// An animation is as long as it says, or as the longest one that it plays.
 double LengthOf(const Animations& all, const std::string& name, std::vector<std::string>& open) {
     const Animation& animation = all.at(name);
     if (std::ranges::find(open, name) != open.end()) throw Fault(fmt::format("{} plays itself", name));
