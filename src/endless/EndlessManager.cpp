@@ -71,7 +71,7 @@ void EndlessManager::OnDestroy() { LevelState::Begin(); }
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
     PayLastEarnings();
     if (!Tonight::Lose(why)) return;
-    GameManage::instance->popupPause->Hide();  // it may have opened in the same moment
+    GameManage::instance->popupPause->Hide();  // the pause may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
 }

@@ -24,7 +24,7 @@ constexpr const char* kConfetti = "FallingConfetti";
 constexpr int kHandful = 8;
 constexpr float kFlight = 0.7f;
 
-// A place above everything, for so long.
+// An object above everything, for so many seconds.
 Object& Above(const Object& at, float seconds) {
     Object& place = SceneHandle::live->canvasParent->AddChild("Payout");
     place.drawOrder = kAbovePopups;

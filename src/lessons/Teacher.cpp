@@ -276,7 +276,7 @@ void Teacher::Point() {
 // When the cook comes back, it is from behind the counter, and not from where he spoke last.
 void Teacher::OnDisable() {
     PutBack();
-    if (cook_) cook_->Hide();  // he may be leaving for good
+    if (cook_) cook_->Hide();  // the cook may be leaving for good
 }
 
 // A guest is lit with the order, down to the counter.

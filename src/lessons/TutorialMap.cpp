@@ -98,7 +98,7 @@ Task TutorialMap::Explain() {
     auto& cook = *object.Get<Teacher>();
     cook.Wait();
     cook.FallSilent();
-    if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // he doesn't talk behind the store
+    if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // the store would hide the cook
     if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
         co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
         Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);

@@ -99,7 +99,7 @@ Task AnimationWin::GoOn() {
 }
 
 Task AnimationWin::PlayJar() {
-    crowd.front()->Hide();  // the jar stands there
+    crowd.front()->Hide();  // the savings jar stands there
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();

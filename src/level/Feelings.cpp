@@ -38,7 +38,7 @@ constexpr float kCatching = 0.85f;  // until then a star's anger spreads
 
 // Whoever walks does so a step back from the counter, and so is smaller.
 constexpr float kLane = 0.84f;
-constexpr float kTurnsIn = 90;  // so far from the place
+constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest turns in
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
 
@@ -140,7 +140,7 @@ void PlayerController::Storm() {
     const HeardFrom guest(object.CanvasPosition().x);
     SoundManager::Play("order_cracks");
     After(
-        kSighs, [this] { Say("guest_leaves"); }, Clock::Real);  // also when that ends the evening
+        kSighs, [this] { Say("guest_leaves"); }, Clock::Real);  // heard also when the evening ends with it
     After(kGathers, [this] {
         cloud_ = OverHead("Prefab/Cloud");
         if (cloud_) PopIn(*cloud_, 0.15f);

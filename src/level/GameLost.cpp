@@ -54,7 +54,7 @@ void GameLost::OnEnable() {
     isSkip = false;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // it sells a star
+    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // skipping sells a star
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
@@ -110,7 +110,7 @@ void GameLost::ShowProgress() {
 void GameLost::SayWhy(float part) {
     Translate::SetTextItem(txtTitle.Get(), part >= kNearMiss && part < 1 ? "so-close" : "not-this-time");
     if (const LevelRule* rule = BrokenRule::Find()) {
-        const bool wasReached = part >= 1;  // and all the same the evening is lost
+        const bool wasReached = part >= 1;  // the goal was reached, and all the same the evening is lost
         return txtReason->Show(wasReached ? BrokenRule::TillClosing(*rule)
                                           : LocalizationText::GetText(std::string(rule->failure)));
     }

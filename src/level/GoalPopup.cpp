@@ -20,7 +20,7 @@
 namespace {
 constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
-constexpr float kReading = 5, kGlance = 3;  // seconds; the first of them it flies
+constexpr float kReading = 5, kGlance = 3;  // seconds; in the first one the card flies
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }

@@ -8,7 +8,7 @@
 #include "online/Downloads.h"
 
 namespace {
-constexpr const char* kCount = "keyDownloadAsset";  // so many are on the device
+constexpr const char* kCount = "keyDownloadAsset";  // how many kitchens are on the device
 
 std::span<const GameSupport::RESTAURANT_NAME> Kitchens() {
     return Downloads::service ? Downloads::service->Kitchens() : std::span<const GameSupport::RESTAURANT_NAME>();

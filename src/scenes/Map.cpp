@@ -134,7 +134,7 @@ void Picker(Object& place) {
             tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
     Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
-    place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // it reaches the rim, and doesn't give way
+    place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // the dark reaches the rim, and doesn't give way
     Press((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
 }
 

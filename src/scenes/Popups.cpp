@@ -21,7 +21,7 @@ void MessageBox(Object& popup) {
 }
 
 void NoInternet(Object& popup) {
-    constexpr int kAbovePopups = 16;  // any of them may have asked
+    constexpr int kAbovePopups = 16;  // any popup may have asked
     auto& notice = popup.Add<Popup>();
     popup.drawOrder = kAbovePopups;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +

@@ -8,7 +8,7 @@
 
 namespace {
 constexpr float kHeld = 1.15f;
-constexpr float kGrip = 0.2f;  // a finger as near as this holds the knob; further away it calls it there
+constexpr float kGrip = 0.2f;  // a finger as near as this holds the knob; one further away calls the knob there
 }  // namespace
 
 void Slider::OnCreate() {

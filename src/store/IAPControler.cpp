@@ -27,7 +27,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr const char* kLastReceipt = "LAST_RECEIPT";  // they are settled one by one, so only this one can come again
+constexpr const char* kLastReceipt = "LAST_RECEIPT";  // settled one by one: only the last receipt can come again
 
 Ref<Object> waitingSign;
 

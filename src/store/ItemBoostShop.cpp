@@ -125,7 +125,7 @@ void ItemBoostShop::Inform(std::string_view title, const std::string& content) {
     info.textContent->Show(content);
 }
 
-// Three of them hop out among stars, and the stock's badge swells.
+// Three of the booster that was bought hop out among stars, and the stock's badge swells.
 void ItemBoostShop::EffectBuyBoost() {
     OnInitData();
     PlaySoundOf(&SoundManager::Sound_cash);

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr const char* kSold = "PRETEND_STORE_SOLD";        // all products ever, with blanks between them
-constexpr const char* kSettled = "PRETEND_STORE_SETTLED";  // so many of them
+constexpr const char* kSettled = "PRETEND_STORE_SETTLED";  // how many of the sold products were handed out
 
 std::vector<std::string> Sold() {
     std::vector<std::string> sold;

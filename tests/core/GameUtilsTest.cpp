@@ -85,7 +85,7 @@ TEST_F(GameUtilsTest, LessonsOnTheWayAreDone) {
 TEST_F(GameUtilsTest, DecoratingIsLearntAtLevelSeven) {
     Preferences::SetInt("TutorialDecorate", 1);
     Preferences::SetInt("DecorateBurgerLevel", 1);
-    GameUtils::SetTutorialByLevel(7);  // nothing stands there yet: from the beginning
+    GameUtils::SetTutorialByLevel(7);  // no piece stands there yet: the lesson begins anew
     EXPECT_FALSE(Preferences::HasKey("TutorialDecorate"));
     EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
     EXPECT_FALSE(Preferences::HasKey("TutorialLevel7"));

@@ -30,7 +30,7 @@ protected:
     static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
 
     void OpenCabinet() {
-        GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), 9));  // it is on the map from then on
+        GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), 9));  // the cabinet is on the map from then on
         Arrive(0.2f);
         ClickOnMap("LowerRight/btnAchievements");
     }

@@ -260,7 +260,7 @@ TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
     for (const bool isFirst : {true, false}) {
         Open(isFirst ? restaurant.firstLevel : restaurant.lastLevel, isFirst ? 1 : 3);
         Object& covers = Kitchen::instance->object["Covers"];
-        Run(2);  // some are still being lifted off
+        Run(2);  // some covers are still being lifted off
         int covered = 0;
         for (const auto& station : Kitchen::instance->object.Everything()) {
             const Object* cover = covers.Child(station->name);

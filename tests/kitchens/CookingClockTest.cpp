@@ -192,8 +192,9 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
-// The first time of all, the level waits until the player knows what to do with it, and nobody is punished for that.
-// Where nothing may burn the evening is at stake, and "start again" would be wrong: there it is explained another time.
+// When something burns for the first time, the level waits until the player knows what to do with it, and nobody is
+// punished for that. Where nothing may burn the evening is at stake, and "start again" would be wrong: there it is
+// explained another time.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     constexpr int kNoBurning = 4;
     constexpr int kNoBin = 5;

@@ -20,7 +20,7 @@ class StationsTest : public InKitchen {};
 TEST_F(StationsTest, ToppingsGoOnInAnyOrderThatTheRecipeKnows) {
     struct Case {
         std::vector<std::string> taps;
-        Foods toppings;  // that lie on it then
+        Foods toppings;  // what lies on the dish then
     };
     const auto check = [](const char* plate, Foods base, const std::vector<Case>& cases) {
         for (const auto& [taps, toppings] : cases) {

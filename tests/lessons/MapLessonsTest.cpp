@@ -68,7 +68,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 
-// Without them all levels would stay closed, and the next street with them.
+// Without the lessons that a gift has pushed aside all levels would stay closed, and the next street with them.
 TEST_F(MapLessonsTest, WhatACooksGiftHasPushedAsideComesAtTheNextTap) {
     for (const int stars : {15, 16}) {
         Preferences::DeleteKey("TutorialLevel13");

@@ -694,7 +694,8 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
     EXPECT_EQ(LevelStars::NextAfter(16, 2), 17) << "in its own street the new level comes first";
 }
 
-// The level's stars and the highest open level before; the same afterwards. A new star can be spent, too.
+// Each case has the level's stars and the highest open level before, and the same afterwards. A new star can be spent,
+// too.
 TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
     const struct {
         int stars, open, starsAfter, openAfter;

@@ -82,7 +82,7 @@ TEST_F(OlderEndlessTest, WhoeverDeclinesTheOfferSeesTheLossAndTheLevelStillWaits
 TEST_F(OlderEndlessTest, TheButtonRestsForTwoHours) {
     WallClock::Advance(365.0 * 24 * 3600);
     EndlessControl::saveTimeReloadEndless();
-    WallClock::Advance(-365.0 * 24 * 3600);  // it had been ahead
+    WallClock::Advance(-365.0 * 24 * 3600);  // the clock had been ahead
     auto& gate = *Template::Find("Prefab/Older/Gate")->Copy(Stage::Scene()).Get<EndlessControl>();
     Run(0.1f);
     gate.object.Show();

@@ -256,7 +256,7 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }
 
-// "With everything!" is what they say. While there is nothing that one could leave out, it isn't worth a word.
+// "With everything!" is what gourmets say. While there is nothing that one could leave out, it isn't worth a word.
 void Calendar::KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const {
     for (Evening& evening : evenings) {
         const bool areGourmets = common_.moods.at(evening.mood).guests == "gourmets";

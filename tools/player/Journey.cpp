@@ -60,7 +60,8 @@ Sitting::Mood MoodOf(int sitting, const Diary& diary) {
 End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     Preferences::Open(folder / "progress.db");
     GameUtils::SetLevel(trip.from, 1);
-    Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);  // the others opened it
+    // The other stars opened this street.
+    Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);
     GameConstan::SetCoin(CoinsLeftAt(trip.from));
     for (const Restaurant& restaurant : Restaurants)
         if (restaurant.firstLevel <= trip.from && trip.from > UpgradeLesson::kLevel && trip.shops)

@@ -107,7 +107,7 @@ bool Newcomer::Learn() {
     ForAllSeen(Stage::Scene(), [&lesson](const Object& thing) {
         if (thing.Get<Teacher>()) lesson = &thing;
     });
-    const bool isBehindStore = ShopManager::intance && ShopManager::intance->IsActive();  // that is closed first
+    const bool isBehindStore = ShopManager::intance && ShopManager::intance->IsActive();  // the store is closed first
     if (!lesson || isBehindStore) return false;
     if (IsSeen(*lesson, "Bubble/btnOk")) {
         Tap(lesson->Child("Bubble/btnOk")->CanvasPosition(), "I see");
@@ -232,7 +232,7 @@ bool Newcomer::GoOn() {
 
 bool Newcomer::Wants(const Object& button) const {
     if (button.name == "btnYes") return IsPartOf<UIMessageBox>(button);               // "That's 149 gems. Deal?"
-    if (button.name == "btnConfirm") return PriceOn(button) < GameConstan::GetGem();  // it is rounded down
+    if (button.name == "btnConfirm") return PriceOn(button) < GameConstan::GetGem();  // the price is rounded down
     if (button.name.ends_with("Buy")) return IsWorthPaying(button, isTired ? 0 : losses);
     if (button.name != "btnPlay" || !IsPartOf<PopupGoalEndless>(button)) return true;
     return SupportEndless::isTutorial || (night && night->Endless() == PopupGoalEndless::instance->indexRestaurant);

@@ -147,7 +147,7 @@ bool Sitting::WaitForHeart() {
     Window::GoAway(false);
     ++diary_.deeds[Diary::WaitForHeart];
     player_.isOutOfHearts = mood_.isTired = false;
-    mood_.length = std::min(mood_.length, Time::real + kPatience);  // one more level, and then to bed
+    mood_.length = std::min(mood_.length, Time::real + kPatience);  // time for one more level, and no longer
     onMap_ = 0;
     return GameConstan::GetHeart() == 1 || Complain("The wait has not brought one heart");
 }

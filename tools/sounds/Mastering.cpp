@@ -139,7 +139,7 @@ void SoftenPeaks(Sound& sound, bool loops) {
     }
     if (quiet) return;
 
-    // Then the turning itself is smoothed, over a window that never leaves that neighbourhood.
+    // The turning down itself is smoothed, over a window that never leaves the peak's neighbourhood.
     const auto at = [&](size_t i) { return loops ? gain[i % size] : i < size ? gain[i] : 1; };
     const auto before = [&](size_t i) { return i >= near ? gain[i - near] : loops ? gain[i + size - near] : 1; };
     double sum = 0;

@@ -147,7 +147,7 @@ void Musicians::Strike(const Note& note) {
         fluid_voice_gen_incr(voice, GEN_ATTENUATION, static_cast<float>(-10 * louder));  // centibels
         fluid_voice_update_param(voice, GEN_ATTENUATION);
     }
-    fluid_synth_get_gain(instruments_);  // it only takes note of the above with the next call, whichever that is
+    fluid_synth_get_gain(instruments_);  // fluidsynth takes note of the change with the next call, whichever that is
 }
 
 void Musicians::Breathe(int channel) {

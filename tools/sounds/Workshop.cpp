@@ -19,7 +19,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// In a busy kitchen all effects together are then as loud as the music, and its tune is heard through them.
+// With these figures all effects together are as loud as the music in a busy kitchen, and its tune is heard through
+// them.
 constexpr double kJingleLoudness = -16;    // the music makes room for it
 constexpr double kFlourishLoudness = -19;  // too short for the music to make room
 constexpr double kMakesRoom = 2;           // seconds

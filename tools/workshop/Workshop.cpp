@@ -58,7 +58,7 @@ public:
         }
         RemoveLeftovers(order_.to, Current());
 
-        if (!complaints_.All().empty()) now_.everything = 0;  // so that they are heard again
+        if (!complaints_.All().empty()) now_.everything = 0;  // so that the complaints are heard again
         now_.Write(order_.to / kMemory, program_);
     }
 

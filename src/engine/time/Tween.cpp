@@ -53,7 +53,7 @@ struct Motion {
 };
 
 struct Told {
-    Ref<Living> owner;  // one end may be another's end as well
+    Ref<Living> owner;  // weak, since one end may be another owner's end as well
     std::function<void()> then;
     float late;  // seconds that passed since the end: a tween that follows begins this much earlier
 };

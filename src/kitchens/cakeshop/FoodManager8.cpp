@@ -22,7 +22,7 @@ constexpr TrayRow kTrays[] = {
     {"BtnDough",      Canolli,        PanB, &Sound::Sound_Meat,   TakeOutCanolli},
 };
 
-// One icing, and then what belongs on it.
+// A sponge gets one icing, and then what belongs on that.
 constexpr Foods kIcings = ChocolateIcing | PinkIcing | WhiteIcing;
 constexpr DishRule kCake[] = {
     {kIcings, Vanilla, kIcings},

@@ -12,11 +12,11 @@
 #include "level/PlusCoin.h"
 
 namespace {
-constexpr float kTakesOff = 0.9f;  // its scale
+constexpr float kTakesOff = 0.9f;  // the dish's scale
 constexpr float kHop = 0.09f;
 constexpr float kFlight = 0.25f;
 constexpr float kTilt = 14;         // degrees
-constexpr int kAboveCustomers = 4;  // and the dark of a lesson
+constexpr int kAboveCustomers = 4;  // above the dark of a lesson, too
 
 constexpr float kBetweenStars = 24;
 struct Star {

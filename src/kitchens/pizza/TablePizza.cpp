@@ -16,7 +16,7 @@ void TablePizza::Press() {
     if (!IsTopped()) return Refuse(object);
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
     if (kitchen.Lesson()) return;
-    if (CostsTheEvening()) return WarnOfTheBin();  // and it goes into the oven all the same
+    if (CostsTheEvening()) return WarnOfTheBin();  // the pizza goes into the oven all the same
     kitchen.bin->TakeDish(*this);
 }
 

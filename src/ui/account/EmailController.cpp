@@ -76,7 +76,7 @@ void EmailController::Claim() {
     if (waiting_ || mails_.empty() || IsClosing()) return;
     Wait();
     const auto hear = [box = Ref(*this), mail = mails_[shown_], wait = waiting_](bool isTaken) {
-        if (!isTaken && !wait) return;  // it was given up on, and the player has been told
+        if (!isTaken && !wait) return;  // the wait was given up on, and the player has been told
         if (isTaken) Receive(mail);
         else PlayerLacks(Lacks::Network);
         if (!box) return;

@@ -29,7 +29,7 @@ constexpr struct Met {
     {16, 11}, {21, 15}, {15, 16},  // happy hour, hot levels, the picnic basket
     {12, 16}, {22, 17},            // more stars, the night shift
     {13, 5},                       // the next restaurant
-    {30, 6},                       // and so to bed: not on the first few evenings
+    {30, 6},                       // the tip to go to bed: not on the first few evenings
 };
 
 constexpr int kNextRestaurant = 13;
