@@ -18,8 +18,8 @@ constexpr float kSash = 24;  // hangs below the medallion
 constexpr Vec2 kMargin{30, 22};  // around the text
 constexpr float kLeastHigh = 96;
 constexpr float kCorner = 50;   // the tail keeps out of it
-constexpr float kTail = 26;     // long
-constexpr float kOnPaper = 24;  // of a button
+constexpr float kTail = 26;     // how long the bubble's tail is
+constexpr float kOnPaper = 24;  // how much of a button lies on the paper
 constexpr float kFromEdge = 12;
 }  // namespace
 

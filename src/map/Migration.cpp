@@ -19,7 +19,7 @@
 
 namespace {
 constexpr int kFirst = 41;  // of the levels that move
-constexpr int kBlock = 30;  // one restaurant's
+constexpr int kBlock = 30;  // levels of one restaurant
 constexpr int kLast = 160;
 
 // By the last level that was open: the first day that is taught again if the player now stands before it.

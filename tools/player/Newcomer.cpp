@@ -217,7 +217,7 @@ bool Newcomer::TapIfInReach(const Object& button, std::string_view what) {
 }
 
 bool Newcomer::GoOn() {
-    if (IsHelpingTheTeam()) return true;  // waits
+    if (IsHelpingTheTeam()) return true;  // the task takes its time
     const Object* way = nullptr;
     auto best = kWaysOn.end();
     ForAllSeen(Stage::Scene(), [&](const Object& thing) {

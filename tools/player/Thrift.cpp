@@ -46,7 +46,7 @@ PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses) {
 }
 
 bool IsWorthPaying(const Object& button, int losses) {
-    if (button.name == "buttonBuy" && !IsPartOf<BuyBoostIap>(button)) return false;  // the store's
+    if (button.name == "buttonBuy" && !IsPartOf<BuyBoostIap>(button)) return false;  // a button of the store
     const int price = PriceOn(button);
     if (price == 0) return true;
     if (price > GameConstan::GetGem()) return false;
