@@ -104,8 +104,9 @@ void ThreeInPause(Object& banner, GameManage& level) {
             else GameConstan.atWork[tile.kind.id] = false;
         });
     }
-    Press(row["btnBoostShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
-    row["btnBoostShop"].Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
+    Object& shop = pause.object["Side/btnBoostShop"];
+    Press(shop, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
+    shop.Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
 
     Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");
     auto& glitter = icon.Add<Particles>(kGlitter);

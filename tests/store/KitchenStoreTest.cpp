@@ -32,8 +32,8 @@ TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands)
     ShopManager::totalWinLevel(2);
     level->PauseGame();
     Run(1);
-    Object& pause = (*level->popupPause)["panelObject"];
-    Press(pause["Boosters/btnBoostShop"]);
+    Object& pause = *level->popupPause;
+    Press(pause["Side/btnBoostShop"]);
     ASSERT_TRUE(ShopManager::intance);
     Press(InStore("Page1/Item4/buttonBuy"));
     EXPECT_EQ(BoostServeFast::instance->txtNumber->Shown(), "6");
@@ -48,7 +48,7 @@ TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands)
 
     Press(InStore("btnClose"));
     EXPECT_EQ(Time::scale, 0) << "the pause is still there";
-    Press(pause["btnResume"]);
+    Press(pause["panelObject/btnResume"]);
     EXPECT_EQ(Time::scale, 1);
 }
 
