@@ -19,6 +19,7 @@ MissionInfo& PlainRow(Object& grid) {
 using MissionsTest = Numbers;
 
 TEST_F(MissionsTest, AreCountedOnceAndTheirWordsSpoilNoOtherKey) {
+    const Log::Listener silence;  // these missions have no texts
     Change(
         "DELETE FROM MISSION; INSERT INTO MISSION VALUES ('Open', 'a', 1, 1, 1, 2, 0), ('Done', 'b', 1, 1, 2, 2, 1), "
         "('Levels', 'PlayerStar', 70, 1, 2, 2, 0)");

@@ -4,6 +4,7 @@
 #include <regex>
 #include <set>
 
+#include "core/rules/Boosters.h"
 #include "core/rules/Restaurants.h"
 #include "core/support/NameOf.h"
 #include "engine/stage/Drawing.h"
@@ -112,7 +113,8 @@ TEST_F(LocalizationTextTest, WithoutATableEnglishStepsInAndThenTheKeys) {
     Speak("IT");
     log.messages.clear();
     EXPECT_EQ(LocalizationText::GetText("salt"), "salt[IT] No Text defined");
-    EXPECT_EQ(log.messages, Events{}) << "the files aren't tried again at every text";
+    EXPECT_EQ(LocalizationText::GetText("salt"), "salt[IT] No Text defined");
+    EXPECT_EQ(log.messages, Events{"there is no text \"salt\" in IT"}) << "told once, and the files aren't tried again";
 }
 
 TEST_F(LocalizationTextTest, OnlyAChoiceIsRemembered) {
@@ -193,7 +195,7 @@ TEST_F(LocalizationTextTest, AHeadlineChangesItsLookWithTheLanguage) {
     EXPECT_EQ(plain.size, 21) << "its older sibling leaves the look alone";
 }
 
-// Every key that a drawing carries, and every one that the code asks for by its full name.
+// Every key that a drawing, a restaurant or a booster carries, and every one that the code asks for by its full name.
 std::set<std::string> KeysInUse() {
     const std::pair<const char*, std::regex> places[] = {
         {"assets", std::regex(R"re(data-key="([^"]+)")re")},
@@ -202,6 +204,9 @@ std::set<std::string> KeysInUse() {
     const fs::path sources = kBuiltAssets / "../../..";  // above build/release/assets
     std::set<std::string> keys;
     for (const Restaurant& restaurant : Restaurants) keys.emplace(restaurant.name);
+    for (const BoosterRow& booster : Boosters)
+        for (const char* key : {booster.name, booster.text, booster.advice})
+            if (key) keys.emplace(key);
     for (const auto& [folder, asks] : places) {
         for (const fs::directory_entry& file : fs::recursive_directory_iterator(sources / folder)) {
             const fs::path kind = file.path().extension();

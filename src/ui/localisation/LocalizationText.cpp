@@ -76,7 +76,10 @@ const std::string& LocalizationText::GetText(std::string_view key) {
     const Table& table = GetContent();
     if (const auto entry = table.find(key); entry != table.end()) return entry->second;
     const auto [missing, isNew] = missing_.try_emplace(std::string(key));
-    if (isNew) missing->second = fmt::format("{}[{}] No Text defined", key, language);
+    if (isNew) {
+        Log::Error("there is no text \"{}\" in {}", key, language);
+        missing->second = fmt::format("{}[{}] No Text defined", key, language);
+    }
     return missing->second;
 }
 
