@@ -6,12 +6,14 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
+#include "engine/store/Log.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
+#include "lessons/MapPanel.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -231,6 +233,20 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     LevelStars::Set(last, 2);
     GameUtils::SetTutorialByLevel(last + 1);
     EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
+}
+
+// What can't be stored would be taught again and again.
+TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
+    const int end = Restaurants.back().lastLevel + 1;
+    for (int level = 1; level < end; ++level) LevelStars::Set(level, 3);
+    const Log::Listener log;
+    GameUtils::SetTutorialByLevel(end);
+    EXPECT_EQ(log.messages, std::vector<std::string>());
+    for (int step = MapStep::LostHeart; step <= MapStep::NightPlay; ++step) {
+        const MapPanel* panel = MapPanel::Of(step);
+        if (!panel || !panel->learnt) continue;
+        EXPECT_TRUE(PreferenceKeys::Find(panel->learnt)) << panel->learnt;
+    }
 }
 
 TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {

@@ -86,7 +86,7 @@ void ServeUp(std::size_t plate, Foods burger) {
 }
 }  // namespace
 
-TutorialController::TutorialController() : KitchenLesson(kWords, kEvenings, kSteps) {}
+TutorialController::TutorialController() : KitchenLesson(kWords, {kEvenings, kSteps}) {}
 
 void TutorialController::OnCreate() {
     // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away.

@@ -31,7 +31,7 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes8::TutorialRes8() : KitchenLesson("Tutorial8", kOpenings, kSteps) {}
+TutorialRes8::TutorialRes8() : KitchenLesson("Tutorial8", {kOpenings, kSteps}) {}
 
 void TutorialRes8::Enter(int step) {
     if (step == AllLearnt) return FinishTutorialDay1();

@@ -21,6 +21,20 @@ struct LessonOpening {
     bool Fits(const Menu& menu) const;
 };
 
+// The two tables of a restaurant. The build stops at a step that ends a lesson under a key that no lesson has.
+struct LessonTables {
+    std::span<const LessonOpening> openings;  // the first evening first
+    std::span<const LessonStep> steps;
+
+    consteval LessonTables(std::span<const LessonOpening> all, std::span<const LessonStep> taught)
+        : openings(all), steps(taught) {
+        for (const LessonStep& step : steps)
+            if (!step.learnt.empty() &&
+                std::ranges::find(openings, step.learnt, &LessonOpening::style) == openings.end())
+                throw "a step's \"learnt\" is no lesson's \"style\"";
+    }
+};
+
 // To somebody who may play this level.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
@@ -56,7 +70,8 @@ public:
     void FinishTutorial(std::string_view style) {
         this->Remember(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
-        if (!missed) return StepTutorial<T>::FinishTutorial(style);
+        // A lesson whose key the store refuses is never remembered, and would follow itself without end.
+        if (!missed || missed->style == style) return StepTutorial<T>::FinishTutorial(style);
         opening_ = missed;
         SetStep(missed->step);
     }
@@ -87,8 +102,8 @@ public:
 
 protected:
     // words: how the keys of its texts begin.
-    KitchenLesson(std::string_view words, std::span<const LessonOpening> openings, std::span<const LessonStep> steps)
-        : words_(words), openings_(openings), steps_(steps) {}
+    KitchenLesson(std::string_view words, const LessonTables& tables)
+        : words_(words), openings_(tables.openings), steps_(tables.steps) {}
 
     virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
 
@@ -130,7 +145,7 @@ private:
     }
 
     std::string_view words_;
-    std::span<const LessonOpening> openings_;  // the first evening first
+    std::span<const LessonOpening> openings_;
     std::span<const LessonStep> steps_;
     const LessonOpening* opening_ = nullptr;
 };

@@ -29,7 +29,7 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes7::TutorialRes7() : KitchenLesson("Tutorial7", kOpenings, kSteps) {}
+TutorialRes7::TutorialRes7() : KitchenLesson("Tutorial7", {kOpenings, kSteps}) {}
 
 int TutorialRes7::TaughtDish(char course, int /*slot*/, int drawn) {
     constexpr int kWithSalad = 2;

@@ -31,4 +31,4 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes3::TutorialRes3() : KitchenLesson("Tutorial3", kOpenings, kSteps) {}
+TutorialRes3::TutorialRes3() : KitchenLesson("Tutorial3", {kOpenings, kSteps}) {}

@@ -30,4 +30,4 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes9::TutorialRes9() : KitchenLesson("Tutorial9", kOpenings, kSteps) {}
+TutorialRes9::TutorialRes9() : KitchenLesson("Tutorial9", {kOpenings, kSteps}) {}

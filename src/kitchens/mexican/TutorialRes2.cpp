@@ -31,4 +31,4 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes2::TutorialRes2() : KitchenLesson("Tutorial2", kOpenings, kSteps) {}
+TutorialRes2::TutorialRes2() : KitchenLesson("Tutorial2", {kOpenings, kSteps}) {}

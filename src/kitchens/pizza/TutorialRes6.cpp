@@ -29,7 +29,7 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes6::TutorialRes6() : KitchenLesson("Tutorial6", kOpenings, kSteps) {}
+TutorialRes6::TutorialRes6() : KitchenLesson("Tutorial6", {kOpenings, kSteps}) {}
 
 int TutorialRes6::OrderKind(int guests, int drawn) {
     constexpr int kOnePizza = 2;

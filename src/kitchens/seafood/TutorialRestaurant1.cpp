@@ -47,7 +47,7 @@ int StepOfFish() {
 }
 }  // namespace
 
-TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", kOpenings, kSteps) {}
+TutorialRestaurant1::TutorialRestaurant1() : KitchenLesson("Tutorial5", {kOpenings, kSteps}) {}
 
 void TutorialRestaurant1::Enter(int step) {
     if (isSodaDue_ && (step == FishIsDone || step == ServeFish)) {

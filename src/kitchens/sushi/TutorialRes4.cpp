@@ -41,7 +41,7 @@ constexpr LessonStep kSteps[] = {
 };
 }  // namespace
 
-TutorialRes4::TutorialRes4() : KitchenLesson("Tutorial4", kOpenings, kSteps) {}
+TutorialRes4::TutorialRes4() : KitchenLesson("Tutorial4", {kOpenings, kSteps}) {}
 
 int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
     constexpr int kOneRoll = 1;
