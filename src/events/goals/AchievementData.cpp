@@ -1,6 +1,6 @@
 #include "events/goals/AchievementData.h"
 
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 
@@ -101,10 +101,15 @@ void AchievementObj::Reread() {
 }
 
 int AchievementObj::Claim() {
+    const int gems = CloseTier();
+    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, Member());
+    return gems;
+}
+
+int AchievementObj::CloseTier() {
     if (!IsClaimable()) return 0;
     const int gems = reward[Tier()];
     AchievementControl::SetLevelDoneAchiment(archivnetType, ++levelDone);
-    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, Member());
     QuenorAnalyticsManager::Whisk_earning_achievement(gems);
     OnCheckAndResetAchievementTier(*this);
     return gems;
@@ -127,11 +132,16 @@ void AchievementData::Load() {
     }
 }
 
+// All in one sum: to book each for itself would hold up the frame.
 int AchievementData::ClaimAll() {
     Load();
     int gems = 0;
-    for (AchievementObj& one : listAchi)
-        while (one.IsClaimable()) gems += one.Claim();
+    std::vector<std::string> paid;
+    for (AchievementObj& one : listAchi) {
+        if (one.IsClaimable()) paid.push_back(one.Member());
+        while (one.IsClaimable()) gems += one.CloseTier();
+    }
+    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, fmt::format("{}", fmt::join(paid, " ")));
     return gems;
 }
 
