@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <vector>
 
 #include "core/rules/Restaurants.h"
@@ -34,13 +35,31 @@ std::string NewFood(const Restaurant& restaurant) {
     }
     return names.size() == 1 ? names.front() : "";
 }
+
+// Also one made of foods that the kitchen has had for long.
+bool BringsDish(const Restaurant& restaurant) {
+    const auto menuOf = [&restaurant](const char* until) {
+        const auto most =
+            ConnectDB().Find(fmt::format("SELECT IFNULL(MAX(FoodID1), 0), IFNULL(MAX(FoodID2), 0), "
+                                         "IFNULL(MAX(FoodID3), 0) FROM GamePlay{} WHERE Class < ? OR (Class = ? "
+                                         "AND Level {} ?)",
+                                         restaurant.levels, until),
+                             GameSetting.Num_Class, GameSetting.Num_Class, GameSetting.Num_Levels);
+        return most ? MenuStep{most->Int(0), most->Int(1), most->Int(2)} : MenuStep();
+    };
+    const bool isOpening = GameSetting.Num_Levels == restaurant.firstLevel && GameSetting.Num_Class == 1;
+    return !isOpening && std::ranges::any_of(Menu::Read(restaurant).dishes,
+                                             [before = menuOf("<"), now = menuOf("<=")](const Dish& dish) {
+                                                 return dish.IsOn(now) && !dish.IsOn(before);
+                                             });
+}
 }  // namespace
 
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     const std::string& mood = GameSetting.mood;
-    if (const std::string food = mood == "lesson" ? NewFood(restaurant) : ""; !food.empty())
-        return LocalizationText::Format("new-food", food);
+    if (const std::string food = NewFood(restaurant); !food.empty()) return LocalizationText::Format("new-food", food);
+    if (BringsDish(restaurant)) return LocalizationText::GetText("mood-lesson");
     for (const std::string& key :
          {fmt::format("talk-{}-{}-{}", restaurant.place, mood, Chapter(restaurant)), fmt::format("mood-{}", mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);

@@ -4,8 +4,10 @@
 
 UpgradeNews::Wares UpgradeNews::Of(const Restaurant& restaurant) {
     Wares news;
-    for (const Ware& ware : WaresOf(restaurant))
-        if (AffordableNow(ware)) news.emplace(ware.item.key, ware.Rank());
-    for (const auto& ware : seen) news.erase(ware);
+    for (const Ware& ware : WaresOf(restaurant)) {
+        const std::pair one(std::string_view(ware.item.key), ware.Rank());
+        if (!AffordableNow(ware)) seen.erase(one);  // news again, once there is money for it again
+        else if (!seen.contains(one)) news.insert(one);
+    }
     return news;
 }

@@ -84,6 +84,10 @@ TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {
     const Row news = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlayMexican WHERE FoodID3 > 0 AND Class = 1");
     Pen<LevelSetup>.mood = "lesson";
     EXPECT_EQ(Open(news.Int(0)).txtTonight->Shown(), "New on the menu: Guacamole!");
+
+    const Row roll = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlaySushi WHERE FoodID3 > 0 AND Class = 1");
+    EXPECT_EQ(Open(roll.Int(0)).txtTonight->Shown(), LocalizationText::GetText("mood-lesson"))
+        << "a new dish of foods that have been there for long";
 }
 
 TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {

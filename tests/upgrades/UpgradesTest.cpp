@@ -316,6 +316,8 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
     EXPECT_TRUE(isMarked(6, kRich));
     Enter(kBurger, 6, kRich);
     EXPECT_FALSE(isMarked(6, kRich)) << "she has seen it all";
+    EXPECT_FALSE(isMarked(6, 0));
+    EXPECT_TRUE(isMarked(6, kRich)) << "it was too dear in between";
     EXPECT_TRUE(isMarked(10, kRich)) << "more has opened";
     LevelState::Turn(LevelState::Lost);
     EXPECT_FALSE(isMarked(10, kRich)) << "after a loss it has another mark";
