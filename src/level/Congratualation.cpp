@@ -19,6 +19,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
+constexpr float kTuneBegins = 0.1f;  // the first frame is full enough without reading it
 constexpr float kHouseComes = 0.2f;
 constexpr float kNextHouse = 0.16f;
 constexpr Vec2 kField{520, 130};  // of the fireworks
@@ -41,7 +42,12 @@ void Congratualation::OnEnable() {
     Preferences::SetInt(KeyOf(restaurant), 1);
     if (&restaurant == &Restaurants.back()) CheerForTown();
     else CheerFor(restaurant);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Feast();
+    After(
+        kTuneBegins,
+        [] {
+            if (BackgroudMusic::Intance) BackgroudMusic::Intance->Feast();
+        },
+        Clock::Real);
     KeepTurning(*Rays);
     Sky->Add<Fireworks>(kField);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
