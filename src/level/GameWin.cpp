@@ -34,7 +34,10 @@ void Throw(Object& from, const Effect& effect) {
 void GameWin::OnEnable() {
     intance = *this;
     LevelPopup::OnEnable();
-    Level->Show(fmt::format("{} - {}", LocalizationText::Format("551", GameSetting.Num_Levels), GameSetting.Num_Class));
+    const bool isHot = GameSetting.hardLevel == 1;
+    Hot->Show(isHot);
+    Level->Show(fmt::format("{} - {}", LocalizationText::Format(isHot ? "ui_64" : "551", GameSetting.Num_Levels),
+                            GameSetting.Num_Class));
     txtTotalCoin->Show("");
     isHurried_ = false;
     const int gems = GameSetting.WiskEarnDecorate;
@@ -107,7 +110,7 @@ Task GameWin::Present() {
     GameSupportUI::OpenPanel(*btnGreat);
     News->Show(!news.empty());
     if (!news.empty()) {
-        Words((*News)["txtNews"])->Show(LocalizationText::Format("upgrade-news", LocalizationText::GetText(news)));
+        Words((*News)["txtNews"])->Show(news);
         GameSupportUI::OpenPanel(*News);
     }
     co_await Until([this] { return !LuckyBox->IsShown(); });

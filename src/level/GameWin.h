@@ -17,6 +17,7 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Text> Level = Words(panel["Level"]);
+    Ref<Object> Hot = panel["Hot"];
     std::array<Ref<Object>, 3> GroupStar{panel["GroupStar0"], panel["GroupStar1"], panel["GroupStar2"]};  // for 1 to 3
     Ref<Object> EmptyStars = panel["EmptyStars"];  // hidden while only first stars can be won
     Ref<Object> OnlyStar = panel["OnlyStar"];
@@ -41,7 +42,7 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
     Ref<Object> News = object["News"];  // the cook has an idea, if anybody has one for him
-    std::string news;                   // the name of what can be bought now, as the key of a text; empty: nothing new
+    std::string news;                   // what he says; empty: nothing new
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
     GameWin() { guests = {object["Guest"]}; }

@@ -30,6 +30,7 @@
 #include "scenes/TryOut.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Motions.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
@@ -141,15 +142,21 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
 }
 
 // A win that brings something within reach ends with a word about it, once the player knows the shop. It names what the
-// thumb points at there.
+// thumb points at there; if that could be bought before, it says how much there is to choose from.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::Of(restaurant)] {
-        const bool isAnyNew = !std::ranges::includes(before, UpgradeNews::Of(restaurant));
+        UpgradeNews::Wares news = UpgradeNews::Of(restaurant);
+        for (const auto& known : before) news.erase(known);
         const Ware* recommended = RecommendedIn(restaurant);
-        if (isAnyNew && recommended && AffordableNow(*recommended)) won->news = recommended->NameKey();
+        if (news.empty() || !recommended) return;
+        const bool isNew = news.contains({recommended->item.key, recommended->Rank()});
+        const auto ready = std::ranges::count_if(WaresOf(restaurant),
+                                                 [](const Ware& ware) { return AffordableNow(ware).has_value(); });
+        won->news = isNew ? LocalizationText::Format("upgrade-news", LocalizationText::GetText(recommended->NameKey()))
+                          : LocalizationText::Format("upgrades-ready", ready);
     });
 }
 
@@ -190,7 +197,7 @@ const Registration kUpgrades([] {
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
-        GameManage::instance->_gameWin->GetBelow<GameWin>()->news = "item10";
+        GameManage::instance->_gameWin->GetBelow<GameWin>()->news = LocalizationText::Format("upgrade-news", "Tomato");
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);

@@ -134,7 +134,10 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
         ASSERT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().UpgradeScene(); }, 10));
         Run(1);
         for (const auto& tile : UpgradeManage::intance->productUpgrade)
-            EXPECT_EQ(tile->recoment->IsShown(), tile->ware.NameKey() == named) << tile->ware.item.key;
+            EXPECT_EQ(
+                tile->recoment->IsShown(),
+                named == LocalizationText::Format("upgrade-news", LocalizationText::GetText(tile->ware.NameKey())))
+                << tile->ware.item.key;
     }
 }
 
