@@ -19,7 +19,7 @@ struct Options {
     float every = 0.1f;   // seconds from one to the next
     int play = 0;         // begin in this level
     int level = 0;        // print this level
-    int starClass = 1;    // of either
+    int starClass = 1;    // the star that `play` or `level` means
     bool hasPretendServices = false;
     std::string assets;
     std::string player;

@@ -14,8 +14,8 @@ public:
     virtual ~AdsController() = default;
     virtual void Show(Answer<bool> isWatched) = 0;
 
-    static void ShowInterTransferScene();  // when the scene changes next; not if there was one a moment ago
-    static void ShowAdIntertitial();       // wants one, too, but spares beginners and whoever has bought something
+    static void ShowInterTransferScene();  // advertises when the scene changes next; not if it did a moment ago
+    static void ShowAdIntertitial();       // advertises as well, but spares beginners and whoever has bought something
 
     // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over, or has lasted
     // longer than any does.

@@ -15,11 +15,11 @@ public:
     Ref<Object> frost;  // at the edges of the screen
 
     float timeLeft = 0;
-    bool isTaught = false;  // it lasts as long as its lesson does
+    bool isTaught = false;  // happy hour lasts as long as its lesson does
 
     BoostStopTime() : InPlayBoost(Booster::HappyHour) {}
 
-    static bool isUsed();  // one is running
+    static bool isUsed();  // a happy hour is running
 
     void OnCreate() override;
     void OnFrame() override;
@@ -28,5 +28,5 @@ private:
     bool MayBeUsed() const override { return !isUsed(); }
     bool Help() override;
     void Freeze();
-    void RunTimeCharacter();  // it is over
+    void RunTimeCharacter();  // the happy hour is over
 };

@@ -7,7 +7,7 @@
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
-// Ends the wait for gems. It closes by itself when the batch is ready.
+// Ends the wait for the next batch of lollipops, for gems. It closes by itself when the batch is ready.
 class CupcakeBuy final : public Popup {
 public:
     Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
@@ -17,7 +17,7 @@ public:
     void OnFrame() override;
 
 private:
-    int numGem_ = 0;  // as shown
+    int numGem_ = 0;  // gems that the popup shows as the price
 };
 
 class CupcakeUpgrade final : public Popup {
@@ -25,7 +25,7 @@ public:
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     std::vector<Ref<Object>> ListImageCake;  // today's batch
     Ref<Text> txtTimeNow = Words(object["panelObject/txtTimeNow"]);
-    Ref<Object> groupNumberUp = object["panelObject/groupNumberUp"];  // each only if it changes
+    Ref<Object> groupNumberUp = object["panelObject/groupNumberUp"];  // shown only if the batch gets larger
     Ref<Object> groupTimeUp = object["panelObject/groupTimeUp"];
     Ref<Text> txtNumber1 = Words(object["panelObject/groupNumberUp/txtNow"]);
     Ref<Text> txtNumber2 = Words(object["panelObject/groupNumberUp/txtThen"]);
@@ -51,5 +51,5 @@ public:
     void OnEnable() override;
 };
 
-// It has no room at all.
+// The jar of lollipops has no room at all.
 class CupcakeLimit final : public Popup {};

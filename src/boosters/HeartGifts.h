@@ -1,4 +1,4 @@
-// Hearts as a present. When the player has seen them they fly to the others.
+// Hearts as a present. When the player has seen them they fly to those in the bar.
 #pragma once
 
 #include "engine/stage/Object.h"
@@ -23,7 +23,7 @@ protected:
     void WhenClosing() override;  // the level that waited for a heart goes on
 };
 
-// The thanks for a video: it was paid already.
+// The thanks for a video. The heart itself was given already.
 class RewardHeart final : public HeartGift {
 public:
     RewardHeart() : HeartGift(2) {}

@@ -60,7 +60,7 @@ class BoostServeFast final : public InPlayBoost {
 public:
     static inline Ref<BoostServeFast> instance;
 
-    bool isTaught = false;  // no other lesson allows it
+    bool isTaught = false;  // the groceries' own lesson runs: no other lesson allows them
 
     BoostServeFast() : InPlayBoost(Booster::Groceries) {}
 

@@ -24,5 +24,5 @@ private:
     float DarkensAfter() const override { return kOnceOpen; }
     void WhenClosed() override;
 
-    bool isLeaving_ = false;  // it costs one heart, however often it is tapped
+    bool isLeaving_ = false;  // leaving costs one heart, however often the button is tapped
 };

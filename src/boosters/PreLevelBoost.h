@@ -18,10 +18,10 @@ public:
 
     const BoosterRow& kind;
 
-    Ref<Image> bg = Drawn(object["Tile"]);  // the tile
+    Ref<Image> bg = Drawn(object["Tile"]);
     Ref<Object> iconBoostNormal = object["Icon"];
     Ref<Object> imageLock = object["imageLock"];
-    Ref<Image> UsedBoost = Drawn(object["Count"]);  // the badge with their number, or a plus when there are none
+    Ref<Image> UsedBoost = Drawn(object["Count"]);  // the badge with their number, or a plus when none are left
     Ref<Text> numberText = Words(object["Count/txtCount"]);
     Ref<BuyBoostIap> popupBuy;  // opens when there are none left
 

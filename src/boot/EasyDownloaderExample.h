@@ -33,5 +33,5 @@ private:
     Task loadingDay(int nextScene);
     void Show(float part);
 
-    float part_ = 0;  // of the bar
+    float part_ = 0;  // how full the bar is, 0 to 1
 };

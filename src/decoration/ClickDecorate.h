@@ -11,19 +11,19 @@ class DiningRoom;
 
 class ClickDecorate final : public Component {
 public:
-    static constexpr Decorate_Type kPresent = Decorate_Type::LeftCounter;  // its first look, in the lesson
+    static constexpr Decorate_Type kPresent = Decorate_Type::LeftCounter;  // the lesson gives its first look away
 
     const DecorateData& data;
     const Decorate_Type _type;
 
     Ref<Image> picture;
 
-    // Only while decorating.
+    // There only while the restaurant is decorated.
     Ref<Object> button;
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
     Ref<CountTimeDecorate> iconTime;
 
-    int lookInWork = 0;  // none: 0
+    int lookInWork = 0;  // the look that is being built; none: 0
     int SecondsLeft() const { return SupportDecorate::SecondsLeft(data, _type, lookInWork); }
     bool isWrapped = false;  // built, and not unwrapped yet
 

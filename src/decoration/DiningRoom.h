@@ -19,7 +19,7 @@ public:
     std::vector<Ref<Object>> signs;     // "there is something to do here": nobody needs them from close by
 
     void ComeCloser(const Object& place);
-    void Admire();    // it stands there now: worth another moment
+    void Admire();    // the new piece stands there now: worth another moment
     void StepBack();  // until the whole room is seen again
 
     void OnStart() override;
@@ -36,8 +36,8 @@ private:
     void SendGuestsTo(float x);
 
     std::vector<Part> parts_;
-    Vec2 at_;              // what one looks at
-    float closeness_ = 0;  // 0: the whole room is seen; 1: only this
+    Vec2 at_;              // the place that one looks at
+    float closeness_ = 0;  // 0: the whole room is seen; 1: only the place that one looks at
     Tween approach_, turn_;
     double admiredUntil_ = 0;
 };

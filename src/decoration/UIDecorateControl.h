@@ -18,7 +18,7 @@ class OpenDecorateDone;
 
 class UIDecorateControl final : public Component {
 public:
-    // Above the kitchen, and below a lesson.
+    // How far in front the parts are drawn: above the kitchen, and below a lesson.
     enum Order { kPopups = 1, kPurse = 2, kPresents = 4 };
 
     static inline Ref<UIDecorateControl> instace;
@@ -26,7 +26,7 @@ public:
     const DecorateData& data;
     std::vector<Ref<ClickDecorate>> spots;
 
-    // Only while decorating.
+    // There only while the restaurant is decorated.
     Ref<Text> txtTitle, txtPercent, txtPercentCoin, txtPercentGem;
     Ref<Image> imgProcess;
     Ref<Object> boxTopBar, boxIsReady, btnMap, btnUpgrade;

@@ -8,7 +8,7 @@ class TopBarEndless;
 
 class EndlessManager final : public Component {
 public:
-    static inline Ref<EndlessManager> instance;  // there is one in runs only
+    static inline Ref<EndlessManager> instance;  // there is one only in a night shift
 
     Ref<TopBarEndless> topBar;
     Ref<Object> FxError, popupFinish;

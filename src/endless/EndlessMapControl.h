@@ -13,7 +13,7 @@ public:
     Ref<Object> popupRewardEndless;
 
     void ClickButton(int index);
-    static bool CheckDownloadDone(int index);  // its kitchen is ready; if not, the popup follows as soon as it is
+    static bool CheckDownloadDone(int index);  // the kitchen is ready; if not, the popup follows as soon as it is
     void ClickEndlessLevel(int index);
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays

@@ -7,7 +7,7 @@
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
-// One that lies hidden in its scene, and opens again and again.
+// A popup that lies hidden in its scene, and opens again and again.
 class KeptPopup : public Popup {
 protected:
     void WhenClosed() override { object.Hide(); }
@@ -35,12 +35,12 @@ public:
     Ref<Text> txtPriceUnlock = Words(panel["btnPlay/iconUnlock/txtPrice"]);
     Ref<Text> txtPriceCoinUnlock = Words(panel["btnPlay/iconUnlockCoin/txtPrice"]);
     Ref<Popup> popupNeedTicket, popupCoin;
-    void (*prepareDecorating)(const Restaurant&) = nullptr;  // as the map does it
+    void (*prepareDecorating)(const Restaurant&) = nullptr;  // the map's own way into a kitchen that is decorated
 
     void UpdateStatusUnlock();
     void SetTextInfor();
     void ShowAsFree();        // the first night shift costs nothing
-    void PlayEffectUnlock();  // it is opened, and comes with tickets
+    void PlayEffectUnlock();  // the night shift is paid for, and comes with tickets
     void Refuse();
     // The second tap of a double one is not meant for what the button has just become.
     bool IsListening() const { return !IsClosing() && !hasJustChanged_; }

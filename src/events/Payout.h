@@ -8,7 +8,7 @@
 #include "engine/stage/Object.h"
 
 namespace Payout {
-// Nothing is nothing: it isn't noted either.
+// No coins are no payment: they aren't noted either.
 void Coins(int coins, EVENT_COIN reason);
 void Tickets(int tickets, EVENT_TICKET reason);
 
@@ -33,7 +33,7 @@ void Stamp(Object& stamp);
 void ShowNote(Object& note, int waiting);
 }  // namespace Payout
 
-// Keeps such a note true, for what changes with the clock.
+// Keeps a red note true whose number changes with the clock.
 class WaitingNote final : public Component {
 public:
     WaitingNote(Object& note, int (*count)()) : note_(note), count_(count) {}

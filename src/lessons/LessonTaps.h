@@ -10,7 +10,7 @@
 
 class LessonTaps {
 public:
-    // Something else that may be tapped while he speaks, and what it does.
+    // Something else that may be tapped while the cook speaks, and what it does.
     struct Byway {
         Ref<Object> thing;
         std::function<void()> go;
@@ -19,8 +19,8 @@ public:
     explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
 
     void Take(Object& dark, Object& cover, Object& ok);
-    // He begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by itself.
-    // Whoever is interrupted in an evening is still tapping at the stove.
+    // The cook begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by
+    // itself. Whoever is interrupted in an evening is still tapping at the stove.
     void Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter);
     void ExpectNothing() { onward_ = nullptr; }
     void Watch();      // each frame

@@ -11,6 +11,6 @@ Rect Grown(const Rect& rect, Vec2 by);
 Rect Placed(const Rect& rect, Vec2 at, float side);  // mirrored if side is -1
 float Overlap(const Rect& a, const Rect& b);
 
-bool IsLong(const Rect& around);                   // or too large for a round ring
-Rect RingAround(const Rect& thing, float swell);   // its square
+bool IsLong(const Rect& around);                   // too long, or too large, for a round ring
+Rect RingAround(const Rect& thing, float swell);   // the square that a round ring takes
 Rect FrameAround(const Rect& thing, float swell);  // the ring of long things

@@ -29,7 +29,7 @@ struct Stand {
     Words words = Beside;
     float side = 1;  // -1: he stands on the right. He speaks towards the middle.
 
-    // Those that look best come first.
+    // The places that look best come first.
     static std::vector<Stand> All(bool hasCounter);
     static std::vector<Stand> AbovePanel();  // for a panel that fills the screen: only its title is covered
     static std::vector<Stand> InColumn();    // for when a narrow strip on the right is all that is free

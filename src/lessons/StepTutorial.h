@@ -17,7 +17,7 @@ template <class T>
 class StepTutorial : public Lesson<T>, public ShiftLesson {
 public:
     static inline Ref<T> instance;
-    static inline int CurrentStep = 0;  // the one asked for last, even if there is none of that number
+    static inline int CurrentStep = 0;  // the step that was asked for last, even if there is none of that number
 
     void FinishTutorial(std::string_view style) {
         this->isTutorial = false;
@@ -46,7 +46,7 @@ protected:
         if (step == steps.end()) return;
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
-        // What cooks has a ring of its own, that fills. The cook's comes when there is something to tap.
+        // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
         if (!panel.hasHand && !step->IsExplanation()) panel.lit.insert(panel.lit.begin(), nullptr);
         panel.isDark = step->isDark;
         panel.isSad = step->isSad;

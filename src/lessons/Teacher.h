@@ -18,7 +18,7 @@ public:
     struct Panel {
         std::string words;                  // the key of a text
         std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first, if that is something
-        LessonTaps::Byway byway = {};       // lit, too
+        LessonTaps::Byway byway = {};       // something else that is lit, and may be tapped
         std::function<void()> onward = {};  // a tap does this, with an OK anywhere; none: what is lit answers itself
         bool hasHand = true;                // a hand points at what is lit: it is to be tapped, or soon will be
         bool isDark = true;                 // false: only the kitchen is dark, so that the guests can be watched

@@ -7,7 +7,7 @@
 
 class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         Starving,
         TapLollipop,

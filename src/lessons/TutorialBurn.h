@@ -8,7 +8,7 @@ public:
     static constexpr const char* kKey = "TutorialBurn";
 
     void Explain(Object& pan);
-    // Nor is anybody punished for doing as told.
+    // Nobody is punished for throwing burnt food away as the cook has told him to.
     bool Excuses(LevelRun::TypeError what) const override {
         return what == LevelRun::NoBurn || what == LevelRun::NoTrash;
     }

@@ -21,7 +21,7 @@ public:
     void SetStep(int step);
     void FinishTutorial() { Finish("TutorialUpgrade"); }
     void FinishTutorialLost() { Finish("TutorialLost"); }
-    // With the words that promise it: whoever leaves then has it.
+    // The coins come with the words that promise them: whoever leaves then has them.
     static void PayConsolation(const Object& cook);
 
     void OnStart() override;

@@ -5,5 +5,5 @@
 class Object;
 
 namespace BrokenOrder {
-void Show(Object& bubble, Object& floor);  // where the guests stand
+void Show(Object& bubble, Object& floor);  // floor: where the guests stand
 }

@@ -8,7 +8,7 @@
 
 struct BrokenRule {
     static const LevelRule*
-    Find();  // that ended the evening or the night; none: the goal was missed, or the player has closed
+    Find();  // the rule that ended the evening or the night; none: the goal was missed, or the player has closed
     static std::string TillClosing(const LevelRule& rule);  // "Nothing may burn till closing!"
-    static std::string TillClosing(const GoalType& goal);   // the same for what can still be broken; else empty
+    static std::string TillClosing(const GoalType& goal);   // what can still be broken of the goal's rules; else empty
 };

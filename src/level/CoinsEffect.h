@@ -6,7 +6,7 @@
 
 class CoinsEffect final : public Component {
 public:
-    int id = 0;     // the place
+    int id = 0;     // the place at the counter on which the tip lies
     int bonus = 0;  // coins
 
     explicit CoinsEffect(int place) : id(place) {}

@@ -13,8 +13,8 @@ class Congratualation final : public LevelPopup {
 public:
     Ref<Image> House = Drawn(object["House"]);
     Ref<Text> txtRestaurant = Words(object["panelObject/Title/txtRestaurant"]);
-    Ref<Text> txtStars = Words(object["panelObject/Stars/txtStars"]);  // collected here, of all there are
-    Ref<Object> Trophies = object["panelObject/Stars/Trophies"];       // and their gems, beside the stars
+    Ref<Text> txtStars = Words(object["panelObject/Stars/txtStars"]);  // stars won here, of all there are
+    Ref<Object> Trophies = object["panelObject/Stars/Trophies"];       // trophies, and their gems, beside the stars
     Ref<TextEffect> praise = object["panelObject/txtPraise"].GetOrAdd<TextEffect>();
     Ref<Object> Town = object["Town"];  // all nine houses
     Ref<Object> Sky = object["Sky"];    // for the fireworks

@@ -11,7 +11,7 @@ class CountTimeOrder final : public Component {
 public:
     CountTimeOrder();
 
-    void MakeRoom(int dishes);                  // none: it goes
+    void MakeRoom(int dishes);                  // none: the bubble goes
     static Vec2 PlaceOf(int dish, int dishes);  // seen from the middle
 
     float Fill() const;

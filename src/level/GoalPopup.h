@@ -23,7 +23,7 @@ public:
     Ref<Object> imgPlus = object["Place/panelObject/IconRow/imgPlus"];
     Ref<Text> goldText = Words(object["Place/panelObject/IconRow/goldText"]);
     Ref<Text> finish = Words(object["Place/panelObject/IconRow/finish"]);
-    Ref<Object> desCoin, desFinish, desIcon, desIcon2;  // where they fly
+    Ref<Object> desCoin, desFinish, desIcon, desIcon2;  // where the icons fly
 
     static constexpr Vec2 center{-20, -31};  // of the icons, when there is no rule among them
 

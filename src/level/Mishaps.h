@@ -9,7 +9,7 @@ class PlayerController;
 
 struct Mishaps {
     static void FoodBurnt(Object& pan);                        // the pan is what must be tapped to be rid of it
-    static void BurntFoodBinned(Object& pan, bool isPaidFor);  // by a second chance: the pan is needed back
+    static void BurntFoodBinned(Object& pan, bool isPaidFor);  // isPaidFor: a second chance needs the pan back
     static void DishBinned();
     static void GuestLeftHungry(PlayerController& guest);
     static inline Ref<PlayerController> whoLeft;  // the last guest who left hungry

@@ -31,7 +31,7 @@ public:
         return running;
     }
 
-    // ShiftLesson::Any(&ShiftLesson::KeepsTips)
+    // Whether a lesson that runs says so: ShiftLesson::Any(&ShiftLesson::KeepsTips)
     template <class... What>
     static bool Any(bool (ShiftLesson::*says)(What...) const, What... what) {
         return std::ranges::any_of(all_, [&](ShiftLesson* one) { return one->IsRunning() && (one->*says)(what...); });

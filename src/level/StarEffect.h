@@ -14,11 +14,11 @@ public:
 
     // So many, one after the other, from a point on the canvas to the bar of coins, behind the guests and their orders.
     static void FlyCoins(Vec2 from, int number);
-    // One of anything else. It flies above all that the sky holds.
+    // A single thing that was won, other than coins. It flies above all that the sky holds.
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
 
-    // Up first and then aside, past the neighbours' orders.
+    // The thing flies up first and then aside, past the neighbours' orders.
     static Tween FlyOverHeads(Object& thing, Vec2 to, float seconds);
 
     void OnStart() override;

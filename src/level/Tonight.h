@@ -9,7 +9,8 @@ struct Tonight {
     static void Switch(Booster booster, bool isOn);  // for the whole evening
     static void Pardon();                            // a broken rule is made good
 
-    // Decoration adds so much to the coins of a won level, and so many of a hundred guests leave a gem. This one did.
+    // What the decoration brings: so much more coins for a won level, and a gem from so many of a hundred guests.
+    // LeaveGem: one of them did.
     static void Decorated(int percentCoin, int percentWisk);
     static void LeaveGem();
 

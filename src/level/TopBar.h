@@ -52,7 +52,7 @@ public:
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();
 
-    void ShowBrokenRule(std::function<void()> then);  // in the dark its badge shakes, and is crossed out
+    void ShowBrokenRule(std::function<void()> then);  // in the dark the rule's badge shakes, and is crossed out
     static int TypeErrorFinish();                     // which of the evening's two rules was broken: 1 or 2
 
     void OnCreate() override;

@@ -25,7 +25,7 @@ public:
         Ref<Object> ingredientItem;
     };
     std::vector<ItemUnlockHandle> itemUnlockHandle;
-    std::vector<ItemUnlockHandle> secondStars;  // what these bring, once all first ones are won
+    std::vector<ItemUnlockHandle> secondStars;  // what second stars bring, once all first ones are won
 
     explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
 

@@ -43,7 +43,7 @@ public:
     Ref<Text> txtTarget = Words(object["panelObject/Limits/Row/txtTarget"]);
     std::array<Ref<Image>, 2> iconType{Drawn(object["panelObject/Limits/Row/iconType"]),
                                        Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
-    Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // in words, if that is only one thing
+    Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // the rule in words, if there is only one
     Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // the row of target, limit and rules
     Ref<Object> betweenLimits = object["panelObject/Limits/Row/Between"];
 

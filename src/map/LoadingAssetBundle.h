@@ -16,8 +16,8 @@ public:
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtContent = Words(panel["txtContent"]);
-    Ref<Object> btnOK = panel["btnOK"];      // while it is on its way: whoever doesn't wait plays elsewhere
-    Ref<Object> btnPlay = panel["btnPlay"];  // once it is there
+    Ref<Object> btnOK = panel["btnOK"];      // while the kitchen is on its way: whoever doesn't wait plays elsewhere
+    Ref<Object> btnPlay = panel["btnPlay"];  // once the kitchen is there
     Ref<DeliveryRoad> road;
 
     void Unpack();

@@ -16,7 +16,7 @@ public:
     static inline Ref<MainMenu> instance;
 
     // What the version check asks for. This build answers with the map's button for news only.
-    static inline Announcement<bool> updateIsWanted;                                // true: there is no way around it
+    static inline Announcement<bool> updateIsWanted;                                // true: it can't be put off
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
 
     Ref<Object> testButton = object["testButton"];
@@ -33,7 +33,7 @@ public:
 private:
     void ShowNewVersionPopUp();
 
-    static inline bool isTestButton = false;  // a tester has seen that popup
+    static inline bool isTestButton = false;  // a tester has seen the popup about a newer version
 };
 
 // The testers' switches. They last until the game ends.

@@ -12,7 +12,7 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    void SetStreet(Object& street);                         // another one is shown
+    void SetStreet(Object& street);                         // shows another street
     void ScrollTo(const Object& place, float seconds = 0);  // into the middle of the screen
 
     static void Cover(bool on) {

@@ -22,7 +22,7 @@ public:
     Ref<Text> txtStars = Words(object["btnNavi/Stars/txtStars"]);
     Ref<Object> Won = object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: stars to spend
     Ref<Object> ToSpend = object["btnNavi/Stars/ToSpend"];
-    Ref<Image> Next = Drawn(object["btnNavi/Stars/Next"]);  // the restaurant that they open, if it isn't this one
+    Ref<Image> Next = Drawn(object["btnNavi/Stars/Next"]);  // the restaurant that the stars open, if it isn't this one
 
     Task ScrollToRestaurant(int id);  // ends when the map stands there
     void Step(int by);

@@ -7,7 +7,7 @@
 #include "ui/popups/Popup.h"
 
 struct Promotion {
-    // True: there is one that wasn't claimed yet, and its popup is open.
+    // True: there is a present that wasn't claimed yet, and its popup is open.
     static bool LoadValueForPromoFromDB(std::string deviceId);
     static bool CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid);
     static void ShowPopupPromote(const ModelReward& model, const std::string& key);

@@ -5,7 +5,7 @@
 
 class WatchAd final : public Component {
 public:
-    Ref<Text> txtTimeVideo;  // its parent is shown while the next one is awaited
+    Ref<Text> txtTimeVideo;  // its parent is shown while the next video is awaited
 
     static void dailySpine();  // on arrival: a new day has new videos
 
@@ -20,7 +20,7 @@ private:
     bool isWatching_ = false;
 };
 
-// Thanks for that video. Its gem is the player's already.
+// The thanks for the video that pays a gem. The gem is the player's already.
 class reward1Gem final : public SmallReward {
 public:
     static void GiveGem();

@@ -11,7 +11,7 @@ class DataManager final : public Component {
 public:
     static inline Ref<DataManager> Instance;
 
-    static inline bool showPauseUI = false;    // while the popup that it opened is there
+    static inline bool showPauseUI = false;    // while the popup that the back key opened is there
     static inline bool lockShowPause = false;  // the back key does nothing: a scene is being loaded, or a box opens
 
     static void OnLockBackKey() { lockShowPause = true; }

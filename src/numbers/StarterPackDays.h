@@ -3,7 +3,7 @@
 
 #include "core/storage/Deadline.h"
 
-// Looks at today's, and remembers the last day of the offer for its countdown.
+// Looks at today's offer, and remembers its last day for the countdown.
 void CheckOfferStarterPack();
 
 Deadline StarterPackOffer(int moreDays = 6);  // some time on its last day, in this week

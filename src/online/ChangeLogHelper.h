@@ -15,7 +15,7 @@ struct ChangeLogHelper {
     struct Entry {
         int event = 0;  // EVENT_NAME
         int delta = 0;
-        int gems = 0;  // afterwards
+        int gems = 0;  // the player's gems afterwards
         int level = 0;
         std::string desc;
         std::string detail;

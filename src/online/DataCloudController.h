@@ -6,6 +6,6 @@
 #include "online/PlayerGameData.h"
 
 struct DataCloudController {
-    static inline int isDataOnCloud = 0;  // 1: there is one; -1: not known yet
+    static inline int isDataOnCloud = 0;  // 1: there is a copy; -1: not known yet
     static inline std::optional<PlayerGameData> cloud_playerGameData;
 };

@@ -33,7 +33,7 @@ struct ModelConfigSync {
     std::vector<ModelItemConfig> listModelItemConfigByCode;
 };
 
-// The one that is in force.
+// The table that is in force.
 struct SyncTable {
     static ModelConfigSync& modelConfigSync();
     static void LoadLocalDataSyncConfig();  // a table in the player's folder comes before the game's own

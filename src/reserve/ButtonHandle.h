@@ -5,7 +5,8 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 
-// What both kinds share: they are triggers themselves, and hang their own press and release on the object's first one.
+// What ButtonHandle and ClickItem share: they are triggers themselves, and hang their own press and release on the
+// object's first one.
 class PressHandle : public EventTrigger {
 public:
     Ref<Button> btnComponent;

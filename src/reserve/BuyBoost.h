@@ -15,7 +15,7 @@ private:
     bool Sell() override;
 };
 
-// For five gems, but only to somebody who has none left.
+// Sells three of a booster for five gems, but only to somebody who has none left.
 class BuyBoost final : public BuyBoostShop {
 public:
     BuyBoost() { cost = 5; }

@@ -39,7 +39,7 @@ public:
 
     static void showPopupLogin();                                      // the gems that the account's row promises, once
     static void showPopup(int numberReward);                           // in the currency of the chosen tab
-    static void watchRewardVideoAds(Living& asker, int numberReward);  // the same, after a video
+    static void watchRewardVideoAds(Living& asker, int numberReward);  // as showPopup, after a video
 
     static void DisableButton(Object& button) { SetUsable(button, false); }
     static void EnableButton(Object& button) { SetUsable(button, true); }

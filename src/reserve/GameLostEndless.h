@@ -8,14 +8,14 @@
 
 struct OlderRun {
     int numCusDone = 0;                      // guests served
-    int numBuyEl = 0;                        // how often it was bought another chance,
-    int numCoiBuyEl = 0;                     // and what that cost last
-    int Coin1Endless = 0, Coin2Endless = 0;  // what it costs first: up to 50 guests, and above
-    int Gem1Endless = 0, Gem2Endless = 0;    // for every 25 guests: below 125, and from there on
+    int numBuyEl = 0;                        // how often the run was bought another chance
+    int numCoiBuyEl = 0;                     // coins that the last further chance cost
+    int Coin1Endless = 0, Coin2Endless = 0;  // coins for the first further chance: up to 50 guests, and above
+    int Gem1Endless = 0, Gem2Endless = 0;    // gems for every 25 guests: below 125, and from there on
 };
 inline struct OlderRun OlderRun;
 
-// The level waits while it is shown.
+// An offer to go on with the run for coins. The level waits while it is shown.
 class GoOnForCoins : public Component {
 public:
     int numberCoin = 0;
@@ -24,7 +24,7 @@ public:
     void OnEnable() override;
 
 protected:
-    bool Pay();  // and go on. False: the shop opens instead
+    bool Pay();  // pays, and goes on. False: the shop opens instead
 };
 
 class GameLostEndless final : public GoOnForCoins {

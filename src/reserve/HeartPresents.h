@@ -3,7 +3,7 @@
 
 #include "boosters/HeartGifts.h"
 
-// One heart, at each showing.
+// One heart, given at each showing.
 class UIRewardHeart final : public HeartGift {
 public:
     UIRewardHeart() : HeartGift(1) {}
@@ -13,7 +13,7 @@ protected:
     void WhenClosed() override { object.Hide(); }
 };
 
-// Three, when the player has seen them.
+// Three hearts, given when the player has seen them.
 class PopupHeartFree final : public HeartGift {
 public:
     PopupHeartFree() : HeartGift(3) {}

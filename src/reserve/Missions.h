@@ -16,7 +16,7 @@ public:
 
 // Missions done.
 int getNumberMission();
-void setNumberMission(int number);  // more of them, or fewer
+void setNumberMission(int number);  // so many missions more, or fewer
 
 class MisionManage final : public Component {
 public:

@@ -11,7 +11,7 @@ struct OldUpgradeEntries {
     static void UpgradeSceneRest(int number);  // 1 to 7
     static void UpgradeSceneRestMexican();
     static void ScreenUpgrade();   // of the chosen level's restaurant
-    static void ScreenUpgrade1();  // of the second one
+    static void ScreenUpgrade1();  // of the second restaurant
 };
 
 // A button for each restaurant's night shift.

@@ -11,8 +11,8 @@ public:
     static inline int currentStep = 0;
 
     std::array<Ref<Object>, 4> Tutorial;
-    Ref<Object> lvBonus;    // in the light during the second step,
-    Ref<Object> handBonus;  // … which gives it a hand
+    Ref<Object> lvBonus;    // in the light during the second step of the lesson about bonus levels
+    Ref<Object> handBonus;  // points at lvBonus during that lesson's second step
 
     void SetStep(int step);
     void FinishTutorialBonus();

@@ -32,7 +32,7 @@ struct SingleReads {
         return PackPrice{row->Int("Coins"), row->Int("Gems")};
     }
 
-    // From then on the preferences have it too.
+    // The value of a key in the settings list. From then on the preferences have it too.
     static std::string getValueFromKeyInPlist(const std::string& nameKey) {
         const auto value = SettingsList::Find(nameKey);
         if (value) Preferences::SetString(nameKey, *value);

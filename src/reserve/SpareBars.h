@@ -8,8 +8,8 @@ struct SpareBars {
     static void updateProgressGem();
     static void updateProgressHeart();
 
-    // On the map.
+    // For the bar above the map.
     static void onUpdateCoinGem(int coin, int gem);  // the purse as it was before these came in
-    static void ResetHeart(float seconds);           // then all are back
+    static void ResetHeart(float seconds);           // after so many seconds all hearts are back
     static void saveTimeAds();                       // a short wait for the next free video
 };

@@ -9,7 +9,7 @@ class Pan;
 
 class SpareLevelControls final : public Component {
 public:
-    // Without a popup.
+    // These hold the level without a popup.
     void ResumeGame() { holdsTime_->Show(!holdsTime_->IsShown()); }  // stops the time, or lets it run again
     void OnPauseGameState() { holdsPlay_->Show(); }                  // only pans and the combo wait
     void OnResumeGameState() { holdsPlay_->Hide(); }

@@ -27,7 +27,7 @@ public:
     static void IapPackShow();
     static void ShowSPTruot();  // the starter pack slides in from above
     static void OnClickBtnLogin();
-    static void LoginFBFunctions();                   // is only heard
+    static void LoginFBFunctions();                   // only a click is heard
     static void afterLoading();                       // the map anew, without a loading screen
     static void LoadNewScene(int time, int idScene);  // after so many seconds behind the loading screen
     static void ShowRate();
@@ -36,7 +36,7 @@ public:
 
     Task playMusic();
 
-    // Another picture, if it comes.
+    // Another picture for the popup, if it can be fetched.
     static void IELoadIconSprite(UIComingSoon& popup, const std::string& url);
 
     static inline std::string spriteToUse;  // the picture that was fetched last

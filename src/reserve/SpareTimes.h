@@ -15,10 +15,10 @@ struct SpareTimes {
     static DateTime OnGetDateTimeByKey(std::string_view strDate);  // what is no date is now
     static DateTime OnGetTimePNQuestWeekend();                     // when the player is reminded of the weekend quest
 
-    // That moment has come. The second one takes the nearest whole second.
+    // Whether a moment has come. OnCompareDeltaTime takes the nearest whole second.
     static bool IsPastDay(const DateTime& date) { return date <= WallClock::Now(); }
     static bool OnCompareDeltaTime(const DateTime& date) { return GetDeltaSecond(date) <= 0; }
-    // Above 0 while it lies ahead.
+    // Above 0 while the date lies ahead.
     static std::int64_t GetDeltaSecond(const DateTime& date) { return std::llrint(date - WallClock::Now()); }
 
     static bool IsPassedTimeSaleBoost();  // the store's sale still runs

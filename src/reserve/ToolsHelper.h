@@ -15,7 +15,7 @@ struct ToolsHelper {
         return found == std::ranges::end(all) ? nullptr : &*found;
     }
 
-    // The last one comes to lie on top, and of equal ones only the one that lay highest stays.
+    // A stack turned over: the last thing comes to lie on top, and of equal ones only the one that lay highest stays.
     template <class T>
     static void Shuffle(std::vector<T>& stack) {
         std::vector<T> turned;

@@ -39,5 +39,5 @@ private:
     Vec2 shadow_{0, -3};
 };
 
-// Its older sibling gives the words and leaves the look as it was drawn.
+// The older sibling of TranslateUtility gives the words, and leaves the look as it was drawn.
 class TranslateUtilities final : public TranslatedText {};

@@ -6,4 +6,4 @@ class Object;
 void PlugInPretendServices();  // before the game begins
 void UnplugServices();
 void PlugInForThisScene();             // for a try-out
-void MapWithServices(Object& canvas);  // for one that needs the map's own buttons for them
+void MapWithServices(Object& canvas);  // for a try-out that needs the map's buttons for these services

@@ -11,4 +11,4 @@ void Portray(const Regular& guest, std::string_view place, Object& figure);
 
 // Wherever the drawing of a screen has just some "Guest", one of those who frequent this kitchen takes the place.
 void InviteRegulars(Object& screen);
-void InviteLocals(Object& screen, int level);  // the same on the map, and on the way
+void InviteLocals(Object& screen, int level);  // as InviteRegulars, on the map and on the way: guests of that level

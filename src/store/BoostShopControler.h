@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    // One may come back while the shelf is looked at.
+    // A heart may come back while the shelf is looked at.
     void ShowHearts() {
         numberHeart->Show(GameConstan::GetHeart());
         for (const auto& item : listItemBoostShop)

@@ -33,7 +33,7 @@ public:
 
     struct Tab {
         Ref<Object> page;
-        Ref<Object> chosen;  // its look while the page is shown
+        Ref<Object> chosen;  // the tab's look while its page is shown
         Ref<Object> news;
     };
     std::array<Tab, 4> tabs;  // as IAP_TAB counts them

@@ -23,7 +23,7 @@ protected:
                                    "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets",
                                    "TutorialOpenRestaurant", "TutorialSubHeart", "KEY_OPEN_ENDLESS"})
             Preferences::SetInt(lesson, 1);
-        // … and has had this weekend's quest and today's wheel.
+        // Whoever tests the map has had this weekend's quest and today's wheel.
         Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");
         Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-17 23:59:59");
     }

@@ -58,7 +58,7 @@ private:
     std::map<int, size_t> onWave_;                  // stars: the place in the wave from which the next mood is taken
     std::map<int, std::map<int, int>> lastAsked_;   // stars, goal: the level that asked for it last
     int yesterday_ = 0;                             // the goal of the evening before
-    bool wasPlain_ = false;                         // … had no mood of its own
+    bool wasPlain_ = false;                         // the evening before had no mood of its own
     int lastHard_ = 0;                              // the last hard evening's level
     Shopper shopper_;                               // what a player can own by then
 };

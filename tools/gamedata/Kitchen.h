@@ -67,10 +67,10 @@ struct Kitchen {
 
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0;
-    double thirdStepPays = 0;                  // an ingredient's, after so many evenings
-    double thirdStepBegins = 1;                // … the first one's after this share of them
-    double pricesGrow = 1;                     // of the tools' second steps, from the first level to the last
-    double cheapestStep = 0, dearestStep = 0;  // of their third ones, in evenings
+    double thirdStepPays = 0;                  // evenings after which an ingredient's third step has paid
+    double thirdStepBegins = 1;                // times thirdStepPays, for what opens with the first level
+    double pricesGrow = 1;                     // how much dearer the tools' second steps get up to the last level
+    double cheapestStep = 0, dearestStep = 0;  // what the tools' third steps cost, in evenings
     double decorationCosts = 1;                // times as much as elsewhere
     std::vector<Course> courses;
     std::vector<Dish> dishes;

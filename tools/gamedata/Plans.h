@@ -80,7 +80,7 @@ struct HousePlans {
         int goal = 0;
         std::string mood;
         std::string menu;                    // "3 1 0"
-        std::map<int, std::string> growing;  // … and while the street still grows, by the level that comes next
+        std::map<int, std::string> growing;  // the menu while the street still grows, by the level that comes next
     };
     struct Settled {
         int goal = 0;
@@ -102,5 +102,5 @@ struct HousePlans {
     std::map<std::string, int> unsuited;                // moods that it does without, up to so many stars
     std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
     std::map<std::pair<int, int>, Settled> settled;     // goals set by hand, which hold over those found by playing
-    std::map<std::pair<int, int>, double> settledGaps;  // … and the seconds from one guest to the next
+    std::map<std::pair<int, int>, double> settledGaps;  // seconds from one guest to the next, set by hand
 };

@@ -17,7 +17,7 @@ private:
     struct Evening {
         int seconds = 0;   // left
         int guests = 0;    // who have come in
-        float waited = 0;  // by all of them
+        float waited = 0;  // seconds that all guests together have waited
         float cooking = 0;
 
         bool operator==(const Evening&) const = default;
@@ -35,5 +35,5 @@ private:
     bool wasWon_ = false;
     bool wasAway_ = false;
     Evening evening_;
-    int moves_ = 0;  // of it, while the player looks elsewhere
+    int moves_ = 0;  // frames in which evening_ went on while the player looked elsewhere
 };

@@ -11,7 +11,7 @@ public:
     void Hear(const std::vector<Heard>& music, const std::vector<Heard>& effects);
 
     double covered = 0;  // seconds in which the effects are far louder where a tune lives
-    double tune = 0;     // seconds in which there is one
+    double tune = 0;     // seconds in which there is a tune
     double silence = 0;  // seconds of nothing; a blink isn't one
 
 private:

@@ -32,7 +32,7 @@ public:
     int taps = 0;
     int covered = 0;  // taps that something else caught, which lay over the kitchen
     float idle = 0;   // seconds without anything to do
-    float alone = 0;  // … and without a guest who still wants something
+    float alone = 0;  // seconds without a guest who still wants something
 
 private:
     Object* Best();  // to tap now; none: there is nothing to do

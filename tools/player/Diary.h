@@ -28,9 +28,9 @@ struct Diary {
         int stars = 0;
         int coinsEarned = 0, coinsSpent = 0;
         int gemsEarned = 0, gemsSpent = 0;
-        int stepsMissing = -1;  // in its kitchen; below 0: it wasn't seen yet
-        int completeAt = 0;     // the stars that it had when the last of them was bought,
-        int soldOutAt = 0;      // … and when the last look was, too
+        int stepsMissing = -1;  // upgrades that its kitchen still lacks; below 0: it wasn't seen yet
+        int completeAt = 0;     // the stars that it had when the last upgrade was bought
+        int soldOutAt = 0;      // the stars that it had when the last look was bought, too
         Record triesNeeded;     // at a level on the way to the last one
         Record drought;         // wins in a row after which the purse was enough for nothing
         Record coins, gems;     // at hand
@@ -80,8 +80,8 @@ struct Diary {
     int drought = 0;
     int soldOutAt = 0;   // stars, when nothing was left to buy anywhere
     Stock stock{};       // by now
-    int hardLevels = 0;  // begun since all boosters are known,
-    int unhelped = 0;    // … and of those, without one
+    int hardLevels = 0;  // hard levels begun since all boosters are known
+    int unhelped = 0;    // hard levels begun without a booster since all are known
     int lastNight = 0;   // the day
     Record daysWithoutNight;
     int lastChest = 0;  // for seven days of goals: the day

@@ -16,15 +16,15 @@ struct Hearing {
     double together = 0;
 
     double soundsAMinute = 0;
-    double cutOff = 0;        // percent of them
-    double alike = 0;         // at most so many rang together
+    double cutOff = 0;        // percent of the sounds that were cut off
+    double alike = 0;         // at most so many of one sound rang together
     double silence = 0;       // seconds of nothing, from the tap on "Play" on
-    double tuneAfter = 0;     // seconds from there to its first note
-    double tunes = 0;         // so often one began
+    double tuneAfter = 0;     // seconds from the tap on "Play" to the tune's first note
+    double tunes = 0;         // so often a tune began
     double soundsAGuest = 0;  // from the first dish that arrives to the tip in the till
     double covered = 0;       // percent of the time in which the effects cover the tune
     double refrain = 0;       // an hour: the bar that comes back most often
-    std::string mostHeard;    // and how often a minute
+    std::string mostHeard;    // the sound that is heard most, and how often a minute
 };
 
 // With a file to write to, what is heard is kept there, and a list of all sounds with their times beside it.

@@ -19,7 +19,7 @@ struct Plan {
     bool isHelped = false;           // by the booster that the level's screen recommends
     std::optional<Booster> booster;  // comes along, and is used once
     bool isNight = false;            // the night shift of that level's restaurant
-    bool isHasty = false;            // the hand
+    bool isHasty = false;            // plays with a hasty hand
     bool comesFromMap = false;       // through its "Play" and the loading screen
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
@@ -33,10 +33,10 @@ struct Outcome {
     bool isHard = false;
     int reached = 0;  // of the goal
     int goal = 0;
-    int stage = 0;         // of a night shift,
-    int specialities = 0;  // … and what a daily goal counts in it
+    int stage = 0;         // the round that a night shift has reached
+    int specialities = 0;  // dishes of a night shift that a daily goal counts
 
-    int dishes = 0;  // coins
+    int dishes = 0;  // coins for dishes
     int tips = 0;
     int combos = 0;
 
@@ -48,9 +48,9 @@ struct Outcome {
     int taps = 0;
     int covered = 0;    // taps that something else caught
     float seconds = 0;  // of play
-    float idle = 0;     // of those, with nothing to do
-    float alone = 0;    // … and with no guest who waits
-    float open = 0;     // of those, until the goal was reached
+    float idle = 0;     // seconds with nothing to do
+    float alone = 0;    // seconds without a guest who waits
+    float open = 0;     // seconds until the goal was reached
     float millis = 0;   // that the machine took
 
     // What the game warned of and what was wrong with it, a line each; and how and when the latter was seen.

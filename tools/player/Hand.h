@@ -28,7 +28,7 @@ private:
     const bool isHasty_;
     int more_ = 0;  // taps that are still to come in the same place
     Vec2 where_;
-    float wait_ = 0;  // until the next of them
+    float wait_ = 0;  // until the next of these taps
     float away_ = 0;  // seconds that its owner still looks elsewhere
     double asked_ = -1000;
     std::deque<std::string> taps_;

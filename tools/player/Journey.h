@@ -14,13 +14,13 @@ struct Trip {
     std::uint64_t seed = 1;
     float curiosity = 0;             // how often the player taps something else than what leads on
     std::filesystem::path pictures;  // a folder for pictures on the way; none: there are none
-    std::filesystem::path lessons;   // … and for one of each step of a lesson
-    int width = 1365, height = 768;  // of both
+    std::filesystem::path lessons;   // a folder for a picture of each step of a lesson; none: there are none
+    int width = 1365, height = 768;  // of the pictures
     int from = 1;                    // all levels before it are won already
     bool shops = true;               // false: buys only what a lesson asks for
     bool isEager = false;            // buys all decoration at once, too, instead of saving for the kitchen
-    bool isStrict = false;           // it has to be fair, too
-    bool isHasty = false;            // the hand
+    bool isStrict = false;           // the journey has to be fair, too
+    bool isHasty = false;            // plays with a hasty hand
 };
 
 // The monkey, from fresh saves and advanced ones: so many romps, each with a seed of its own. False: one went wrong.

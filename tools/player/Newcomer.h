@@ -63,5 +63,5 @@ private:
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
     bool knowsToWait_ = false;    // has broken off a task once, and lost its time
     std::string wanted_;          // the last tap that was no refusal
-    int refusals_ = 0;            // since that one was new
+    int refusals_ = 0;            // how often the player has refused since wanted_ was new
 };

@@ -9,7 +9,7 @@ enum class Upgrades : unsigned char { Own, None, Full };
 // Into the preferences, where the game finds them.
 void BuyUpgrades(int level, int stars, Upgrades upgrades);
 
-int CoinsLeftAt(int level);  // after all that
+int CoinsLeftAt(int level);  // when all those upgrades are bought
 
 // Of what the player's own purse is enough for, the one that the shop points out first. None: null.
 const Ware* NextPurchase(const Restaurant& restaurant);

@@ -17,7 +17,7 @@ public:
 
     struct Mood {
         double length = 0;      // seconds; then it is put away, as soon as the map is seen
-        bool isKilled = false;  // … or in the middle of whatever is going on
+        bool isKilled = false;  // the game is killed in the middle of whatever is going on
         bool isTired = false;   // slow, and out for stars that aren't needed, until no heart is left
     };
 
@@ -34,7 +34,7 @@ private:
     void MakeUpMind();
     bool WaitForHeart();
     bool GetsOn();
-    bool Complain(const std::string& what) const;  // false
+    bool Complain(const std::string& what) const;  // tells it, and answers false
     void Remember(std::string_view what);
 
     const Trip& trip_;

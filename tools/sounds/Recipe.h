@@ -39,8 +39,8 @@ struct Layer {
     double glide = 0;  // seconds that the ways take; 0: as long as the layer sounds
     double bright = 0.2;
     Way vowel{{0}};
-    double wobble = 0;   // the pitch swings so many times a second ...
-    double depth = 0.3;  // ... by so many semitones
+    double wobble = 0;   // the pitch swings so many times a second
+    double depth = 0.3;  // semitones by which the pitch swings
     double flutter = 0;  // the loudness swings so many times a second
 
     Way below{}, above{}, around{};  // filters, in hertz
@@ -48,8 +48,8 @@ struct Layer {
     std::vector<double> notes{};  // played one after the other instead of `pitch`
     double times = 1;
     double every = 0.1;
-    double step = 0;     // each time so many semitones higher ...
-    double fade = 0;     // ... and so many decibels softer
+    double step = 0;     // each repetition is so many semitones higher
+    double fade = 0;     // each repetition is so many decibels softer
     double scatter = 0;  // 0: like clockwork, 1: like a spilled bag of beans
 };
 

@@ -14,7 +14,7 @@ class Complaints;
 struct Wanted {
     std::string name;
     std::string file;
-    bool isNew = true;  // or changed
+    bool isNew = true;  // new, or changed since the last run
     std::function<Piece(double sharpness)> draw;
 };
 using WantedByFolder = std::map<std::string, std::vector<Wanted>>;

@@ -13,7 +13,7 @@ public:
 
     // What is said about the element itself, or nothing.
     std::string Own(const pugi::xml_node& element, const char* property) const;
-    // The same for what children take over from their groups, such as fill and font.
+    // What is said about the element or, for what children take over such as fill and font, about its groups.
     std::string Value(const pugi::xml_node& element, const char* property) const;
 
     struct Part {  // one step of a selector: "text", ".hard", "g.hard"

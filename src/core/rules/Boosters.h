@@ -109,7 +109,7 @@ static_assert(std::ranges::all_of(Boosters, [](const BoosterRow& row) { return &
               "the rows of the boosters don't stand in the order of the enumeration");
 static_assert(std::ranges::all_of(Boosters, HasAllItsNames), "a booster lacks one of its names");
 
-// Something for each of them. Those that aren't named have nothing.
+// Something for each booster. Those that aren't named have nothing.
 //
 //     PerBooster<int> present = {{Booster::Lollipop, 2}};
 //     present[Booster::Groceries] += 1;

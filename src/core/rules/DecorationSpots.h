@@ -28,13 +28,13 @@ constexpr Spots DecorationSpots(const Restaurant& restaurant) {
 
 constexpr int kLooksOfASpot = 3;
 
-// How many there are to buy.
+// How many looks there are to buy for the restaurant's places.
 constexpr int LooksOf(const Restaurant& restaurant) {
     const Spots spots = DecorationSpots(restaurant);
     return kLooksOfASpot * static_cast<int>(spots.size() - std::ranges::count(spots, ""));
 }
 
-// Counts the looks that were bought for all of them.
+// The key that counts the looks bought for all places of the restaurant.
 inline std::string DecorationLevelKey(const Restaurant& restaurant) {
     return "Decorate" + std::string(restaurant.word) + "Level";
 }

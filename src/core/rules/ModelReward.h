@@ -24,7 +24,7 @@ struct ModelReward {
     int infiniteHeart = 0;  // seconds
     int tickets = 0;
 
-    // Only shown.
+    // These are only shown: nobody is paid in them.
     int stars = 0;
     int level = 0;
     int tie = 0;

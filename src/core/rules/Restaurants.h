@@ -19,7 +19,7 @@ struct Restaurant {
 
     int shop;  // its number in upgrades, decoration and gifts
 
-    std::string_view levels;      // GamePlay…, Menu…, Upgrade…
+    std::string_view levels;      // ending of the database's tables GamePlay…, Menu… and Upgrade…
     std::string_view decoration;  // Decorate…
     std::string_view word;        // in decoration keys, EndlessGameplay… and EndlessReward…
     std::string_view capitals;    // in OPEN_ENDLESS_…, BEST_SCORE_… and KEY_CLAIM_…
@@ -28,7 +28,7 @@ struct Restaurant {
     std::string_view kitchenKey;  // what its upgrade keys begin with
     int cookingTime;              // seconds, where no other time is stored
 
-    std::string_view firstDay;  // there once its first lesson is done
+    std::string_view firstDay;  // the key that is there once the restaurant's first lesson is done
     std::string_view music;
     std::string_view place;  // its folders of code and pictures, and its scenes: "kitchen/deli"
 

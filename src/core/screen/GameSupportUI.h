@@ -25,7 +25,7 @@ struct GameSupportUI {
     // The one way to another scene: behind the loading screen, wherever the player is. While the game starts, the
     // player's progress chooses the scene instead.
     static void OnLoadNextScene(int sceneID);
-    static inline Announcement<int> sceneIsLeft;  // for the one of that number
+    static inline Announcement<int> sceneIsLeft;  // for the scene of that number
     static constexpr int kMapScene = 2;           // the restaurants know their own
     static inline std::function<void()> chooseScene;
 

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-// As a pitch.
+// The key of a piece of music, as a pitch.
 float KeyOf(std::string_view music);
 float KeyOfMusic();  // the key of the music that is being played
 

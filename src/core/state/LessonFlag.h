@@ -25,7 +25,7 @@ public:
 
 private:
     static inline int raisedNow_ = 0;
-    static inline int round_ = 1;  // a flag of an earlier one is down
+    static inline int round_ = 1;  // a flag that was raised in an earlier round is down
 
     int raisedIn_ = 0;
 };

@@ -13,7 +13,7 @@ struct LevelSetup {
     int STAR1 = 0;              // coins to earn, or customers to serve
     int PercentTimeBar = 100;   // how much of a customer's patience is left on arrival
     int hardLevel = 0;          // 1 on the levels that the level screen warns of
-    bool isBonusLevel = false;  // it has no number
+    bool isBonusLevel = false;  // a level without a number
     std::string mood;           // what kind of evening it is: "rush", "families"
 
     int NUM_FOOD = 0;  // kinds of orders, where no deck is dealt
@@ -23,7 +23,7 @@ struct LevelSetup {
     int NumCard = 0;  // above 0 the level has a card to win
 };
 
-// How it begins, and how it goes on: a clock runs down, time and customers can be bought, and a night gets busier.
+// How a level begins, and how it goes on: a clock runs down, time and customers can be bought, and a night gets busier.
 struct LevelPace {
     int TIME_LEVEL = 0;                        // seconds left, where time is the limit
     int CUS_NUM = 0;                           // customers who come, where they are the limit

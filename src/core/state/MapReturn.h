@@ -18,7 +18,7 @@ struct MapReturn {
 
     // What came up by itself on arrival tells which it is when it closes. What the player has opened says nothing.
     static inline Announcement<> arrivalGoesOn;  // the next thing that is due may come up
-    static inline Announcement<> arrivalIsOver;  // that was enough for this visit
+    static inline Announcement<> arrivalIsOver;  // nothing else comes up in this visit
 
     static inline Announcement<int> levelIsWanted;  // leads to that level as if its button were tapped
 };

@@ -7,7 +7,7 @@
 struct UpgradeLesson {
     static constexpr int kLevel = 5;  // the lesson is told before this level
 
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         TapPans = 0,
         BuyPan = 1,

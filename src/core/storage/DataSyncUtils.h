@@ -15,7 +15,7 @@ struct DataSyncUtils {
     static void SetString(std::string_view key, std::string_view value);
     static void DeleteKey(std::string_view key);
 
-    // To what is stored, or what a new player starts with. A sum too large for a number is the largest number.
+    // Adds to what is stored, or to what a new player starts with. A sum too large for a number is the largest number.
     static void AddInt(std::string_view key, int number, int least = std::numeric_limits<int>::min());
 
     // What was written and deleted since the last clearing: each key once, in the order in which it came first. A key

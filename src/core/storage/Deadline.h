@@ -34,7 +34,7 @@ struct Deadline {
     std::optional<DateTime> Date() const;  // none: nothing waits
     double SecondsLeft() const;            // 0 or less: it is over, or there is none
     bool IsDue() const { return SecondsLeft() <= 0; }
-    bool IsOver() const { return Date() && IsDue(); }  // there was one
+    bool IsOver() const { return Date() && IsDue(); }  // there was a date, and it has passed
 
     // For days and weeks that follow each other: the next begins with the first call after the last one's end. True
     // when that has just happened.

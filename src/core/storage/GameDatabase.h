@@ -21,12 +21,12 @@ struct Field {
 };
 void Fill(std::span<const Field> fields, const Row& row);
 
-// Each kind in its own column. Few tables speak of all of them.
+// Each kind of booster has a column of its own. Few tables speak of all of them.
 void Fill(PerBooster<int>& boosters, const Row& row);
 void Fill(ModelReward& reward, const Row& row);
 
 namespace GameDatabase {
-// A phone keeps the file in the game's package; it is taken out once. A damaged copy is replaced, and when that fails
-// there is what there was before.
+// A phone keeps the game database in the game's package; it is taken out once. A damaged copy is replaced, and when
+// that fails there is what there was before.
 bool TakeOut(const std::filesystem::path& packaged, const std::filesystem::path& copy);
 }  // namespace GameDatabase

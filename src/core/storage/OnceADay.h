@@ -8,5 +8,5 @@ struct OnceADay {
     std::string_view key;
 
     bool IsDue() const;  // it hasn't come today
-    void Note() const;   // it has
+    void Note() const;   // it has come today
 };

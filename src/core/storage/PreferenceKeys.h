@@ -12,7 +12,7 @@ struct PreferenceKey {
     enum Home : unsigned char {
         Travels,  // with the player, from device to device: written through DataSyncUtils
         Stays,    // on this device, until another player begins here
-        Setting,  // the same, copied from the settings list
+        Setting,  // on this device, until another player begins here; copied from the settings list
         Device    // on this device, whoever plays
     };
 

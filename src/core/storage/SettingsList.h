@@ -10,6 +10,6 @@ struct SettingsList {
     // Brings them to where the game looks for them, the preferences. What the list lacks stays as it was.
     static void saveContentPlist();
 
-    // Some are rarely asked for and stay in the list.
+    // Some settings are rarely asked for, and stay in the list.
     static std::optional<std::string> Find(const std::string& key);
 };

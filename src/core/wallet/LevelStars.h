@@ -14,19 +14,20 @@ struct LevelStars {
 
     static int NewLevel();  // the level that is open and not won yet. None: 0
 
-    // In the same restaurant, from this level on and round again: the next that lacks such a star. None: 0
+    // The next level that lacks such a star: in the same restaurant, from this level on and round again. None: 0
     static int NextWithout(int stars, int after);
 
     // Where the next star is won: the new level, or else the second and third stars, in the newest street first. None
     // in the whole game: 0
     static int Next();
-    // The same for whoever collects stars in a street: there, as long as it has any.
+    // Where whoever collects stars in a street wins the next one: there, as long as it has any. None at all: 0
     static int NextAfter(int level, int stars);
 
-    // Won, or left behind for gems. The same star isn't earned twice.
+    // A level was won, or left behind for gems. The same star isn't earned twice.
     static void Earn(int level, int stars);
 
-    // As a mail, a tester or a new order of the streets wants it: nobody gets anything to spend for that.
+    // Gives a level the stars that a mail, a tester or a new order of the streets wants: nobody gets anything to spend
+    // for that.
     static void Set(int level, int stars);
     static void Forget(int level);
 };

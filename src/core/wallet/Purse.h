@@ -16,6 +16,6 @@ struct Purse {
 
     static void Give(int gems, EVENT_NAME reason, std::string_view what = {});
 
-    // For the books: so many more or fewer, why, what exactly was bought or done, and in which shop.
+    // For the books: so many gems more or fewer, why, what exactly was bought or done, and in which shop.
     static inline Announcement<int, EVENT_NAME, std::string_view, std::optional<BUY_LOCATION>> changed;
 };

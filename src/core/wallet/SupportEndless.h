@@ -15,7 +15,7 @@ struct SupportEndless {
 
     enum State_Endless { Normal, Decorate, Upgrade };
     static inline State_Endless StateEndless = Normal;  // which shop the endless popup has sent the player to
-    static inline int Id_Restaurant_Click = 0;          // the restaurant whose endless popup that was
+    static inline int Id_Restaurant_Click = 0;          // the restaurant whose popup has sent the player to a shop
     static inline bool isTutorial = false;              // the map's lesson leads to the first run
     static inline bool LostEndlessLV = false;
 
@@ -44,7 +44,7 @@ struct SupportEndless {
     static constexpr const char* KEY_INDEX_RESTAURANT = "KEY_INDEX_RESTAURANT";
     static constexpr const char* KEY_OPEN_ENDLESS = "KEY_OPEN_ENDLESS";
 
-    static const Restaurant* At(int index);    // none: there is no such
+    static const Restaurant* At(int index);    // none: no restaurant has this place in the list
     static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in
 
     static bool GetLevelRestaurant(int index);  // the player has come far enough

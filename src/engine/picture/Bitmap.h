@@ -14,7 +14,7 @@ class Bitmap {
 public:
     using Filler = std::function<bool(std::span<std::uint32_t> pixels)>;  // row after row; false: it couldn't
 
-    static inline bool isForBrush = false;  // the window has no graphics chip: new ones stay in memory
+    static inline bool isForBrush = false;  // the window has no graphics chip: new bitmaps stay in memory
 
     // None: the filler failed, or the chip did and that has been reported.
     static std::unique_ptr<Bitmap> Make(SDL_Renderer* renderer, int width, int height, const Filler& fill);

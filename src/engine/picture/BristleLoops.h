@@ -186,7 +186,7 @@ struct Walk {
     }
 };
 
-// With the pixels beyond its end that are worked out along with the last ones.
+// Whether the whole row lies on the sheet, with the pixels beyond its end that are worked out along with the last ones.
 inline bool StaysOn(const BrushRow& row, const PixelField& sheet) {
     const auto stays = [&](int from, int step, int size) {
         const int to = from + step * (row.count + kAtOnce);

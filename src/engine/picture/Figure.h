@@ -46,14 +46,14 @@ private:
     struct Part {
         const Animation* animation;
         float round;       // seconds after which it begins anew; 0: never
-        double ahead = 0;  // it was running before the others began
+        double ahead = 0;  // seconds for which this part was running before the others began
         float now = 0;
     };
     // One property of one joint, known from the first time that an animation moved it.
     struct Move {
         Ref<Object> joint;
         Animation::Property property{};
-        float drawn = 0;  // as it was before
+        float drawn = 0;  // the property's value before any animation moved it
         std::string drawnPicture;
         float from = 0;        // where the last change of animation found it
         bool wasSeen = false;  // a tear that just appears has no pose to leave

@@ -60,7 +60,7 @@ private:
     SDL_Texture* texture_ = nullptr;  // of the batch that is being gathered
     std::vector<SDL_Vertex> vertices_;
     std::vector<int> indices_;
-    std::vector<Stroke> strokes_;  // for the page
+    std::vector<Stroke> strokes_;  // still to be painted onto the page
     std::vector<SDL_Rect> clips_;
     int batches_ = 0;
 };

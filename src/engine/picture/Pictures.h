@@ -37,12 +37,12 @@ public:
     // Chooses the set for a window with so many pixels for a canvas unit.
     static void Fit(float pixels);
     static void Use(SDL_Renderer* renderer);               // forgets the textures of another one
-    static const Bitmap* Texture(const Picture& picture);  // somebody looks at it
+    static const Bitmap* Texture(const Picture& picture);  // reads its sheet if need be: somebody looks at the picture
 
     // The sheets of all pictures whose names begin so: to be loaded ahead, one a frame.
     static std::vector<int> SheetsOf(const std::vector<std::string>& names);
     static void Load(int sheet);
-    static void KeepOnly(const std::vector<int>& sheets);  // others come back when somebody looks at them
+    static void KeepOnly(const std::vector<int>& sheets);  // other sheets come back when somebody looks at them
 
     // Very sharp pictures don't all fit into the room that they have: what nobody has seen for a while gives way.
     static void MakeRoom();

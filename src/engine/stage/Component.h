@@ -16,7 +16,7 @@ public:
     Component();
     ~Component() override;
 
-    // Its life, in this order. Enabled at every showing; started once, before the object's first frame.
+    // A component's life, in this order. Enabled at every showing; started once, before the object's first frame.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}

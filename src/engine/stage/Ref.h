@@ -28,7 +28,7 @@ private:
 
     std::uint32_t place_;
     std::uint32_t birth_;
-    // What must be ended with it, so that most of the dying needn't search.
+    // What must be ended together with this one, so that most of the dying needn't search.
     bool hasTimers_ = false;
     bool hasTasks_ = false;
 };

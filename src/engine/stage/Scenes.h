@@ -15,7 +15,7 @@ struct Scene {
     std::string drawing;                                              // "screens/boot"
     std::function<void(Object& canvas)> behave;                       // gives the drawing its behaviour
     std::vector<std::string> pictures = {};                           // name beginnings of what else it will show
-    std::function<std::vector<std::string>()> picturesThisTime = {};  // the same for what changes from visit to visit
+    std::function<std::vector<std::string>()> picturesThisTime = {};  // name beginnings of what changes with each visit
 };
 
 class Scenes {
@@ -26,11 +26,12 @@ public:
     static const Scene* Find(std::string_view name);
     static const std::map<int, Scene>& All();
 
-    // At the end of this frame. A request while another scene is being loaded is ignored.
+    // The scene changes at the end of this frame. A request while another scene is being loaded is ignored.
     static bool Enter(int number);
 
-    // In steps, while the running scene goes on: one sheet of pictures a frame. Progress then stands at kBeforeEntry
-    // until the entry is allowed. In the new scene time runs, even if the player left the old one in a pause.
+    // Enters a scene in steps, while the running one goes on: one sheet of pictures a frame. Progress then stands at
+    // kBeforeEntry until the entry is allowed. In the new scene time runs, even if the player left the old one in a
+    // pause.
     static constexpr float kBeforeEntry = 0.9f;
     static bool Load(int number);
     static void AllowEntry(std::string_view lingers = {});  // a drawing that is seen for a moment more

@@ -19,7 +19,7 @@ public:
 
     // A copy of "Popups/Reward" is named "Reward(Clone)". It is alive when this returns.
     Object& Copy(Object& parent, Vec2 position = {}) const;
-    // The same, but hidden: its components can be prepared before they are created.
+    // A copy that is still hidden: its components can be prepared before they are created.
     Object& CopyHidden(Object& parent, Vec2 position = {}) const;
 
     const std::string& Path() const { return path_; }

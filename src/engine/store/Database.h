@@ -40,7 +40,7 @@ public:
         return Read(column, TextIn, std::move(fallback));
     }
     int Count() const { return static_cast<int>(cells_.size()); }
-    bool Has(std::string_view column) const;  // its table does
+    bool Has(std::string_view column) const;  // whether the row's table has this column
 
 private:
     friend class Database;

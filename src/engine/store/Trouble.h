@@ -7,7 +7,7 @@
 struct Trouble {
     enum Kind : unsigned char {
         GameFile,    // one that ships with the game is missing or damaged
-        SaveMended,  // it was damaged; what could be rescued lives on
+        SaveMended,  // the save was damaged; what could be rescued lives on
         Unsaved,     // the save can't be opened, or not be written
         RunsTwice,   // another copy of the game has this folder
     };
@@ -17,6 +17,6 @@ struct Trouble {
 
     static void Report(Kind kind, const std::filesystem::path& file);  // each kind is told once, by its first file
     static std::optional<Trouble> Untold();
-    static void Told();  // the one that was untold
+    static void Told();  // the player has read the trouble that was untold
     static void ForgetAll();
 };

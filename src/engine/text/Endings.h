@@ -5,8 +5,9 @@
 #include <string>
 #include <string_view>
 
-// How many forms a language has for that: none but the first in Japanese, two in English, three in Russian.
+// How many forms of a word a language tells apart behind numbers: none but the first in Japanese, two in English, three
+// in Russian.
 std::size_t EndingsOf(std::string_view language);
 
-// Takes those that go with the numbers of a finished text.
+// Takes the endings that go with the numbers of a finished text.
 std::string WithEndings(std::string_view text, std::string_view language);

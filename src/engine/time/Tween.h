@@ -39,7 +39,7 @@ public:
     static Tween MoveBy(Object& object, Vec2 way, float seconds);
     static Tween MoveOnCanvas(Object& object, Vec2 canvasPoint, float seconds);
     static Tween Path(Object& object, std::vector<Vec2> canvasPoints,
-                      float seconds);  // a smooth curve through them all
+                      float seconds);  // a smooth curve through all points
     static Tween Turn(Object& object, float degrees, float seconds);
     static Tween ShakePlace(Object& object, float strength, int times, float seconds);  // ends where it began
     static Tween ShakeTurn(Object& object, float degrees, int times, float seconds);

@@ -20,12 +20,12 @@ public:
     void ClosedPopup() { Close(); }
 
 protected:
-    // Who taps the banner twice has not read this yet.
+    // Whoever taps the alert's banner twice has not read this popup yet.
     float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : kOnceOpen; }
     void WhenClosed() override;
 
 private:
     void TurnTo(Page page);
 
-    bool isFromAlert_ = false;  // the other alerts wait for it
+    bool isFromAlert_ = false;  // an alert has opened this popup, and the others wait for it
 };

@@ -43,7 +43,7 @@ public:
     Announcement<DailyType> goalIsFollowed;
     Announcement<AchievementType> achievementIsFollowed;
 
-    // Unless it was told, or waits already.
+    // Queues an alert, unless it was told or waits already.
     void Queue(DailyType goal);
     void Queue(AchievementType achievement);
 
@@ -55,7 +55,7 @@ public:
     void OnCheckShowDailyGoal();
     void OnCheckShowAchievement();
 
-    // All count as told.
+    // All alerts count as told.
     void onClearDailyGoalAlert();
     void onClearAchievementAlert();
 

@@ -12,7 +12,7 @@ public:
 
     static inline Ref<DailyBonus> instance;
 
-    int CurDay = 0;  // that is offered; 0: the player only looks
+    int CurDay = 0;  // the day that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};
     bool isClickClaim = false;
     Announcement<Object&> isServed;  // the treat, large
@@ -22,8 +22,8 @@ public:
     static bool IsOpen();  // to this player at all
     static int DueDay();   // 0: none
 
-    bool ShowDailyBonus();  // if a day is due
-    void ClickButton();     // also if none is
+    bool ShowDailyBonus();  // opens, if a day is due
+    void ClickButton();     // opens, also if no day is due
     void ClaimButton(int id);
     void ClosePopupClaim();
 

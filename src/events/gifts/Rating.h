@@ -42,7 +42,7 @@ private:
     void WhenClosing() override;
 };
 
-// A second way to the store, for those who came by the gems.
+// The stars in the request for a rating are a button, too: it leads to the page for reviews.
 class ButtonRate final : public Component {
 public:
     static bool HasOwnDialog(std::string_view system);  // by its name and version

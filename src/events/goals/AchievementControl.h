@@ -43,7 +43,7 @@ struct AchievementControl {
 
     // The streak is broken. What was reached but isn't paid yet stays for the player to collect.
     static void OnCheckAndResetAchievement(AchievementType achievementType);
-    // The same at the end of a day; the list of achievements looks after it every few seconds.
+    // Breaks the streaks of days at the end of a day; the list of achievements looks after it every few seconds.
     static void OnCheckDay();
     static void OnCheckHappiness();
 

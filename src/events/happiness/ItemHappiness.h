@@ -37,7 +37,7 @@ public:
 
 private:
     bool IsLocked() const { return id == kLast && CountDone() < kLast - 1; }
-    bool IsReady() const { return readyAt_ && TimeLeft() < 1; }  // and only waits for a tap
+    bool IsReady() const { return readyAt_ && TimeLeft() < 1; }  // the task is done, and only waits for a tap
     void Pay();
 
     std::optional<DateTime> readyAt_;  // none: nobody has begun it

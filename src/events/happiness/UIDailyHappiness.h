@@ -12,7 +12,7 @@ class UICountDown;
 class UIDailyHappiness final : public Popup {
 public:
     static inline Ref<UIDailyHappiness> Instance;
-    static inline Announcement<> opensFirst;  // since the map began
+    static inline Announcement<> opensFirst;  // the popup opens for the first time since the map began
 
     std::vector<Ref<ItemHappiness>> listItemHappiness;
     Ref<UICountDown> uiCountDown;

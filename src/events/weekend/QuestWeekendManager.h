@@ -23,7 +23,7 @@ struct QuestWeekendManager {
     static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
     static bool OnCheckNextQuestWeekend();
     static bool IsWeekend();
-    static bool CanShowQuestWeekend();  // one is open, even if its time is up
+    static bool CanShowQuestWeekend();  // a quest is open, even if its time is up
     static double OnGetTimeLeft();      // seconds
     static bool OnCheckQuestWeekend() { return OnGetTimeLeft() > 0; }
     static bool IsRunning() { return CanShowQuestWeekend() && OnCheckQuestWeekend(); }

@@ -28,7 +28,7 @@ public:
 
     void SetAngle();  // back to rest, with a new draw
 
-    // None of them starts a wheel that turns, or whose prize isn't taken yet.
+    // Neither spin starts a wheel that turns, or whose prize isn't taken yet.
     void Spin();         // the day's free one
     void FreeSpinAds();  // for a video
     void Spin2gems(int gems, const std::function<void()>& actionOncomple);

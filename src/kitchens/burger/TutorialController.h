@@ -6,7 +6,7 @@
 
 class TutorialController final : public KitchenLesson<TutorialController> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         Welcome = 10,
         TakeBun = 0,

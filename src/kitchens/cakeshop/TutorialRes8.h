@@ -5,7 +5,7 @@
 
 class TutorialRes8 final : public KitchenLesson<TutorialRes8> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         BakeSponge = 8,
         TakeOutSponge = 1,

@@ -14,8 +14,8 @@ public:
 
     void OnCreate() override;
 
-    void Begin(Face face);  // from nothing on
-    void Wear(Face face);   // and go on from where it stands
+    void Begin(Face face);  // the ring begins from nothing on
+    void Wear(Face face);   // the ring looks different, and goes on from where it stands
     void SetFill(float fill);
     float Fill() const { return fill_; }
     Face Worn() const { return face_; }

@@ -18,4 +18,4 @@ struct Station {
 // The drawing's "Covers" hold the cloths. Whatever lay over a station that is open now is lifted off.
 void LayCovers(Object& covers, std::span<const Station> stations);
 
-Object* CoverOver(const Object& station, Object& covers);  // its own, or the cloth. None: it is open
+Object* CoverOver(const Object& station, Object& covers);  // the station's own cover, or the cloth. None: it is open

@@ -13,8 +13,8 @@
 
 // When a lesson begins: the first row that fits the evening and isn't learnt yet.
 struct LessonOpening {
-    int level = 0;           // the one that teaches it,
-    Foods food = 0;          // or else what it introduces, whichever evening brings that
+    int level = 0;           // the level that teaches it; 0: whichever evening brings the food
+    Foods food = 0;          // what the lesson introduces; 0: the level says when it is due
     std::string_view style;  // the key that remembers that the lesson is learnt
     int step;
 

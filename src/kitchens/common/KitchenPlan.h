@@ -109,7 +109,7 @@ constexpr std::string_view PlaceRow::Drawn(RowName name) {
         case RowName::SideMachine: return "SideMachine";
         case RowName::Side: return "Side";
         case RowName::Drinks: return "Drinks";
-        default: return {};  // the plan says it
+        default: return {};  // the plan itself names the object
     }
 }
 

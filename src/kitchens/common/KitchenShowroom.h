@@ -20,7 +20,7 @@ public:
     void Dress(Foods sold) const;  // again after each purchase
     Stand StandOf(Foods product) const;
     void Portray(Foods product, int rank, Object& frame) const;  // as large as the frame's rectangle allows
-    void PortrayPlace(Foods product, Object& frame) const;       // one of the places that get more with it
+    void PortrayPlace(Foods product, Object& frame) const;       // one of the places of which the upgrade brings more
 
 private:
     void Portray(const Object& station, int rank, Object& frame) const;

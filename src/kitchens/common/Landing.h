@@ -4,5 +4,5 @@
 class Object;
 
 namespace Landing {
-void Show(Object& wish);  // its place in the bubble
+void Show(Object& wish);  // wish: the dish's place in the bubble
 }

@@ -51,8 +51,8 @@ private:
 
     Foods foods_ = 0;
     double lastTap_ = -kQuick;
-    std::optional<double> warned_;  // of the bin, and when
-    bool isMeant_ = false;          // these taps began in the face of that warning
+    std::optional<double> warned_;  // when the player was warned of the bin
+    bool isMeant_ = false;          // the taps under way began in the face of that warning of the bin
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

@@ -5,7 +5,7 @@
 
 class TutorialRes7 final : public KitchenLesson<TutorialRes7> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         ToastBread = 0,
         BreadToasts = 1,

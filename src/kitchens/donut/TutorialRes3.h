@@ -5,7 +5,7 @@
 
 class TutorialRes3 final : public KitchenLesson<TutorialRes3> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         FryDonut = 0,
         DonutFries = 1,

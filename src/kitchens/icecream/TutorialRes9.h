@@ -5,7 +5,7 @@
 
 class TutorialRes9 final : public KitchenLesson<TutorialRes9> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         BakeWaffle = 0,
         TakeOutWaffle = 1,

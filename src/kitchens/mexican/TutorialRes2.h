@@ -5,7 +5,7 @@
 
 class TutorialRes2 final : public KitchenLesson<TutorialRes2> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         TakeTortilla = 0,
         FrySteak = 1,

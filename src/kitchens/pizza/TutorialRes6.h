@@ -5,7 +5,7 @@
 
 class TutorialRes6 final : public KitchenLesson<TutorialRes6> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         TakeDough = 0,
         SpreadSauce = 1,

@@ -5,7 +5,7 @@
 
 class TutorialRestaurant1 final : public KitchenLesson<TutorialRestaurant1> {
 public:
-    // The numbers name their words, too.
+    // A step's number also names its words.
     enum Step {
         GrillFish = 0,
         FishGrills = 2,

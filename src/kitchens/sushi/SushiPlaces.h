@@ -4,7 +4,7 @@
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
 
-// Its rice fills all empty bowls.
+// The rice cooker: its rice fills all empty bowls.
 class CookRice final : public Pan {
 public:
     using Pan::Pan;
@@ -13,7 +13,7 @@ private:
     void Press() override;
 };
 
-// One portion, as it is drawn.
+// A bowl holds one portion of rice, as it is drawn.
 class RiceBowl final : public Plate {
 public:
     using Plate::Plate;
@@ -22,7 +22,7 @@ private:
     void Received(Vec2 from) override;
 };
 
-// Only a shadow of a plate, until one comes from the stack.
+// The place where a plate is put out: only a shadow of one, until it comes from the stack.
 class SushiPlate final : public Plate {
 public:
     using Plate::Plate;

@@ -8,7 +8,7 @@ class TutorialRes4 final : public KitchenLesson<TutorialRes4> {
 public:
     static constexpr std::string_view kSecondDay = "TutorialDay2Res4";
 
-    // In the order in which they come. The numbers name their words, too.
+    // The steps in the order in which they come. A step's number also names its words.
     enum Step {
         TakePlate = 0,
         StartRice = 1,

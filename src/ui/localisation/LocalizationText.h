@@ -17,8 +17,8 @@ public:
 
     // Good until the language changes. A text that nobody has written yet shows its key instead.
     static const std::string& GetText(std::string_view key);
-    // The same with these at {0}, {1}, … A word behind a number changes with it: "{0} guest[|s]". A text with other
-    // gaps is shown as it is.
+    // The text of a key, with these values at {0}, {1}, … A word behind a number changes with it: "{0} guest[|s]". A
+    // text with other gaps is shown as it is.
     template <class... Values>
     static std::string Format(std::string_view key, const Values&... values) {
         return Fill(key, fmt::make_format_args(values...));
@@ -27,7 +27,7 @@ public:
     static const std::string& GetLanguage() { return language; }  // "EN"
     // Everything drawn on the screen speaks the new language at once.
     static void Language(std::string_view code);
-    static void SetLanguage(std::string_view code);  // the same, and the next start remembers it
+    static void SetLanguage(std::string_view code);  // as Language, and the next start remembers it
 
     static const Table& GetContent();
 

@@ -14,7 +14,8 @@ public:
 
     static Earplug& PutIn(Object& window);
 
-    // Whoever still taps at what lay there before hasn't read anything yet: it stays until that has ended, too.
+    // Whoever still taps at what lay there before hasn't read anything yet: the earplug stays until that has ended,
+    // too.
     void TakeOutAfter(float seconds);
     void TakeOut() { object.Destroy(); }
 

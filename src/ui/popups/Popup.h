@@ -8,7 +8,7 @@
 
 class Popup : public Component {
 public:
-    // In its drawing they have these names.
+    // The parts of every popup, by the names that they have in its drawing.
     Ref<Object> imgBlack;  // darkens what lies behind
     Ref<Object> panelObject;
 
