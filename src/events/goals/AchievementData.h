@@ -35,9 +35,9 @@ struct AchievementObj {
     // The key of a text that says why this build can't count it. Empty: it can.
     std::string_view WhyNot() const;
 
-    void Reread();    // those that can change while the map is open
+    void Reread();    // counts that can change while the map is open
     int Claim();      // pays the tier, if it is reached: so many gems
-    int CloseTier();  // the same, but leaves the paying to the caller
+    int CloseTier();  // ends the tier, if it is reached, and leaves the paying of its gems to the caller
 };
 
 struct AchievementData {
