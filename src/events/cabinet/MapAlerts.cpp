@@ -117,8 +117,7 @@ bool MapAlerts::ShowDailyGoalAlert() {
     banner->Show(Of(*goal).Name(), "daily-goal-done", 3, [this, type = *goal](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearDailyGoalAlert();
         if (end == UIGoalAlert::End::Followed) goalIsFollowed(type);
-        else if (end == UIGoalAlert::End::ByItself && IsOneEnough()) ShowTheWay(*goalsButton);
-        else OnCheckShowDailyGoal();
+        else GoOn(end, *goalsButton, &MapAlerts::OnCheckShowDailyGoal);
     });
     return true;
 }
@@ -133,17 +132,22 @@ bool MapAlerts::ShowAchievementAlert() {
     banner->Show(Of(*achievement).Name(), "trophy-won", 3.5f, [this, type = *achievement](UIGoalAlert::End end) {
         if (end != UIGoalAlert::End::ByItself) onClearAchievementAlert();
         if (end == UIGoalAlert::End::Followed) achievementIsFollowed(type);
-        else if (end == UIGoalAlert::End::ByItself && IsOneEnough()) ShowTheWay(*trophiesButton);
-        else OnCheckShowAchievement();
+        else GoOn(end, *trophiesButton, &MapAlerts::OnCheckShowAchievement);
     });
     return true;
 }
 
-// Whoever still learns sees where the button stands before the next level's window comes up.
-Task MapAlerts::ShowTheWay(Object& button) {
+void MapAlerts::GoOn(UIGoalAlert::End end, Object& button, void (MapAlerts::*next)()) {
+    unread_ = end == UIGoalAlert::End::ByItself ? Ref<Object>(button) : Ref<Object>();
+    (this->*next)();
+}
+
+// Where a banner has just left by itself, somebody may still be about to tap it. So its button is shown, before the
+// next level's window comes up there.
+Task MapAlerts::EndArrival() {
     constexpr float kLooksThere = 2.4f;  // and has time to tap it
-    if (button.IsActive()) {
-        Payout::FlyToButton(banner->object["Banner/btnClick"], button);
+    if (const Ref<Object> button = std::exchange(unread_, {}); button && button->IsActive()) {
+        Payout::FlyToButton(banner->object["Banner/btnClick"], *button);
         co_await RealSeconds(kLooksThere);
     }
     MapReturn::arrivalIsOver();
@@ -154,7 +158,7 @@ void MapAlerts::OnCheckShowDailyGoal() {
 }
 
 void MapAlerts::OnCheckShowAchievement() {
-    if (IsOneEnough() || !ShowAchievementAlert()) MapReturn::arrivalIsOver();
+    if (IsOneEnough() || !ShowAchievementAlert()) EndArrival();
 }
 
 void MapAlerts::onClearDailyGoalAlert() {

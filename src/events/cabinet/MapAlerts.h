@@ -63,5 +63,8 @@ public:
 
 private:
     void ShowOnly(std::string_view prize, std::string_view place);
-    Task ShowTheWay(Object& button);
+    void GoOn(UIGoalAlert::End end, Object& button, void (MapAlerts::*next)());
+    Task EndArrival();
+
+    Ref<Object> unread_;  // the button of what was told last, if nobody has tapped
 };
