@@ -89,6 +89,7 @@ void LevelScreen::ShowBadges() {
     imgLock1->Show(isFirst);
     imgLock2->Show(isFirst);
     imgGift->Show(!isFirst);
+    imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
 
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);

@@ -57,6 +57,17 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
     }
 }
 
+TEST_F(LevelScreenTest, TheBoxBesideTheGoalIsPromisedOnlyForTheThirdStar) {
+    for (const int star : {1, 2, 3}) {
+        const LevelScreen& screen = Open(29, 1, star);
+        EXPECT_EQ(screen.imgGift->alpha == 1, star == 3) << star;
+        TapOn(screen.imgGift.Get(), 0.1f);
+        const Object* words = Find("txtGift");
+        ASSERT_TRUE(words);
+        EXPECT_EQ(words->Get<Text>()->Shown(), "The third star brings you this surprise!");
+    }
+}
+
 TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     const auto heardOf = [](const char* mood, int level = 29, int stars = 1) {
         Pen<LevelSetup>.mood = mood;
