@@ -7,6 +7,7 @@
 
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
@@ -20,6 +21,19 @@
 #include "map/MapWindow.h"
 
 int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
+
+int GridMapControl::WayToStars() {
+    const int last = GameConstan::GetLevelUnlock();
+    if (GameConstan::GetLevelOpen() <= last || last >= Restaurants.back().lastLevel) return 0;
+    if (IsNew("TutorialEnterStar1")) return 0;  // the first way back is a lesson
+    const bool canPay = GameConstan::GetStar() >= Street::Of(RestaurantOfLevel(last + 1)).stars;
+    return canPay ? 0 : LevelStars::NextAfter(last, 2);
+}
+
+int GridMapControl::PlayersLevel() {
+    const int forStars = WayToStars();
+    return forStars ? forStars : NextLevel();
+}
 
 void GridMapControl::OnCreate() { instance = *this; }
 
@@ -85,7 +99,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (isGrowing && (!last || GameConstan::GetLevelOpen() == last->idLevel)) return;  // there stands the player
     const auto ahead =
         std::ranges::find_if(secondStars, [](const auto& item) { return LevelStars::Of(item.unlockAtLevel) < 2; });
-    if (ahead == secondStars.end()) return;
+    if (ahead == secondStars.end() || ahead->unlockAtLevel == WayToStars()) return;  // the player there tells of it
     ahead->ingredientItem->Show();
     if (const DragSelectLevel* brings = ButtonOf(ahead->unlockAtLevel); brings && isGrowing)
         ahead->ingredientItem->position += last->object.position - brings->object.position;
@@ -93,9 +107,8 @@ void GridMapControl::OnCheckShowUnlockItem() {
 
 // The street scrolls to what the player comes back for; another street, as far as he has come there.
 void GridMapControl::FixPosition() {
-    const int next = NextLevel();
     const int wanted = MapReturn::levelScroll;
-    const bool isHere = restaurant.Has(wanted) && wanted <= next;
-    const int level = isHere ? wanted : std::clamp(next, restaurant.firstLevel, restaurant.lastLevel);
+    const bool isHere = restaurant.Has(wanted) && wanted <= NextLevel();
+    const int level = isHere ? wanted : std::clamp(PlayersLevel(), restaurant.firstLevel, restaurant.lastLevel);
     if (MapWindow::live && ButtonOf(level)) MapWindow::live->ScrollTo(ButtonOf(level)->object);
 }

@@ -29,7 +29,9 @@ public:
 
     explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
 
-    static int NextLevel();  // where the player stands: the last one that may be played
+    static int NextLevel();     // the last one that may be played
+    static int WayToStars();    // a won level that brings another one, while the gate ahead lacks some. None: 0
+    static int PlayersLevel();  // where the player stands
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars

@@ -11,6 +11,7 @@
 #include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -22,6 +23,7 @@
 #include "map/LevelScreen.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
+#include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -32,9 +34,10 @@ constexpr Vec2 kBeforeGate{0, 12};
 constexpr Vec2 kBehindGate{0, 62};  // up the path that is seen through it
 constexpr float kThrough = 0.55f;   // seconds
 constexpr float kHigh = 44;
-constexpr float kHop = 0.5f;  // seconds, as the figure does it
-constexpr int kHops = 2;
-constexpr float kWay = kHop * kHops;
+constexpr float kHop = 0.5f;              // seconds, as the figure does it
+constexpr int kHops = 2;                  // as one hears them
+constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
+constexpr float kHurried = 0.3f;
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -56,7 +59,7 @@ void MapController::OnCreate() {
     instance = *this;
     live = *this;
     MapNews::streetIsShown.Listen(*this, [this] {
-        if (GridMapControl::instance->ButtonOf(GridMapControl::NextLevel())) avatarPosition();
+        if (GridMapControl::instance->ButtonOf(GridMapControl::PlayersLevel())) avatarPosition();
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     Touches::multiTouch = false;
@@ -95,16 +98,28 @@ void MapController::LoadDecorate(const Restaurant& restaurant) {
 void MapController::avatarPosition() {
     StopWalking();
     const Ref<GridMapControl>& street = GridMapControl::instance;
-    const int next = GridMapControl::NextLevel();
+    const int next = GridMapControl::PlayersLevel();
     const int before = std::exchange(stoodAt_, next);
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving
-    const bool isFirstVisit = before == 0;
-    const bool walksOn = isFirstVisit ? LevelState::Now() == LevelState::Won : before == next - 1;
-    DragSelectLevel* from = walksOn ? street->ButtonOf(next - 1) : nullptr;
-    if (from) WalkOn(*from, *to);
-    else StandAt(*to);
+    const bool walks = before != next && (before == next - 1 || LevelState::Now() == LevelState::Won);
+    DragSelectLevel* from = walks ? street->ButtonOf(before ? before : next - 1) : nullptr;
+    if (from) {
+        WalkOn(*from, *to);
+    } else {
+        StandAt(*to);
+        Invite(*to);
+    }
+}
+
+// Among levels that are all won the player says why to come back to this one.
+void MapController::Invite(const DragSelectLevel& level) {
+    if (level.idLevel != GridMapControl::WayToStars()) return;
+    Words((*Talk)["txtTalk"])->Show(StreetTalk::MoreStars(level.idLevel));
+    Talk->Show();
+    Talk->scale = {0.5f, 0.5f};
+    Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
 Figure& MapController::Player() {
@@ -114,6 +129,7 @@ Figure& MapController::Player() {
 }
 
 void MapController::StandAt(DragSelectLevel& level) {
+    Talk->Hide();
     avatar->MoveTo(level.object);
     avatar->position = FeetOn(level);
     avatar->scale = {1, 1};
@@ -122,27 +138,31 @@ void MapController::StandAt(DragSelectLevel& level) {
 
 // The map follows on the way.
 Task MapController::HopTo(Object& place, Vec2 to) {
-    MapWindow::live->ScrollTo(place, kWay);
     avatar->MoveTo(place, true);
     avatar->scale = {1, 1};
-    hopping_ = Tween::Value(*this, 1, 0, kWay,
-                            [this, to, way = avatar->position - to](float left) {
-                                avatar->position =
-                                    to + way * left +
-                                    Vec2{0, kHigh * std::abs(std::sin(left * kHops * std::numbers::pi_v<float>))};
+    const Vec2 way = avatar->position - to;
+    const float times = std::clamp(std::round(way.Length() / kLong), 1.0f, kMost);
+    const float hops = kHops * times;
+    MapWindow::live->ScrollTo(place, kHop * hops);
+    hopping_ = Tween::Value(*this, 1, 0, kHop * hops,
+                            [this, to, way, times, hops](float left) {
+                                const float up = std::abs(std::sin(left * hops * std::numbers::pi_v<float>));
+                                avatar->position = to + way * left + Vec2{0, kHigh * times * up};
                             })
                    .As(Ease::Linear)
                    .Real();
     Player().Play("hop");
-    SoundManager::Play("hops");
-    co_await RealSeconds(kWay);
+    for (int heard = 0; heard < static_cast<int>(times); ++heard) {
+        SoundManager::Play("hops");
+        co_await RealSeconds(kHop * kHops);
+    }
 }
 
 Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     walksTo_ = to;
     MapWindow::live->ScrollTo(from.object);
     StandAt(from);
-    to->SetState(false);
+    if (LevelStars::Of(to->idLevel) == 0) to->SetState(false);
     to->unlock = true;  // a tap needn't wait until its lock has fallen
     co_await RealSeconds(0.9f);
     if (!to) co_return;
@@ -153,6 +173,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     Player().Then("stand");
     to->SetState(true);
     to->Celebrate("next_level");
+    Invite(*to);
     co_await RealSeconds(0.35f);
     walksTo_ = nullptr;
 }
@@ -162,7 +183,9 @@ void MapController::StopWalking() {
     StopTasks();
     hopping_.Stop();
     Player().Play("stand");
-    std::exchange(walksTo_, nullptr)->SetState(true);
+    DragSelectLevel& to = *std::exchange(walksTo_, nullptr);
+    to.SetState(true);
+    if (GridMapControl::instance->ButtonOf(to.idLevel) == &to) MapWindow::live->ScrollTo(to.object, kHurried);
 }
 
 Task MapController::GoThrough(Object& gate) {

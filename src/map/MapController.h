@@ -18,8 +18,10 @@ public:
 
     Ref<AudioSource> audioMap;
     Ref<Object> avatar = object["avatar"];
+    Ref<Object> Talk = object["avatar/Talk"];  // what the player says
 
-    // The player stands at the next level. Whoever has just won one walks on to it before our eyes.
+    // The player stands at the next level, or at one that brings a star for the gate. Whoever has just won walks there
+    // before our eyes.
     void avatarPosition();
     Task GoThrough(Object& gate);  // into another street
     bool IsWalking() const { return walksTo_ != nullptr; }
@@ -42,6 +44,7 @@ public:
 private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
+    void Invite(const DragSelectLevel& level);
     Task HopTo(Object& place, Vec2 to);
     Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);
     void StopWalking();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/ScrollView.h"
 
 class MapWindow : public Component {
@@ -18,4 +19,7 @@ public:
     static void Cover(bool on) {
         if (live && live->buleBg) live->buleBg->Show(on);
     }
+
+private:
+    Tween scrolling_;
 };

@@ -8,6 +8,7 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/LevelStars.h"
 #include "numbers/Menu.h"
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/Wares.h"
@@ -57,4 +58,19 @@ std::string StreetTalk::Tonight() {
          {fmt::format("talk-{}-{}-{}", restaurant.place, mood, Chapter(restaurant)), fmt::format("mood-{}", mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);
     return {};
+}
+
+std::string StreetTalk::MoreStars(int level) {
+    std::string food;
+    int comes = 0;
+    for (const Ware& ware : WaresOf(RestaurantOfLevel(level))) {
+        const int first = ware.StillToCome().level;
+        if (first == 0 || (comes > 0 && first >= comes)) continue;
+        food = LocalizationText::GetText(ware.NameKey());
+        comes = first;
+    }
+    if (comes == level) return LocalizationText::Format("new-food", food);
+    const auto news = ConnectDB().Find("SELECT Mood FROM SecondRound WHERE Level = ?", level);
+    if (news && LevelStars::Of(level) == 1) return LocalizationText::GetText("mood-" + news->Text("Mood"));
+    return comes > 0 ? LocalizationText::Format("more-stars-food", food) : LocalizationText::GetText("more-stars");
 }

@@ -17,10 +17,14 @@
 #include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
+#include "numbers/KnownFoods.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
+#include "ui/popups/Parts.h"
+
+using namespace std::string_literals;
 
 namespace {
 class ArrivalTest : public World {
@@ -51,6 +55,41 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSaysWhatItBrings) {
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    Pen<RunningGame>.idRestaurant = taqueria.id;
+    GameConstan::SetlevelUnlock(taqueria.lastLevel);
+    KnownFoods::Remember(taqueria, 0);
+    HasWon(taqueria.lastLevel - 1);
+    Arrive();
+    Win(taqueria.lastLevel);
+    Arrive(0.5f);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, taqueria.lastLevel);
+    Run(1);
+    Touches::Press(1, {0, 250});
+    Touches::Release(1, {0, 250});
+    Run(0.8f);
+    const auto standsAndSays = [] {
+        const Ref<Object>& talk = MapController::instance->Talk;
+        return std::pair(WhereThePlayerStands()->idLevel, talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
+    };
+    const int first = taqueria.firstLevel;
+    EXPECT_EQ(standsAndSays(), std::pair(first, "More stars, and soon: Cheese!"s)) << "a tap hurries him";
+    EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
+
+    const auto whoeverComesBack = [&](int won) {
+        for (int level = first; level <= won; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 2);
+        LevelState::Begin();
+        Arrive();
+        return standsAndSays();
+    };
+    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
+    EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, LocalizationText::GetText("more-stars")));
+    GameConstan::AddStar(65);
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
 
 TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNothing) {
