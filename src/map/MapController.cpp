@@ -103,8 +103,9 @@ void MapController::avatarPosition() {
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving
-    const bool walks = before != next && (before == next - 1 || LevelState::Now() == LevelState::Won);
-    DragSelectLevel* from = walks ? street->ButtonOf(before ? before : next - 1) : nullptr;
+    const bool hasWon = LevelState::Now() == LevelState::Won;
+    const bool walks = before != next && (hasWon || before == next - 1);
+    DragSelectLevel* from = walks ? street->ButtonOf(hasWon ? GameSetting.Num_Levels : before) : nullptr;
     if (from) {
         WalkOn(*from, *to);
     } else {
