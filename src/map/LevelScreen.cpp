@@ -94,7 +94,7 @@ void LevelScreen::ShowBadges() {
     const int levels = Preferences::GetInt("Levels");
     btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
     imgAlert->Show(LevelState::Now() == LevelState::Lost);
-    New->Show(!imgAlert->IsShown() && !UpgradeNews::Of(RestaurantOfLevel(GameSetting.Num_Levels)).empty());
+    New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(RestaurantOfLevel(GameSetting.Num_Levels)).empty());
     btnDecorate->Show(levels >= kDecorateFrom);
 }
 

@@ -147,8 +147,8 @@ void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::Of(restaurant)] {
-        UpgradeNews::Wares news = UpgradeNews::Of(restaurant);
+    ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
+        UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
         for (const auto& known : before) news.erase(known);
         const Ware* recommended = RecommendedIn(restaurant);
         if (news.empty() || !recommended) return;

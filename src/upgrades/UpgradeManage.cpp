@@ -40,10 +40,9 @@ DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
 // Nobody is advised to buy what is still locked.
 void UpgradeManage::updateRecomentShow() {
     DragProductUpgrade* choice = nullptr;
-    for (const auto& tile : productUpgrade) {
-        if (!tile->unlock || !tile->offer || tile->offer->indexRecoment < 1) continue;
-        if (!choice || tile->offer->indexRecoment < choice->offer->indexRecoment) choice = tile.Get();
-    }
+    for (const auto& tile : productUpgrade)
+        if (tile->unlock && tile->offer && tile->offer->IsAdvisedBefore(choice ? &*choice->offer : nullptr))
+            choice = tile.Get();
     if (choice) choice->SetStatusRecoment();
     for (const auto& tile : productUpgrade)
         if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())

@@ -2,11 +2,11 @@
 
 #include "upgrades/Affordable.h"
 
-UpgradeNews::Wares UpgradeNews::Of(const Restaurant& restaurant) {
+UpgradeNews::Wares UpgradeNews::TakeStock(const Restaurant& restaurant) {
     Wares news;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::pair one(std::string_view(ware.item.key), ware.Rank());
-        if (!AffordableNow(ware)) seen.erase(one);  // news again, once there is money for it again
+        if (!AffordableNow(ware)) seen.erase(one);
         else if (!seen.contains(one)) news.insert(one);
     }
     return news;

@@ -12,5 +12,6 @@ struct UpgradeNews {
 
     static inline Wares seen;  // in the shops, since the game began
 
-    static Wares Of(const Restaurant& restaurant);
+    // What is news now. What has become too dear is forgotten: it will be news again, once there is money for it.
+    static Wares TakeStock(const Restaurant& restaurant);
 };

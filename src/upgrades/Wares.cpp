@@ -78,13 +78,13 @@ void Ware::Raise(const Offer& offer) const {
 
 const Ware* RecommendedIn(const Restaurant& restaurant, bool (*suits)(const Offer&)) {
     const Ware* choice = nullptr;
-    int first = 0;
+    std::optional<Offer> first;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->indexRecoment < 1 || !ware.IsSold(*offer) || !suits(*offer)) continue;
-        if (choice && offer->indexRecoment >= first) continue;
+        if (!offer || !offer->IsAdvisedBefore(first ? &*first : nullptr)) continue;
+        if (!ware.IsSold(*offer) || !suits(*offer)) continue;
         choice = &ware;
-        first = offer->indexRecoment;
+        first = offer;
     }
     return choice;
 }

@@ -21,6 +21,9 @@ struct Offer {
     int dbLevelUp = 0;
 
     Payment FromPurse() const { return Payment::For(price, priceGem); }
+    bool IsAdvisedBefore(const Offer* other) const {
+        return indexRecoment > 0 && (!other || indexRecoment < other->indexRecoment);
+    }
 };
 
 struct Ware {

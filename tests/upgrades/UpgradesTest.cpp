@@ -292,10 +292,10 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
     EXPECT_FALSE(Shop().popupInfo->object.IsShown());
     EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87"));
     UpgradeNews::seen.clear();
-    EXPECT_FALSE(UpgradeNews::Of(donuts).contains({kKey, 1}));
+    EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
 
     KnownFoods::Remember(donuts, kAnyFood);
-    EXPECT_TRUE(UpgradeNews::Of(donuts).contains({kKey, 1}));
+    EXPECT_TRUE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
     Enter(donuts, donuts.lastLevel + 1, kRich);
     Buy(Tile(kKey));
     EXPECT_EQ(Preferences::GetInt(kKey), 2);

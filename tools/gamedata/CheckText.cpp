@@ -86,6 +86,12 @@ private:
                 Report(gives, "{} gives {}; it has to be seconds, places or coins", product.at("Product").text,
                        gives.text);
             }
+            for (const char* column : {"V1", "V2", "V3", "P1", "P2", "P3"}) {
+                const Cell& value = product.at(column);
+                if (value.text.find('.') != std::string::npos)
+                    Report(value, "{} has {} {}; only whole ones can be sold", product.at("Product").text, value.text,
+                           column[0] == 'P' ? "places" : gives.text);
+            }
         }
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
         for (const Row& step : StepsOfBothRounds())
