@@ -89,16 +89,16 @@ void UIDailyHappiness::OnStart() {
 
 void UIDailyHappiness::OnInitData() {
     for (const Ref<ItemHappiness>& task : listItemHappiness) task->OnSetData();
-    OpenTasksFirst(0);
+    OpenTasksFirst();
     ShowMood(0);
 }
 
-void UIDailyHappiness::OpenTasksFirst(float seconds) {
+// Only when the window opens: a row that moved under the finger would be tapped instead of its neighbour.
+void UIDailyHappiness::OpenTasksFirst() {
     auto tasks = listItemHappiness;
     std::stable_partition(tasks.begin(), tasks.end(),
                           [](const auto& task) { return !ItemHappiness::IsDone(task->id); });
-    for (std::size_t i = 0; i < tasks.size(); ++i)
-        Tween::MoveY(tasks[i]->object, places_[i], seconds).As(Ease::InOutCubic).Real();
+    for (std::size_t i = 0; i < tasks.size(); ++i) tasks[i]->object.position.y = places_[i];
 }
 
 void UIDailyHappiness::ShowMood(float seconds) {
@@ -143,8 +143,6 @@ void UIDailyHappiness::OnShowReward() {
 
 void UIDailyHappiness::OnCheckFinishTask(const ItemHappiness& finished) {
     for (const Ref<ItemHappiness>& task : listItemHappiness) task->OnSetData();
-    After(
-        0.7f, [this] { OpenTasksFirst(0.4f); }, Clock::Real);
     ShowMood(0.8f);
     Object& room = (*panelObject)["Room"];
     Object& thing = room[fmt::format("Thing{}", finished.id - 1)];

@@ -39,7 +39,7 @@ protected:
     void WhenClosed() override { object.Hide(); }
 
 private:
-    void OpenTasksFirst(float seconds);
+    void OpenTasksFirst();
     void ShowMood(float seconds);
 
     std::vector<float> places_;  // of the rows, from the top
