@@ -19,6 +19,7 @@
 #include "scenes/Map.h"
 #include "scenes/Press.h"
 #include "scenes/TryOut.h"
+#include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/popups/ClosePopup.h"
 #include "upgrades/Affordable.h"
@@ -47,6 +48,7 @@ void Banner(Object& drawn) {
     drawn["Banner"].Add<Button>([&alert] { alert.OnClickClaimButton(); });
     Press(drawn["Banner/btnClick"], [&alert] { alert.OnClickClaimButton(); });
     KeepTurning(drawn["Banner/Rays"], 30);
+    Scatter(drawn["Banner/Stars"], Bursts::kStars);
 }
 
 // The first trophy may be won before the map has a place for trophies.

@@ -65,6 +65,8 @@ void UIGoalAlert::Show(const std::string& name, std::string_view title, float se
 Task UIGoalAlert::Stay(float seconds) {
     Object& banner = object["Banner"];
     Object& shade = object["imgBlack"];
+    Object& stars = banner["Stars"];  // they fly behind the words
+    stars.Hide();
     calm_.Await(kComes + kSeen);
     GameSupportUI::Darken(shade, GameSupportUI::timeFade);
     banner.scale = {1, 1};
@@ -75,7 +77,7 @@ Task UIGoalAlert::Stay(float seconds) {
     co_await RealSeconds(kComes);
 
     Tween::Scale(banner, GameSupportUI::realScale, GameSupportUI::timeStart2).Real();
-    Payout::Stars(banner["Rays"]);
+    stars.Show();
     co_await RealSeconds(seconds - kComes);
     OnHide(End::ByItself);
 }
