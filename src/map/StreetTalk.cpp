@@ -14,16 +14,6 @@
 #include "upgrades/Wares.h"
 
 namespace {
-// Each kind of evening has a little story of its own in a street, and goes on with it every time: first stars come
-// first, then the second ones.
-int Chapter(const Restaurant& restaurant) {
-    const auto evenings = ConnectDB().Find(
-        fmt::format("SELECT COUNT(*) FROM GamePlay{} WHERE Mood = ? AND (Class < ? OR (Class = ? AND Level <= ?))",
-                    restaurant.levels),
-        GameSetting.mood, GameSetting.Num_Class, GameSetting.Num_Class, GameSetting.Num_Levels);
-    return evenings ? evenings->Int(0) : 0;
-}
-
 // How far the menu has grown by the evenings before this one, or with it.
 MenuStep MenuUntil(const Restaurant& restaurant, const char* isBefore) {
     const auto most = ConnectDB().Find(
@@ -50,12 +40,21 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
 }
 }  // namespace
 
+// Each kind of evening has a little story of its own in a street, and goes on with it every time: first stars come
+// first, then the second ones.
+std::string StreetTalk::Chapter() {
+    const auto evenings = ConnectDB().Find(
+        fmt::format("SELECT COUNT(*) FROM GamePlay{} WHERE Mood = ? AND (Class < ? OR (Class = ? AND Level <= ?))",
+                    RestaurantOfLevel(GameSetting.Num_Levels).levels),
+        GameSetting.mood, GameSetting.Num_Class, GameSetting.Num_Class, GameSetting.Num_Levels);
+    return fmt::format("{}-{}", GameSetting.mood, evenings ? evenings->Int(0) : 0);
+}
+
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    const std::string& mood = GameSetting.mood;
     if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
     for (const std::string& key :
-         {fmt::format("talk-{}-{}-{}", restaurant.place, mood, Chapter(restaurant)), fmt::format("mood-{}", mood)})
+         {fmt::format("talk-{}-{}", restaurant.place, Chapter()), fmt::format("mood-{}", GameSetting.mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);
     return {};
 }

@@ -10,6 +10,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Kitchens.h"
 #include "scenes/LevelScreens.h"
+#include "scenes/Scenery.h"
 #include "scenes/Shift.h"
 #include "scenes/Wardrobe.h"
 
@@ -39,6 +40,7 @@ std::vector<std::string> PicturesOfTheWin() {
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
     if (const std::string worn = WornTonight(); !worn.empty()) pictures.push_back("moods/" + worn);
+    if (const std::string room = Scenery::LateRoom(); !room.empty()) pictures.push_back(room);
     return pictures;
 }
 }  // namespace
@@ -47,6 +49,7 @@ void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    Scenery::Set(canvas);
     LevelScreens(canvas, Shift(canvas, restaurant.place, plan.regulars));
     KitchenIsBuilt(canvas, restaurant);
 }

@@ -1,0 +1,11 @@
+// The room behind the guests shows what the street tells of tonight.
+#pragma once
+
+#include <string>
+
+class Object;
+
+struct Scenery {
+    static std::string LateRoom();  // the room's picture when it gets late there; empty: it looks as on any evening
+    static void Set(Object& canvas);
+};

@@ -1,0 +1,57 @@
+// What the street tells of an evening is seen in the room behind the guests.
+#include <fmt/format.h>
+
+#include <ranges>
+
+#include "core/state/GameSetting.h"
+#include "engine/picture/Image.h"
+#include "tests/level/Evening.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+class SceneryTest : public Evening {
+protected:
+    Object& RoomOn(int number, int stars, const char* mood) {
+        Begin(number, [&] {
+            Pen<LevelSetup>.Num_Class = stars;
+            Pen<LevelSetup>.mood = mood;
+        });
+        return level->object["Backdrop"];
+    }
+    static std::string Walls(Object& room) { return room["Room"].Get<Image>()->Shown()->name; }
+};
+
+TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
+    Object& party = RoomOn(26, 2, "birthday");
+    EXPECT_FALSE(party["Story/Usually"].IsShown());
+    EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
+    EXPECT_EQ(Walls(party), "cakeshop/backdrop");
+
+    Object& late = RoomOn(28, 1, "latenight");
+    EXPECT_TRUE(late["Story/Usually"].IsShown()) << "the cat sleeps";
+    EXPECT_EQ(Walls(late), "late/cakeshop");
+    EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
+
+    Pen<RunningGame>.isDecorate = true;
+    EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
+}
+
+TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
+    int told = 0;
+    for (const Restaurant& restaurant : Restaurants) {
+        Begin(restaurant.firstLevel);
+        const Object* story = level->object.Child("Backdrop/Story");
+        for (int i = 0; story && i < story->ChildCount(); ++i) {
+            if (story->Child(i)->name == "Usually") continue;
+            for (const auto& word : std::views::split(story->Child(i)->name, ' ')) {
+                const std::string chapter(word.begin(), word.end());
+                EXPECT_TRUE(
+                    LocalizationText::GetContent().contains(fmt::format("talk-{}-{}", restaurant.place, chapter)))
+                    << restaurant.place << ": " << chapter;
+                ++told;
+            }
+        }
+    }
+    EXPECT_GT(told, 0);
+}
+}  // namespace
