@@ -38,6 +38,24 @@ void ShowGoods(Object& row, const ModelReward& reward) {
     for (int i = 0; Object* good = row.Child(i); ++i) good->position.x -= (width - kGap) / 2;
 }
 
+namespace {
+// A goal's reward is served as large as its ticket allows; coins come in heaps.
+void ServeReward(Object& row, const ModelReward& reward) {
+    constexpr float kApart = 82;
+    for (const auto& [good, icon] : kGoods) {
+        if (reward[good] <= 0) continue;
+        Object& place = row.AddChild("Good");
+        Drawing::Build("screens/tray-good-packed", place);
+        const bool isHeap = good == Good(&ModelReward::coin);
+        place["Icon"].GetOrAdd<Image>().Show(isHeap ? "events/coin-heap"
+                                                    : std::string("interface/icons/").append(icon));
+        place["txtNum"].GetOrAdd<Text>().Show(std::to_string(reward[good]));
+    }
+    const float middle = static_cast<float>(row.ChildCount() - 1) / 2;
+    for (int i = 0; Object* good = row.Child(i); ++i) good->position.x = kApart * (static_cast<float>(i) - middle);
+}
+}  // namespace
+
 DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
     static constexpr std::array kPapers = {"events/ticket", "events/ticket-normal", "events/ticket-hard"};
     Object& ticket = rail[fmt::format("Place{}", place)].AddChild("Ticket");
@@ -45,7 +63,7 @@ DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
     ticket["Paper"].GetOrAdd<Image>().Show(kPapers.at(static_cast<std::size_t>(place)));
     Emblem::Of(goal.dailyType).ShowOn(ticket);
     ticket["txtName"].GetOrAdd<Text>().isParagraph = true;  // a long goal breaks before it shrinks
-    ShowGoods(ticket["rewardParent"], goal.TodaysReward());
+    ServeReward(ticket["rewardParent"], goal.TodaysReward());
     auto& item = ticket.Add<DailyItem>(goal);
     ticket["btnClaim"].Add<AnimationButtonScale>();
     ticket["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });
