@@ -1,7 +1,6 @@
 #include "scenes/Scenery.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
@@ -15,8 +14,7 @@ bool IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
 
 // A thing that belongs to the story is named after the chapters in which it is seen: "rush-2 tidy-1".
 bool IsSeenIn(const Object& thing, const std::string& chapter) {
-    return std::ranges::any_of(std::views::split(thing.name, ' '),
-                               [&chapter](const auto& one) { return std::ranges::equal(one, chapter); });
+    return (" " + thing.name + " ").find(" " + chapter + " ") != std::string::npos;
 }
 
 // A wide room comes in pieces: "cakeshop/backdrop", and in it "cakeshop/backdrop~2".

@@ -1,7 +1,7 @@
 // What the street tells of an evening is seen in the room behind the guests.
 #include <fmt/format.h>
 
-#include <ranges>
+#include <sstream>
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
@@ -43,12 +43,11 @@ TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
         const Object* story = level->object.Child("Backdrop/Story");
         for (int i = 0; story && i < story->ChildCount(); ++i) {
             if (story->Child(i)->name == "Usually") continue;
-            for (const auto& word : std::views::split(story->Child(i)->name, ' ')) {
-                const std::string chapter(word.begin(), word.end());
+            std::istringstream chapters(story->Child(i)->name);
+            for (std::string chapter; chapters >> chapter; ++told) {
                 EXPECT_TRUE(
                     LocalizationText::GetContent().contains(fmt::format("talk-{}-{}", restaurant.place, chapter)))
                     << restaurant.place << ": " << chapter;
-                ++told;
             }
         }
     }
