@@ -109,6 +109,7 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
 
     Preferences::SetInt("LevelUp2", 2);
     GoToMap();
+    Run(4);  // first the player hops to the next level with a star
     for (const int step : {41, 42, 43}) {
         ASSERT_TRUE(TutorialMap::isTutorialMap);
         ASSERT_EQ(TutorialMap::currentStep, step);
