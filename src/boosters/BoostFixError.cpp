@@ -41,14 +41,14 @@ void BoostFixError::ShowWhatHappened() {
     SayWhatIsAtStake();
 }
 
-// Whoever sees a full bar believes to have won already.
+// Whoever sees a full bar believes to have won already. A pardon keeps that star, whatever happens until closing.
 void BoostFixError::SayWhatIsAtStake() {
     const LevelRule* rule = BrokenRule::Find();
     txtRule->object.Show(rule);
     if (!rule) return;
     const bool isReached = GameManage::IsPassLevel();
     if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
-    txtRule->Show(isReached ? BrokenRule::TillClosing(*rule) : LocalizationText::GetText(std::string(rule->text)));
+    txtRule->Show(LocalizationText::GetText(isReached ? "saved-for-good" : std::string(rule->text)));
 }
 
 void BoostFixError::ShowWhoLeft() {

@@ -331,7 +331,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
         Run(1.5f);
         const BoostFixError& chance = *BoostFixError::intance;
         EXPECT_EQ(chance.txtQuestion->Shown(), LocalizationText::GetText("save-star"));
-        EXPECT_EQ(chance.txtRule->Shown(), warning);
+        EXPECT_EQ(chance.txtRule->Shown(), LocalizationText::GetText("saved-for-good"));
         Tap(*level->popupBuyError, isSaved ? "panelObject/btnBuy" : "panelObject/btnClose");
         Run(0.5f);
         EXPECT_EQ(plaque->IsShown(), !isSaved) << "nothing can take the goal any more";
