@@ -2,6 +2,8 @@
 // taps.
 #pragma once
 
+#include <stdexcept>
+
 #include "core/state/KitchenItems.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
@@ -38,7 +40,11 @@ protected:
         Touches::Press(1, at);
         Touches::Release(1, at);
     }
-    static void Tap(const Object& thing) { Tap(MiddleOf(*TouchablePartOf(thing))); }
+    static void Tap(const Object& thing) {
+        const Object* part = TouchablePartOf(thing);
+        if (!part) throw std::runtime_error(thing.name + " can't be tapped: does the drawing have it, by this name?");
+        Tap(MiddleOf(*part));
+    }
     static void Tap(std::string_view name) { Tap(Station(name)); }
 
     // How long something cooks tonight.
