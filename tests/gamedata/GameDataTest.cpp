@@ -225,6 +225,8 @@ const Slip kSlips[] = {
     {"kitchens/mexican.txt", "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
     {"kitchens/mexican.txt", "9     T       0        4 ", "9     T       0        5 ",
      "full taco never comes on the menu: FoodID2 ends at 4 in [SecondRound]"},
+    {"kitchens/deli.txt", "102    lesson  4 ", "102    lesson  3 ",
+     "tomato is new at level 102, but no dish with it is on the menu there: cheese tomato sandwich needs FoodIDs 4"},
     {"kitchens/mexican.txt", "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
     {"evenings.txt", "regulars  9, 10 ", "regular   9, 10 ", "Guests are regular; there are anybody, regulars,"},
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},

@@ -96,6 +96,7 @@ private:
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
         for (const Row& step : StepsOfBothRounds())
             for (const std::string& part : PartsIn(step.at("New"))) FindProduct(step.at("New"), "New has", part);
+        CheckNewsAreServed();
         for (const Row& line : Rows("SecondRound")) {
             Find(line, "Mood", "Moods", "Mood");
             for (const std::string& dish : PartsIn(line.at("Dishes")))
@@ -178,15 +179,33 @@ private:
         CheckPartsAreThere(dish);
     }
 
+    static bool IsOn(const Row& dish, const Row& step) {
+        return std::ranges::all_of(std::array{"FoodID1", "FoodID2", "FoodID3"},
+                                   [&](const char* number) { return Number(step, number) >= Number(dish, number); });
+    }
+
+    // What an evening introduces is ordered there, too.
+    void CheckNewsAreServed() {
+        for (const Row& step : StepsOfBothRounds()) {
+            for (const std::string& part : PartsIn(step.at("New"))) {
+                const auto needsIt = [&](const Row& dish) { return PartsIn(dish.at("MadeOf")).contains(part); };
+                const auto isServed = [&](const Row& dish) { return needsIt(dish) && IsOn(dish, step); };
+                const auto dish = std::ranges::find_if(Rows("Dishes"), needsIt);
+                if (dish == Rows("Dishes").end() || std::ranges::any_of(Rows("Dishes"), isServed)) continue;
+                Report(step.at("New"),
+                       "{} is new at level {}, but no dish with it is on the menu there: {} needs FoodIDs {} {} {}, "
+                       "and this line has {} {} {}",
+                       part, step.at("Level").text, dish->at("Dish").text, dish->at("FoodID1").text,
+                       dish->at("FoodID2").text, dish->at("FoodID3").text, step.at("FoodID1").text,
+                       step.at("FoodID2").text, step.at("FoodID3").text);
+            }
+        }
+    }
+
     // An ingredient must not stand in the kitchen before the evening that introduces it.
     void CheckPartsAreThere(const Row& dish) {
-        const auto isOn = [&](const Row& step) {
-            return std::ranges::all_of(std::array{"FoodID1", "FoodID2", "FoodID3"}, [&](const char* number) {
-                return Number(step, number) >= Number(dish, number);
-            });
-        };
         const std::vector<Row> steps = StepsOfBothRounds();
-        const auto served = std::ranges::find_if(steps, isOn);
+        const auto served = std::ranges::find_if(steps, [&](const Row& step) { return IsOn(dish, step); });
         if (served == steps.end()) return;
         for (const std::string& part : PartsIn(dish.at("MadeOf"))) {
             const auto brings = [&](const Row& step) { return PartsIn(step.at("New")).contains(part); };
