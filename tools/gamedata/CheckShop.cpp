@@ -44,14 +44,16 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
                 upgrades.Report(*row, "the product is called {}, not {}", product.name, row->Text("Name"));
             }
             upgrades.Expect(*row, "UnlockLevel", std::max(kitchen.first, firstUse), kitchen.last);
-            if ((*row)["Coins"] < 1) ReportAsFree(product, *row, upgrades);
-            else upgrades.Expect(*row, "Coins", 1, 20000);
-            upgrades.Expect(*row, "Gems", 0, kitchen.name == "icecream" ? 0 : 50);
             const int better = ((*row)["Value"] - (*before)["Value"]) * (product.gives == "seconds" ? -1 : 1);
             if (better <= 0) {
                 upgrades.Report(*row, "Value is {} after {}, which is no improvement", (*row)["Value"],
                                 (*before)["Value"]);
+            } else if ((*row)["Coins"] < 1) {
+                ReportAsFree(product, *row, upgrades);
+            } else {
+                upgrades.Expect(*row, "Coins", 1, 20000);
             }
+            upgrades.Expect(*row, "Gems", 0, kitchen.name == "icecream" ? 0 : 50);
             if ((*row)["Advice"] == 1 && ++pointedOut > 1) {
                 upgrades.Report(*row, "a second product is pointed out first");
             }
