@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/store/Log.h"
+
 namespace {
 struct Guest {
     std::string_view name;
@@ -18,5 +20,7 @@ constexpr Guest kGuests[] = {{"barnaby", -7}, {"bruno", -7},  {"festive", -6}, {
 
 float VoiceOf(std::string_view guest) {
     const auto* found = std::ranges::find(kGuests, guest, &Guest::name);
-    return found == std::end(kGuests) ? 1 : std::exp2(found->higher / 12);
+    if (found != std::end(kGuests)) return std::exp2(found->higher / 12);
+    Log::Once("{} has no voice yet: it is a row in level/Voices.cpp", guest);
+    return 1;
 }
