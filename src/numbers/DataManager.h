@@ -1,8 +1,6 @@
 // Hears the back key, and knows the popup that it opened. Keeps the presents that several rooms hand out.
 #pragma once
 
-#include <string_view>
-
 #include "core/rules/ModelReward.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
@@ -20,13 +18,6 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-
-    // Each has the letters of all ten languages.
-    static constexpr std::string_view niceFont = "Cherry Bomb";
-    static constexpr std::string_view headerFont = "Cherry Bomb";
-    static constexpr std::string_view whiteFont = "BM JUA";
-    static constexpr std::string_view segoeFont = "BM JUA";
-    static constexpr std::string_view contentFont = "BM JUA";
 
     // Read from the game database.
     static inline DrawnReward reward7DaysDailyGoal;

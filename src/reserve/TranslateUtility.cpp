@@ -5,7 +5,6 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
-#include "numbers/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 
 using namespace GameSupport;
@@ -22,16 +21,16 @@ void TranslateUtility::OnSetTextHeader() { OnSetFontType(LocalizationText::GetLa
 void TranslateUtility::OnSetFontType(bool isBitmapfont) {
     if (!txtToSet) return;
     if (!isBitmapfont) {
-        txtToSet->font = DataManager::segoeFont;
+        txtToSet->font = segoeFont;
         txtToSet->size = fontSizeNormal;
         txtToSet->colour = DefaultColour();
         return OnEnableShadowOutline(true, true);
     }
     switch (fontUse) {
-        case NICE: txtToSet->font = DataManager::niceFont; break;
-        case WHITE: txtToSet->font = DataManager::whiteFont; break;
-        case HEADER: txtToSet->font = DataManager::headerFont; break;
-        case CONTENT: txtToSet->font = DataManager::contentFont; break;
+        case NICE: txtToSet->font = niceFont; break;
+        case WHITE: txtToSet->font = whiteFont; break;
+        case HEADER: txtToSet->font = headerFont; break;
+        case CONTENT: txtToSet->font = contentFont; break;
         case BUTTON:
         case WIN: break;
     }
@@ -46,13 +45,13 @@ void TranslateUtility::OnSetText() {
     const bool isEastern = language == "CN" || language == "KO" || language == "JA";
     OnEnableShadowOutline(isEastern, isEastern);
     if (isEastern) {
-        txtToSet->font = DataManager::segoeFont;
+        txtToSet->font = segoeFont;
         txtToSet->size = fontSizeNormal;
         txtToSet->colour = enableDefaultColor ? DefaultColour() : colorToSet;
         return;
     }
     const bool isEnglish = language == "EN";
-    txtToSet->font = fontUse == NICE ? DataManager::niceFont : DataManager::whiteFont;
+    txtToSet->font = fontUse == NICE ? niceFont : whiteFont;
     txtToSet->size = isEnglish ? fontSizeBitmap2 : fontSizeBitmap;
     txtToSet->colour = {};
 }

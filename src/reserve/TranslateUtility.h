@@ -13,6 +13,13 @@ enum FONT_USE { NICE, WHITE, HEADER, CONTENT, BUTTON, WIN };
 
 class TranslateUtility : public TranslatedText {
 public:
+    // Each has the letters of all ten languages.
+    static constexpr std::string_view niceFont = "Cherry Bomb";
+    static constexpr std::string_view headerFont = "Cherry Bomb";
+    static constexpr std::string_view whiteFont = "BM JUA";
+    static constexpr std::string_view segoeFont = "BM JUA";
+    static constexpr std::string_view contentFont = "BM JUA";
+
     bool enableAutoBitmapHeader = false;  // it is a headline
     GameSupport::FONT_USE fontUse = GameSupport::NICE;
     float fontSizeNormal = 36;
