@@ -23,5 +23,5 @@ void SpareBars::ResetHeart(float seconds) {
 }
 
 void SpareBars::saveTimeAds() {
-    TopBarMap::WaitForVideo(::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : ::GameConstan._timeAds);
+    TopBarMap::WaitForVideo(::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds);
 }

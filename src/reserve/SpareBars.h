@@ -9,6 +9,7 @@ struct SpareBars {
     static void updateProgressHeart();
 
     // For the bar above the map.
+    static inline float _timeAds = 5;                // minutes between two videos for a free gem
     static void onUpdateCoinGem(int coin, int gem);  // the purse as it was before these came in
     static void ResetHeart(float seconds);           // after so many seconds all hearts are back
     static void saveTimeAds();                       // a short wait for the next free video

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "core/rules/Restaurants.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/Loudness.h"
@@ -121,7 +120,8 @@ bool SpareMapControls::OnCheckAvailableDailyBonus() {
 }
 
 std::string_view SpareMapControls::GetNameRestaurant(int indexResNavi) {
-    for (const Restaurant& restaurant : Restaurants)
-        if (restaurant.id - 1 == indexResNavi) return restaurant.navigation;
-    return {};
+    constexpr std::string_view kNames[] = {"buger", "cakeshop", "mexican", "donut",   "subway",
+                                           "sushi", "pizza",    "seafood", "icecream"};
+    const bool isThere = 0 <= indexResNavi && indexResNavi < std::ssize(kNames);
+    return isThere ? kNames[indexResNavi] : std::string_view{};
 }

@@ -7,7 +7,7 @@
 #include "map/WatchAd.h"
 
 void watchVideoForEarn::OnStart() {
-    isHeart_ = std::exchange(::GameConstan.isHeartReward, false);
+    isHeart_ = std::exchange(isHeartReward, false);
     Show(isHeart_ ? "heart" : "gem", 1);
 }
 

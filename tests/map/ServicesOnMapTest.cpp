@@ -12,6 +12,7 @@
 #include "online/ChangeLogHelper.h"
 #include "online/PretendAccount.h"
 #include "reserve/FreeCoinGem.h"
+#include "reserve/VideoForEither.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
 #include "store/ShopManager.h"
@@ -317,7 +318,7 @@ TEST_F(ServicesOnMapTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
     GameConstan::AddHeart(-2);
     const int hearts = GameConstan::GetHeart();
     for (const bool isHeart : {true, false}) {
-        ::GameConstan.isHeartReward = isHeart;
+        watchVideoForEarn::isHeartReward = isHeart;
         Template::Find("Prefab/Map/WatchVideoForEarn")->Copy(*Stage::Find("Canvas"));
         Run(1);
         TapOn(Find("Collect"), 0);

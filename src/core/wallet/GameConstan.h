@@ -50,14 +50,12 @@ struct GameConstan {
     float speedCus = 0.8f;          // how fast customers walk, in world units a second
     float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else
     float TimeBurnItem = 15;
-    float _timeAds = 5;  // minutes between two videos for a free gem
 
     bool _isTestMode = false;    // short waits, for testers
     bool isWhatNewShow = false;  // the map tells of a newer version
 
     bool whenNoheart = false;  // a level waits for a heart, and which
     int LevelUnlockWhenNoHeart = 0;
-    bool isHeartReward = false;  // the video that is being watched pays a heart, not a gem
 };
 
 // The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.

@@ -90,7 +90,4 @@ ModelReward SupportEndless::Reward(int stage, int coins) {
     return reward;
 }
 
-void SupportEndless::NoteLeft() {
-    DataSyncUtils::SetInt("LostEndlessLV", 1);
-    LostEndlessLV = true;
-}
+void SupportEndless::NoteLeft() { DataSyncUtils::SetInt("LostEndlessLV", 1); }

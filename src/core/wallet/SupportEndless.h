@@ -17,7 +17,6 @@ struct SupportEndless {
     static inline State_Endless StateEndless = Normal;  // which shop the endless popup has sent the player to
     static inline int Id_Restaurant_Click = 0;          // the restaurant whose popup has sent the player to a shop
     static inline bool isTutorial = false;              // the map's lesson leads to the first run
-    static inline bool LostEndlessLV = false;
 
     // Prices of the endless mode. The game database has the last word.
     static inline int PriceUnlock = 149;  // gems; below 1 it costs coins
