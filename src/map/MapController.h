@@ -51,5 +51,5 @@ private:
 
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
     Ref<DragSelectLevel> walksTo_;
-    Tween hopping_;
+    Tween hopping_, talking_;
 };

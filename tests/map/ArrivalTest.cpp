@@ -78,6 +78,8 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     const int first = taqueria.firstLevel;
     EXPECT_EQ(standsAndSays(), std::pair(first, "More stars, and soon: Cheese!"s)) << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
+    Run(8);
+    EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
 
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 2);
