@@ -45,6 +45,9 @@ private:
         for (std::string goal; std::getline(goals >> std::ws, goal, ',');) {
             if (!Has("GoalTypes", "Goal", goal)) Report(mood.at("Goals"), "{} is no goal of [GoalTypes]", goal);
         }
+        const Cell& second = mood.at("Second");
+        if (!second.text.empty() && second.text != "coins")
+            Report(second, "a second star asks for {}; it has to be coins or -", second.text);
     }
 
     void CheckLimits(const Row& stars) {

@@ -29,7 +29,8 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
                                         .asks = row.getColumn("Asks"),
                                         .bar = row.getColumn("Bar"),
                                         .isHard = row.getColumn("Hard").getInt() == 1,
-                                        .clockFrom = row.getColumn("Clock")};
+                                        .clockFrom = row.getColumn("Clock"),
+                                        .racesForCoins = row.getColumn("Second").getString() == "coins"};
     }
     for (SQLite::Statement row(database, "SELECT Since, Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
         waves[row.getColumn("Since")].push_back(row.getColumn("Mood"));
@@ -59,9 +60,9 @@ int CommonPlans::Twin(int goal) const {
     return NumberOf(twin, goal);
 }
 
-int CommonPlans::CountingGuests(int goal) const {
+int CommonPlans::Counting(bool coins, int goal) const {
     Goal other = goals.at(goal);
-    other.countsCoins = false;
+    other.countsCoins = coins;
     return NumberOf(other, goal);
 }
 

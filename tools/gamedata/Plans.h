@@ -18,6 +18,7 @@ struct Mood {
     int bar = 100;
     bool isHard = false;
     int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
+    bool racesForCoins = false;  // whoever comes for a second star
 
     bool IsPlain() const { return goals.empty(); }  // an evening like any other
     bool IsRush() const { return clockFrom != 0; }
@@ -41,7 +42,7 @@ struct CommonPlans {
 
     const Goal* NewGoalAt(int level) const;
     int Twin(int goal) const;  // which asks for the same, but ends the other way: by the clock, or with the last guest
-    int CountingGuests(int goal) const;
+    int Counting(bool coins, int goal) const;  // the same, but coins decide, or guests
     const std::vector<std::string>& WaveOf(int level, int stars) const;
 
     std::map<int, Goal> goals;
