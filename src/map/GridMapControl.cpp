@@ -26,8 +26,7 @@ int GridMapControl::WayToStars() {
     const int last = GameConstan::GetLevelUnlock();
     if (GameConstan::GetLevelOpen() <= last || last >= Restaurants.back().lastLevel) return 0;
     if (IsNew("TutorialEnterStar1")) return 0;  // the first way back is a lesson
-    const bool canPay = GameConstan::GetStar() >= Street::Of(RestaurantOfLevel(last + 1)).stars;
-    return canPay ? 0 : LevelStars::NextAfter(last, 2);
+    return Street::HasStarsFor(RestaurantOfLevel(last + 1)) ? 0 : LevelStars::NextAfter(last, 2);
 }
 
 int GridMapControl::PlayersLevel() {

@@ -30,7 +30,7 @@ public:
     explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
 
     static int NextLevel();     // the last one that may be played
-    static int WayToStars();    // a won level that brings another one, while the gate ahead lacks some. None: 0
+    static int WayToStars();    // a won level that brings one more, while the gate ahead lacks stars. None: 0
     static int PlayersLevel();  // where the player stands
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street

@@ -182,7 +182,7 @@ void LoadData::OpenAwaitedLevel() {
 
 bool LoadData::IsGateDue(const Restaurant& next) {
     return next.id == GameSetting.GetIdResOpened() + 1 && GameConstan::GetLevelOpen() >= next.firstLevel &&
-           GameConstan::GetStar() >= Street::Of(next).stars;
+           Street::HasStarsFor(next);
 }
 
 bool LoadData::ShowUnlockRes() {

@@ -38,7 +38,7 @@ constexpr float kHop = 0.5f;              // seconds, as the figure does it
 constexpr int kHops = 2;                  // as one hears them
 constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
 constexpr float kHurried = 0.3f;
-constexpr float kSaid = 7;
+constexpr float kSaid = 7;  // seconds that one can read it
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }

@@ -60,7 +60,7 @@ const Restaurant* UnlockRestaurant::GateBefore() const {
 }
 
 bool UnlockRestaurant::CanOpen() const {
-    return GameConstan::GetStar() >= Street::Of(*restaurant_).stars && LevelsWon() >= restaurant_->firstLevel - 1 &&
+    return Street::HasStarsFor(*restaurant_) && LevelsWon() >= restaurant_->firstLevel - 1 &&
            GameConstan::GetLevelUnlock() < restaurant_->lastLevel;
 }
 

@@ -39,7 +39,7 @@ void UnlockLevel::UpdateText() {
 bool UnlockLevel::EnoughToUnlock() const {
     if (idRestaurant <= Restaurants.front().id || idRestaurant > Restaurants.back().id) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(idRestaurant - 1)];
-    return GameConstan::GetLevelOpen() == next.firstLevel && GameConstan::GetStar() >= Street::Of(next).stars;
+    return GameConstan::GetLevelOpen() == next.firstLevel && Street::HasStarsFor(next);
 }
 
 void ResourceMapHandle::OnCreate() {

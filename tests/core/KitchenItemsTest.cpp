@@ -20,7 +20,8 @@ TEST_F(KitchenItemsTest, ShareNothingWithEachOther) {
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             EXPECT_TRUE(keys.insert(item.key).second) << item.key;
             EXPECT_TRUE(products.insert(item.product).second) << item.key;
-            EXPECT_TRUE(item.key.starts_with(named == kNamed.end() ? "" : named->second)) << item.key;
+            const std::string_view begins = named == kNamed.end() ? "" : named->second;
+            EXPECT_TRUE(item.key.starts_with(begins)) << item.key << " has to begin with " << begins;
             EXPECT_TRUE(std::ranges::count(KeyUpgrade::ListAllKeyUprade(), item.key))
                 << item.key << " is in no copy of the progress: it belongs at the end of KeyUpgrade::ListAllKeyUprade";
         }

@@ -326,7 +326,8 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
         const int taps = Learn();
         const Foods tonight = Kitchen::instance->menu.UsedTonight(), news = tonight & ~std::exchange(known, tonight);
         for (Foods food = 1; isTaughtLater && food != 0 && number > restaurant.firstLevel; food <<= 1)
-            EXPECT_TRUE(!(news & food) || IsTold(food, news)) << "level " << number << ", " << std::countr_zero(food);
+            EXPECT_TRUE(!(news & food) || IsTold(food, news))
+                << "level " << number << ": nobody tells of product " << std::countr_zero(food);
         EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
         EXPECT_GE(taps, number == restaurant.firstLevel ? 3 : 0) << "cook, take out, serve";
         EXPECT_TRUE(RunUntil([this] { return level->CountCus > 1; }, 30)) << "nobody comes in level " << number;

@@ -18,6 +18,7 @@ using Cell = TextTables::Cell;
 
 constexpr int kNever = 99;     // a menu number that no kitchen reaches
 constexpr int kOnNoMenu = 99;  // the code of what can only be thrown away
+constexpr std::array kMenuNumbers = {"FoodID1", "FoodID2", "FoodID3"};
 
 class Reader {
 public:
@@ -99,6 +100,7 @@ private:
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
         for (const Row& step : StepsOfBothRounds())
             for (const std::string& part : PartsIn(step.at("New"))) FindProduct(step.at("New"), "New has", part);
+        CheckMenuOnlyGrows();
         CheckNewsAreServed();
         for (const Row& line : Rows("SecondRound")) {
             Find(line, "Mood", "Moods", "Mood");
@@ -171,7 +173,7 @@ private:
 
     void CheckComesUp(const Row& dish) {
         const Row whole = StepsOfBothRounds().back();
-        for (const char* step : {"FoodID1", "FoodID2", "FoodID3"}) {
+        for (const char* step : kMenuNumbers) {
             const int from = Number(dish, step);
             if (from == kNever || from <= Number(whole, step)) continue;
             Report(dish.at(step),
@@ -183,8 +185,22 @@ private:
     }
 
     static bool IsOn(const Row& dish, const Row& step) {
-        return std::ranges::all_of(std::array{"FoodID1", "FoodID2", "FoodID3"},
+        return std::ranges::all_of(kMenuNumbers,
                                    [&](const char* number) { return Number(step, number) >= Number(dish, number); });
+    }
+
+    // The second round goes on from where the first one ended.
+    void CheckMenuOnlyGrows() {
+        const std::vector<Row> steps = StepsOfBothRounds();
+        for (std::size_t i = 1; i < steps.size(); ++i) {
+            for (const char* number : kMenuNumbers) {
+                const Cell& now = steps[i].at(number);
+                const Cell& before = steps[i - 1].at(number);
+                if (Number(steps[i], number) < Number(steps[i - 1], number))
+                    Report(now, "{} falls from {} to {}, but what is on the menu stays there: {} has {} already",
+                           number, before.text, now.text, before.place, before.text);
+            }
+        }
     }
 
     // What an evening introduces is ordered there, too.

@@ -72,8 +72,8 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             lastAsked_[stars][evening.goal] = level;
             yesterday_ = evening.goal;
             // With all places taken one combo follows the other, and coins would decide a rush early.
-            if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.Counting(false, evening.goal);
-            else if (stars == 2 && mood.racesForCoins) evening.goal = common_.Counting(true, evening.goal);
+            if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
+            else if (stars == 2 && mood.racesForCoins) evening.goal = common_.CountingCoins(evening.goal);
             if (!isWished) evening.goal = EndingAsUsual(evening);
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);

@@ -42,7 +42,9 @@ struct CommonPlans {
 
     const Goal* NewGoalAt(int level) const;
     int Twin(int goal) const;  // which asks for the same, but ends the other way: by the clock, or with the last guest
-    int Counting(bool coins, int goal) const;  // the same, but coins decide, or guests
+    // The same, but coins decide, or guests.
+    int CountingCoins(int goal) const { return Counting(true, goal); }
+    int CountingGuests(int goal) const { return Counting(false, goal); }
     const std::vector<std::string>& WaveOf(int level, int stars) const;
 
     std::map<int, Goal> goals;
@@ -51,6 +53,7 @@ struct CommonPlans {
     std::map<int, StarClass> classes;
 
 private:
+    int Counting(bool coins, int goal) const;
     int NumberOf(const Goal& wanted, int otherwise) const;
 };
 

@@ -78,7 +78,7 @@ int NextLevel(int until, int stars, const Diary& diary) {
         for (const Restaurant& restaurant : Restaurants) {
             const int level = Neediest(restaurant, until, wanted);
             if (level == 0) continue;
-            const bool mayEnter = Street::IsOpen(restaurant) || GameConstan::GetStar() >= Street::Of(restaurant).stars;
+            const bool mayEnter = Street::IsOpen(restaurant) || Street::HasStarsFor(restaurant);
             return mayEnter && !NeedsAChange(level, diary) ? level : EasiestStarBefore(restaurant, diary);
         }
     return 0;

@@ -20,6 +20,7 @@ struct Street {
     static const Street& Of(const Restaurant& restaurant);
     // Whoever has not paid may look, but not play.
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
+    static bool HasStarsFor(const Restaurant& gate) { return GameConstan::GetStar() >= Of(gate).stars; }
     // While first stars are still to be won here, nobody plays for second ones.
     static bool IsGrowing(const Restaurant& restaurant) { return GameConstan::GetLevelOpen() <= restaurant.lastLevel; }
 };
