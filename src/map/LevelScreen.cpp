@@ -107,11 +107,13 @@ void LevelScreen::ShowRecomentDecorate() {
 
 // Where the street has nothing to say, there are further stars to win, and what they open.
 void LevelScreen::ShowMood() {
-    const bool isPlain = !LocalizationText::GetContent().contains(fmt::format("mood-{}", GameSetting.mood));
+    const std::string mood = fmt::format("mood-{}", GameSetting.mood);
+    const bool isPlain = !LocalizationText::GetContent().contains(mood);
     imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
     std::string words = StreetTalk::Tonight();
     if (words.empty() && GameSetting.Num_Class > 1) words = WhatStarsOpen();
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
+    txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story is no explanation
 }
 
 void LevelScreen::SetGoalData() {

@@ -14,6 +14,8 @@
 #include "upgrades/Wares.h"
 
 namespace {
+constexpr int kSoon = 5;  // levels
+
 // How far the menu has grown by the evenings before this one, or with it.
 MenuStep MenuUntil(const Restaurant& restaurant, const char* isBefore) {
     const auto most = ConnectDB().Find(
@@ -71,5 +73,6 @@ std::string StreetTalk::MoreStars(int level) {
     if (comes == level) return LocalizationText::Format("new-food", food);
     const auto news = ConnectDB().Find("SELECT Mood FROM SecondRound WHERE Level = ?", level);
     if (news && LevelStars::Of(level) == 1) return LocalizationText::GetText("mood-" + news->Text("Mood"));
-    return comes > 0 ? LocalizationText::Format("more-stars-food", food) : LocalizationText::GetText("more-stars");
+    const bool isSoon = comes > 0 && comes - level <= kSoon;
+    return isSoon ? LocalizationText::Format("more-stars-food", food) : LocalizationText::GetText("more-stars");
 }

@@ -58,6 +58,7 @@ void Level(Object& popup) {
     Object& goal = panel["imgGoal"];
     Object& limits = panel["Limits/Row"];
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
+    Means(goal["imgMood"], screen, panel["InfoMood"]);
     Means(goal["imgGift"], screen, panel["InfoGift"]);
     Means(limits["iconType"], screen, panel["InfoRule1"]);
     Means(limits["iconType2"], screen, panel["InfoRule2"]);

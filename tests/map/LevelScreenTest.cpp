@@ -91,6 +91,8 @@ TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {
                   LocalizationText::GetText(fmt::format("talk-mexican-rush-{}", ++chapter)));
     }
     EXPECT_GT(chapter, 2);
+    EXPECT_EQ(LevelScreen::instance->txtMood->Shown(), LocalizationText::GetText("mood-rush"))
+        << "the sign beside the goal explains what the story takes for granted";
 
     const Row news = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlayMexican WHERE FoodID3 > 0 AND Class = 1");
     Pen<LevelSetup>.mood = "lesson";
