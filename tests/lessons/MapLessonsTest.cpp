@@ -267,6 +267,7 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     for (int level = 2; level <= 15; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
     HasWon(1);
     Arrive(1);
+    Run(2);  // the player may have to hop there first, from where another test has left him
     EXPECT_EQ(TutorialMap::currentStep, MapStep::NextLevel);
     GoOn();
     Run(2);
