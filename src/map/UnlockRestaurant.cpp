@@ -48,7 +48,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
     if (const Restaurant* gate = GateBefore()) return Translate::SetTextItem(txtGotoPlay.Get(), gate->name);
     // With enough stars only levels are missing, and the popup names the next one.
-    const int missing = canOpen || GameConstan::GetStar() < street.stars ? 0 : LevelStars::NewLevel();
+    const int missing = canOpen || !Street::HasStarsFor(next) ? 0 : LevelStars::NewLevel();
     if (missing) txtGotoPlay->Show(LocalizationText::Format("551", missing));
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "ui_157" : "ui_156");
 }

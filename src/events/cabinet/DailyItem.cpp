@@ -17,7 +17,7 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/DailyTaskControl.h"
 #include "ui/effects/AnimationButton.h"
-#include "ui/popups/Goods.h"
+#include "ui/popups/GoodsTray.h"
 
 void ShowGoods(Object& row, const ModelReward& reward) {
     constexpr float kIcon = 42;
@@ -25,15 +25,11 @@ void ShowGoods(Object& row, const ModelReward& reward) {
     constexpr float kGap = 14;
     while (Object* old = row.Child(0)) old->Destroy();
     float width = 0;
-    for (const auto& [good, icon] : kGoods) {
-        if (reward[good] <= 0) continue;
-        const std::string amount = std::to_string(reward[good]);
-        Object& place = row.AddChild("Good");
-        Drawing::Build("screens/goals-good", place);
-        place["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
-        place["txtNum"].GetOrAdd<Text>().Show(amount);
-        place.position.x = width + kIcon;
-        width += kIcon + kDigit * static_cast<float>(amount.size()) + kGap;
+    for (const ShownGood& good : kGoods) {
+        const int amount = reward[good.good];
+        if (amount <= 0) continue;
+        AddGood(row, "screens/goals-good", good, amount).position.x = width + kIcon;
+        width += kIcon + kDigit * static_cast<float>(std::to_string(amount).size()) + kGap;
     }
     for (int i = 0; Object* good = row.Child(i); ++i) good->position.x -= (width - kGap) / 2;
 }
@@ -42,14 +38,10 @@ namespace {
 // A goal's reward is served as large as its ticket allows; coins come in heaps.
 void ServeReward(Object& row, const ModelReward& reward) {
     constexpr float kApart = 82;
-    for (const auto& [good, icon] : kGoods) {
-        if (reward[good] <= 0) continue;
-        Object& place = row.AddChild("Good");
-        Drawing::Build("screens/tray-good-packed", place);
-        const bool isHeap = good == Good(&ModelReward::coin);
-        place["Icon"].GetOrAdd<Image>().Show(isHeap ? "events/coin-heap"
-                                                    : std::string("interface/icons/").append(icon));
-        place["txtNum"].GetOrAdd<Text>().Show(std::to_string(reward[good]));
+    for (const ShownGood& good : kGoods) {
+        if (reward[good.good] <= 0) continue;
+        Object& served = AddGood(row, "screens/tray-good-packed", good, reward[good.good]);
+        if (good.good == &ModelReward::coin) served["Icon"].Get<Image>()->Show("events/coin-heap");
     }
     const float middle = static_cast<float>(row.ChildCount() - 1) / 2;
     for (int i = 0; Object* good = row.Child(i); ++i) good->position.x = kApart * (static_cast<float>(i) - middle);

@@ -8,7 +8,6 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/ShortTime.h"
-#include "ui/popups/Goods.h"
 
 namespace {
 constexpr int kInRow = 6;
@@ -21,6 +20,15 @@ int GoodsIn(const ModelReward& reward) {
     return static_cast<int>(std::ranges::count_if(kGoods, [&](const ShownGood& one) { return reward[one.good] > 0; }));
 }
 
+Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, int amount) {
+    Object& item = place.AddChild("Good");
+    Drawing::Build(drawing, item);
+    item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(good.icon));
+    const bool isTime = good.good == &ModelReward::infiniteHeart;
+    item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
+    return item;
+}
+
 // A single row lies on plates; more are packed closely.
 void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     while (Object* old = place.Child(0)) old->Destroy();
@@ -29,14 +37,10 @@ void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     if (rows == 0) return;
     const int inRow = (goods + rows - 1) / rows;
     const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), high / static_cast<float>(rows)};
-    for (int i = 0; const auto& [good, icon] : kGoods) {
-        const int amount = reward[good];
+    for (int i = 0; const ShownGood& good : kGoods) {
+        const int amount = reward[good.good];
         if (amount <= 0) continue;
-        Object& item = place.AddChild("Good");
-        Drawing::Build(rows == 1 ? "screens/tray-good" : "screens/tray-good-packed", item);
-        item["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
-        const bool isTime = good == &ModelReward::infiniteHeart;
-        item["txtNum"].GetOrAdd<Text>().Show(isTime ? ShortTime(amount) : std::to_string(amount));
+        Object& item = AddGood(place, rows == 1 ? "screens/tray-good" : "screens/tray-good-packed", good, amount);
         if (rows > 1) item.scale = Vec2{1, 1} * std::max(1.0f, step.y / kPackedHigh);
         const int row = i / inRow;
         item.position = {step.x * FromMiddle(i % inRow, std::min(inRow, goods - row * inRow)),
