@@ -8,6 +8,7 @@
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
+#include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -61,6 +62,7 @@ void BoostFixError::ShowWhoLeft() {
 
 void BoostFixError::GoOn(GameManage& level) {
     Tonight::Pardon();
+    if (GameManage::IsPassLevel()) WonLevel::KeepStar();  // even if the player begins anew or ends the game
     level.GoOn();
 }
 

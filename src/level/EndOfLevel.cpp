@@ -61,6 +61,7 @@ bool GameManage::IsCounterEmpty() const {
 int GameManage::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
 
 bool GameManage::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
+bool GameManage::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
 
 // Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
 void GameManage::PayWhatIsOwed() {

@@ -57,6 +57,7 @@ public:
     // The end of the level. LevelState knows how it stands.
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
+    static bool IsStarSaved();  // the goal is reached, and a second chance pardons whatever may still happen
     void BreakRule(LevelRun::TypeError why);
     static void Offer(Object& offer);  // the player is asked whether to go on
     void Win();

@@ -59,6 +59,7 @@ void PauseGameControll::ClickBackMap() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     ShowAds();
     if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
+    else if (GameManage::IsStarSaved()) GameManage::instance->Win();  // who has nothing to lose needn't be asked
     else SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 

@@ -28,12 +28,6 @@ namespace {
 // Evenings that have something else to celebrate: nobody asks for a rating.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
-void WriteProgress(int level) {
-    WonLevel::Open(level + 1);
-    LevelStars::Earn(level, GameSetting.Num_Class);
-    if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
-}
-
 void GiveGems(int level, int stars) {
     const int gems = GameSetting.WiskEarnDecorate;
     if (gems <= 0) return;
@@ -79,7 +73,7 @@ void Count(int level, int stars) {
 void WonLevel::Settle() {
     const int level = GameSetting.Num_Levels;
     const int stars = GameSetting.Num_Class;
-    WriteProgress(level);
+    KeepStar();
     GiveGems(level, stars);
     GiveCoins(level, stars);
     PutIntoJar();
@@ -87,6 +81,13 @@ void WonLevel::Settle() {
     PlayerGameData::UpDataToCloud();
     ShiftNews::Won();
     AdsController::ShowAdIntertitial();
+}
+
+void WonLevel::KeepStar() {
+    const int level = GameSetting.Num_Levels;
+    Open(level + 1);
+    LevelStars::Earn(level, GameSetting.Num_Class);
+    if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
 }
 
 // In the first evenings the map opens the next level's screen by itself.

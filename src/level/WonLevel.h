@@ -6,6 +6,7 @@ struct WonLevel {
     static inline int jarBefore = 0;  // coins in the savings jar until this win
 
     static void Settle();
+    static void KeepStar();  // already before the evening is over, if it was paid for
 
     // Where a level leads that is won or left behind: never lower than before.
     static void Open(int nextLevel);

@@ -541,6 +541,27 @@ TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     EXPECT_FALSE(level->popupBuyError->IsShown());
 }
 
+TEST_F(EndingsTest, ASavedStarStaysAndWhoeverLeavesThenHasWon) {
+    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
+    const int stars = GameConstan::GetStar();
+    Pen<LevelRun>.Current_Coins = 100;
+    level->BreakRule(LevelRun::NoBurn);
+    Run(1.5f);
+    Tap(*level->popupBuyError, "panelObject/btnBuy");
+    Run(0.5f);
+    EXPECT_EQ(LevelStars::Of(6), 1) << "also for whoever begins anew, or ends the game";
+    EXPECT_EQ(GameConstan::GetCoin(), 0) << "the evening goes on";
+
+    level->PauseGame();
+    Run(1.5f);
+    Tap(*level->popupPause, "Side/btnToMap");
+    Run(1);
+    EXPECT_TRUE(level->_gameWin->IsShown());
+    EXPECT_EQ(GameConstan::GetCoin(), 100);
+    EXPECT_EQ(GameConstan::GetHeart(), 5);
+    EXPECT_EQ(GameConstan::GetStar(), stars + 1);
+}
+
 TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Preferences::DeleteAll();
     Begin(1);
