@@ -17,6 +17,7 @@
 #include "ui/effects/Fireworks.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Progress.h"
 
 namespace {
 constexpr float kTuneBegins = 0.1f;  // the first frame is full enough without reading it
@@ -63,7 +64,8 @@ void Congratualation::CheerFor(const Restaurant& restaurant) {
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
     ShowStars(LevelStars::Of(restaurant), restaurant.lastLevel - restaurant.firstLevel + 1);
     HandOverTrophies(Street::Of(restaurant).Emblem());
-    praise->PlayText(LocalizationText::GetText("restaurant-praise"));
+    const std::string way = StarsToGo("restaurant-next");
+    praise->PlayText(way.empty() ? LocalizationText::GetText("restaurant-praise") : way);
 }
 
 void Congratualation::CheerForTown() {

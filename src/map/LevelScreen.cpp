@@ -105,13 +105,13 @@ void LevelScreen::ShowRecomentDecorate() {
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
-// Where the street has nothing to say, there are further stars to win, and what they open.
+// Where the street has nothing to say, one reads how far the next one is: with each further star it comes nearer.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
     imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
     std::string words = StreetTalk::Tonight();
-    if (words.empty() && GameSetting.Num_Class > 1) words = WhatStarsOpen();
+    if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
     txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story is no explanation
 }

@@ -770,5 +770,7 @@ TEST_F(EndingsTest, ARestaurantsFeastHandsOverWhatWaitsInTheCabinet) {
     ASSERT_TRUE(Congratualation::Open(*level->_gameLose));
     EXPECT_GT(GameConstan::GetGem(), gems);
     EXPECT_TRUE(std::ranges::none_of(AchievementData::listAchi, &AchievementObj::IsClaimable));
+    const Text& praise = *(*level->canvasParent)["Congratualation(Clone)/panelObject/txtPraise"].Get<Text>();
+    EXPECT_EQ(praise.Shown(), LocalizationText::Format("restaurant-next", 17, "Cake Shop"));
 }
 }  // namespace

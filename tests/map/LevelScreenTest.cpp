@@ -79,7 +79,12 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     EXPECT_EQ(heardOf(""), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s));
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
-    EXPECT_EQ(heardOf("", 29, 2).first, "Coming up: Taqueria! It opens with 45 stars.");
+    for (const auto& [stars, words] : {std::pair(24, "21 stars to go until the Taqueria!"),
+                                       {44, "1 star to go until the Taqueria!"},
+                                       {45, "Tonight’s goal"}}) {
+        GameConstan::AddStar(stars - GameConstan::GetStar());
+        EXPECT_EQ(heardOf("", 29, 2).first, words);
+    }
 }
 
 TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {

@@ -67,15 +67,16 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
     if (percent) percent->Show(std::to_string(static_cast<int>(part * 100)) + "%");
 }
 
-std::string WhatStarsOpen() {
+std::string StarsToGo(std::string_view words) {
     const Restaurant* next = NextRestaurant();
-    if (!next) return {};
-    return LocalizationText::Format(TipKey(kNextRestaurant), LocalizationText::GetText(next->name),
-                                    Street::Of(*next).stars);
+    const int missing = next ? Street::Of(*next).stars - GameConstan::GetStar() : 0;
+    return missing > 0 ? LocalizationText::Format(words, missing, LocalizationText::GetText(next->name)) : "";
 }
 
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
     const int tip = NextTip();
-    text->Show(tip == kNextRestaurant ? WhatStarsOpen() : LocalizationText::GetText(TipKey(tip)));
+    if (tip != kNextRestaurant) return text->Show(LocalizationText::GetText(TipKey(tip)));
+    const Restaurant& next = *NextRestaurant();
+    text->Show(LocalizationText::Format(TipKey(tip), LocalizationText::GetText(next.name), Street::Of(next).stars));
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "engine/stage/Object.h"
 
@@ -9,4 +10,6 @@ class Text;
 
 void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part);
 void ShowTip(const Ref<Text>& text);
-std::string WhatStarsOpen();  // the next restaurant, and for how many. Empty: all are open
+
+// Says in these words how many stars are still missing ({0}) for which restaurant ({1}). Empty: none are
+std::string StarsToGo(std::string_view words);
