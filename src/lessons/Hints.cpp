@@ -57,7 +57,8 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
 }
 
 void TutorialBurn::Explain(Object& pan) {
-    TeacherOf(object).Show({.words = "Tutorial1400", .lit = {pan}, .isSad = true});
+    const char* words = GameSetting.LevelNoTrash() ? "Tutorial1401" : "Tutorial1400";
+    TeacherOf(object).Show({.words = words, .lit = {pan}, .isSad = true});
     ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
         Learnt();
         Mishaps::Judge(LevelRun::NoBurn);

@@ -8,6 +8,7 @@
 #include "lessons/NightHints.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/localisation/LocalizationText.h"
 
 class CookingClockTest : public InKitchen {
 protected:
@@ -210,6 +211,8 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     Run(26 + kSoon);
     ASSERT_TRUE(TutorialBurn::intance);
     EXPECT_TRUE(Pause::IsOn());
+    EXPECT_EQ(Words(TutorialBurn::intance->object["Bubble/txtLesson"])->Shown(),
+              LocalizationText::GetText("Tutorial1401"));
     Tap("Pan0");
     EXPECT_FALSE(TutorialBurn::intance);
     EXPECT_EQ(Meat(), Empty);
