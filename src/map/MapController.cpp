@@ -38,7 +38,7 @@ constexpr float kHop = 0.5f;              // seconds, as the figure does it
 constexpr int kHops = 2;                  // as one hears them
 constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
 constexpr float kHurried = 0.3f;
-constexpr float kSaid = 7;  // seconds that one can read it
+constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -115,17 +115,24 @@ void MapController::avatarPosition() {
     }
 }
 
-// Among levels that are all won the player says why to come back to this one. What is said goes again: it covers the
-// neighbours' buttons.
+// Among levels that are all won the player says why to come back to this one.
 void MapController::Invite(const DragSelectLevel& level) {
     if (level.idLevel != GridMapControl::WayToStars()) return;
     Words((*Talk)["txtTalk"])->Show(StreetTalk::MoreStars(level.idLevel));
     Talk->Show();
-    Talk->alpha = 1;
     Talk->scale = {0.5f, 0.5f};
     Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
-    talking_.Stop();
-    talking_ = Tween::FadeAll(*Talk, 0, 0.3f).Delay(kSaid).Real().Then([this] { Talk->Hide(); });
+    said_ = 0;
+}
+
+// What is said goes again, as it covers the neighbours' buttons, but not before one could read it: whatever comes up on
+// arrival lies over it.
+void MapController::OnFrame() {
+    if (!Talk->IsShown()) return;
+    const bool canBeRead = Touches::Topmost((*Talk)["txtTalk"].CanvasPosition()) == Talk.Get();
+    said_ = canBeRead ? said_ + Time::realDelta : 0;
+    Talk->alpha = std::min((kSaid - said_) / kFades, 1.0f);
+    Talk->Show(Talk->alpha > 0);
 }
 
 Figure& MapController::Player() {

@@ -40,6 +40,7 @@ public:
     static void OnShowSpinWheel();
 
     void OnCreate() override;
+    void OnFrame() override;
 
 private:
     Figure& Player();
@@ -51,5 +52,6 @@ private:
 
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
     Ref<DragSelectLevel> walksTo_;
-    Tween hopping_, talking_;
+    Tween hopping_;
+    float said_ = 0;  // for so many seconds one could read what the player says
 };

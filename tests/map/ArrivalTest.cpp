@@ -89,7 +89,18 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
     EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, LocalizationText::GetText("more-stars")));
+    const auto moreStars = std::pair(first + 11, LocalizationText::GetText("more-stars"));
+    EXPECT_EQ(whoeverComesBack(first + 10), moreStars);
+
+    Preferences::SetInt("ShowDaily", 1);
+    whoeverComesBack(first + 10);
+    ASSERT_TRUE(Find("DailyBonus(Clone)"));
+    Run(10);
+    CloseWindows();
+    Run(5);
+    EXPECT_EQ(standsAndSays(), moreStars) << "it waits until one can read it";
+    Run(3);
+    EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s));
     GameConstan::AddStar(65);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
