@@ -71,7 +71,7 @@ std::optional<int> GameManage::FreePlace() const {
 }
 
 // The regulars come in turn, but nobody who is still here. Each comes as two people, who never sit at the counter
-// together.
+// together. Nor does one of them come in while the other goes out, if there is anybody else.
 PlayerController* GameManage::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {
@@ -81,17 +81,18 @@ PlayerController* GameManage::NextPerson() {
             return person->Get<PlayerController>();
         }
     }
-    for (int i = 0; i < count; ++i) {
-        auto* person = Player[_rand++ % count]->Get<PlayerController>();
-        if (!person->object.IsShown() && !person->isVipEndless && !IsTwinHere(*person)) return person;
-    }
+    for (const bool evenLeaving : {true, false})
+        for (int i = 0; i < count; ++i) {
+            auto* person = Player[_rand++ % count]->Get<PlayerController>();
+            if (!person->object.IsShown() && !person->isVipEndless && !IsTwinHere(*person, evenLeaving)) return person;
+        }
     return nullptr;
 }
 
-bool GameManage::IsTwinHere(const PlayerController& person) const {
+bool GameManage::IsTwinHere(const PlayerController& person, bool evenLeaving) const {
     const std::string& figure = person.animationSpine->object.name;
-    return std::ranges::any_of(_List_Player, [&](const Ref<PlayerController>& here) {
-        return here && here->animationSpine->object.name == figure;
+    return std::ranges::any_of(GetPlayer(), [&](const PlayerController* here) {
+        return here->animationSpine->object.name == figure && (evenLeaving || !here->IsLeaving());
     });
 }
 

@@ -100,7 +100,7 @@ private:
     bool LetNextIn();
     std::optional<int> FreePlace() const;
     PlayerController* NextPerson();
-    bool IsTwinHere(const PlayerController& person) const;
+    bool IsTwinHere(const PlayerController& person, bool evenLeaving) const;
     void LetIn(PlayerController& customer, int place);
     void ShowCustomersLeft() const;
     void ShutTheDoor() const;

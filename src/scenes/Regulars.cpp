@@ -55,7 +55,7 @@ void TakePlace(const Regular& guest, std::string_view place, Object& where) {
 void Portray(const Regular& guest, std::string_view place, Object& figure) {
     Drawing::Build("figures/" + std::string(guest.figure), figure);
     GatherFace(figure["body/head"]);
-    Dress(figure, place, guest.wears);
+    Dress(figure, guest.figure, place, guest.wears);
 }
 
 // Invites only guests who need none of the kitchen's clothes, as its pictures aren't at hand.

@@ -10,16 +10,19 @@
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 namespace {
 constexpr Vec2 kCrown{0, 196};                                  // where the picture of a hat begins, over the neck
 constexpr Vec2 kCollar{0, 166};                                 // where the picture of a coat begins, over the hips
 constexpr std::array<const char*, 3> kColours{"", "-b", "-c"};  // of tonight's hat
+constexpr std::string_view kBib = "neckwear-thirsty";           // a runner's
 
-void HangFrom(Vec2 top, Object& thing, std::string_view picture) {
+Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     thing.position = top;
     const Picture* drawn = thing.Add<Image>(picture).Shown();
     if (drawn) thing.rect = {-drawn->size.x / 2, -drawn->size.y, drawn->size.x, drawn->size.y};
+    return thing;
 }
 
 bool IsCrown(std::string_view thing) { return thing.starts_with("crown"); }
@@ -31,18 +34,27 @@ void WearOwnHat(const Object& head, bool on) {
         if (Object* own = head.Child(hat)) own->Show(on);
 }
 
-void PutOn(Object& figure, std::string_view thing, std::string_view picture) {
+Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     Object& body = figure["body"];
     Object& head = body["head"];
     if (IsHat(thing)) WearOwnHat(head, false);
     if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
-    Object& garment = body.AddChild();
-    HangFrom(kCollar, garment, picture);
+    Object& garment = HangFrom(kCollar, body.AddChild(), picture);
     if (garment.PlaceOnCanvas().xx < 0) garment.scale.x = -1;  // a number isn't turned round with who wears it
     head.ToFront();
-    if (thing.starts_with("cape")) return;
-    for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
+    if (!thing.starts_with("cape"))
+        for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
+    return garment;
+}
+
+// By the runner's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
+void WriteNumber(Object& bib, std::string_view who) {
+    int number = 0;
+    for (const char letter : who) number = (11 * number + letter) % 90;
+    Object& digits = bib.AddChild("Number");
+    digits.position = {0, -60};
+    digits.Add<Text>(TextStyle{.size = 32}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
 }
 
 // The picture of tonight's hat. None: it isn't seen on this figure.
@@ -69,7 +81,7 @@ std::string WornTonight() {
     return {};
 }
 
-void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things) {
+void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things) {
     const std::string tonight = WornTonight();
     const bool isForEverybody = IsCrown(tonight);
     for (const std::string_view thing : things)
@@ -77,8 +89,9 @@ void Dress(Object& figure, std::string_view place, std::span<const std::string_v
             PutOn(figure, thing, fmt::format("{}/{}", place, thing));
     const bool isInOwnClothes = std::ranges::all_of(things, &std::string_view::empty);
     if (tonight.empty() || !(isForEverybody || isInOwnClothes)) return;
-    if (IsHat(tonight)) Bring(figure, tonight);
-    else PutOn(figure, tonight, "moods/" + tonight);
+    if (IsHat(tonight)) return Bring(figure, tonight);
+    Object& worn = PutOn(figure, tonight, "moods/" + tonight);
+    if (tonight == kBib) WriteNumber(worn, who);
 }
 
 void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> others) {

@@ -13,8 +13,9 @@ class Object;
 std::string WornTonight();
 
 // The beginning of a name says where a thing is worn: "hat", "band", "nose", "neckwear", "coat" under the arms, "cape"
-// over them. The pictures are in the place's folder; a name may be empty. What is worn tonight goes before.
-void Dress(Object& figure, std::string_view place, std::span<const std::string_view> things);
+// over them. The pictures are in the place's folder; a name may be empty. What is worn tonight goes before. At the
+// marathon all runners have numbers of their own.
+void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things);
 
 // Tonight's hat is worn by every second guest along a counter, a crown by everybody. There are three colours of it, and
 // this guest gets one that the others don't wear; if they wear all of them, the first of them count most. Without a

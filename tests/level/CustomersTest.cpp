@@ -66,6 +66,20 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 
+TEST_F(CustomersTest, RunnersHaveNumbersOfTheirOwn) {
+    Begin(6, [] { Pen<LevelSetup>.mood = "thirsty"; });
+    std::map<std::string, std::string> runners;  // by their numbers
+    for (const Ref<Object>& person : level->Player) {
+        Object& figure = person->Get<PlayerController>()->animationSpine->object;
+        for (const auto& thing : figure["body"].Everything())
+            if (const Object* number = thing->Child("Number")) {
+                const auto [runner, isNew] = runners.emplace(number->Get<Text>()->Shown(), figure.name);
+                EXPECT_TRUE(isNew || runner->second == figure.name) << runner->first;
+            }
+    }
+    EXPECT_GT(runners.size(), 4u);
+}
+
 TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
     Begin(6, [] {
         Pen<LevelSetup>.mood = "careful";
@@ -102,6 +116,22 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheCounter) {
         std::set<std::string> figures;
         for (const Ref<PlayerController>& guest : level->_List_Player)
             EXPECT_TRUE(figures.insert(guest->animationSpine->object.name).second);
+    }
+}
+
+TEST_F(CustomersTest, NobodyMeetsHimselfAtTheDoor) {
+    Begin(6, [] {
+        Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = Pen<LevelPace>.CUS_NUM = 1000;
+        Pen<LevelPace>.ListTimeCusRandom = {2, 2};
+    });
+    for (int othersMeanwhile = 5; othersMeanwhile < 11; ++othersMeanwhile) {
+        for (int time = 0; time <= othersMeanwhile; ++time) {
+            Guest(time < othersMeanwhile ? 1 : 0).RemoveCharacter();
+            Run(3);
+            std::set<std::string> figures;
+            for (const PlayerController* guest : level->GetPlayer())
+                EXPECT_TRUE(figures.insert(guest->animationSpine->object.name).second) << othersMeanwhile;
+        }
     }
 }
 
