@@ -183,11 +183,8 @@ void Chronicler::NoteEvening(bool isWon) {
             diary_.unhelped += !isHelped_;
         }
         ++losses;
-        diary_.experience.Note(GameSetting.Num_Class,
-                               !isCoins     ? Experience::Guests
-                               : isDoubled_ ? Experience::DoubledCoins
-                                            : Experience::Coins,
-                               isWon);
+        if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
+            diary_.experience.Note(GameSetting.Num_Class, Experience::Of(*goal, isDoubled_), isWon);
     }
     if (diary_.lastNight != 0) diary_.daysWithoutNight.Note(diary_.day - diary_.lastNight, level);
     if (!isWon) return;

@@ -4,9 +4,17 @@
 #include <array>
 #include <cstddef>
 
+#include "core/rules/GoalTypes.h"
+
 class Experience {
 public:
-    enum Kind { Guests, Coins, DoubledCoins };  // what counts
+    // What counts; or that nobody may leave, which decides more than that.
+    enum Kind { Guests, Coins, DoubledCoins, NobodyLeaves, kKinds };
+
+    static Kind Of(const GoalType& goal, bool isDoubled) {
+        if (goal.Has(GameSupport::NO_CUSTOMER_LEAVE)) return NobodyLeaves;
+        return !goal.Has(GameSupport::COIN) ? Guests : isDoubled ? DoubledCoins : Coins;
+    }
 
     void Note(int stars, Kind kind, bool isWon) {
         Past& past = all_[IndexOf(stars, kind)];
@@ -24,7 +32,7 @@ private:
     struct Past {
         int played = 0, won = 0;
     };
-    static std::size_t IndexOf(int stars, Kind kind) { return 3 * static_cast<std::size_t>(stars - 1) + kind; }
+    static std::size_t IndexOf(int stars, Kind kind) { return kKinds * static_cast<std::size_t>(stars - 1) + kind; }
 
-    std::array<Past, 9> all_{};
+    std::array<Past, 3 * kKinds> all_{};
 };

@@ -29,12 +29,11 @@ int Neediest(const Restaurant& restaurant, int until, int stars) {
     return 0;
 }
 
-bool CountsCoins(int level) {
+const GoalType* NextGoalOf(int level) {
     const std::string goals =
         fmt::format("SELECT Goal FROM GamePlay{} WHERE LEVEL = ? AND Class = ?", RestaurantOfLevel(level).levels);
     const std::optional<Row> evening = ConnectDB().Find(goals, level, LevelStars::Of(level) + 1);
-    const GoalType* goal = evening ? GoalTypes::Of(evening->Int("Goal")) : nullptr;
-    return goal && goal->Has(GameSupport::COIN);
+    return evening ? GoalTypes::Of(evening->Int("Goal")) : nullptr;
 }
 
 bool HasGoldenTill() {
@@ -46,9 +45,8 @@ bool HasGoldenTill() {
 // what was lost six times for as long as there is anything else.
 double Hope(int level, const Diary& diary) {
     const int stars = LevelStars::Of(level) + 1;
-    const auto kind = !CountsCoins(level) ? Experience::Guests
-                      : HasGoldenTill()   ? Experience::DoubledCoins
-                                          : Experience::Coins;
+    const GoalType* goal = NextGoalOf(level);
+    const Experience::Kind kind = goal ? Experience::Of(*goal, HasGoldenTill()) : Experience::Guests;
     const int setbacks = diary.losses[static_cast<std::size_t>(level)] / kLossesBeforeAnother;
     return std::ldexp(diary.experience.Chance(stars, kind), -3 * setbacks);
 }
