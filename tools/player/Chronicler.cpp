@@ -159,9 +159,9 @@ void Chronicler::WatchKitchen() {
 void Chronicler::NoteEvening(bool isWon) {
     const int level = GameSetting.Num_Levels;
     const bool isCoins = GameSetting.LevelCoin();
+    const int reached = isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     Tell(fmt::format("level {:>3} - {}  {:<4}  {:>4} of {:>4} {:<6}  {} hearts {:>5} coins {:>3} gems {:>2} stars{}",
-                     level, GameSetting.Num_Class, isWon ? "won" : "lost",
-                     isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus, GameSetting.STAR1,
+                     level, GameSetting.Num_Class, isWon ? "won" : "lost", reached, GameSetting.STAR1,
                      isCoins ? "coins" : "guests", GameConstan::GetHeart(), coins_, gems_, GameConstan::GetStar(),
                      isForFun    ? "  (tired)"
                      : isHelped_ ? "  (booster)"
@@ -184,7 +184,8 @@ void Chronicler::NoteEvening(bool isWon) {
         }
         ++losses;
         if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
-            diary_.experience.Note(GameSetting.Num_Class, Experience::Of(*goal, isDoubled_), isWon);
+            diary_.experience.Note(GameSetting.Num_Class, Experience::Of(*goal, isDoubled_), isWon,
+                                   2 * reached < GameSetting.STAR1);
     }
     if (diary_.lastNight != 0) diary_.daysWithoutNight.Note(diary_.day - diary_.lastNight, level);
     if (!isWon) return;

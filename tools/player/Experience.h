@@ -16,9 +16,10 @@ public:
         return !goal.Has(GameSupport::COIN) ? Guests : isDoubled ? DoubledCoins : Coins;
     }
 
-    void Note(int stars, Kind kind, bool isWon) {
+    // What was lost by far weighs as much as three near misses.
+    void Note(int stars, Kind kind, bool isWon, bool isFarOff) {
         Past& past = all_[IndexOf(stars, kind)];
-        ++past.played;
+        past.played += isFarOff ? 3 : 1;
         past.won += isWon;
     }
 
