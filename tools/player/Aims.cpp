@@ -4,6 +4,7 @@
 
 #include "Decorator.h"
 #include "Purse.h"
+#include "Thrift.h"
 #include "Wishes.h"
 #include "boosters/BoostStopTime.h"
 #include "core/state/GameSetting.h"
@@ -39,7 +40,7 @@ bool Aims::HasPrizeToFetch() {
 }
 
 const Restaurant* Aims::Night() {
-    if (SupportEndless::GetTicketEndless() == 0) return nullptr;
+    if (SupportEndless::GetTicketEndless() == 0 && !HasGemsToSpare(SupportEndless::priceBuyX1)) return nullptr;
     for (const DailyType goal : Open()) {
         if (DailyData::Of(goal).IsEndLess == 0) continue;
         const int shop = DailyData::ShopOf(goal);

@@ -8,7 +8,7 @@ struct Restaurant;
 
 struct Aims {
     static bool HasPrizeToFetch();     // a goal is reached, and not paid yet
-    static const Restaurant* Night();  // whose night shift, if there is a ticket. None: null
+    static const Restaurant* Night();  // whose night shift the goals ask for, if it can be paid. None: null
 
     // Something is to be bought: the level whose screen leads to a shop that has
     // it, if not the one that is next.
