@@ -31,13 +31,14 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
     if (GameSetting.Num_Levels == restaurant.firstLevel && GameSetting.Num_Class == 1) return {};
     const Menu menu = Menu::Read(restaurant);
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
-    const Foods foods = menu.UsedOn(now) & ~menu.UsedOn(before);
+    // While the street grows, some of it has to wait.
+    const Foods foods = menu.UsedOn(now) & ~menu.UsedOn(before) & menu.UsedTonight();
     std::vector<std::string> names;
     for (const Ware& ware : WaresOf(restaurant))
         if (ware.item.IsFood() && (foods & Product(ware.item.product)))
             names.push_back(LocalizationText::GetText(ware.NameKey()));
     if (names.size() == 1) return LocalizationText::Format("new-food", names.front());
-    const auto isNew = [&](const Dish& dish) { return dish.IsOn(now) && !dish.IsOn(before); };
+    const auto isNew = [&](const Dish& dish) { return dish.IsOnTonight() && dish.IsOn(now) && !dish.IsOn(before); };
     return std::ranges::any_of(menu.dishes, isNew) ? LocalizationText::GetText("mood-lesson") : "";
 }
 }  // namespace
@@ -54,7 +55,8 @@ std::string StreetTalk::Chapter() {
 
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
+    std::string news = NewOnTheMenu(restaurant);
+    if (!news.empty() || GameSetting.mood == "lesson") return news;
     for (const std::string& key :
          {fmt::format("talk-{}-{}", restaurant.place, Chapter()), fmt::format("mood-{}", GameSetting.mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);
