@@ -55,8 +55,7 @@ std::string StreetTalk::Chapter() {
 
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    std::string news = NewOnTheMenu(restaurant);
-    if (!news.empty() || GameSetting.mood == "lesson") return news;
+    if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
     for (const std::string& key :
          {fmt::format("talk-{}-{}", restaurant.place, Chapter()), fmt::format("mood-{}", GameSetting.mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);

@@ -4,9 +4,11 @@
 #include <set>
 
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/picture/Pictures.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
+#include "numbers/LevelReader.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -32,6 +34,13 @@ protected:
         MapController::instance->levelScreen->Show();
         Run(2);
         return *LevelScreen::instance;
+    }
+
+    // As the game database has it, and as far as the street has grown.
+    static std::string WordsOf(int level, int star = 1) {
+        LevelReader::Choose(level, star);
+        LevelReader::LoadInfoGameplay(level);
+        return Open(level, 1, star).txtTonight->Shown();
     }
 };
 
@@ -100,12 +109,19 @@ TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {
         << "the sign beside the goal explains what the story takes for granted";
 
     const Row news = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlayMexican WHERE FoodID3 > 0 AND Class = 1");
-    Pen<LevelSetup>.mood = "lesson";
-    EXPECT_EQ(Open(news.Int(0)).txtTonight->Shown(), "New on the menu: Guacamole!");
+    EXPECT_EQ(WordsOf(news.Int(0)), "New on the menu: Guacamole!");
 
     const Row roll = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlaySushi WHERE FoodID3 > 0 AND Class = 1");
-    EXPECT_EQ(Open(roll.Int(0)).txtTonight->Shown(), LocalizationText::GetText("mood-lesson"))
+    EXPECT_EQ(WordsOf(roll.Int(0)), LocalizationText::GetText("mood-lesson"))
         << "a new dish of foods that have been there for long";
+}
+
+TEST_F(LevelScreenTest, ASecondStarsNewFoodIsPromisedOnlyOnceItComes) {
+    const std::string blueberries = "New on the menu: Blueberries!";
+    GameUtils::SetLevel(27, 1);
+    EXPECT_NE(WordsOf(17, 2), blueberries) << "the street still grows";
+    GameUtils::SetLevel(41, 1);
+    EXPECT_EQ(WordsOf(17, 2), blueberries);
 }
 
 TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
