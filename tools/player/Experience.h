@@ -35,5 +35,5 @@ private:
     };
     static std::size_t IndexOf(int stars, Kind kind) { return kKinds * static_cast<std::size_t>(stars - 1) + kind; }
 
-    std::array<Past, 3 * kKinds> all_{};
+    std::array<Past, std::size_t{3} * kKinds> all_{};
 };
