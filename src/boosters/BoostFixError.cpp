@@ -62,7 +62,7 @@ void BoostFixError::ShowWhoLeft() {
 
 void BoostFixError::GoOn(GameManage& level) {
     Tonight::Pardon();
-    if (GameManage::IsPassLevel()) WonLevel::KeepStar();  // even if the player begins anew or ends the game
+    if (GameManage::IsStarSaved()) WonLevel::KeepStar();  // even if the player begins anew or ends the game
     level.GoOn();
 }
 

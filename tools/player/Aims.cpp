@@ -40,7 +40,7 @@ bool Aims::HasPrizeToFetch() {
 }
 
 const Restaurant* Aims::Night() {
-    if (SupportEndless::GetTicketEndless() == 0 && !HasGemsToSpare(SupportEndless::priceBuyX1)) return nullptr;
+    if (!HasTicketsFor(1)) return nullptr;
     for (const DailyType goal : Open()) {
         if (DailyData::Of(goal).IsEndLess == 0) continue;
         const int shop = DailyData::ShopOf(goal);

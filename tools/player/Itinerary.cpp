@@ -89,7 +89,7 @@ int LevelForFun(int nth) {
 }
 
 const Restaurant* NightWithinMeans() {
-    const bool hasTicket = SupportEndless::GetTicketEndless() > 0 || HasGemsToSpare(SupportEndless::priceBuyX1);
+    const bool hasTicket = HasTicketsFor(1);
     const Restaurant* latest = nullptr;
     for (const Restaurant& one : Restaurants) {
         const bool isOpen = SupportEndless::CheckUnlockEndless(one.Endless());
@@ -100,4 +100,4 @@ const Restaurant* NightWithinMeans() {
     return latest;
 }
 
-bool CanSpareANight() { return SupportEndless::GetTicketEndless() > 1 || HasGemsToSpare(SupportEndless::priceBuyX1); }
+bool CanSpareANight() { return HasTicketsFor(2); }

@@ -6,6 +6,7 @@
 #include "Finger.h"
 #include "boosters/BuyBoostIap.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "level/GameManage.h"
 #include "map/LevelScreen.h"
@@ -55,6 +56,10 @@ bool IsWorthPaying(const Object& button, int losses) {
 }
 
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
+
+bool HasTicketsFor(int nights) {
+    return SupportEndless::GetTicketEndless() >= nights || HasGemsToSpare(SupportEndless::priceBuyX1);
+}
 
 bool IsPayable(int coins, int gems) {
     const int smallChange = std::max(3, (GameConstan::GetGem() - kPlenty) / 20);

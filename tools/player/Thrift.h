@@ -14,6 +14,7 @@ PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses);
 
 bool IsWorthPaying(const Object& button, int losses);  // of the level that is being played
 bool HasGemsToSpare(int price);                        // for what is only nice to have
+bool HasTicketsFor(int nights);                        // or gems to spare for another one
 
 // Nobody plays another evening for the last few coins: a gem or two make them up, or some more for who has plenty.
 bool IsPayable(int coins, int gems);
