@@ -125,8 +125,9 @@ const Damage kDamages[] = {
      "GamePlayBurger, LEVEL 4 Class 1: PatienceBar is 50, at least 60"},
     {"a half-empty bar where coins count", "UPDATE GamePlayBurger SET PatienceBar = 80 WHERE LEVEL = 1 AND Class = 1",
      "GamePlayBurger, LEVEL 1 Class 1: PatienceBar is 80, at least 100"},
-    {"gaps the wrong way round", "UPDATE GamePlayMexican SET LongestGap = 2 WHERE LEVEL = 50 AND Class = 1",
-     "GamePlayMexican, LEVEL 50 Class 1: LongestGap is 2, at least"},
+    {"gaps the wrong way round",
+     "UPDATE GamePlayMexican SET LongestGap = ShortestGap / 2 WHERE LEVEL = 50 AND Class = 1",
+     "GamePlayMexican, LEVEL 50 Class 1: LongestGap is "},
     {"a lesson without its goal", "UPDATE GamePlayBurger SET Goal = 1 WHERE LEVEL = 7 AND Class = 1",
      "GamePlayBurger, LEVEL 7 Class 1: the lesson about the clock needs a timed goal"},
 
