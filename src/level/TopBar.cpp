@@ -38,7 +38,7 @@ void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
     ShiftNews::GoesOn.Listen(*this, [this] {
-        if (isReached_) ShowReached();
+        if (isReached_) Celebrate("star-saved");
     });
 }
 
@@ -95,7 +95,8 @@ void TopBar::ShowEarned() {
     const int earned = GameSetting.LevelCoin() ? FlyingCoins::Seen() : GameSetting.Current_Cus;
     if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
     ShowProgress(earned);
-    if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true)) Celebrate();
+    if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true))
+        Celebrate(IsSafe() ? "goal-reached" : "nearly-won");
 }
 
 void TopBar::ShowProgress(int earned) {
@@ -134,10 +135,10 @@ void TopBar::Shrink(bool on) {
     }
 }
 
-void TopBar::Celebrate() {
+void TopBar::Celebrate(const char* words) {
     const bool isSafe = IsSafe();
     ShowReached();
-    Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), isSafe ? "goal-reached" : "nearly-won");
+    Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), words);
     Beat(iconCoins->object, 1.5f);
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})
@@ -146,7 +147,8 @@ void TopBar::Celebrate() {
 
     // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
-    const Vec2 drawn = std::exchange(ribbon->scale, {});
+    const Vec2 drawn = ribbonsSize_;
+    ribbon->scale = {};
     ribbon->Show();
     Tween::Scales(*ribbon, {{drawn, kUnrolls, Ease::OutBack}, {drawn, kHangs}, {{}, kRollsUp, Ease::InBack}},
                   Clock::Real, [this, drawn] {

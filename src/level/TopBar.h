@@ -67,11 +67,12 @@ private:
     void WatchClock();
     void WatchLeaving();
     void WatchHope();
-    void Celebrate();
+    void Celebrate(const char* words);  // on the ribbon
     void ShowReached();
     void Shrink(bool on);
     bool IsSafe() const;
 
+    Vec2 ribbonsSize_ = ribbon->scale;  // once it has unrolled
     int earnedShown_ = 0;
     int arrowsShown_ = -1;
     int secondsShown_ = 0;

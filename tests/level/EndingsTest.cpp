@@ -337,6 +337,8 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
         EXPECT_EQ(plaque->IsShown(), !isSaved) << "nothing can take the goal any more";
         EXPECT_EQ(TopBar::instance->reached->IsShown(), isSaved);
         EXPECT_EQ(TopBar::instance->bg_iconFinish->IsShown(), !isSaved) << "nor does the rule hold any more";
+        EXPECT_EQ((*TopBar::instance->ribbon)["txtReached"].Get<Text>()->Shown(),
+                  LocalizationText::GetText(isSaved ? "star-saved" : "nearly-won"));
         if (isSaved) continue;
         ASSERT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 5));
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("not-this-time"));
