@@ -136,6 +136,16 @@ TEST_F(TextTest, EveryLanguageHasAllItsLettersInOneFace) {
     EXPECT_NE(Fonts::FaceFor("BM JUA", U"金")->file, japanese->file);
 }
 
+// The small face has one stroke in place of a double mark, and none for an apostrophe.
+TEST_F(TextTest, MarksComeInTheFaceOfTheirWords) {
+    const Face* face = Fonts::FaceFor("BM JUA", U"its fine");
+    EXPECT_EQ(Fonts::FaceFor("BM JUA", U"it’s “fine”"), face);
+    const auto strokes = [face](std::u32string_view mark) { return Fonts::Shape(*face, mark); };
+    EXPECT_EQ(strokes(U"’").size(), 1u);
+    EXPECT_EQ(strokes(U"”").size(), 2u);
+    EXPECT_EQ(strokes(U"’")[0].number, strokes(U"”")[0].number);
+}
+
 TEST_F(TextTest, AMissingFontIsToldAndReplaced) {
     fs::remove(assets / "fonts/CherryBomb-Regular.otf");
     Log::Listener log;

@@ -54,10 +54,12 @@ std::unique_ptr<FontFile> FontFile::Read(const std::string& name) {
         hb_font_get_glyph_extents(file->shaper.get(), glyph, &box)) {
         file->foot = static_cast<float>(box.y_bearing + box.height) / file->unitsPerEm;
     }
+    file->hasHalfMarks = file->Has(U'”') && !file->Has(U'’');
     return file;
 }
 
 bool FontFile::Has(char32_t letter) const {
+    if (hasHalfMarks && (letter == U'‘' || letter == U'’')) return true;
     const auto [known, isNew] = known_.try_emplace(letter, true);
     if (!isNew || IsInvisible(letter)) return known->second;
     hb_codepoint_t glyph = 0;

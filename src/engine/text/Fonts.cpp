@@ -12,6 +12,7 @@ namespace {
 constexpr char32_t kBroken = 0xfffd;  // no letter is worth another face for it
 
 constexpr float kNarrowestSpace = 0.25f;  // less would vanish between outlines
+constexpr float kStrokesApart = 0.7f;     // of a mark that is made of two
 
 // A face for one language is looked at first when a text has letters of it, and otherwise only when all else fails.
 enum class Script : unsigned char { Any, Korean, Russian, Japanese };
@@ -65,6 +66,18 @@ const std::vector<Row>& ChainOf(std::string_view font) {
     return kJua;
 }
 
+// Where a double mark is drawn with one stroke, two of them make one, and one is an apostrophe.
+std::u32string InStrokes(char32_t letter, const FontFile& file) {
+    if (file.hasHalfMarks) switch (letter) {
+            case U'‘': return U"“";
+            case U'’': return U"”";
+            case U'“':
+            case U'”': return {letter, letter};
+            default: break;
+        }
+    return {letter};
+}
+
 const Face* FaceOf(const Row& row, const std::vector<Row>& chain) {
     const auto [face, isNew] = faces.try_emplace(&row);
     if (isNew) {
@@ -109,7 +122,8 @@ std::vector<Glyph> Fonts::Shape(const Face& face, std::u32string_view text) {
     hb_buffer_reset(buffer.get());
     hb_buffer_set_content_type(buffer.get(), HB_BUFFER_CONTENT_TYPE_UNICODE);
     for (std::size_t i = 0; i < text.size(); ++i)
-        hb_buffer_add(buffer.get(), face.file->Has(text[i]) ? text[i] : U'?', static_cast<unsigned>(i));
+        for (const char32_t drawn : InStrokes(face.file->Has(text[i]) ? text[i] : U'?', *face.file))
+            hb_buffer_add(buffer.get(), drawn, static_cast<unsigned>(i));
     hb_buffer_guess_segment_properties(buffer.get());
     hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
     hb_shape(face.file->shaper.get(), buffer.get(), nullptr, 0);
@@ -127,6 +141,8 @@ std::vector<Glyph> Fonts::Shape(const Face& face, std::u32string_view text) {
         glyph.letter = infos[i].cluster;
         glyph.advance = static_cast<float>(place.x_advance) * unit + (place.x_advance > 0 ? apart : 0);
         if (text[glyph.letter] == U' ') glyph.advance = std::max(glyph.advance, kNarrowestSpace);
+        const bool isHalf = face.file->hasHalfMarks && i + 1 < count && infos[i + 1].cluster == glyph.letter;
+        if (isHalf) glyph.advance *= kStrokesApart;
         glyph.offset = Vec2{static_cast<float>(place.x_offset), static_cast<float>(place.y_offset)} * unit +
                        Vec2{apart / 2, face.lift};
     }
