@@ -39,6 +39,7 @@ constexpr int kHops = 2;                  // as one hears them
 constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
 constexpr float kHurried = 0.3f;
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
+constexpr float kLetsOthersFinish = 1.2f;
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -119,20 +120,30 @@ void MapController::avatarPosition() {
 void MapController::Invite(const DragSelectLevel& level) {
     if (level.idLevel != GridMapControl::WayToStars()) return;
     Words((*Talk)["txtTalk"])->Show(StreetTalk::MoreStars(level.idLevel));
-    Talk->Show();
-    Talk->scale = {0.5f, 0.5f};
-    Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
-    said_ = 0;
+    said_ = -kLetsOthersFinish;
 }
 
-// What is said goes again, as it covers the neighbours' buttons, but not before one could read it: whatever comes up on
-// arrival lies over it.
+// The player speaks when nothing else comes up any more. What is said goes again, as it covers the neighbours' buttons,
+// but not before one could read it.
 void MapController::OnFrame() {
-    if (!Talk->IsShown()) return;
-    const bool canBeRead = Touches::Topmost((*Talk)["txtTalk"].CanvasPosition()) == Talk.Get();
-    said_ = canBeRead ? said_ + Time::realDelta : 0;
-    Talk->alpha = std::min((kSaid - said_) / kFades, 1.0f);
-    Talk->Show(Talk->alpha > 0);
+    if (!said_) return;
+    const Object* seen = Touches::Topmost(avatar->Parent()->CanvasPosition());
+    const bool isAlone = seen && seen->GetAbove<GridMapControl>();
+    if (isAlone) *said_ += Time::delta;
+    else if (*said_ < 0) said_ = -kLetsOthersFinish;
+    if (*said_ < 0) return;
+    if (!Talk->IsShown()) {
+        Talk->Show();
+        Talk->scale = {0.5f, 0.5f};
+        Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
+    }
+    Talk->alpha = std::min((kSaid - *said_) / kFades, 1.0f);
+    if (*said_ >= kSaid) FallSilent();
+}
+
+void MapController::FallSilent() {
+    Talk->Hide();
+    said_.reset();
 }
 
 Figure& MapController::Player() {
@@ -142,7 +153,7 @@ Figure& MapController::Player() {
 }
 
 void MapController::StandAt(DragSelectLevel& level) {
-    Talk->Hide();
+    FallSilent();
     avatar->MoveTo(level.object);
     avatar->position = FeetOn(level);
     avatar->scale = {1, 1};

@@ -1,6 +1,8 @@
 // The world map at work: its music, the player who walks from level to level, and what all levels share.
 #pragma once
 
+#include <optional>
+
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
@@ -46,6 +48,7 @@ private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
     void Invite(const DragSelectLevel& level);
+    void FallSilent();
     Task HopTo(Object& place, Vec2 to);
     Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);
     void StopWalking();
@@ -53,5 +56,5 @@ private:
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
     Ref<DragSelectLevel> walksTo_;
     Tween hopping_;
-    float said_ = 0;  // for so many seconds one could read what the player says
+    std::optional<float> said_;  // for so many seconds one could read what the player says; below 0 others are heard
 };

@@ -70,7 +70,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Run(1);
     Touches::Press(1, {0, 250});
     Touches::Release(1, {0, 250});
-    Run(0.8f);
+    Run(2);
     const auto standsAndSays = [] {
         const Ref<Object>& talk = MapController::instance->Talk;
         return std::pair(WhereThePlayerStands()->idLevel, talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
@@ -84,7 +84,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 2);
         LevelState::Begin();
-        Arrive();
+        Arrive(6);
         return standsAndSays();
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
@@ -95,9 +95,10 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Preferences::SetInt("ShowDaily", 1);
     whoeverComesBack(first + 10);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
+    EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s)) << "one after the other";
     Run(10);
     CloseWindows();
-    Run(5);
+    Run(7);
     EXPECT_EQ(standsAndSays(), moreStars) << "it waits until one can read it";
     Run(3);
     EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s));
