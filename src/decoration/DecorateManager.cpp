@@ -19,6 +19,7 @@
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/ShortTime.h"
 #include "ui/popups/PriceTag.h"
 
 namespace {
@@ -84,7 +85,7 @@ void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) co
     card.txtPriceCoin->Show(isFree ? gratis : std::to_string(price.PriceCoin));
     card.txtPriceGem->Show(isFree ? gratis : std::to_string(price.PriceGem));
     PriceTag::Put(*card.txtPriceCoin, price.PriceGem, price.PriceCoin);
-    card.txtTime->Show(SupportDecorate::TimeText(static_cast<int>(std::lround(price.TimeWait * 3600))));
+    card.txtTime->Show(ShortTime(static_cast<int>(std::lround(price.TimeWait * 3600))));
 
     // Two prices share the button.
     const float size = inCoins && inGems ? 0.6f : 1;
