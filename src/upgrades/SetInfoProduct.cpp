@@ -4,7 +4,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
-#include "core/state/Streets.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
@@ -101,10 +100,8 @@ void SetInfoProduct::Buy(const Payment& payment) {
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
     const int level = tile.ware.StillToCome().level;
-    const bool isGrowing = Street::IsGrowing(RestaurantOf(tile.ware.shop));
-    txtLevel->Show(level == 0  ? LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock)
-                   : isGrowing ? LocalizationText::GetText("upgrade-second-round")
-                               : LocalizationText::Format("upgrade-second-star", level));
+    txtLevel->Show(level == 0 ? LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock)
+                              : ComesWithSecondStar(level));
     tile.portray(*picture, tile.ware.Rank() + 1);
     object.Show();
 }

@@ -12,6 +12,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "numbers/KnownFoods.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 std::optional<Row> RowOf(const Ware& ware, int rank) {
@@ -69,6 +70,12 @@ Menu::Evening Ware::StillToCome() const {
     return first.stars > 1 && (Street::IsGrowing(restaurant) || LevelStars::Of(first.level) < first.stars)
                ? first
                : Menu::Evening{};
+}
+
+std::string ComesWithSecondStar(int level) {
+    const Restaurant& restaurant = RestaurantOfLevel(level);
+    return Street::IsGrowing(restaurant) ? LocalizationText::Format("upgrade-second-round", restaurant.lastLevel, level)
+                                         : LocalizationText::Format("upgrade-second-star", level);
 }
 
 void Ware::Raise(const Offer& offer) const {

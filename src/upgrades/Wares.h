@@ -49,6 +49,9 @@ struct Ware {
 
 std::span<const Ware> WaresOf(const Restaurant& restaurant);
 
+// What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
+std::string ComesWithSecondStar(int level);
+
 // What the shop's thumb points at, and a win names: of all that is sold now, or of what suits. Null: there is nothing.
 const Ware* RecommendedIn(
     const Restaurant& restaurant, bool (*suits)(const Offer&) = [](const Offer&) { return true; });

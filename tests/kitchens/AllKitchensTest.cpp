@@ -291,8 +291,8 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
         ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves ginger
         if (!tag) continue;
         const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
-        if (words == LocalizationText::GetText("upgrade-second-round")) keptBack.insert(station->name);
-        else if (words != LocalizationText::GetText("upgrade")) opensAt[station->name] = std::stoi(words.substr(6));
+        if (words.starts_with("Level ")) opensAt[station->name] = std::stoi(words.substr(6));
+        else if (words != LocalizationText::GetText("upgrade")) keptBack.insert(station->name);
         tag->Destroy();
     }
     EXPECT_GE(opensAt.size(), 3u);

@@ -287,10 +287,12 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
     constexpr int kSwirl = 9;
     constexpr const char* kKey = "DonutSwirlUp";
     KnownFoods::Remember(donuts, kAnyFood & ~Product(kSwirl));
-    Enter(donuts, donuts.lastLevel + 1, kRich);
-    Press(*Tile(kKey).objPrice);
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
-    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87"));
+    for (const int open : {donuts.lastLevel, donuts.lastLevel + 1}) {
+        Enter(donuts, open, kRich);
+        Press(*Tile(kKey).objPrice);
+        EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+        EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87")) << "the same promise until it is kept";
+    }
     UpgradeNews::seen.clear();
     EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
 

@@ -1,15 +1,13 @@
 #include "kitchens/common/CoveredStation.h"
 
-#include <fmt/format.h>
-
 #include "core/state/GameSetting.h"
-#include "core/state/Streets.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/Wares.h"
 
 void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& station) {
     const Object& box = (*station.object)["Tap"];
@@ -34,9 +32,6 @@ void CoveredStation::TellWhen() const {
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
     const auto [level, stars] = menu_.FirstWith(station_.opensWith);
     if (level == 0) return;
-    std::string when = LocalizationText::Format("ui_63", level);
-    if (stars > 1)
-        when = Street::IsGrowing(RestaurantOfLevel(level)) ? LocalizationText::GetText("upgrade-second-round")
-                                                           : fmt::format("{} - {}", when, stars);
-    StationTag::Show(object, "covers/lock", when);
+    StationTag::Show(object, "covers/lock",
+                     stars > 1 ? ComesWithSecondStar(level) : LocalizationText::Format("ui_63", level));
 }
