@@ -30,6 +30,7 @@ void TopBarEndless::SetStageEndlessStart() {
     TopBar& bar = *TopBar::instance;
     bar.IconCus->Hide();
     bar.IconTimer->Hide();
+    bar.iconCoins->Show(FlyingCoins::Picture());
     bar.barCombo->position.x += kThirdBadge;
     ShowCoins();
     if (!GameSetting.isTutorial()) PlayEffectLevelUp(LocalizationText::GetText("ui_104"));

@@ -7,6 +7,8 @@
 
 int FlyingCoins::Seen() { return std::max(GameSetting.Current_Coins - flying_, 0); }
 
+const char* FlyingCoins::Picture() { return GameSetting.isEndlessLv ? "night/point" : "parts/coin"; }
+
 void FlyingCoins::OnCreate() {
     flying_ += coins_;
     ShiftNews::Ending.Listen(*this, [this] { Land(); });

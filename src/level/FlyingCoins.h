@@ -11,7 +11,8 @@ public:
 
     explicit FlyingCoins(int coins) : coins_(coins) {}
 
-    static int Seen();  // how much of the evening's coins has arrived, and is seen
+    static int Seen();             // how much of the evening's coins has arrived, and is seen
+    static const char* Picture();  // at night guests pay in points, which are no money
 
     void OnCreate() override;
     void OnDestroy() override { Land(); }

@@ -19,8 +19,8 @@ void StarEffect::FlyCoins(Vec2 from, int number) {
     if (!TopBar::instance || !GameManage::instance) return;
     const int flying = std::min(number, kMost);
     for (int i = 0; i < flying; ++i)
-        Send(*GameManage::instance->behindGuests, "parts/coin", kCoin, from, TopBar::instance->iconCoins->object,
-             kNext * static_cast<float>(i))
+        Send(*GameManage::instance->behindGuests, FlyingCoins::Picture(), kCoin, from,
+             TopBar::instance->iconCoins->object, kNext * static_cast<float>(i))
             .Add<FlyingCoins>(number * (i + 1) / flying - number * i / flying);
 }
 

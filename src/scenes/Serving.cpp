@@ -4,10 +4,19 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "level/BonusController.h"
+#include "level/FlyingCoins.h"
 #include "level/PlusCoin.h"
 
+namespace {
+template <class T>
+void Paid(Object& label) {
+    Drawn(label["Coin"])->Show(FlyingCoins::Picture());
+    label.Add<T>();
+}
+}  // namespace
+
 void RegisterServing() {
-    Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin", [](Object& label) { label.Add<PlusCoin>(); }});
+    Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin", Paid<PlusCoin>});
     Template::Register({"Prefab/gamePlay/StationTag", "screens/station-tag"});
-    Template::Register({"Prefab/Bonus", "screens/plus-coin", [](Object& label) { label.Add<BonusController>(); }});
+    Template::Register({"Prefab/Bonus", "screens/plus-coin", Paid<BonusController>});
 }
