@@ -12,10 +12,16 @@
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Goods.h"
 #include "ui/popups/UIManager.h"
+
+namespace {
+// Seconds before the first round lights up, from one to the next, and until the chest hides them.
+constexpr float kLook = 0.3f, kNextRound = 0.15f, kSeen = 1.2f;
+}  // namespace
 
 std::string FinishEndless::StageLine() {
     return fmt::format("{} - {}", LocalizationText::GetText("ui_104"),
@@ -35,12 +41,25 @@ void FinishEndless::OnEnable() {
     const LevelRule* broken = BrokenRule::Find();
     txtWhy->object.Show(broken != nullptr);
     if (broken) Translate::SetTextItem(txtWhy.Get(), broken->failure);
-    for (const auto& [i, moon] : Rounds->Numbered("Round")) moon.get().Show(i < stage);
+    Prize->Show(stage >= 1);
+    LightRounds();
+}
+
+// One after the other: the player sees how far it went before the chest comes.
+void FinishEndless::LightRounds() {
+    for (const auto& [i, moon] : Rounds->Numbered("Round")) {
+        Object& lit = moon;
+        lit.Show(i < SupportEndless::LevelEndless);
+        lit.scale = {};
+        Tween::Scale(lit, 1, 0.3f).As(Ease::OutBack).Delay(kLook + kNextRound * static_cast<float>(i)).Real();
+    }
 }
 
 void FinishEndless::OnStart() {
     SetTextScore();
-    After(0.3f, &FinishEndless::CreatBoxReward, Clock::Real);
+    const int stage = SupportEndless::LevelEndless;
+    After(stage < 1 ? kLook : kLook + kNextRound * static_cast<float>(stage) + kSeen, &FinishEndless::CreatBoxReward,
+          Clock::Real);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
     QuenorAnalyticsManager::Endless_level_played(SupportEndless::indexRestaurant, SupportEndless::LevelEndless);
 }
@@ -50,7 +69,13 @@ void FinishEndless::SetTextScore() {
     coinBonus = coins * GameSetting.PercentTotalCoin / 100;
     coinReward = coins + coinBonus;
     if (coins > SupportEndless::GetHightScoreEndless()) SupportEndless::SetHightScoreEndless(coins);
-    txtHightScore->Show(SupportEndless::GetHightScoreEndless());
+    const int best = SupportEndless::GetHightScoreEndless();
+    txtHightScore->Show(best);
+    if (coins > 0 && coins == best) {
+        Translate::SetTextItem(txtLabelHightScore.Get(), "night-record");
+        Best->Show("interface/parts/row-lit");
+        Best->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    }
     txtScore->Show(coinReward);
 }
 
@@ -86,6 +111,7 @@ void FinishEndless::ShowNumberReward() {
         won[i]->position.x = kApart * (static_cast<float>(i) - static_cast<float>(won.size() - 1) / 2);
     const float size = won.size() <= 1 ? 1.3f : won.size() <= 4 ? 1.2f : 1;
     groupReward->scale = {size, size};
+    (*Prize)["Chest"].Hide();
     groupReward->Show();
 }
 

@@ -1,5 +1,5 @@
-// The night is over: its score, the best one so far, and a chest for the round that was reached. The coins of a run are
-// a score only; nobody gets them.
+// The night is over: the round that was reached, the score, the best one so far, and then a chest for that round. The
+// coins of a run are a score only; nobody gets them.
 #pragma once
 
 #include <string>
@@ -19,9 +19,12 @@ public:
     Object& panel = object["panelObject"];
     Ref<Text> txtScore = Words(panel["txtScore"]);
     Ref<Text> txtHightScore = Words(panel["txtHightScore"]);
+    Ref<Text> txtLabelHightScore = Words(panel["txtLabelHightScore"]);
+    Ref<Image> Best = Drawn(panel["Best"]);  // the row of the best score
     Ref<Text> txtReward = Words(panel["txtReward"]);
     Ref<Text> txtWhy = Words(panel["txtWhy"]);       // why the night is over
     Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
+    Ref<Object> Prize = panel["Prize"];              // promises the goods, until the chest is open
     Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
     Ref<Object> Advice = panel["Advice"];            // in place of the goods, when nothing was won
     Ref<Object> txtNoRound = panel["txtNoRound"];    // heads the row of moons while it is empty
@@ -37,6 +40,7 @@ public:
     void OnStart() override;
 
 private:
+    void LightRounds();
     void SetTextScore();
     void CreatBoxReward();
     void ShowNumberReward();

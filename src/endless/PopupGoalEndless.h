@@ -28,6 +28,7 @@ public:
     Ref<Object> iconUnlock = panel["btnPlay/iconUnlock"];
     Ref<Object> iconUnlockCoin = panel["btnPlay/iconUnlockCoin"];
     Ref<Object> iconFree = panel["btnPlay/iconFree"];
+    Ref<Object> Prizes = panel["Prizes"];  // a place for each round, with what it adds to the reward
     Ref<Text> txtNameRestaurant = Words(panel["txtNameRestaurant"]);
     Ref<Text> txtBestScore = Words(panel["txtBestScore"]);
     Ref<Text> txtNumTicket = Words(panel["txtNumTicket"]);
@@ -56,6 +57,7 @@ public:
     void OnEnable() override;
 
 private:
+    void ShowPrizes();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
     void LetSecondTapPass();
     void WhenClosed() override;

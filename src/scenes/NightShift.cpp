@@ -112,6 +112,7 @@ void Dusk(Object& canvas) {
 void InKitchen(GameManage& level) {
     if (!GameSetting.isEndlessLv) return;
     Dusk(level.object);
+    for (const Ref<Object>& tip : level.coins) Drawn((*tip)["Heap"])->Show("night/points");
     Object& panel = *level.canvasParent;
     Object& night = panel.AddChild("NightShift");
     night.Hide();
@@ -209,7 +210,7 @@ void RegisterTryOuts() {
     TryRun("night/result", diner, 6, [] {
         Pen<LevelRun>.typeError = LevelRun::NoBurn;
         EndlessManager::instance->ShowPopupFinish();
-        FinishEndless::instance->After(0.5f, [] {
+        FinishEndless::instance->After(3, [] {
             const auto claim = FinishEndless::instance->object.GetBelow<UIEffectHandle>()->callBackClaim;
             claim();
         });

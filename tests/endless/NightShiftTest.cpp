@@ -371,6 +371,7 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         if (stage == 7) Earn(100000);
         Quit();
         ASSERT_TRUE(IsFinished());
+        Run(2);  // the rounds light up before the chest comes
         EXPECT_EQ(FinishEndless::instance->object.GetBelow<UIEffectHandle>() != nullptr, stage > 0);
         EXPECT_EQ(GameConstan::GetCoin(), coins);
         EXPECT_EQ(GameConstan::GetGem(), gems);
@@ -378,6 +379,14 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         for (const char* key : {"KEY_LEVEL_ENDLESS", "COIN_EARN_ENDLESS"}) EXPECT_FALSE(Preferences::HasKey(key));
     }
     EXPECT_EQ(Night::GetHightScoreEndless(), 100000);
+}
+
+TEST_F(NightShiftTest, TheCardHasAPrizeForEachRound) {
+    for (int index = 0; index < std::ssize(Restaurants); ++index) {
+        const PopupGoalEndless& card = OpenPopup(index);
+        for (const auto& [i, round] : card.Prizes->Numbered("Round"))
+            EXPECT_TRUE(round.get()["Prize"].IsShown()) << Night::At(index)->place << ", round " << i + 1;
+    }
 }
 
 TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
