@@ -78,6 +78,7 @@ Thing House() {
     return gate ? Scrolled(gate->Parent()->Child("House")) : Nothing();
 }
 Thing NightPlay() { return PopupGoalEndless::instance->btnPlay; }
+std::vector<Thing> NightPrizes() { return {PopupGoalEndless::instance->Prizes}; }
 Thing Ribbon() { return (*UnlockRestaurant::intance->panelObject)["btnUnlock"]; }
 std::vector<Thing> NewRestaurant() {
     Object& panel = *UnlockRestaurant::intance->panelObject;
@@ -239,9 +240,11 @@ constexpr MapPanel kPanels[] = {
      .moreWords = "Tutorial93"},
     {.number = MapStep::NightPlay,
      .lit = NightPlay,
+     .spokenOf = NightPrizes,
      .onward = [](TutorialMap& lesson) { lesson.ClickPlayEndless(); },
      .words = "Tutorial94",
-     .moreWords = "Tutorial95"},
+     .moreWords = "Tutorial95",
+     .where = MapPanel::AbovePopup},
 
     // From street to street.
     {.number = MapStep::NextStreet, .lit = Onward, .hasHand = false, .next = MapStep::ToAllRestaurants},
