@@ -4,6 +4,7 @@
 #include "numbers/OrderDeck.h"
 #include "reserve/SpareLevelControls.h"
 #include "tests/kitchens/InKitchen.h"
+#include "tools/player/Recipes.h"
 #include "upgrades/Wares.h"
 
 namespace {
@@ -65,6 +66,41 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
     Lay("S");
     RollAndPlate();
     EXPECT_EQ(At("Dish0").idFood(), 4);
+}
+
+// By night nothing may be thrown away, and a slip must not be the end.
+TEST_F(SushiBarTest, TheRobotServesEverybodyWithoutTheBin) {
+    constexpr Foods kClean = DishSushi, kSpiced = DishSushi | Wasabi, kTaken = DishSushi | Rice | Tuna;
+    struct Begun {
+        Foods mat;
+        std::array<Foods, 2> plates;
+        std::array<int, 3> wanted;
+    };
+    constexpr Begun kCases[] = {
+        {Rice | Tuna | Avocado, {kTaken, kClean}, {11, 7}},  // the wasabi for the first wish would spoil the second
+        {Salmon, {}, {1, 9}},                                // nobody wants what lies there
+        {Tuna, {kSpiced, kSpiced}, {13, 11, 9}},             // only the last can be made now
+        {Rice | Avocado, {kSpiced, kSpiced}, {5, 3, 11}},    // no plate is free for the first two
+    };
+    for (const auto& [mat, plates, wanted] : kCases) {
+        Open(kEverything, 2);
+        PlayerController& guest = Guest(0);
+        level->CancelAll();  // nobody else comes, and time doesn't run out
+        guest.usedBoostTime = true;
+        guest.idFood = wanted;
+        Put("Mat", mat);
+        Put("Dish0", plates[0]);
+        Put("Dish1", plates[1]);
+        Recipes recipes(*Kitchen::instance);
+        std::vector<int> left;
+        for (int look = 0; look < 150; ++look) {
+            left.assign(guest.idFood.begin(), guest.idFood.end());
+            if (std::erase(left, 0) == 3) break;
+            if (const Object* thing = recipes.Best(left, false).thing) Tap(*thing);
+            Run(0.4f, 0.2f);
+        }
+        EXPECT_EQ(left, std::vector<int>{}) << "of " << wanted.front();
+    }
 }
 
 TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {

@@ -34,6 +34,7 @@ Recipes::Tap Recipes::Best(const std::vector<int>& wanted, bool mayBin) {
                 Plan(row, dish->madeOf | (row.name == RowName::Side ? 0 : plate), nullptr);
         }
     }
+    if (!mayBin_) FinishSlips();
 
     const std::vector<Place*> all = kitchen_.AllPlaces();
     for (Place* pan : all)
@@ -53,12 +54,13 @@ void Recipes::Plan(const PlaceRow& row, Foods goal, Place* next) {
     const std::vector<Foods> portions = Portions(row, goal);
     Place* best = nullptr;
     for (const Ref<Place>& place : kitchen_.Places(row.name)) {
-        if (JobOf(place.Get()) || place->IsBurnt() || !Leads(*place, place->Holds(), goal, portions)) continue;
+        if (IsTaken(*place, next) || place->IsBurnt() || !Leads(*place, place->Holds(), goal, portions)) continue;
         const auto rank = [](const Place& one) {
             return std::tuple(std::popcount(one.Holds()), !one.IsBusy(), -one.BurnsIn());
         };
         if (!best || rank(*place) > rank(*best)) best = place.Get();
     }
+    std::erase_if(jobs_, [best](const Job& job) { return job.place == best; });
     if (best) jobs_.push_back({best, goal, next});
     else crowded_.push_back(row.name);
 
@@ -67,6 +69,15 @@ void Recipes::Plan(const PlaceRow& row, Foods goal, Place* next) {
         const bool isMissing = part != 0 && (!best || !(best->Holds() & part));
         if (isMissing && (best || !before.fillsAll)) Plan(before, part, best);
     }
+}
+
+// What was begun by mistake, and can't be thrown away, leaves the bench as some dish or other.
+void Recipes::FinishSlips() {
+    for (const Ref<Place>& bench : kitchen_.Places(RowName::Bench))
+        for (const Dish& dish : kitchen_.menu.dishes)
+            if (bench->Holds() != 0 && !bench->MayPassOn() && !JobOf(bench.Get()) && dish.IsOnTonight() &&
+                HasAll(dish.madeOf, bench->Holds()))
+                Plan(bench->row, dish.madeOf & kitchen_.plan.Reaching(bench->row.name), nullptr);
 }
 
 std::vector<Foods> Recipes::Portions(const PlaceRow& row, Foods goal) const {
@@ -87,6 +98,13 @@ bool Recipes::Leads(const Place& place, Foods held, Foods goal, const std::vecto
     });
 }
 
+// Where nothing may be thrown away, what was begun for a dish without a place gives way to one that has a place: else
+// the only bench stays full.
+bool Recipes::IsTaken(const Place& place, const Place* next) const {
+    const Job* job = JobOf(&place);
+    return job && (mayBin_ || job->next || !next);
+}
+
 const Recipes::Job* Recipes::JobOf(const Place* place) const {
     const auto job = std::ranges::find(jobs_, place, &Job::place);
     return job == jobs_.end() ? nullptr : &*job;
@@ -104,6 +122,15 @@ bool Recipes::Lands(const Job& job, Foods food) {
     return !mayBin_ || first->idFood() == 0 || !first->row.mayBeBinned;
 }
 
+// What is put on an empty plate may end up under another dish: where nothing may be thrown away, it waits for its own.
+bool Recipes::IsTooEarly(const Place& place, Foods missing) const {
+    if (mayBin_ || place.row.to != RowName::None) return false;
+    return std::ranges::any_of(kitchen_.plan.rows, [&](const PlaceRow& before) {
+        const Foods part = missing & kitchen_.plan.Reaching(before.name);
+        return before.to == place.row.name && part != 0 && place.Takes(part);
+    });
+}
+
 Object* Recipes::Advance(const Job& job) {
     Place& place = *job.place;
     const Foods missing = job.goal & ~place.Holds();
@@ -113,6 +140,7 @@ Object* Recipes::Advance(const Job& job) {
         if (before.next == &place && before.place->Holds() == before.goal && IsReady(*before.place) &&
             before.place->MayPassOn() && Lands(job, before.goal))
             return &before.place->object;
+    if (IsTooEarly(place, missing)) return nullptr;
     for (const Ref<Tray>& tray : kitchen_.trays)
         if (tray->row.to == place.row.name && (tray->row.food & missing) && Lands(job, tray->row.food))
             return &tray->object;

@@ -28,11 +28,14 @@ private:
     };
 
     void Plan(const PlaceRow& row, Foods goal, Place* next);
+    void FinishSlips();
     std::vector<Foods> Portions(const PlaceRow& row, Foods goal) const;
     bool Leads(const Place& place, Foods held, Foods goal, const std::vector<Foods>& portions) const;
+    bool IsTaken(const Place& place, const Place* next) const;
     const Job* JobOf(const Place* place) const;
 
     bool Lands(const Job& job, Foods food);
+    bool IsTooEarly(const Place& place, Foods missing) const;
     Object* Advance(const Job& job);
     Object* Serve(const std::vector<int>& wanted) const;
     Object* Rescue(Place& pan);
