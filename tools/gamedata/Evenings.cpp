@@ -23,6 +23,8 @@ constexpr int kFirstSteps = 4;  // evenings
 constexpr int kNever = -kLevels;
 constexpr int kLooksAtKitchen = 24;
 constexpr double kUsually = 0.75, kInARush = 0.6;  // nobody has time for the only pan
+constexpr double kMayWait = 0.9;                   // whoever comes again knows how to use the time
+constexpr int kFewEvenings = 3;
 constexpr int kShortestEvening = 30;
 constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
 constexpr double kShortRace = 0.75;                    // most have won it at half time, and the rest shouldn't be long
@@ -34,6 +36,29 @@ int Round(double value) { return static_cast<int>(std::lround(value)); }
 int RoundCoins(double coins) {
     const int step = coins < 200 ? 5 : coins < 2000 ? 10 : 50;
     return std::max(step, static_cast<int>(coins / step) * step);
+}
+
+// The same evening, with what is on the menu and in the kitchen when somebody comes.
+struct Visit {
+    MenuWriter::Evening wanted;
+    Player player;
+};
+
+// Everybody would wait for one slow pan: so they have something else. Where that doesn't help, they stay with what they
+// like.
+std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, const std::map<int, double>& liked,
+                                    const std::array<Visit, 2>& visits) {
+    std::map<int, double> kinds = liked;
+    for (int look = 0; look < kLooksAtKitchen; ++look) {
+        Customer slowest;
+        for (const Visit& visit : visits) {
+            const Customer one = Average(kitchen, menus.Write(visit.wanted, kinds, 100), visit.player);
+            if (one.Waits() > slowest.Waits()) slowest = one;
+        }
+        if (slowest.Waits() < kMayWait) return kinds;
+        menus.PreferOthers(kinds, slowest.busiest);
+    }
+    return liked;
 }
 
 }  // namespace
@@ -222,6 +247,16 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     const double mayTake = rehearsal.work * (mood.IsRush() ? kInARush : kUsually);
     for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
         menus.PreferOthers(kinds, rehearsal.busiest);
+        rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+    }
+    if (isFirst) kitchenOf_[evening.level] = shopper_;
+    if (evening.stars == 2) {
+        // Whoever comes while the street still grows has no more than the kitchen of those days.
+        const int soon = std::min(evening.level + kFewEvenings, kitchen.last);
+        Visit now{.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(soon)}};
+        now.wanted.menu = house.StepAt(soon).menu;
+        now.wanted.isLesson = false;
+        kinds = WithoutQueues(kitchen, menus, kinds, {now, Visit{.wanted = wanted, .player = player}});
         rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     }
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;

@@ -61,4 +61,5 @@ private:
     bool wasPlain_ = false;                         // the evening before had no mood of its own
     int lastHard_ = 0;                              // the last hard evening's level
     Shopper shopper_;                               // what a player can own by then
+    std::map<int, Shopper> kitchenOf_;              // the same, on the evening of each first star
 };

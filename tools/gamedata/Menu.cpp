@@ -128,7 +128,8 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
         if (count == 0) continue;
         menu.kinds[kind] = count;
         lastSeen_[kind] = evenings_;
-        for (char course : kitchen_.kinds.at(kind)) menu.wanted[course] += count;
+        for (char course : kitchen_.kinds.at(kind))
+            if (!kitchen_.DishesOf(course, evening.menu).empty()) menu.wanted[course] += count;
     }
     for (const auto& [course, wanted] : menu.wanted) {
         std::vector<const Dish*> dishes = kitchen_.DishesOf(course, evening.menu);

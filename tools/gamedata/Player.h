@@ -23,6 +23,8 @@ struct Customer {
     double cooking = 0;  // seconds until the slowest dish is done
     double coins = 0;    // price and tip
 
+    double Waits() const { return work > 0 ? stove / work : 0; }  // above 1, hands wait for the busiest station
+
     // Seconds between two customers at this pressure: 1 leaves the player no time to breathe. Food cooks by itself, so
     // stations may always be busier than hands.
     double Gap(double pressure) const;

@@ -8,6 +8,7 @@
 #include "Crowd.h"
 #include "Report.h"
 #include "Tuning.h"
+#include "core/storage/GameDatabase.h"
 
 namespace {
 constexpr int kLevelMayMiss = 20, kClassMayMiss = 10;  // percent
@@ -20,6 +21,14 @@ Book::Book(const Restaurant& restaurant, const Plan& like, const std::vector<int
     for (const int stars : classes)
         for (int level = restaurant.firstLevel; level <= last; ++level)
             pages_.push_back({{level, stars, like.next, like.skill, like.upgrades, like.seed}});
+}
+
+Book Book::WhileGrowing(const Restaurant& restaurant, const Plan& like) {
+    constexpr const char* kAll = "SELECT Level, Class, Since FROM Growing WHERE Level BETWEEN ? AND ? ORDER BY Class";
+    Book book;
+    for (const Row& row : ConnectDB().All(kAll, restaurant.firstLevel, restaurant.lastLevel))
+        book.pages_.push_back({{row.Int(0), row.Int(1), row.Int(2), like.skill, like.upgrades, like.seed}});
+    return book;
 }
 
 std::vector<Book::Page*> Book::All() {
@@ -131,8 +140,10 @@ std::vector<std::string> Book::Faults(bool alsoOfBalance) const {
     if (!alsoOfBalance) return faults;
     for (const Page& page : pages_)
         if (page.IsTooHard())
-            faults.push_back(fmt::format("Level {} - {} is won {} times of 100", page.plan.level, page.plan.stars,
-                                         Score(page.evenings).Percent()));
+            faults.push_back(fmt::format(
+                "Level {} - {} is won {} times of 100{}", page.plan.level, page.plan.stars,
+                Score(page.evenings).Percent(),
+                page.plan.next == 0 ? "" : fmt::format(" while level {} comes next", page.plan.next)));
     const int mayMiss = times_ >= 12 ? kClassMayMiss : kClassMayMiss + 5;  // few evenings scatter more
     for (const int stars : classes_) {
         const Score score = ScoreOf(stars);

@@ -10,6 +10,9 @@ class Book {
 public:
     Book(const Restaurant& restaurant, const Plan& like, const std::vector<int>& classes);
 
+    // Its evenings for more stars while the street still grows, on the first day with each new menu.
+    static Book WhileGrowing(const Restaurant& restaurant, const Plan& like);
+
     void Play(int times);
     void PlaySlowly(int times);  // for comparison
     void PlayDoubtful();         // again and again, those that seem far too hard: a few evenings may be bad luck
@@ -19,6 +22,8 @@ public:
     std::vector<std::string> Faults(bool alsoOfBalance) const;
 
 private:
+    Book() = default;
+
     struct Page {
         Plan plan;
         std::vector<Outcome> evenings{}, slow{};

@@ -51,7 +51,8 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
                                  or with "none" buys only what a lesson asks for
   --services fake                with a pretend store, which takes no money
   --assets FOLDER                the game's numbers and screens; else those beside the program
-  --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it;
+  --strict                       with a restaurant: fails when a star class is off its mark, or a level is far below it,
+                                 also for whoever comes for more stars while the street still grows;
                                  with a journey: when it isn't fair, or there is too little to buy
   --tune                         with a restaurant: finds its goals by playing, and writes them into its page in
                                  assets/gamedata/played; with --level or --class, only theirs
@@ -168,7 +169,13 @@ int PlayRestaurant(const Restaurant& restaurant, const Plan& like, int seeds, co
     if (isStrict) book.PlayDoubtful();
     else book.PlaySlowly(seeds);
     fmt::print("{}", isOneClass ? book.Details() : book.Overview());
-    const std::vector<std::string> faults = book.Faults(isStrict);
+    std::vector<std::string> faults = book.Faults(isStrict);
+    if (isStrict && !isOneClass) {
+        Book growing = Book::WhileGrowing(restaurant, like);
+        growing.Play(seeds);
+        growing.PlayDoubtful();
+        std::ranges::move(growing.Faults(true), std::back_inserter(faults));
+    }
     for (const std::string& fault : faults) fmt::print("{}\n", fault);
     return faults.empty() || !isStrict ? 0 : 1;
 }
