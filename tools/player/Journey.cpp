@@ -35,7 +35,11 @@ constexpr double kDay = 86400, kUntilEvening = 7 * 3600;
 // The player's folder, for as long as the journey takes.
 class Folder {
 public:
-    Folder() { std::filesystem::create_directories(path); }
+    Folder() {
+        // A killed journey may have left its save, and its process number comes again.
+        std::filesystem::remove_all(path);
+        std::filesystem::create_directories(path);
+    }
     ~Folder() {
         std::error_code ignored;
         std::filesystem::remove_all(path, ignored);
