@@ -51,12 +51,18 @@ std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, c
     std::map<int, double> kinds = liked;
     for (int look = 0; look < kLooksAtKitchen; ++look) {
         Customer slowest;
+        const Visit* when = nullptr;
         for (const Visit& visit : visits) {
             const Customer one = Average(kitchen, menus.Write(visit.wanted, kinds, 100), visit.player);
-            if (one.Waits() > slowest.Waits()) slowest = one;
+            if (one.Waits() <= slowest.Waits()) continue;
+            slowest = one;
+            when = &visit;
         }
         if (slowest.Waits() < kMayWait) return kinds;
         menus.PreferOthers(kinds, slowest.busiest);
+        // What nobody can have yet is no help, and would be the next queue.
+        for (const Course& course : kitchen.courses)
+            if (kitchen.DishesOf(course.letter, when->wanted.menu).empty()) menus.PreferOthers(kinds, course.letter);
     }
     return liked;
 }
