@@ -147,7 +147,7 @@ void MapAlerts::GoOn(UIGoalAlert::End end, Object& button, void (MapAlerts::*nex
 // Where a banner has just left by itself, somebody may still be about to tap it. So its button is shown, before the
 // next level's window comes up there.
 Task MapAlerts::EndArrival() {
-    constexpr float kLooksThere = 2.4f;  // and has time to tap it
+    constexpr float kLooksThere = 4;  // and has time to tap it
     if (const Ref<Object> button = std::exchange(unread_, {}); button && button->IsActive()) {
         Payout::FlyToButton(banner->object["Banner/btnClick"], *button);
         co_await RealSeconds(kLooksThere);
