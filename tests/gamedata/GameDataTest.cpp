@@ -119,7 +119,7 @@ const Damage kDamages[] = {
      "GamePlayBurger, LEVEL 4 Class 1: Target is "},
     {"more coins wanted than there are", "UPDATE GamePlayBurger SET Target = 5000 WHERE LEVEL = 1 AND Class = 1",
      "GamePlayBurger, LEVEL 1 Class 1: Target is 5000, at most"},
-    {"a goal that one lost tip decides", "UPDATE GamePlayDonut SET Target = Earns - 10 WHERE LEVEL = 71 AND Class = 1",
+    {"a goal that one lost tip decides", "UPDATE GamePlayDonut SET Target = Earns + 10 WHERE LEVEL = 71 AND Class = 1",
      "GamePlayDonut, LEVEL 71 Class 1: Target is "},
     {"customers who arrive cross", "UPDATE GamePlayBurger SET PatienceBar = 50 WHERE LEVEL = 4 AND Class = 1",
      "GamePlayBurger, LEVEL 4 Class 1: PatienceBar is 50, at least 60"},

@@ -5,8 +5,9 @@
 // The highest goal of an evening that would bring so much if all went well.
 constexpr int LeavingRoom(int everything, int stars) { return everything * (stars < 3 ? 90 : 95) / 100; }
 
-// A hot level is no gift: where it counts coins, it takes one run after the other, and they bring up to a fifth more
-// than was planned.
+// For a first star coins are planned with room, as good evenings bring a tenth to a fifth more. A hot level is no gift:
+// there it takes one run after the other.
 constexpr int LeavingRoom(int everything, int stars, bool isHot, bool countsCoins) {
-    return isHot && countsCoins && stars == 1 ? everything * 6 / 5 : LeavingRoom(everything, stars);
+    if (!countsCoins || stars > 1) return LeavingRoom(everything, stars);
+    return isHot ? everything * 6 / 5 : everything;
 }
