@@ -140,10 +140,10 @@ std::vector<std::string> Book::Faults(bool alsoOfBalance) const {
     if (!alsoOfBalance) return faults;
     for (const Page& page : pages_)
         if (page.IsTooHard())
-            faults.push_back(fmt::format(
-                "Level {} - {} is won {} times of 100{}", page.plan.level, page.plan.stars,
-                Score(page.evenings).Percent(),
-                page.plan.next == 0 ? "" : fmt::format(" while level {} comes next", page.plan.next)));
+            faults.push_back(
+                fmt::format("Level {} - {} is won {} times of 100{}", page.plan.level, page.plan.stars,
+                            Score(page.evenings).Percent(),
+                            page.plan.next == 0 ? "" : fmt::format(" while level {} comes next", page.plan.next)));
     const int mayMiss = times_ >= 12 ? kClassMayMiss : kClassMayMiss + 5;  // few evenings scatter more
     for (const int stars : classes_) {
         const Score score = ScoreOf(stars);
