@@ -81,8 +81,8 @@ void CupcakeManage::SetTimeCupcake() {
 
 void CupcakeManage::ClickTruck() {
     if (!IsReady()) return ClickBtnTime();
-    const int room = Truck::MAX_CUPCAKE - Truck::GetNumberCupcake();
-    if (room <= 0) SceneHandle::Open("Prefab/Map/PopupLimitLolipop");
+    const int room = Truck::RoomInJar();
+    if (room == 0) SceneHandle::Open("Prefab/Map/PopupLimitLolipop");
     else if (room < Truck::numberCupcakeReward) SceneHandle::Open("Prefab/Map/PopupWarningLolipop");
     else ClickBtnCupcake();
 }

@@ -1,7 +1,5 @@
 #include "boosters/CupcakePopups.h"
 
-#include <algorithm>
-
 #include "boosters/CupcakeManage.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/DataSyncUtils.h"
@@ -12,7 +10,6 @@
 namespace {
 using Truck = SupportCupcake;
 
-int RoomInJar() { return std::max(Truck::MAX_CUPCAKE - Truck::GetNumberCupcake(), 0); }
 std::string Hours(int hours) { return LocalizationText::Format("hours-short", hours); }
 }  // namespace
 
@@ -61,11 +58,11 @@ void CupcakeUpgrade::ClickUpgrade() {
 void CupcakeWaring::OnEnable() {
     Popup::OnEnable();
     txtNumberNow->Show(LocalizationText::Format("lollipops-in-jar", Truck::GetNumberCupcake()));
-    txtNumberGet->Show(LocalizationText::Format("collect-lollipops", RoomInJar()));
+    txtNumberGet->Show(LocalizationText::Format("collect-lollipops", Truck::RoomInJar()));
 }
 
 void CupcakeWaring::ClickBtnGet() {
     if (IsClosing() || !CupcakeManage::intance) return;
-    CupcakeManage::intance->Collect(RoomInJar());
+    CupcakeManage::intance->Collect(Truck::RoomInJar());
     Close();
 }

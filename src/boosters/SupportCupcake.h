@@ -1,6 +1,8 @@
 // The lollipop truck's figures, and the stock that it fills.
 #pragma once
 
+#include <algorithm>
+
 #include "core/wallet/GameConstan.h"
 
 struct SupportCupcake {
@@ -17,5 +19,6 @@ struct SupportCupcake {
     static inline int gemPassCupcake = 0;  // gems for skipping what is left of the wait
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
+    static int RoomInJar() { return std::max(MAX_CUPCAKE - GetNumberCupcake(), 0); }
     static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }
 };

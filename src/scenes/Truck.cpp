@@ -1,4 +1,5 @@
 // The lollipop truck in every street, its button on the map, and its popups.
+#include <algorithm>
 #include <cmath>
 
 #include "boosters/CupcakeManage.h"
@@ -31,7 +32,7 @@ void TruckIn(Object& street) {
                          Clock::Real);
 }
 
-// One number at a time: the lollipops that wait in the truck, or else those that the player has.
+// One number at a time: the lollipops that can be taken from the truck now, or else those that the player has.
 class ReadyNote final : public Component {
 public:
     void OnStart() override {
@@ -41,10 +42,11 @@ public:
 
 private:
     void Refresh() {
-        const bool isReady = CupcakeManage::IsReady();
-        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::numberCupcakeReward);
-        object["cupcakeNote"].Show(isReady);
-        object["Label"].Show(!isReady);
+        const int waiting = std::min(SupportCupcake::numberCupcakeReward, SupportCupcake::RoomInJar());
+        const bool canTake = CupcakeManage::IsReady() && waiting > 0;
+        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(waiting);
+        object["cupcakeNote"].Show(canTake);
+        object["Label"].Show(!canTake);
     }
 };
 

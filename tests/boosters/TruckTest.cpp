@@ -104,6 +104,15 @@ TEST_F(TruckTest, ATopUpFillsTheJarAndNeverTakesAway) {
     }
 }
 
+TEST_F(TruckTest, ItsBadgeCountsWhatTheJarStillTakes) {
+    for (const auto& [stock, badge] : {std::pair{0, "2"}, {24, "1"}, {25, "hidden"}}) {
+        Preferences::SetInt("NumberCupcake", stock);
+        Arrive();
+        EXPECT_EQ(Reads("Right/btnCupcake/cupcakeNote/cupcakeNoteNumber"), badge) << stock;
+    }
+    EXPECT_EQ(Reads("Right/btnCupcake/Label/txtNumberLolipop"), "25");
+}
+
 TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
     Preferences::DeleteKey("TutorialLevel8");
     Arrive();
