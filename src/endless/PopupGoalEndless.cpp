@@ -108,7 +108,7 @@ void PopupGoalEndless::ShowPopupNeedTicket() {
 void PopupGoalEndless::BuyTicket() {
     if (!IsListening() || popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
-    AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("tickets") + " x1", [this] {
+    AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
         if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
         SupportEndless::AddTicketEndless(1);
         SetTextInfor();

@@ -16,7 +16,9 @@ void NameGift(Object& gift) {
     const bool isBooster = booster != std::end(Boosters);
     const bool isTicket = icon == "interface/icons/ticket";
     gift["txtName"].Show(isBooster || isTicket);
-    gift["txtName"].GetOrAdd<Text>().Show(LocalizationText::GetText(isBooster ? booster->name : "tickets"));
+    const std::string& amount = gift.GetBelow<Text>()->Shown();
+    const char* tickets = amount == "1" || amount == "x1" ? "ticket" : "tickets";
+    gift["txtName"].GetOrAdd<Text>().Show(LocalizationText::GetText(isBooster ? booster->name : tickets));
 
     Object* opens = gift.Child("txtOpens");
     if (!opens) return;

@@ -105,4 +105,12 @@ TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
         factory.ClearAllUIPopup();
     }
 }
+
+TEST_F(RewardChestTest, OneTicketIsNotCalledTickets) {
+    for (const auto& [tickets, name] : {std::pair{1, "Night ticket"}, {2, "Night tickets"}, {11, "Night tickets"}}) {
+        UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, {.tickets = tickets}, 6);
+        EXPECT_EQ((*chest.gridGroupReward->Child(0))["txtName"].Get<Text>()->Shown(), name);
+        factory.ClearAllUIPopup();
+    }
+}
 }  // namespace
