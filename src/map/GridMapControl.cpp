@@ -96,12 +96,19 @@ void GridMapControl::OnCheckShowUnlockItem() {
     const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
     const bool isGrowing = Street::IsGrowing(restaurant);
     if (isGrowing && (!last || GameConstan::GetLevelOpen() == last->idLevel)) return;  // there stands the player
-    const auto ahead =
-        std::ranges::find_if(secondStars, [](const auto& item) { return LevelStars::Of(item.unlockAtLevel) < 2; });
-    if (ahead == secondStars.end() || ahead->unlockAtLevel == WayToStars()) return;  // the player there tells of it
+    // Where the player stands for more stars, he tells of it himself.
+    const auto isAhead = [](const ItemUnlockHandle& item) {
+        return LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != WayToStars();
+    };
+    if (!isGrowing) {
+        for (const ItemUnlockHandle& item : secondStars) item.ingredientItem->Show(isAhead(item));
+        return;
+    }
+    const auto ahead = std::ranges::find_if(secondStars, isAhead);
+    if (ahead == secondStars.end()) return;
     ahead->ingredientItem->Show();
-    if (const DragSelectLevel* brings = ButtonOf(ahead->unlockAtLevel); brings && isGrowing)
-        ahead->ingredientItem->position += last->object.position - brings->object.position;
+    if (const DragSelectLevel* level = ButtonOf(ahead->unlockAtLevel))
+        ahead->ingredientItem->position += last->object.position - level->object.position;
 }
 
 // The street scrolls to what the player comes back for; another street, as far as he has come there.

@@ -130,7 +130,7 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
     }
 }
 
-TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBrings) {
+TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatSecondStarsBring) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
         Pen<RunningGame>.idRestaurant = restaurant.id;
@@ -156,10 +156,11 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatTheNextSecondStarBring
                 EXPECT_NEAR(sign->position.x, last.position.x, 60) << "beside it";
             }
         HasWon(restaurant.lastLevel);
-        for (const Row& row : news) {
-            const int level = row.Int("Level");
-            EXPECT_EQ(announced(), std::vector{level});
-            Preferences::SetInt("LevelUp" + std::to_string(level), 2);
+        std::vector<int> ahead;
+        for (const Row& row : news) ahead.push_back(row.Int("Level"));
+        for (; !ahead.empty(); ahead.erase(ahead.begin())) {
+            EXPECT_EQ(announced(), ahead);
+            Preferences::SetInt("LevelUp" + std::to_string(ahead.front()), 2);
         }
         EXPECT_EQ(announced(), std::vector<int>{});
     }
