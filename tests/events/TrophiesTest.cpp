@@ -250,7 +250,7 @@ TEST_F(TrophiesTest, ANewcomerSeesWhereTheButtonStandsBeforeTheLevelsWindowComes
     AchievementControl::SetScoreAchiment(Type22, 100);
     ComeBackForALevel();
     ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
-    Run(2.2f);
+    Run(3.8f);
     EXPECT_EQ(opened_, "");
     EXPECT_TRUE(Stage::Find("Canvas/LowerRight/btnAchievements")->IsActive());
     Run(0.5f);
