@@ -68,7 +68,10 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     for (int time = 0; time < 2; ++time)
         for (const Regular& guest : guests) Seat(level, floor, guest, place);
     if (!GameSetting.isEndlessLv) return;
-    for (const char* visitor : {"festive", "vip", "vip", "vip"}) Seat(level, floor, {visitor}, place);
+    // Up to three Queens may be there at once, so each has a crown and a cloak of her own.
+    constexpr Regular kVisitors[] = {
+        {"festive"}, {"vip"}, {"vip", {"hat-court", "cape-court"}}, {"vip", {"hat-court-b", "cape-court-b"}}};
+    for (const Regular& visitor : kVisitors) Seat(level, floor, visitor, "night");
 }
 
 // Whoever sits next door mustn't wear the same hat, then whoever is on the way out past this guest, and then the rest.

@@ -1,6 +1,8 @@
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <unistd.h>
 
+#include <set>
+
 #include "boosters/BoostStopTime.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/Pause.h"
@@ -485,5 +487,22 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     Run(0.2f);
     EXPECT_NEAR(other.Patience(), 0.2f, 0.01f);
     EXPECT_EQ(level->numberChacterVip, 1);
+}
+
+TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
+    BeginRun(0);
+    Night::List_Coin_Init_Vip[0] = 1;
+    Earn(3);
+    Guest(3);
+    std::set<std::string> crowns;  // one of them wears the crown that the figure is drawn with
+    for (const PlayerController* guest : level->GetPlayer()) {
+        if (!guest->isVipEndless) continue;
+        std::string crown;
+        for (const auto& thing : guest->animationSpine->object["body/head/face"].Everything())
+            if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
+                if (image->Shown()->name.starts_with("night/hat-")) crown = image->Shown()->name;
+        EXPECT_TRUE(crowns.insert(crown).second) << crown;
+    }
+    EXPECT_EQ(crowns.size(), 3u);
 }
 }  // namespace
