@@ -51,12 +51,6 @@ void Measure(const Object& thing, Vec2& low, Vec2& high) {
 }
 }  // namespace
 
-float Overlap(const Rect& a, const Rect& b) {
-    const float wide = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
-    const float high = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
-    return std::max(wide, 0.0f) * std::max(high, 0.0f);
-}
-
 Rect Placed(const Rect& rect, Vec2 at, float side) {
     return {at.x + (side > 0 ? rect.left : -rect.Right()), at.y + rect.bottom, rect.width, rect.height};
 }

@@ -19,6 +19,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
+#include "map/StreetTalk.h"
 
 int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
 
@@ -90,25 +91,26 @@ void GridMapControl::ShowSign(const Restaurant& next) {
 void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickButton(restaurant.Endless()); }
 
 void GridMapControl::OnCheckShowUnlockItem() {
-    const auto next = std::ranges::find_if(
-        itemUnlockHandle, [open = GameConstan::GetLevelOpen()](const auto& item) { return open < item.unlockAtLevel; });
+    const int open = GameConstan::GetLevelOpen();
+    const auto next =
+        std::ranges::find_if(itemUnlockHandle, [open](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
-    const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
-    const bool isGrowing = Street::IsGrowing(restaurant);
-    if (isGrowing && (!last || GameConstan::GetLevelOpen() == last->idLevel)) return;  // there stands the player
+    if (Street::IsGrowing(restaurant)) return AnnounceFeast();
     // Where the player stands for more stars, he tells of it himself.
-    const auto isAhead = [](const ItemUnlockHandle& item) {
-        return LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != WayToStars();
-    };
-    if (!isGrowing) {
-        for (const ItemUnlockHandle& item : secondStars) item.ingredientItem->Show(isAhead(item));
-        return;
-    }
-    const auto ahead = std::ranges::find_if(secondStars, isAhead);
-    if (ahead == secondStars.end()) return;
-    ahead->ingredientItem->Show();
-    if (const DragSelectLevel* level = ButtonOf(ahead->unlockAtLevel))
-        ahead->ingredientItem->position += last->object.position - level->object.position;
+    for (const ItemUnlockHandle& item : secondStars)
+        item.ingredientItem->Show(LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != WayToStars());
+}
+
+// One of the signs that are for later stands over the last level until then, with another picture.
+void GridMapControl::AnnounceFeast() {
+    const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
+    if (secondStars.empty() || !last || GameConstan::GetLevelOpen() == last->idLevel)
+        return;  // there stands the player
+    const auto& [level, sign] = secondStars.back();
+    if (const DragSelectLevel* usual = ButtonOf(level))
+        sign->position += last->object.position - usual->object.position;
+    (*sign)["Thing"].GetOrAdd<Image>().Show(StreetTalk::Ahead(GameConstan::GetLevelOpen()).picture);
+    sign->Show();
 }
 
 // The street scrolls to what the player comes back for; another street, as far as he has come there.

@@ -35,8 +35,8 @@ public:
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
-    void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen. What only second stars bring
-                                   // waits over the last level until that is won
+    void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen, then the feast, and in a won street
+                                   // everything that second stars bring
     void FixPosition();            // scrolls to the level that the player cares about
     void ClickEndlesBtn() const;
 
@@ -45,6 +45,7 @@ public:
 
 private:
     void ShowSign(const Restaurant& next);
+    void AnnounceFeast();
     DragSelectLevel* JustWon() const;
 
     static inline int starsSeen_ = 0;

@@ -2,6 +2,8 @@
 
 #include <cmath>
 #include <numbers>
+#include <optional>
+#include <vector>
 
 #include "ads/MyFirebase.h"
 #include "ads/QuenorAnalyticsManager.h"
@@ -13,6 +15,8 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Overlap.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
@@ -40,6 +44,8 @@ constexpr float kLong = 1100, kMost = 3;  // back through the whole street they 
 constexpr float kHurried = 0.3f;
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
 constexpr float kLetsOthersFinish = 1.2f;
+constexpr float kPurse = 66;  // the height of the bar at the top
+constexpr Rect kSign{-46, -8, 92, 108};
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -116,10 +122,36 @@ void MapController::avatarPosition() {
     }
 }
 
-// Among levels that are all won the player says why to come back to this one.
+// What is said hides as little as possible of the levels and signs nearby.
+void MapController::TurnTalk() {
+    const auto onCanvas = [](const Object& thing, const Rect& rect) {
+        const Vec2 at = thing.CanvasPosition();
+        return Rect{at.x + rect.left, at.y + rect.bottom, rect.width, rect.height};
+    };
+    const GridMapControl& street = *GridMapControl::instance;
+    std::vector<Rect> seen{{-Canvas::width / 2, Canvas::kHeight / 2 - kPurse, Canvas::width, Canvas::kHeight}};
+    for (const Ref<DragSelectLevel>& level : street.dragLevel)
+        seen.push_back(onCanvas(level->object, level->object["Tap"].rect));
+    for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
+        for (const auto& [level, sign] : *signs)
+            if (sign->IsShown()) seen.push_back(onCanvas(*sign, kSign));
+    std::optional<float> least;
+    for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
+        const Object& paper = bubble.get()["Paper"];
+        float hidden = 0;
+        for (const Rect& thing : seen) hidden += Overlap(onCanvas(paper, paper.rect), thing);
+        if (least && hidden >= *least) continue;
+        least = hidden;
+        Talk = bubble.get();
+    }
+}
+
+// The player says what there is to look forward to.
 void MapController::Invite(const DragSelectLevel& level) {
-    if (level.idLevel != GridMapControl::WayToStars()) return;
-    Words((*Talk)["txtTalk"])->Show(StreetTalk::MoreStars(level.idLevel));
+    const std::string words = StreetTalk::Ahead(level.idLevel).words;
+    if (words.empty()) return;
+    TurnTalk();
+    Words((*Talk)["txtTalk"])->Show(words);
     said_ = -kLetsOthersFinish;
 }
 

@@ -20,7 +20,7 @@ public:
 
     Ref<AudioSource> audioMap;
     Ref<Object> avatar = object["avatar"];
-    Ref<Object> Talk = object["avatar/Talk"];  // what the player says
+    Ref<Object> Talk = object["avatar/Talk0"];  // what the player says, on the side where there is room for it
 
     // The player stands at the next level, or at one that brings a star for the gate. Whoever has just won walks there
     // before our eyes.
@@ -48,6 +48,7 @@ private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
     void Invite(const DragSelectLevel& level);
+    void TurnTalk();
     void FallSilent();
     Task HopTo(Object& place, Vec2 to);
     Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);

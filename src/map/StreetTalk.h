@@ -1,10 +1,17 @@
-// What a street says: of tonight, above a level's goal, and why to come back to levels that are won.
+// What a street says: of tonight, above a level's goal, and what comes next.
 #pragma once
 
 #include <string>
 
 struct StreetTalk {
-    static std::string Tonight();             // empty: an evening like any other
-    static std::string Chapter();             // where its story stands: "rush-2" is the second rush there
-    static std::string MoreStars(int level);  // what they bring: new food, or tonight's mood
+    static std::string Tonight();  // empty: an evening like any other
+    static std::string Chapter();  // where its story stands: "rush-2" is the second rush there
+
+    // The next new thing for whoever goes on from this level: food, a dish, a kind of evening, the feast, or the
+    // restaurant behind the gate. One at a time, and it is never more than what really comes.
+    struct Promise {
+        std::string words;  // empty: there is none
+        std::string picture;
+    };
+    static Promise Ahead(int level);
 };

@@ -9,6 +9,8 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
+#include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -22,6 +24,8 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
+#include "map/GridMapControl.h"
+#include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
 #include "scenes/Hidden.h"
@@ -141,8 +145,20 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
+// The cook tells what the street has in store where the player goes on, and a tap on him leads there.
+void LookAhead(GameWin& won) {
+    const int next = GameSetting.Num_Class == 1 ? GridMapControl::PlayersLevel()
+                                                : LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class);
+    const StreetTalk::Promise promise = StreetTalk::Ahead(next);
+    if (promise.words.empty()) return;
+    won.news = promise.words;
+    (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
+    won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
+}
+
 // A win that brings something within reach ends with a word about it, once the player knows the shop. It names what the
-// thumb points at there; if that could be bought before, it says how much there is to choose from.
+// thumb points at there; if that could be bought before, it says how much there is to choose from. Any other win ends
+// with what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
@@ -151,7 +167,7 @@ void TellAfterWin(GameManage& level) {
         UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
         for (const auto& known : before) news.erase(known);
         const Ware* recommended = RecommendedIn(restaurant);
-        if (news.empty() || !recommended) return;
+        if (news.empty() || !recommended) return LookAhead(*won);
         const bool isNew = news.contains({recommended->item.key, recommended->Rank()});
         const auto ready = std::ranges::count_if(WaresOf(restaurant),
                                                  [](const Ware& ware) { return AffordableNow(ware).has_value(); });
@@ -198,6 +214,12 @@ const Registration kUpgrades([] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
         GameManage::instance->_gameWin->GetBelow<GameWin>()->news = LocalizationText::Format("upgrade-news", "Tomato");
+    });
+    TryOut::OverKitchen("level/won-ahead", [] {
+        LevelReader::Choose(GameSetting.Num_Levels, 1);
+        GameUtils::SetLevel(60, 1);
+        GameManage::instance->Win();
+        LookAhead(*GameManage::instance->_gameWin->GetBelow<GameWin>());
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);

@@ -76,7 +76,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
         return std::pair(WhereThePlayerStands()->idLevel, talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
     };
     const int first = taqueria.firstLevel;
-    EXPECT_EQ(standsAndSays(), std::pair(first, "More stars, and soon: Cheese!"s)) << "a tap hurries him";
+    EXPECT_EQ(standsAndSays(), std::pair(first, "1 more level, then: Cheese!"s)) << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
@@ -89,8 +89,10 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
     EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    const auto moreStars = std::pair(first + 11, LocalizationText::GetText("more-stars"));
-    EXPECT_EQ(whoeverComesBack(first + 10), moreStars);
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "8 more levels, then: a new dish!"s));
+    GameConstan::AddStar(60);
+    const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
+    EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
 
     Preferences::SetInt("ShowDaily", 1);
     whoeverComesBack(first + 10);
@@ -99,10 +101,10 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Run(10);
     CloseWindows();
     Run(7);
-    EXPECT_EQ(standsAndSays(), moreStars) << "it waits until one can read it";
+    EXPECT_EQ(standsAndSays(), nearTheGate) << "it waits until one can read it";
     Run(3);
     EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s));
-    GameConstan::AddStar(65);
+    GameConstan::AddStar(5);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
 

@@ -1,13 +1,16 @@
 // The screen before a level: what it says, what it recommends, and what it takes along into the kitchen.
 #include <fmt/format.h>
 
+#include <regex>
 #include <set>
+#include <span>
 
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/picture/Pictures.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
+#include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"
 #include "ui/localisation/LocalizationText.h"
@@ -122,6 +125,39 @@ TEST_F(LevelScreenTest, ASecondStarsNewFoodIsPromisedOnlyOnceItComes) {
     EXPECT_NE(WordsOf(17, 2), blueberries) << "the street still grows";
     GameUtils::SetLevel(41, 1);
     EXPECT_EQ(WordsOf(17, 2), blueberries);
+}
+
+TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
+    for (const Restaurant& restaurant : std::span(Restaurants).subspan(1)) {
+        for (const int star : {1, 2}) {
+            GameConstan::SetlevelUnlock(restaurant.lastLevel);
+            HasWon(restaurant.lastLevel);
+            std::string awaited;  // in how many levels, and what
+            int comes = 0;
+            for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
+                SCOPED_TRACE(fmt::format("{}-{}", level, star));
+                if (star == 1) HasWon(level - 1);
+                const std::string words = StreetTalk::Ahead(level).words;
+                if (std::smatch found; std::regex_match(words, found, std::regex("(\\d+) more levels?, then: (.+)!"))) {
+                    if (comes < level) comes = level + std::stoi(found[1]);
+                    EXPECT_EQ(level + std::stoi(found[1]), comes) << words;
+                    EXPECT_TRUE(awaited.empty() || awaited == found[2]) << words;
+                    awaited = found[2];
+                } else {
+                    EXPECT_TRUE(comes == level || awaited.empty()) << words;
+                    const std::string tonight = WordsOf(level, star);
+                    EXPECT_TRUE(words == tonight || words == LevelScreen::instance->txtMood->Shown())
+                        << words << " / " << tonight;
+                    if (words.starts_with("New on the menu")) {
+                        EXPECT_NE(words.find(awaited), std::string::npos) << words;
+                    }
+                    awaited.clear();
+                }
+                Preferences::SetInt("LevelUp" + std::to_string(level), star);
+            }
+            EXPECT_EQ(comes, restaurant.lastLevel) << "the feast";
+        }
+    }
 }
 
 TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
