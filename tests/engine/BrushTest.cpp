@@ -84,6 +84,16 @@ TEST_P(Brush, PicturesAreCopiedPixelByPixelOrScaledSmoothly) {
     EXPECT_EQ(page.pixels[40 * kSize + 63], 0xFF000000) << "nothing outside of the clip";
 }
 
+TEST_P(Brush, TilesMeetWithoutGapWhileTheyAreLargerByAHair) {
+    std::vector<std::uint32_t> white(8 * 8, 0xFFFFFFFF);
+    Page page;
+    for (const auto& [left, right] : {std::pair{1.5f, 9.5004f}, std::pair{9.5004f, 17.5008f}})
+        PaintQuad(page.Field(), kAll, {white.data(), 8, 8, 8},
+                  {{{{left, 0}, {0, 0}}, {{right, 0}, {8, 0}}, {{right, 8}, {8, 8}}, {{left, 8}, {0, 8}}}}, {});
+    for (std::size_t x = 0; x < 24; ++x)
+        EXPECT_EQ(page.pixels[3 * kSize + x], x >= 1 && x <= 17 ? 0xFFFFFFFF : 0xFF000000) << x;
+}
+
 TEST_P(Brush, AnEmptyRimStaysEmptyAtTheSheetsEdge) {
     std::vector<std::uint32_t> dots(4 * 4);
     dots[5] = dots[6] = dots[9] = dots[10] = 0xFFFFFFFF;

@@ -54,11 +54,17 @@ int Fine(float place, float atMost = 8192) {
     return static_cast<int>(held * kFine + std::copysign(0.5f, held));
 }
 
+// A picture that is wider than its sheet by a hair can reach one pixel more: there its last one goes on, or what lies
+// below would show between it and its neighbour.
 void Copy(BrushRow row, const PixelField& sheet, Vec2 on) {
     const int left = std::clamp(static_cast<int>(on.x), 0, sheet.width - 1);
-    row.count = std::min(row.count, sheet.width - left);
     const std::ptrdiff_t top = std::clamp(static_cast<int>(on.y), 0, sheet.height - 1);
-    Bristles::inUse->copy(row, sheet.pixels + top * sheet.pitch + left);
+    const std::uint32_t* from = sheet.pixels + top * sheet.pitch;
+    if (const int last = sheet.width - left; row.count > last) {
+        Bristles::inUse->copy({row.target + last, 1, row.tone, 0, 0, 0, 0}, from + sheet.width - 1);
+        row.count = last;
+    }
+    Bristles::inUse->copy(row, from + left);
 }
 
 // An upright picture that is much enlarged, like the shade behind a popup: many rows of the target lie between the same
