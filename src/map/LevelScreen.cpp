@@ -105,15 +105,16 @@ void LevelScreen::ShowRecomentDecorate() {
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
-// Where the street has nothing to say about tonight, one reads what comes next; with stars to collect, how far the next
-// street is.
+// Where the street has nothing to say about tonight, one reads how far the next one is: with each further star it comes
+// nearer. Else what comes next here.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
     imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
     std::string words = StreetTalk::Tonight();
     if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
-    else if (words.empty() && GameSetting.Num_Levels == LevelStars::NewLevel())
+    const int newLevel = LevelStars::NewLevel();
+    if (words.empty() && (newLevel == 0 || newLevel == GameSetting.Num_Levels))
         words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
     txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story is no explanation

@@ -27,32 +27,48 @@ MenuStep MenuUntil(const Restaurant& restaurant, const char* isBefore) {
     return most ? MenuStep{most->Int(0), most->Int(1), most->Int(2)} : MenuStep();
 }
 
-// Its name, if it is one. Empty: it is none, or there are several.
-std::string OnlyFoodIn(const Restaurant& restaurant, Foods foods) {
-    std::vector<std::string> names;
-    for (const Ware& ware : WaresOf(restaurant))
-        if (ware.item.IsFood() && (foods & Product(ware.item.product)))
-            names.push_back(LocalizationText::GetText(ware.NameKey()));
-    return names.size() == 1 ? names.front() : "";
+// As players know it. Empty: it is just a new dish to them.
+std::string NameOf(std::string dish) {
+    std::ranges::replace(dish, ' ', '-');
+    const auto& texts = LocalizationText::GetContent();
+    const auto name = texts.find("dish-" + dish);
+    return name == texts.end() ? "" : name->second;
 }
 
-// The new food by its name, if it is one; else that there is a new dish. Empty: everything has been there before.
+// A dish that is new for the sake of one food goes by the name of that.
+std::string NameOf(const Restaurant& restaurant, const Dish& dish, Foods newFoods) {
+    std::vector<std::string> names;
+    for (const Ware& ware : WaresOf(restaurant))
+        if (ware.item.IsFood() && (newFoods & Product(ware.item.product)))
+            names.push_back(LocalizationText::GetText(ware.NameKey()));
+    if (names.size() == 1) return names.front();
+    constexpr const char* kDish =
+        "SELECT Dish FROM Dishes JOIN Restaurants USING (Restaurant) WHERE Id = ? AND Code = ?";
+    const auto row = ConnectDB().Find(kDish, static_cast<int>(restaurant.id), dish.code);
+    return row ? NameOf(row->Text("Dish")) : "";
+}
+
+std::string OnTheMenu(const std::string& name) {
+    return name.empty() ? LocalizationText::GetText("mood-lesson") : LocalizationText::Format("new-food", name);
+}
+
+// Empty: everything has been there before.
 std::string NewOnTheMenu(const Restaurant& restaurant) {
     if (GameSetting.Num_Levels == restaurant.firstLevel && GameSetting.Num_Class == 1) return {};
     const Menu menu = Menu::Read(restaurant);
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
     // While the street grows, some of it has to wait.
-    const std::string food = OnlyFoodIn(restaurant, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.UsedTonight());
-    if (!food.empty()) return LocalizationText::Format("new-food", food);
-    const auto isNew = [&](const Dish& dish) { return dish.IsOnTonight() && dish.IsOn(now) && !dish.IsOn(before); };
-    return std::ranges::any_of(menu.dishes, isNew) ? LocalizationText::GetText("mood-lesson") : "";
+    const auto dish = std::ranges::find_if(
+        menu.dishes, [&](const Dish& one) { return one.IsOnTonight() && one.IsOn(now) && !one.IsOn(before); });
+    if (dish == menu.dishes.end()) return {};
+    return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.UsedTonight()));
 }
 
 // Something new that waits on the player's way.
 struct Coming {
     int levels = 0;    // until then; 0: it is there now
     std::string mood;  // of that evening; a lesson brings a dish
-    std::string food;  // its name, if the dish is new for the sake of one
+    std::string name;  // of the dish
 };
 
 // The last evening of a street is its feast, each time anew.
@@ -71,28 +87,36 @@ std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int level) {
         MenuStep now{row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")};
         if (before) std::ranges::transform(now, *before, now.begin(), std::ranges::max);
         const int ahead = row.Int("LEVEL") - level;
-        const auto isNew = [&](const Dish& dish) { return dish.IsOn(now) && !dish.IsOn(*before); };
-        if (before && ahead >= 0 && std::ranges::any_of(menu.dishes, isNew))
-            return Coming{ahead, "lesson", OnlyFoodIn(restaurant, menu.UsedOn(now) & ~menu.UsedOn(*before))};
+        for (const Dish& dish : menu.dishes)
+            if (before && ahead >= 0 && dish.IsOn(now) && !dish.IsOn(*before))
+                return Coming{ahead, "lesson", NameOf(restaurant, dish, menu.UsedOn(now) & ~menu.UsedOn(*before))};
         if (row.Int("LEVEL") == restaurant.lastLevel) return FeastOf(restaurant, ahead);
         before = now;
     }
     return {};
 }
 
+// What this level's second star brings.
+std::optional<Coming> KeptBackFor(int level) {
+    const auto news = ConnectDB().Find(
+        "SELECT Mood, Dishes, IFNULL(Text, '') AS Text FROM SecondRound LEFT JOIN Products "
+        "ON Products.Restaurant = SecondRound.Restaurant AND Product = New WHERE Level = ?",
+        level);
+    if (!news) return {};
+    const std::string food = news->Text("Text"), dishes = news->Text("Dishes");
+    return Coming{0, news->Text("Mood"),
+                  food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
+}
+
 // What was kept back for second stars, and a second feast. Levels that have theirs lie no longer on the way.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
-    constexpr const char* kKeptBack =
-        "SELECT Mood, IFNULL(Text, '') AS Text FROM SecondRound LEFT JOIN Products ON Products.Restaurant = "
-        "SecondRound.Restaurant "
-        "AND Product = New WHERE Level = ?";
     const bool isHere = LevelStars::Of(level) == 1;
     const int first = isHere ? level : LevelStars::NextWithout(2, level);
     int ahead = isHere ? 0 : 1;
     for (int next = first; next > 0; ++ahead) {
-        if (const auto news = ConnectDB().Find(kKeptBack, next)) {
-            const std::string food = news->Text("Text");
-            return Coming{ahead, news->Text("Mood"), food.empty() ? "" : LocalizationText::GetText(food)};
+        if (auto news = KeptBackFor(next)) {
+            news->levels = ahead;
+            return news;
         }
         if (next == restaurant.lastLevel) return FeastOf(restaurant, ahead);
         next = LevelStars::NextWithout(2, next);
@@ -104,9 +128,8 @@ std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
 std::string WordsFor(const Coming& news) {
     if (news.levels > 0)
         return LocalizationText::Format(
-            "coming", news.levels, news.food.empty() ? LocalizationText::GetText("coming-" + news.mood) : news.food);
-    return news.food.empty() ? LocalizationText::GetText("mood-" + news.mood)
-                             : LocalizationText::Format("new-food", news.food);
+            "coming", news.levels, news.name.empty() ? LocalizationText::GetText("coming-" + news.mood) : news.name);
+    return news.mood == "lesson" ? OnTheMenu(news.name) : LocalizationText::GetText("mood-" + news.mood);
 }
 }  // namespace
 
@@ -123,6 +146,8 @@ std::string StreetTalk::Chapter() {
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
+    if (GameSetting.Num_Class == 2 && GameSetting.mood == "lesson")
+        if (const auto news = KeptBackFor(GameSetting.Num_Levels)) return WordsFor(*news);
     for (const std::string& key :
          {fmt::format("talk-{}-{}", restaurant.place, Chapter()), fmt::format("mood-{}", GameSetting.mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);

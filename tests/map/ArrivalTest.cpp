@@ -89,7 +89,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
     EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "8 more levels, then: a new dish!"s));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "8 more levels, then: Tomato and cheese taco!"s));
     GameConstan::AddStar(60);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);

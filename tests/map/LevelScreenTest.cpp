@@ -115,7 +115,7 @@ TEST_F(LevelScreenTest, AStreetsStoryGoesOnFromEveningToEvening) {
     EXPECT_EQ(WordsOf(news.Int(0)), "New on the menu: Guacamole!");
 
     const Row roll = *ConnectDB().Find("SELECT MIN(LEVEL) FROM GamePlaySushi WHERE FoodID3 > 0 AND Class = 1");
-    EXPECT_EQ(WordsOf(roll.Int(0)), LocalizationText::GetText("mood-lesson"))
+    EXPECT_EQ(WordsOf(roll.Int(0)), "New on the menu: Tuna and avocado roll!")
         << "a new dish of foods that have been there for long";
 }
 
@@ -142,6 +142,7 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                     if (comes < level) comes = level + std::stoi(found[1]);
                     EXPECT_EQ(level + std::stoi(found[1]), comes) << words;
                     EXPECT_TRUE(awaited.empty() || awaited == found[2]) << words;
+                    EXPECT_NE(found[2], "a new dish") << "it has no name in dishes.txt";
                     awaited = found[2];
                 } else {
                     EXPECT_TRUE(comes == level || awaited.empty()) << words;
