@@ -15,6 +15,7 @@
 #include "lessons/TutorialDecorate.h"
 #include "level/ShiftNews.h"
 #include "map/MapController.h"
+#include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/UIPopupNotEnough.h"
@@ -75,6 +76,15 @@ protected:
         Run(4, 0.1f);
     }
 };
+
+TEST_F(DecorationTest, TheKitchenStandsThereAsItIsByNow) {
+    const auto isLettuceCovered = [] { return Station("Covers/BtnLettuce").IsShown(); };
+    Visit(kDiner);
+    EXPECT_TRUE(isLettuceCovered());
+    KnownFoods::Remember(kDiner, kAnyFood);
+    Visit(kDiner);
+    EXPECT_FALSE(isLettuceCovered());
+}
 
 TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
     std::set<std::string> pictures, timers;

@@ -26,7 +26,10 @@ Kitchen::Kitchen(const KitchenPlan& itsPlan)
 
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
-    const Foods used = menu.UsedTonight();
+    // Whoever decorates sees the whole kitchen as it is by now, and not what one evening needs of it.
+    const Foods tonight = menu.UsedTonight();
+    const Foods used =
+        GameSetting.isDecorate ? KnownFoods::In(RestaurantOf(plan.restaurant)).value_or(tonight) : tonight;
     look.Dress(used);
     for (const Station& station : look.Stations(used))
         if (!station.isOpen) CoveredStation::Lay(object["Covers"], menu, station);
