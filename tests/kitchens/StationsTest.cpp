@@ -7,7 +7,9 @@
 #include "kitchens/icecream/FoodManager9.h"
 #include "kitchens/mexican/FoodManage1.h"
 #include "kitchens/seafood/FoodManager5.h"
+#include "numbers/KnownFoods.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 using Diner = FoodManage;
@@ -153,6 +155,17 @@ TEST_F(StationsTest, WhatIsNewIsUnveiledOnce) {
     EXPECT_FALSE(isCovered());
     Begin(kWithLettuce);
     EXPECT_FALSE(isCovered());
+}
+
+TEST_F(StationsTest, WhatThePlayerHasCookedWithWaitsForNoLevel) {
+    const auto toldOfCheese = [this](Foods known) {
+        KnownFoods::Remember(Restaurants.front(), known);
+        Open(kAllBurgers, 1, [] { Pen<LevelSetup>.FoodID1 = 0; });
+        Tap("Covers/BtnCheeseFinger");
+        return Station("StationTag/txtWords").Get<Text>()->Shown();
+    };
+    EXPECT_EQ(toldOfCheese(kNothing).substr(0, 6), "Level ");
+    EXPECT_EQ(toldOfCheese(kAnyFood), LocalizationText::GetText("not-ordered-tonight"));
 }
 
 TEST_F(StationsTest, ASideMachineFillsOnlyTheFreeBowlsThatAreOwned) {

@@ -6,6 +6,7 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
+#include "numbers/KnownFoods.h"
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/Wares.h"
 
@@ -30,6 +31,10 @@ void CoveredStation::OnPress(const Touch&) {
 void CoveredStation::TellWhen() const {
     if (station_.opensWith == 0)
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
+    // What the player has cooked with is put away on an evening that doesn't need it.
+    const Foods known = KnownFoods::In(RestaurantOfLevel(GameSetting.Num_Levels)).value_or(0);
+    if (known & station_.opensWith)
+        return StationTag::Show(object, "interface/icons/clock", LocalizationText::GetText("not-ordered-tonight"));
     const auto [level, stars] = menu_.FirstWith(station_.opensWith);
     if (level == 0) return;
     StationTag::Show(object, "covers/lock",

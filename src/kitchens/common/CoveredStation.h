@@ -1,4 +1,5 @@
-// What isn't open yet answers a curious finger all the same: its cover rattles, and a tag tells when it opens.
+// What is covered answers a curious finger all the same: its cover rattles, and a tag tells when it opens, or that
+// nobody needs it tonight.
 #pragma once
 
 #include "engine/stage/Component.h"
