@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
+#include "endless/RoundPrizes.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "online/ChangeLogHelper.h"
@@ -45,8 +46,10 @@ void FinishEndless::OnEnable() {
     LightRounds();
 }
 
-// One after the other: the player sees how far it went before the chest comes.
+// One after the other: the player sees how far it went before the chest comes. The rounds that stay dark show what
+// waits there.
 void FinishEndless::LightRounds() {
+    RoundPrizes::Show(*Prizes);
     for (const auto& [i, moon] : Rounds->Numbered("Round")) {
         Object& lit = moon;
         lit.Show(i < SupportEndless::LevelEndless);

@@ -24,6 +24,7 @@ public:
     Ref<Text> txtReward = Words(panel["txtReward"]);
     Ref<Text> txtWhy = Words(panel["txtWhy"]);       // why the night is over
     Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
+    Ref<Object> Prizes = panel["Prizes"];            // under the moons: what each round adds to the reward
     Ref<Object> Prize = panel["Prize"];              // promises the goods, until the chest is open
     Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
     Ref<Object> Advice = panel["Advice"];            // in place of the goods, when nothing was won

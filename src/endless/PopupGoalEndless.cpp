@@ -8,52 +8,25 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "core/wallet/Purse.h"
+#include "endless/RoundPrizes.h"
 #include "engine/time/Tween.h"
 #include "numbers/LevelReader.h"
 #include "store/AskIfDear.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
-#include "ui/popups/Goods.h"
 #include "ui/popups/PriceTag.h"
-
-namespace {
-// Something that the round before didn't bring, or else more of the same. Nothing: an empty name.
-std::string_view WhatIsAdded(const ModelReward& before, const ModelReward& reward) {
-    std::string_view first, more;
-    for (const auto& [good, icon] : kGoods) {
-        if (reward[good] <= before[good]) continue;
-        if (before[good] == 0) first = icon;
-        else if (more.empty()) more = icon;
-    }
-    return first.empty() ? more : first;
-}
-}  // namespace
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;
     SupportEndless::StateEndless = SupportEndless::Normal;
     Popup::OnEnable();
     UpdateStatusUnlock();
-    ShowPrizes();
+    SupportEndless::LoadRewardEndless();
+    RoundPrizes::Show(*Prizes);
     bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
     txtPriceTicket->Show(SupportEndless::priceBuyX1);
     PriceTag::Put(*txtPriceTicket, SupportEndless::priceBuyX1);
-}
-
-// The last round keeps the chest that is drawn there: it adds a share of the score.
-void PopupGoalEndless::ShowPrizes() {
-    SupportEndless::LoadRewardEndless();
-    for (const auto& [i, round] : Prizes->Numbered("Round")) {
-        if (i + 1 == SupportEndless::kLastStage) break;
-        const auto stage = static_cast<std::size_t>(i);
-        const ModelReward& reward = SupportEndless::List_Reward.at(stage);
-        const std::string_view icon =
-            WhatIsAdded(i > 0 ? SupportEndless::List_Reward.at(stage - 1) : ModelReward(), reward);
-        Object& prize = round.get()["Prize"];
-        prize.Show(!icon.empty());
-        if (!icon.empty()) Drawn(prize)->Show(fmt::format("interface/icons/{}", icon));
-    }
 }
 
 void PopupGoalEndless::UpdateStatusUnlock() {

@@ -57,7 +57,6 @@ public:
     void OnEnable() override;
 
 private:
-    void ShowPrizes();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
     void LetSecondTapPass();
     void WhenClosed() override;
