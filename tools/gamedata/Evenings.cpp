@@ -44,11 +44,13 @@ struct Visit {
     Player player;
 };
 
-// Everybody would wait for one slow pan: so they have something else. Where that doesn't help, they stay with what they
+// Everybody would wait for one slow pan: so they have something else. Where that helps little, they stay with what they
 // like.
 std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, const std::map<int, double>& liked,
                                     const std::array<Visit, 2>& visits) {
-    std::map<int, double> kinds = liked;
+    constexpr double much = 0.5;
+    std::map<int, double> kinds = liked, best = liked;
+    double asLiked = 0, least = 0;
     for (int look = 0; look < kLooksAtKitchen; ++look) {
         Customer slowest;
         const Visit* when = nullptr;
@@ -59,12 +61,17 @@ std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, c
             when = &visit;
         }
         if (slowest.Waits() < kMayWait) return kinds;
+        if (look == 0) asLiked = least = slowest.Waits();
+        if (slowest.Waits() < least) {
+            least = slowest.Waits();
+            best = kinds;
+        }
         menus.PreferOthers(kinds, slowest.busiest);
         // What nobody can have yet is no help, and would be the next queue.
         for (const Course& course : kitchen.courses)
             if (kitchen.DishesOf(course.letter, when->wanted.menu).empty()) menus.PreferOthers(kinds, course.letter);
     }
-    return liked;
+    return least < much * asLiked ? best : liked;
 }
 
 }  // namespace
