@@ -157,8 +157,9 @@ std::string StreetTalk::Tonight() {
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (LevelStars::OnlyFirst(level)) return {};  // nearly every evening is a lesson there
     const Restaurant& here = RestaurantOfLevel(level);
-    const std::optional<Coming> news =
-        Street::IsGrowing(here) ? WithFirstStars(here, level) : WithSecondStars(here, level);
+    const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
+    std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
+    if (news && level < newest) ++news->levels;  // an evening for more stars comes first
     const auto gate = std::ranges::find_if_not(Restaurants, Street::IsOpen);
     if (gate != Restaurants.end() && GameConstan::GetLevelOpen() >= gate->firstLevel) {
         const int missing = Street::Of(*gate).stars - GameConstan::GetStar();

@@ -127,6 +127,13 @@ TEST_F(LevelScreenTest, ASecondStarsNewFoodIsPromisedOnlyOnceItComes) {
     EXPECT_EQ(WordsOf(17, 2), blueberries);
 }
 
+TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhatComesAfterThat) {
+    GameConstan::SetlevelUnlock(RestaurantOfLevel(91).lastLevel);
+    HasWon(90);
+    EXPECT_EQ(StreetTalk::Ahead(91).words, "1 more level, then: Donut holes!");
+    EXPECT_EQ(StreetTalk::Ahead(75).words, "2 more levels, then: Donut holes!");
+}
+
 TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
     for (const Restaurant& restaurant : std::span(Restaurants).subspan(1)) {
         for (const int star : {1, 2}) {
