@@ -24,9 +24,19 @@ void PopupGoalEndless::OnEnable() {
     UpdateStatusUnlock();
     SupportEndless::LoadRewardEndless();
     RoundPrizes::Show(*Prizes);
+    RingReachedRounds();
     bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
     txtPriceTicket->Show(SupportEndless::priceBuyX1);
     PriceTag::Put(*txtPriceTicket, SupportEndless::priceBuyX1);
+}
+
+// What the best night reached wears a golden ring: the next round is the one to beat.
+void PopupGoalEndless::RingReachedRounds() {
+    SupportEndless::LoadGoalEndless();
+    for (const auto& [i, round] : Prizes->Numbered("Round")) {
+        const int goal = SupportEndless::List_Goal_Endless.at(static_cast<std::size_t>(i));
+        round.get()["Reached"].Show(goal > 0 && SupportEndless::GetHightScoreEndless() >= goal);
+    }
 }
 
 void PopupGoalEndless::UpdateStatusUnlock() {

@@ -57,6 +57,7 @@ public:
     void OnEnable() override;
 
 private:
+    void RingReachedRounds();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
     void LetSecondTapPass();
     void WhenClosed() override;

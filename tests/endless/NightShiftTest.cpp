@@ -391,6 +391,18 @@ TEST_F(NightShiftTest, TheCardHasAPrizeForEachRound) {
     }
 }
 
+TEST_F(NightShiftTest, TheCardRingsTheRoundsOfTheBestNight) {
+    Night::indexRestaurant = 2;
+    Night::LoadGoalEndless();
+    Night::SetHightScoreEndless(Night::List_Goal_Endless[2]);
+    for (const auto& [index, reached] : {std::pair{2, 3}, {1, 0}}) {
+        int ringed = 0;
+        for (const auto& [i, round] : OpenPopup(index).Prizes->Numbered("Round"))
+            ringed += round.get()["Reached"].IsShown() ? 1 : 0;
+        EXPECT_EQ(ringed, reached) << Night::At(index)->place;
+    }
+}
+
 TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     Preferences::SetInt("COIN_EARN_ENDLESS", 999999);
     BeginRun(3);
