@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <array>
 #include <cmath>
+#include <span>
 #include <stdexcept>
 #include <tuple>
 #include <utility>
@@ -47,8 +47,8 @@ struct Visit {
 // Everybody would wait for one slow pan: so they have something else. Where that helps little, they stay with what they
 // like.
 std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, const std::map<int, double>& liked,
-                                    const std::array<Visit, 2>& visits) {
-    constexpr double much = 0.5;
+                                    std::span<const Visit> visits) {
+    constexpr double much = 0.6;
     std::map<int, double> kinds = liked, best = liked;
     double asLiked = 0, least = 0;
     for (int look = 0; look < kLooksAtKitchen; ++look) {
@@ -269,7 +269,12 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
         Visit now{.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(soon)}};
         now.wanted.menu = house.StepAt(soon).menu;
         now.wanted.isLesson = false;
-        kinds = WithoutQueues(kitchen, menus, kinds, {now, Visit{.wanted = wanted, .player = player}});
+        std::vector<Visit> visits{now, {.wanted = wanted, .player = player}};
+        // With one dish for everybody, the kitchen of whoever has just won the last first star counts as well.
+        if (mood.guests == "regulars")
+            visits.push_back(
+                {.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(kitchen.last)}});
+        kinds = WithoutQueues(kitchen, menus, kinds, visits);
         rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     }
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
