@@ -280,32 +280,43 @@ TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
 TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
     Open(restaurant.firstLevel);
     Object& covers = Kitchen::instance->object["Covers"];
+    std::map<std::string, std::vector<std::string>> under;  // each cover's stations: a cloth has several
     std::map<std::string, int> opensAt;
     std::set<std::string> keptBack;  // for second stars
     for (const auto& station : Kitchen::instance->object.Everything()) {
-        const Object* finger = covers.Child(station->name + "Finger");
-        if (!finger) continue;
-        EXPECT_TRUE(IsInReach(*finger)) << station->name;
-        Tap(*finger);
+        const Object* cover = CoverOver(*station, covers);
+        if (!cover) continue;
+        EXPECT_TRUE(IsInReach(covers[cover->name + "Finger"])) << station->name;
+        Tap(MiddleOf((*station)["Tap"]));
         Object* tag = Kitchen::instance->object.Child("StationTag");
         ASSERT_EQ(tag != nullptr, station->name != "BtnGinger") << station->name;  // no evening serves ginger
         if (!tag) continue;
         const std::string words = (*tag)["txtWords"].Get<Text>()->Shown();
-        if (words.starts_with("Level ")) opensAt[station->name] = std::stoi(words.substr(6));
-        else if (words != LocalizationText::GetText("upgrade")) keptBack.insert(station->name);
+        under[cover->name].push_back(station->name);
+        if (words.starts_with("Level ")) {
+            const int number = std::stoi(words.substr(6));
+            EXPECT_EQ(opensAt.try_emplace(cover->name, number).first->second, number) << station->name;
+        } else if (words != LocalizationText::GetText("upgrade")) {
+            keptBack.insert(cover->name);
+        }
         tag->Destroy();
     }
-    EXPECT_GE(opensAt.size(), 3u);
-    for (const auto& [station, number] : opensAt) {
+    EXPECT_GE(under.size(), 3u);
+    EXPECT_FALSE(opensAt.empty());
+    const auto isOpen = [&under](const std::string& cover) {
+        return std::ranges::any_of(under.at(cover), [](const std::string& name) { return Station(name).IsShown(); });
+    };
+    for (const auto& [cover, number] : opensAt) {
+        EXPECT_FALSE(keptBack.contains(cover)) << "one cover, one answer: " << cover;
         Open(number);
-        EXPECT_TRUE(Station(station).IsShown()) << station << number;
+        EXPECT_TRUE(isOpen(cover)) << cover << number;
         Open(number - 1);
-        EXPECT_FALSE(Station(station).IsShown()) << station << number;
+        EXPECT_FALSE(isOpen(cover)) << cover << number;
     }
     Open(restaurant.lastLevel - 1);
-    for (const std::string& station : keptBack) EXPECT_FALSE(Station(station).IsShown()) << station;
+    for (const std::string& cover : keptBack) EXPECT_FALSE(isOpen(cover)) << cover;
     Open(restaurant.lastLevel, 3);
-    for (const std::string& station : keptBack) EXPECT_TRUE(Station(station).IsShown()) << station;
+    for (const std::string& cover : keptBack) EXPECT_TRUE(isOpen(cover)) << cover;
 }
 
 TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {

@@ -1,5 +1,8 @@
 #include "kitchens/common/CoveredStation.h"
 
+#include <algorithm>
+#include <tuple>
+
 #include "core/state/GameSetting.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
@@ -10,32 +13,55 @@
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/Wares.h"
 
+namespace {
+// What the player has cooked with is put away on an evening that doesn't need it.
+bool IsKnown(const Station& station) {
+    return (KnownFoods::In(RestaurantOfLevel(GameSetting.Num_Levels)).value_or(0) & station.opensWith) != 0;
+}
+}  // namespace
+
 void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& station) {
-    const Object& box = (*station.object)["Tap"];
-    Object& finger = covers.AddChild(station.object->name + "Finger");
-    finger.position = station.object->position + box.position - covers.position;
-    finger.rect = box.rect;
-    finger.Add<Area>();
-    finger.Add<CoveredStation>(menu, station);
+    const Object* cover = CoverOver(*station.object, covers);
+    if (!cover) return;
+    const std::string name = cover->name + "Finger";
+    Object* finger = covers.Child(name);
+    if (!finger) {
+        finger = &covers.AddChild(name);
+        const Object& box = (*station.object)["Tap"];
+        const bool isCloth = cover->name != station.object->name;
+        finger->position = isCloth ? cover->position : station.object->position + box.position - covers.position;
+        finger->rect = isCloth ? cover->rect : box.rect;
+        finger->Add<Area>();
+        finger->Add<CoveredStation>(menu);
+    }
+    finger->Get<CoveredStation>()->below_.push_back(station);
 }
 
 void CoveredStation::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
-    if (Object* cover = CoverOver(*station_.object, *object.Parent())) {
+    if (Object* cover = CoverOver(*below_.front().object, *object.Parent())) {
         Refuse(*cover);
         Squash(*cover);
     }
-    TellWhen();
+    TellWhen(*std::ranges::min_element(
+        below_, [this](const Station& one, const Station& other) { return OpensBefore(one, other); }));
 }
 
-void CoveredStation::TellWhen() const {
-    if (station_.opensWith == 0)
+// What no evening brings comes last.
+bool CoveredStation::OpensBefore(const Station& one, const Station& other) const {
+    const auto waits = [this](const Station& station) {
+        const auto [level, stars] = menu_.FirstWith(station.opensWith);
+        return std::tuple(!IsKnown(station), level == 0, stars, level);
+    };
+    return waits(one) < waits(other);
+}
+
+void CoveredStation::TellWhen(const Station& station) const {
+    if (station.opensWith == 0)
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
-    // What the player has cooked with is put away on an evening that doesn't need it.
-    const Foods known = KnownFoods::In(RestaurantOfLevel(GameSetting.Num_Levels)).value_or(0);
-    if (known & station_.opensWith)
+    if (IsKnown(station))
         return StationTag::Show(object, "interface/icons/clock", LocalizationText::GetText("not-ordered-tonight"));
-    const auto [level, stars] = menu_.FirstWith(station_.opensWith);
+    const auto [level, stars] = menu_.FirstWith(station.opensWith);
     if (level == 0) return;
     StationTag::Show(object, "covers/lock",
                      stars > 1 ? ComesWithSecondStar(level) : LocalizationText::Format("ui_63", level));

@@ -1,6 +1,8 @@
 // What is covered answers a curious finger all the same: its cover rattles, and a tag tells when it opens, or that
-// nobody needs it tonight.
+// nobody needs it tonight. A cloth over several stations speaks of what comes out first.
 #pragma once
+
+#include <vector>
 
 #include "engine/stage/Component.h"
 #include "kitchens/common/KitchenCovers.h"
@@ -9,13 +11,14 @@ class CoveredStation final : public Component {
 public:
     static void Lay(Object& covers, const Menu& menu, const Station& station);
 
-    CoveredStation(const Menu& menu, const Station& station) : menu_(menu), station_(station) {}
+    explicit CoveredStation(const Menu& menu) : menu_(menu) {}
 
     void OnPress(const Touch&) override;
 
 private:
-    void TellWhen() const;
+    bool OpensBefore(const Station& one, const Station& other) const;
+    void TellWhen(const Station& station) const;
 
     const Menu& menu_;
-    Station station_;
+    std::vector<Station> below_;
 };
