@@ -170,3 +170,17 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     }
     return news ? Promise{WordsFor(*news), "interface/moods/" + news->mood} : Promise{};
 }
+
+// In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.
+StreetTalk::Promise StreetTalk::OfSign(int level) {
+    const Restaurant& here = RestaurantOfLevel(level);
+    std::optional<Coming> news;
+    if (Street::IsGrowing(here)) {
+        const int next = GameConstan::GetLevelOpen() + 1;
+        news = WithFirstStars(here, std::max(level, next));
+        if (news) news->levels += std::max(level, next) - GameConstan::GetLevelOpen();
+    } else {
+        news = KeptBackFor(level);
+    }
+    return news ? Promise{WordsFor(*news), "interface/moods/" + news->mood} : Promise{};
+}

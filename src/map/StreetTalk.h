@@ -14,4 +14,5 @@ struct StreetTalk {
         std::string picture;
     };
     static Promise Ahead(int level);
+    static Promise OfSign(int level);  // what the sign over this level stands for
 };

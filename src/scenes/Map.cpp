@@ -18,6 +18,8 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
+#include "kitchens/common/StationTag.h"
+#include "kitchens/common/Toss.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
@@ -27,6 +29,7 @@
 #include "map/PopupNotJob.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
+#include "map/StreetTalk.h"
 #include "map/UIMapHandle.h"
 #include "map/UnlockRestaurant.h"
 #include "numbers/StarterPackDays.h"
@@ -73,6 +76,16 @@ int LevelBelow(const Object& bubble, Object& levels) {
         ->first;
 }
 
+void TellsWhatItIs(Object& bubble, int level, Object& street) {
+    Object& room = bubble.AddChild("Room");
+    room.rect = {-46, 0, 92, 140};  // with the tag's point, so that it hides nothing of what the bubble shows
+    bubble.Add<Button>([&bubble, &room, level, &street] {
+        const auto [words, picture] = StreetTalk::OfSign(level);
+        if (!words.empty()) StationTag::Show(street, room, picture, words);
+        Squash(bubble);
+    });
+}
+
 void LeadTo(Object& thing, int restaurant) {
     auto& way = thing.Add<RestaurantId>(restaurant);
     Press(thing, [&way] { way.ClickButton(); });
@@ -102,6 +115,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
     for (const auto& [i, bubble] : street.Numbered("SecondStar"))
         grid.secondStars.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
+    for (const auto* bubbles : {&grid.itemUnlockHandle, &grid.secondStars})
+        for (const auto& [level, bubble] : *bubbles) TellsWhatItIs(*bubble, level, street);
 
     StreetIsBuilt(street);
 
@@ -194,7 +209,7 @@ const Registration kMap([] {
                       .name = "map",
                       .drawing = "screens/map",
                       .behave = Map,
-                      .pictures = {"map/parts/", "interface/", "fx/", "screens/purse-bar"},
+                      .pictures = {"map/parts/", "interface/", "fx/", "screens/purse-bar", "screens/station-tag"},
                       .picturesThisTime = [] {
                           std::vector<std::string> pictures =
                               Drawing::PicturesOf(Street::Of(ShownRestaurant()).Screen());

@@ -2,6 +2,8 @@
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "engine/touch/Button.h"
 #include "level/WonLevel.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"
@@ -18,6 +20,12 @@ protected:
     static std::string Face(int level) {
         const std::string picture = Level(level).imageButton->Shown()->name;
         return picture.substr(picture.rfind('-') + 1);
+    }
+    // What a tap on the bubble over a level tells.
+    static std::string WordsOf(const Object& bubble) {
+        bubble.Get<Button>()->Click();
+        Object* tag = Find("StationTag");
+        return tag ? (*tag)["txtWords"].Get<Text>()->Shown() : "";
     }
 };
 
@@ -121,8 +129,11 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
             std::vector<int> shown, announced;
             for (const auto& bubble : bubbles) announced.push_back(bubble.unlockAtLevel);
             EXPECT_EQ(announced, news);
-            for (const auto& bubble : bubbles)
-                if (bubble.ingredientItem->IsShown()) shown.push_back(bubble.unlockAtLevel);
+            for (const auto& [level, bubble] : bubbles) {
+                if (!bubble->IsShown()) continue;
+                shown.push_back(level);
+                EXPECT_EQ(std::stoi(WordsOf(*bubble)), level - GameConstan::GetLevelOpen()) << "levels until then";
+            }
             const bool isComplete = bubbles.back().unlockAtLevel <= GameConstan::GetLevelOpen();
             ASSERT_EQ(shown.size(), isComplete ? 0U : 1U);
             for (const int level : shown) EXPECT_TRUE(level > GameConstan::GetLevelOpen() && restaurant.Has(level));
@@ -139,8 +150,11 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatSecondStarsBring) {
             std::vector<int> levels;
             for (const auto* signs :
                  {&GridMapControl::instance->itemUnlockHandle, &GridMapControl::instance->secondStars})
-                for (const auto& sign : *signs)
-                    if (sign.ingredientItem->IsShown()) levels.push_back(sign.unlockAtLevel);
+                for (const auto& [level, sign] : *signs) {
+                    if (!sign->IsShown()) continue;
+                    levels.push_back(level);
+                    EXPECT_NE(WordsOf(*sign), "");
+                }
             return levels;
         };
         constexpr const char* kNews =

@@ -12,15 +12,20 @@
 
 void StationTag::Show(const Object& box, std::string_view icon, const std::string& words) {
     constexpr int kAboveTheKitchen = 4;
+    if (!Kitchen::instance) return;
+    Object& kitchen = Kitchen::instance->object;
+    Show(kitchen, box, icon, words);
+    if (Object* tag = kitchen.Child("StationTag")) tag->drawOrder = kAboveTheKitchen;
+}
+
+void StationTag::Show(Object& place, const Object& box, std::string_view icon, const std::string& words) {
     constexpr float kFades = 0.2f;
     const Template* drawn = Template::Find("Prefab/gamePlay/StationTag");
-    if (!drawn || !Kitchen::instance) return;
-    Object& kitchen = Kitchen::instance->object;
-    if (Object* other = kitchen.Child("StationTag")) other->Destroy();
+    if (!drawn) return;
+    if (Object* other = place.Child("StationTag")) other->Destroy();
 
-    Object& tag = drawn->Copy(kitchen);
+    Object& tag = drawn->Copy(place);
     tag.name = "StationTag";
-    tag.drawOrder = kAboveTheKitchen;
     const Vec2 at = box.PlaceOnCanvas() * Vec2{box.rect.Middle().x, box.rect.Top()};
     const float edge = (Canvas::width - tag.rect.width) / 2;
     tag.SetCanvasPosition({std::clamp(at.x, -edge, edge), at.y});
