@@ -25,8 +25,9 @@ Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     return thing;
 }
 
-bool IsCrown(std::string_view thing) { return thing.starts_with("crown"); }
-bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsCrown(thing); }
+bool IsWreath(std::string_view thing) { return thing.starts_with("wreath"); }
+bool IsForEverybody(std::string_view thing) { return thing.starts_with("crown") || IsWreath(thing); }
+bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsForEverybody(thing); }
 bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
 void WearOwnHat(const Object& head, bool on) {
@@ -74,7 +75,7 @@ void Bring(Object& figure, std::string_view hat) {
 
 std::string WornTonight() {
     if (GameSetting.isEndlessLv) return {};
-    for (const char* kind : {"crown", "hat", "nose", "neckwear"}) {
+    for (const char* kind : {"crown", "wreath", "hat", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has("moods/" + thing)) return thing;
     }
@@ -83,7 +84,7 @@ std::string WornTonight() {
 
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things) {
     const std::string tonight = WornTonight();
-    const bool isForEverybody = IsCrown(tonight);
+    const bool isForEverybody = IsForEverybody(tonight);
     for (const std::string_view thing : things)
         if (!thing.empty() && !(isForEverybody && IsOnHair(thing)))
             PutOn(figure, thing, fmt::format("{}/{}", place, thing));
@@ -105,7 +106,7 @@ void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> 
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
     hat->Get<Image>()->Show(free.front());
-    const bool wears = IsCrown(tonight) || seat % 2 == 1;
-    WearOwnHat(head, !wears);
+    const bool wears = IsForEverybody(tonight) || seat % 2 == 1;
+    WearOwnHat(head, !wears || IsWreath(tonight));
     hat->Show(wears);
 }

@@ -4,6 +4,7 @@
 
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
@@ -32,7 +33,8 @@ std::vector<std::string> HatsOf(const PlayerController& guest) {
         if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
             hats.push_back(image->Shown()->name);
     std::erase_if(hats, [](const std::string& name) {
-        return name.find("/hat-") == std::string::npos && name.find("/crown-") == std::string::npos;
+        return std::ranges::none_of(std::array{"/hat-", "/crown-", "/wreath-"},
+                                    [&name](const char* kind) { return name.find(kind) != std::string::npos; });
     });
     return hats;
 }
@@ -42,7 +44,9 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         const char* mood;
         const char* hat;
         int fewest, most;
-    } kEvenings[] = {{"careful", "moods/hat-careful", 1, 2}, {"jubilee", "moods/crown-jubilee", 4, 4}};
+    } kEvenings[] = {{"careful", "moods/hat-careful", 1, 2},
+                     {"jubilee", "moods/crown-jubilee", 4, 4},
+                     {"blossom", "moods/wreath-blossom", 4, 4}};
     for (const auto& evening : kEvenings) {
         Begin(6, [&evening] {
             Pen<LevelSetup>.mood = evening.mood;
@@ -64,6 +68,13 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
     }
     Pen<RunningGame>.isEndlessLv = true;
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
+}
+
+TEST_F(CustomersTest, WhoeverIsPromisedForASecondRoundIsKnownByTheirClothes) {
+    for (const Row& evening : ConnectDB().All("SELECT DISTINCT Mood FROM SecondRound WHERE Mood <> 'lesson'")) {
+        Pen<LevelSetup>.mood = evening.Text("Mood");
+        EXPECT_NE(WornTonight(), "") << GameSetting.mood;
+    }
 }
 
 TEST_F(CustomersTest, RunnersHaveNumbersOfTheirOwn) {
