@@ -115,8 +115,9 @@ TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
     DailyData::Load();
     for (int day = 0; day < 200; ++day) {
         const auto goals = PickAnew();
-        for (const auto& [first, later] : {std::pair(0, 1), {0, 2}, {1, 2}})
-            EXPECT_EQ(std::ranges::count(DailyData::Of(goals[first]).excludeID, static_cast<int>(goals[later])), 0);
+        for (const DailyType one : goals)
+            for (const DailyType other : goals)
+                EXPECT_EQ(std::ranges::count(DailyData::Of(one).excludeID, static_cast<int>(other)), 0);
     }
     EXPECT_EQ(DailyData::Of(DailyType::Type5).excludeID, (std::vector{14, 23, 15, 26}));
 
