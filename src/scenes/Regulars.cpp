@@ -82,7 +82,7 @@ void InviteRegulars(Object& screen) {
     std::vector<const Object*> seated;  // the last one first
     for (Object* guest : GuestsIn(screen)) {
         TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
-        PutOnHatOfTonight(*guest, seat++, seated);
+        PutOnHatOfTonight(*guest, seat++ % 2 == 1, seated);
         seated.insert(seated.begin(), guest);
     }
 }

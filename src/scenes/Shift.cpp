@@ -74,25 +74,30 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     for (const Regular& visitor : kVisitors) Seat(level, floor, visitor, "night");
 }
 
-// Whoever sits next door mustn't wear the same hat, then whoever is on the way out past this guest, and then the rest.
+// Half of those at the counter may wear tonight's hat, wherever they sit: where most come in the place's own clothes,
+// few are left to show what kind of evening it is. Whoever sits next door mustn't wear the same one, then whoever is on
+// the way out past this guest, and then the rest.
 void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     const auto seatOf = [&level](const PlayerController& one) {
         const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);
         return static_cast<int>(seat - level.ListOrders.begin());
     };
     std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
+    std::size_t hats = 0;
     for (const Ref<Object>& person : level.Player) {
         if (person == &guest.object || !person->IsShown()) continue;
         constexpr float kAfterNeighbours = 1.5f;
         const auto& other = *person->Get<PlayerController>();
         const auto apart = static_cast<float>(std::abs(seatOf(other) - seatOf(guest)));
-        others.emplace_back(apart + (other.IsLeaving() ? kAfterNeighbours : 0), &other.animationSpine->object);
+        const Object& figure = other.animationSpine->object;
+        others.emplace_back(apart + (other.IsLeaving() ? kAfterNeighbours : 0), &figure);
+        if (!other.IsLeaving() && WearsHatOfTonight(figure)) ++hats;
     }
     std::ranges::stable_sort(others, {}, &std::pair<float, const Object*>::first);
     std::vector<const Object*> figures;
     figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
-    PutOnHatOfTonight(guest.animationSpine->object, seatOf(guest), figures);
+    PutOnHatOfTonight(guest.animationSpine->object, 2 * hats < level.ListOrders.size(), figures);
 }
 }  // namespace
 

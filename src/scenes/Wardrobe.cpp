@@ -95,7 +95,7 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
     if (tonight == kBib) WriteNumber(worn, who);
 }
 
-void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> others) {
+void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others) {
     const Object& head = figure["body/head"];
     Object* hat = head.Child("face/HatOfTonight");
     if (!hat) return;
@@ -106,7 +106,9 @@ void PutOnHatOfTonight(Object& figure, int seat, std::span<const Object* const> 
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
     hat->Get<Image>()->Show(free.front());
-    const bool wears = IsForEverybody(tonight) || seat % 2 == 1;
+    const bool wears = IsForEverybody(tonight) || isTheirTurn;
     WearOwnHat(head, !wears || IsWreath(tonight));
     hat->Show(wears);
 }
+
+bool WearsHatOfTonight(const Object& figure) { return !HatOfTonightOn(figure).empty(); }
