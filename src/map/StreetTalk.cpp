@@ -155,7 +155,7 @@ std::string StreetTalk::Tonight() {
 }
 
 StreetTalk::Promise StreetTalk::Ahead(int level) {
-    if (LevelStars::OnlyFirst(level)) return {};  // nearly every evening is a lesson there
+    if (level == 0 || LevelStars::OnlyFirst(level)) return {};  // in the diner nearly every evening is a lesson
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);

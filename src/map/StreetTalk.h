@@ -13,6 +13,6 @@ struct StreetTalk {
         std::string words;  // empty: there is none
         std::string picture;
     };
-    static Promise Ahead(int level);
+    static Promise Ahead(int level);   // 0: all stars are won
     static Promise OfSign(int level);  // what the sign over this level stands for
 };

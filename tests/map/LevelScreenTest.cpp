@@ -7,6 +7,7 @@
 
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
@@ -132,6 +133,14 @@ TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhatComesAfterTha
     HasWon(90);
     EXPECT_EQ(StreetTalk::Ahead(91).words, "1 more level, then: Donut holes!");
     EXPECT_EQ(StreetTalk::Ahead(75).words, "2 more levels, then: Donut holes!");
+}
+
+TEST_F(LevelScreenTest, NothingIsPromisedOnceAllStarsAreWon) {
+    for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, LevelStars::kMost);
+    GameConstan::SetLevelOpen(Restaurants.back().lastLevel + 1);
+    const int next = LevelStars::NextAfter(Restaurants.back().lastLevel, LevelStars::kMost);
+    ASSERT_EQ(next, 0);
+    EXPECT_EQ(StreetTalk::Ahead(next).words, "");
 }
 
 TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
