@@ -129,7 +129,9 @@ void MapController::TurnTalk() {
         return Rect{at.x + rect.left, at.y + rect.bottom, rect.width, rect.height};
     };
     const GridMapControl& street = *GridMapControl::instance;
-    std::vector<Rect> seen{{-Canvas::width / 2, Canvas::kHeight / 2 - kPurse, Canvas::width, Canvas::kHeight}};
+    constexpr float kMatters = 10;  // the purse hides his words, not he the purse
+    const Rect purse{-Canvas::width / 2, Canvas::kHeight / 2 - kPurse, Canvas::width, Canvas::kHeight};
+    std::vector<Rect> seen;
     for (const Ref<DragSelectLevel>& level : street.dragLevel)
         seen.push_back(onCanvas(level->object, level->object["Tap"].rect));
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
@@ -138,7 +140,7 @@ void MapController::TurnTalk() {
     std::optional<float> least;
     for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
         const Object& paper = bubble.get()["Paper"];
-        float hidden = 0;
+        float hidden = kMatters * Overlap(onCanvas(paper, paper.rect), purse);
         for (const Rect& thing : seen) hidden += Overlap(onCanvas(paper, paper.rect), thing);
         if (least && hidden >= *least) continue;
         least = hidden;

@@ -159,7 +159,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
-    if (news && level < newest) ++news->levels;  // an evening for more stars comes first
+    if (news && level < newest) news->levels = std::max(news->levels, 1);  // an evening for more stars comes first
     const auto gate = std::ranges::find_if_not(Restaurants, Street::IsOpen);
     if (gate != Restaurants.end() && GameConstan::GetLevelOpen() >= gate->firstLevel) {
         const int missing = Street::Of(*gate).stars - GameConstan::GetStar();

@@ -131,8 +131,9 @@ TEST_F(LevelScreenTest, ASecondStarsNewFoodIsPromisedOnlyOnceItComes) {
 TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhatComesAfterThat) {
     GameConstan::SetlevelUnlock(RestaurantOfLevel(91).lastLevel);
     HasWon(90);
-    EXPECT_EQ(StreetTalk::Ahead(91).words, "1 more level, then: Donut holes!");
-    EXPECT_EQ(StreetTalk::Ahead(75).words, "2 more levels, then: Donut holes!");
+    for (const int level : {91, 75}) EXPECT_EQ(StreetTalk::Ahead(level).words, "1 more level, then: Donut holes!");
+    HasWon(91);
+    EXPECT_EQ(StreetTalk::Ahead(75).words, "1 more level, then: Donut holes!") << "not tonight";
 }
 
 TEST_F(LevelScreenTest, NothingIsPromisedOnceAllStarsAreWon) {
