@@ -730,9 +730,10 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
     }
     for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);
     EXPECT_EQ(LevelStars::NextAfter(6, 3), 17) << "nothing is left there";
-    EXPECT_EQ(LevelStars::NextAfter(16, 2), 17) << "the new level waits until its own street lacks no such star";
-    LevelStars::Set(16, 1);
-    EXPECT_EQ(LevelStars::NextAfter(17, 2), 16) << "whoever goes back for second stars goes on with them";
+    for (const int one : {17, 18, 19}) LevelStars::Set(one, 1);
+    GameConstan::SetLevelOpen(20);
+    EXPECT_EQ(LevelStars::NextAfter(17, 2), 18) << "whoever goes back for second stars goes on with them";
+    EXPECT_EQ(LevelStars::NextAfter(19, 2), 20) << "then comes the new level";
 }
 
 // Each case has the level's stars and the highest open level before, and the same afterwards. A new star can be spent,

@@ -57,9 +57,9 @@ int LevelStars::Next() {
 }
 
 int LevelStars::NextAfter(int level, int stars) {
-    if (const int next = NextWithout(stars, level)) return next;
+    if (const int next = NextWithout(stars, level); next > level) return next;
     if (const int newLevel = NewLevel(); RestaurantOfLevel(level).Has(newLevel)) return newLevel;
-    for (const int missing : {2, 3})
+    for (const int missing : {stars, 2, 3})
         if (const int next = NextWithout(missing, level)) return next;
     return Next();
 }

@@ -20,7 +20,8 @@ struct LevelStars {
     // Where the next star is won: the new level, or else the second and third stars, in the newest street first. None
     // in the whole game: 0
     static int Next();
-    // Where whoever collects stars in a street goes on: to the next such star there, then to any other. None at all: 0
+    // Where whoever collects stars in a street goes on: on to the next such star, at the end to the new level, and then
+    // round again to any that are left. None at all: 0
     static int NextAfter(int level, int stars);
 
     // A level was won, or left behind for gems. The same star isn't earned twice.
