@@ -1,5 +1,6 @@
 #include "map/MapController.h"
 
+#include <array>
 #include <cmath>
 #include <numbers>
 #include <optional>
@@ -44,7 +45,8 @@ constexpr float kLong = 1100, kMost = 3;  // back through the whole street they 
 constexpr float kHurried = 0.3f;
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
 constexpr float kLetsOthersFinish = 1.2f;
-constexpr float kPurse = 66;  // the height of the bar at the top
+// Beside the screen's edges: the purse at the top, the buttons below it at both sides, and the street's name.
+constexpr float kPurse = 66, kButtons = 190, kLeftButtons = 185, kRightButtons = 95, kStreetName = 100;
 constexpr Rect kSign{-46, -8, 92, 108};
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
@@ -129,8 +131,13 @@ void MapController::TurnTalk() {
         return Rect{at.x + rect.left, at.y + rect.bottom, rect.width, rect.height};
     };
     const GridMapControl& street = *GridMapControl::instance;
-    constexpr float kMatters = 10;  // the purse hides his words, not he the purse
-    const Rect purse{-Canvas::width / 2, Canvas::kHeight / 2 - kPurse, Canvas::width, Canvas::kHeight};
+    constexpr float kMatters = 10;  // these hide his words, not he them
+    const float left = -Canvas::width / 2, top = Canvas::kHeight / 2;
+    const Rect screen{left, -top, Canvas::width, Canvas::kHeight};
+    const std::array covers{Rect{left, top - kPurse, Canvas::width, kPurse},
+                            Rect{left, top - kButtons, kLeftButtons, kButtons},
+                            Rect{-left - kRightButtons, top - kButtons, kRightButtons, kButtons},
+                            Rect{left, -top, Canvas::width, kStreetName}};
     std::vector<Rect> seen;
     for (const Ref<DragSelectLevel>& level : street.dragLevel)
         seen.push_back(onCanvas(level->object, level->object["Tap"].rect));
@@ -140,8 +147,10 @@ void MapController::TurnTalk() {
     std::optional<float> least;
     for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
         const Object& paper = bubble.get()["Paper"];
-        float hidden = kMatters * Overlap(onCanvas(paper, paper.rect), purse);
-        for (const Rect& thing : seen) hidden += Overlap(onCanvas(paper, paper.rect), thing);
+        const Rect words = onCanvas(paper, paper.rect);
+        float hidden = kMatters * (words.width * words.height - Overlap(words, screen));
+        for (const Rect& thing : covers) hidden += kMatters * Overlap(words, thing);
+        for (const Rect& thing : seen) hidden += Overlap(words, thing);
         if (least && hidden >= *least) continue;
         least = hidden;
         Talk = bubble.get();
