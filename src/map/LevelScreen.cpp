@@ -112,10 +112,8 @@ void LevelScreen::ShowMood() {
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
     imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
     std::string words = StreetTalk::Tonight();
+    if (words.empty()) words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
-    const int newLevel = LevelStars::NewLevel();
-    if (words.empty() && (newLevel == 0 || newLevel == GameSetting.Num_Levels))
-        words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
     txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story is no explanation
 }

@@ -74,7 +74,7 @@ void Bring(Object& figure, std::string_view hat) {
 }  // namespace
 
 std::string WornTonight() {
-    if (GameSetting.isEndlessLv) return {};
+    if (GameSetting.isEndlessLv || GameSetting.isDecorate) return {};
     for (const char* kind : {"crown", "wreath", "hat", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has("moods/" + thing)) return thing;

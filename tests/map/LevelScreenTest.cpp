@@ -89,10 +89,11 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     };
     EXPECT_EQ(heardOf("jubilee"), std::pair(LocalizationText::GetText("mood-jubilee"), "interface/moods/jubilee"s))
         << "what the street has no story about is told as everywhere";
-    EXPECT_EQ(heardOf(""), std::pair(LocalizationText::GetText("goal"), "interface/moods/plain"s));
+    EXPECT_EQ(heardOf("").second, "interface/moods/plain");
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
-    for (const auto& [stars, words] : {std::pair(24, "21 stars to go until the Taqueria!"),
+    HasWon(RestaurantOfLevel(29).lastLevel);
+    for (const auto& [stars, words] : {std::pair(24, "11 more levels, then: the big feast!"),
                                        {44, "1 star to go until the Taqueria!"},
                                        {45, "Tonight’s goal"}}) {
         GameConstan::AddStar(stars - GameConstan::GetStar());

@@ -2,6 +2,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "level/WonLevel.h"
@@ -25,7 +26,9 @@ protected:
     static std::string WordsOf(const Object& bubble) {
         bubble.Get<Button>()->Click();
         Object* tag = Find("StationTag");
-        return tag ? (*tag)["txtWords"].Get<Text>()->Shown() : "";
+        if (!tag) return {};
+        EXPECT_LE(std::abs(tag->CanvasPosition().x), Canvas::width / 2 - 120) << "cut off at the edge of the screen";
+        return (*tag)["txtWords"].Get<Text>()->Shown();
     }
 };
 
