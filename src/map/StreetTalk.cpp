@@ -125,10 +125,12 @@ std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
     return {};
 }
 
+std::string NameOf(const Coming& news) {
+    return news.name.empty() ? LocalizationText::GetText("coming-" + news.mood) : news.name;
+}
+
 std::string WordsFor(const Coming& news) {
-    if (news.levels > 0)
-        return LocalizationText::Format(
-            "coming", news.levels, news.name.empty() ? LocalizationText::GetText("coming-" + news.mood) : news.name);
+    if (news.levels > 0) return LocalizationText::Format("coming", news.levels, NameOf(news));
     return news.mood == "lesson" ? OnTheMenu(news.name) : LocalizationText::GetText("mood-" + news.mood);
 }
 }  // namespace
@@ -158,8 +160,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0 || LevelStars::OnlyFirst(level)) return {};  // in the diner nearly every evening is a lesson
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
-    std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
-    if (news && level < newest) news->levels = std::max(news->levels, 1);  // an evening for more stars comes first
+    const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
     const auto gate = std::ranges::find_if_not(Restaurants, Street::IsOpen);
     if (gate != Restaurants.end() && GameConstan::GetLevelOpen() >= gate->firstLevel) {
         const int missing = Street::Of(*gate).stars - GameConstan::GetStar();
@@ -168,7 +169,11 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
             return {LocalizationText::Format("stars-to-go", missing, LocalizationText::GetText(gate->name)),
                     Street::Of(*gate).Emblem()};
     }
-    return news ? Promise{WordsFor(*news), "interface/moods/" + news->mood} : Promise{};
+    if (!news) return {};
+    // Whoever goes back for more stars may do so as long as he likes: so he hears where it is, and not how soon.
+    const bool isBack = level < newest;
+    return {isBack ? LocalizationText::Format("coming-at", newest + news->levels, NameOf(*news)) : WordsFor(*news),
+            "interface/moods/" + news->mood};
 }
 
 // In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.

@@ -129,12 +129,11 @@ TEST_F(LevelScreenTest, ASecondStarsNewFoodIsPromisedOnlyOnceItComes) {
     EXPECT_EQ(WordsOf(17, 2), blueberries);
 }
 
-TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhatComesAfterThat) {
+TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhereSomethingNewWaits) {
     GameConstan::SetlevelUnlock(RestaurantOfLevel(91).lastLevel);
     HasWon(90);
-    for (const int level : {91, 75}) EXPECT_EQ(StreetTalk::Ahead(level).words, "1 more level, then: Donut holes!");
-    HasWon(91);
-    EXPECT_EQ(StreetTalk::Ahead(75).words, "1 more level, then: Donut holes!") << "not tonight";
+    EXPECT_EQ(StreetTalk::Ahead(91).words, "1 more level, then: Donut holes!");
+    EXPECT_EQ(StreetTalk::Ahead(75).words, "In level 92: Donut holes!");
 }
 
 TEST_F(LevelScreenTest, NothingIsPromisedOnceAllStarsAreWon) {
