@@ -140,7 +140,6 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (!LevelState::IsInPlay()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
     if (GameConstan::GetLevelOpen() < kLollipop || guest.WantsNothing()) return;
-    if (GameManage::IsPassLevel() && !GameSetting.LevelNoCusMove()) return;  // the star is won, whoever leaves
     angry_ = guest._OrderBanner;
     Open(FirstAngryGuest);
     SetStep(FirstAngryGuest);

@@ -172,9 +172,10 @@ void GameWin::GoOn() {
     GameSupportUI::OnLoadNextScene(wanted_);
 }
 
-// After a first star the map walks on to the next level.
+int GameWin::NextStar() {
+    return GameSetting.Num_Class == 1 ? 0 : LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class);
+}
+
 void GameWin::LeadOn() {
-    if (GameSetting.Num_Class == 1) return;
-    if (const int next = LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class))
-        MapReturn::ToScreenOf(next);
+    if (const int next = NextStar()) MapReturn::ToScreenOf(next);
 }

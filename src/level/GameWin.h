@@ -51,6 +51,7 @@ public:
     void Great() { GoOnTo(GameSupportUI::kMapScene); }
     void SeeUpgrades();  // leads first into the shop that the news are about
     void GoOn();         // to where the player was going, when nothing else comes up on the way any more
+    static int NextStar();  // the level that brings it after a replay; 0: the map walks to the player's own
 
     void OnEnable() override;
     void OnFrame() override;

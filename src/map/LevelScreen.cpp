@@ -105,8 +105,8 @@ void LevelScreen::ShowRecomentDecorate() {
                                        RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
 }
 
-// Where the street has nothing to say about tonight, one reads how far the next one is: with each further star it comes
-// nearer. Else what comes next here.
+// Where the street has nothing to say about tonight, one reads what comes next here; else, for more stars, how many are
+// missing for the next street.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);

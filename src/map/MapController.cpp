@@ -47,7 +47,6 @@ constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and 
 constexpr float kLetsOthersFinish = 1.2f;
 // Beside the screen's edges: the purse at the top, the buttons below it at both sides, and the street's name.
 constexpr float kPurse = 66, kButtons = 190, kLeftButtons = 185, kRightButtons = 95, kStreetName = 100;
-constexpr Rect kSign{-46, -8, 92, 108};
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -143,7 +142,9 @@ void MapController::TurnTalk() {
         seen.push_back(onCanvas(level->object, level->object["Tap"].rect));
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& [level, sign] : *signs)
-            if (sign->IsShown()) seen.push_back(onCanvas(*sign, kSign));
+            if (sign->IsShown()) seen.push_back(onCanvas((*sign)["Room"], (*sign)["Room"].rect));
+    const Object* truck = street.object.Child("Street/carCupcake");
+    if (truck && truck->IsShown()) seen.push_back(onCanvas(*truck, truck->rect));
     std::optional<float> least;
     for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
         const Object& paper = bubble.get()["Paper"];

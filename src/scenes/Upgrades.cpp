@@ -9,7 +9,6 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
-#include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
@@ -147,9 +146,8 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
 
 // The cook tells what the street has in store where the player goes on, and a tap on him leads there.
 void LookAhead(GameWin& won) {
-    const int next = GameSetting.Num_Class == 1 ? GridMapControl::PlayersLevel()
-                                                : LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class);
-    const StreetTalk::Promise promise = StreetTalk::Ahead(next);
+    const int star = GameWin::NextStar();
+    const StreetTalk::Promise promise = StreetTalk::Ahead(star ? star : GridMapControl::PlayersLevel());
     if (promise.words.empty()) return;
     won.news = promise.words;
     (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);

@@ -260,16 +260,13 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
     }
 }
 
-TEST_F(InPlayTest, NoLollipopIsAdvisedWhereNobodyNeedsOne) {
-    for (const bool isReached : {false, true}) {
-        Open(20);
-        Preferences::DeleteKey("TutorialCustomerAngry");
-        if (isReached) Pen<LevelRun>.Current_Coins = GameSetting.STAR1;
-        else Guest(0).idFood = {};  // the last dish is on its way
-        Guest(0).SetPatience(0.15f);
-        Run(1);
-        EXPECT_FALSE(TutorialBoostGamePlay::isTutorial);
-    }
+TEST_F(InPlayTest, NoLollipopIsAdvisedForAGuestWhoseLastDishIsOnItsWay) {
+    Open(20);
+    Preferences::DeleteKey("TutorialCustomerAngry");
+    Guest(0).idFood = {};
+    Guest(0).SetPatience(0.15f);
+    Run(1);
+    EXPECT_FALSE(TutorialBoostGamePlay::isTutorial);
 }
 
 TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {

@@ -6,7 +6,6 @@
 #include "events/cabinet/Emblems.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
-#include "events/wheel/WheelScene.h"
 #include "numbers/DataManager.h"
 #include "tests/events/EveryDay.h"
 #include "upgrades/Wares.h"
@@ -201,20 +200,6 @@ TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
     WallClock::Advance(kDay);
     Run(1.5f);
     EXPECT_EQ(2 * hard.level2, first);
-}
-
-TEST_F(DailyGoalsTest, AReachedGoalIsAnnouncedAfterTheDaysWheel) {
-    HasWon(20);
-    Arrive(0.2f);
-    ReachTodaysGoals();
-    Arrive(0.2f);
-    WheelScene& wheel = *WheelScene::instance;
-    wheel.OpenWheel();
-    wheel.isPartOfArrival = true;
-    Run(0.5f);
-    wheel.CloseWheel();
-    Run(1);
-    EXPECT_TRUE(MapAlerts::instance->banner->IsActive());
 }
 
 TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {

@@ -81,7 +81,7 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
 
     HasWon(15);
     WallClock::Advance(kDay);
-    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel", "GoalAlert"}));
+    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 
 // The next level brings a lesson of its own. That hides no goal that was reached.
@@ -109,7 +109,7 @@ TEST_F(EverythingDue, TheNextGateComesLast) {
         if (tenth % 10 == 0) GoOn();
         Wait(0.1f);
     }
-    EXPECT_EQ(seen, (Names{"DailyBonus", "QuestWeekend", "Wheel", "GoalAlert"}));
+    EXPECT_EQ(seen, (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
     Wait(5);

@@ -5,6 +5,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -12,7 +13,6 @@
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "events/cabinet/MapAlerts.h"
 #include "events/goals/VideoWatched.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
@@ -79,7 +79,7 @@ void WheelScene::CloseWheel() {
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
     Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] {
         object.Hide();
-        if (std::exchange(isPartOfArrival, false)) MapAlerts::instance->OnCheckShowDailyGoal();
+        if (std::exchange(isPartOfArrival, false)) MapReturn::arrivalIsOver();
     });
     DataSyncUtils::SetInt("SpineWhell_Open", 1);
     PlaySoundOf(&SoundManager::SoundButtonClosed);

@@ -19,7 +19,7 @@ void StationTag::Show(const Object& box, std::string_view icon, const std::strin
 }
 
 void StationTag::Show(Object& place, const Object& box, std::string_view icon, const std::string& words) {
-    constexpr float kFades = 0.2f, kWide = 254;
+    constexpr float kFades = 0.2f;
     const Template* drawn = Template::Find("Prefab/gamePlay/StationTag");
     if (!drawn) return;
     if (Object* other = place.Child("StationTag")) other->Destroy();
@@ -27,7 +27,7 @@ void StationTag::Show(Object& place, const Object& box, std::string_view icon, c
     Object& tag = drawn->Copy(place);
     tag.name = "StationTag";
     const Vec2 at = box.PlaceOnCanvas() * Vec2{box.rect.Middle().x, box.rect.Top()};
-    const float edge = (Canvas::width - kWide) / 2;
+    const float edge = (Canvas::width - tag["Paper"].rect.width) / 2;
     tag.SetCanvasPosition({std::clamp(at.x, -edge, edge), at.y});
     tag["Icon"].GetBelow<Image>()->Show(std::string(icon));
     tag["txtWords"].Get<Text>()->Show(words);
