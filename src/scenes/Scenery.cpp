@@ -27,8 +27,9 @@ void Repaint(Object& room, const std::string& picture) {
 }  // namespace
 
 std::string Scenery::LateRoom() {
-    if (!IsTold() || GameSetting.mood != "latenight") return {};
+    if (!IsTold()) return {};
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
+    if (GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
 }
 

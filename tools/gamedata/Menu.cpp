@@ -146,6 +146,7 @@ Menu MenuWriter::Write(const Evening& evening, const std::map<int, double>& shar
 }
 
 bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu) {
+    constexpr int kLaborious = 5;  // taps for one dish
     const auto parts = [](const Dish* dish) { return dish->madeOf.size(); };
     bool isChoice = false;
     for (const auto& [course, wanted] : menu.wanted) {
@@ -153,7 +154,10 @@ bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Men
         const size_t most = parts(*std::ranges::max_element(dishes, {}, parts));
         std::vector<double> liking;
         liking.reserve(dishes.size());
-        for (const Dish* dish : dishes) liking.push_back(parts(dish) == most ? 1 : 0);
+        // Nobody wants to make the same roll all evening: beside a single one the next are full enough, too.
+        const bool isMonotonous =
+            kitchen.CourseOf(course).taps >= kLaborious && std::ranges::count(dishes, most, parts) == 1;
+        for (const Dish* dish : dishes) liking.push_back(parts(dish) + isMonotonous >= most ? 1 : 0);
         isChoice = isChoice || std::ranges::count(liking, 0) > 0;
         const std::vector<int> counts = Split(wanted, liking);
         for (size_t dish = 0; dish < dishes.size(); ++dish) menu.quotas[dishes[dish]->code] = counts[dish];
