@@ -6,6 +6,6 @@
 class Object;
 
 struct Scenery {
-    static std::string LateRoom();  // the room's picture when it is darker there than usual; empty: it looks as on any evening
+    static std::string LateRoom();  // the room's picture when it is darker than usual; empty: as on any evening
     static void Set(Object& canvas);
 };

@@ -157,7 +157,7 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Tickets()[2]->ClickBtnClaim();
     Arrive(0.2f);  // as after a kill
     Tickets()[2]->ClickBtnClaim();
-    EXPECT_EQ(GameConstan::GetCoin(), 250);
+    EXPECT_EQ(GameConstan::GetCoin(), DailyData::Of(DailyType::Type22).reward.coin);
     EXPECT_EQ(GameConstan::GetGem(), 4);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
