@@ -125,9 +125,9 @@ void MapController::avatarPosition() {
 
 // What is said hides as little as possible of the levels and signs nearby.
 void MapController::TurnTalk() {
-    const auto onCanvas = [](const Object& thing, const Rect& rect) {
+    const auto onCanvas = [](const Object& thing) {
         const Vec2 at = thing.CanvasPosition();
-        return Rect{at.x + rect.left, at.y + rect.bottom, rect.width, rect.height};
+        return Rect{at.x + thing.rect.left, at.y + thing.rect.bottom, thing.rect.width, thing.rect.height};
     };
     const GridMapControl& street = *GridMapControl::instance;
     constexpr float kMatters = 10;  // these hide his words, not he them
@@ -138,17 +138,15 @@ void MapController::TurnTalk() {
                             Rect{-left - kRightButtons, top - kButtons, kRightButtons, kButtons},
                             Rect{left, -top, Canvas::width, kStreetName}};
     std::vector<Rect> seen;
-    for (const Ref<DragSelectLevel>& level : street.dragLevel)
-        seen.push_back(onCanvas(level->object, level->object["Tap"].rect));
+    for (const Ref<DragSelectLevel>& level : street.dragLevel) seen.push_back(onCanvas(level->object["Tap"]));
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& [level, sign] : *signs)
-            if (sign->IsShown()) seen.push_back(onCanvas((*sign)["Room"], (*sign)["Room"].rect));
+            if (sign->IsShown()) seen.push_back(onCanvas((*sign)["Room"]));
     const Object* truck = street.object.Child("Street/carCupcake");
-    if (truck && truck->IsShown()) seen.push_back(onCanvas(*truck, truck->rect));
+    if (truck && truck->IsShown()) seen.push_back(onCanvas(*truck));
     std::optional<float> least;
     for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
-        const Object& paper = bubble.get()["Paper"];
-        const Rect words = onCanvas(paper, paper.rect);
+        const Rect words = onCanvas(bubble.get()["Paper"]);
         float hidden = kMatters * (words.width * words.height - Overlap(words, screen));
         for (const Rect& thing : covers) hidden += kMatters * Overlap(words, thing);
         for (const Rect& thing : seen) hidden += Overlap(words, thing);

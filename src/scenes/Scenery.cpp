@@ -10,8 +10,6 @@
 #include "map/StreetTalk.h"
 
 namespace {
-bool IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
-
 // A thing that belongs to the story is named after the chapters in which it is seen: "rush-2 tidy-1".
 bool IsSeenIn(const Object& thing, const std::string& chapter) {
     return (" " + thing.name + " ").find(" " + chapter + " ") != std::string::npos;
@@ -25,6 +23,8 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 }  // namespace
+
+bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
 
 std::string Scenery::LateRoom() {
     if (!IsTold()) return {};

@@ -6,6 +6,7 @@
 class Object;
 
 struct Scenery {
+    static bool IsTold();           // neither at night nor while somebody decorates
     static std::string LateRoom();  // the room's picture when it is darker than usual; empty: as on any evening
     static void Set(Object& canvas);
 };

@@ -11,6 +11,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "scenes/Scenery.h"
 
 namespace {
 constexpr Vec2 kCrown{0, 196};                                  // where the picture of a hat begins, over the neck
@@ -74,7 +75,7 @@ void Bring(Object& figure, std::string_view hat) {
 }  // namespace
 
 std::string WornTonight() {
-    if (GameSetting.isEndlessLv || GameSetting.isDecorate) return {};
+    if (!Scenery::IsTold()) return {};
     for (const char* kind : {"crown", "wreath", "hat", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has("moods/" + thing)) return thing;
