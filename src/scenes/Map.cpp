@@ -123,6 +123,7 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
     Sway(far["Balloon"], {26, 22}, 7);
+    if (Object* hedge = place.Child("Near")) hedge->Add<Horizon>(road, 1.3f);
     Object& clouds = place["Clouds"];
     clouds.Add<Horizon>(road, 0.25f);
     for (const auto& [i, cloud] : clouds.Numbered("Cloud"))
