@@ -110,7 +110,8 @@ void LevelScreen::ShowRecomentDecorate() {
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
-    imgMood->Show(fmt::format("interface/moods/{}", isPlain ? "plain" : GameSetting.mood));
+    imgMood->Show(isPlain ? Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).Emblem()
+                          : fmt::format("interface/moods/{}", GameSetting.mood));
     std::string words = StreetTalk::Tonight();
     if (words.empty()) words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");

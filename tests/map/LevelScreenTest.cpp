@@ -89,7 +89,7 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     };
     EXPECT_EQ(heardOf("jubilee"), std::pair(LocalizationText::GetText("mood-jubilee"), "interface/moods/jubilee"s))
         << "what the street has no story about is told as everywhere";
-    EXPECT_EQ(heardOf("").second, "interface/moods/plain");
+    EXPECT_EQ(heardOf("").second, "map/parts/emblem-cake");
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
     HasWon(RestaurantOfLevel(29).lastLevel);
