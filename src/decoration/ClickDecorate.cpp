@@ -9,6 +9,19 @@
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 
+void ClickDecorate::OnStart() {
+    RefeshItem();
+    if (!iconTime) Recede();
+}
+
+// While people play, what stands between the guests is lower than their chins, and takes on the room's tone.
+void ClickDecorate::Recede() {
+    constexpr float kSmall = 0.78f, kFoot = 68;
+    object.scale = {kSmall, kSmall};
+    object.position.y -= kFoot * (1 - kSmall);
+    object.alpha = 0.72f;
+}
+
 void ClickDecorate::RefeshItem() {
     bool hasAny = false;
     for (int look = 1; look <= DecorateData::kLooks; ++look) hasAny = hasAny || data.GetValues(_type, look);

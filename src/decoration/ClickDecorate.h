@@ -35,11 +35,12 @@ public:
     void Appear();  // something new stands here, and is admired
     DiningRoom& Room() const;
 
-    void OnStart() override { RefeshItem(); }
+    void OnStart() override;
 
 private:
     void LoadPriceItem();
-    void Stir();  // the finest looks are alive
+    void Stir();    // the finest looks are alive
+    void Recede();  // behind the guests
 
     bool isFinest_ = false;
     Ref<Object> stars_;

@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
+#include "core/state/Streets.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"

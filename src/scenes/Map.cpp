@@ -46,7 +46,7 @@ public:
     void OnFrame() override { object.rect = Rect::Around({}, {Canvas::width, Canvas::kHeight}); }
 };
 
-// What lies behind the street follows it more slowly, the farther away it is.
+// What lies behind the street follows it more slowly, the farther away it is; what lies before it runs ahead.
 class Horizon final : public Component {
 public:
     Horizon(Object& street, float nearness) : street_(street), nearness_(nearness) {}
@@ -123,7 +123,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
     Sway(far["Balloon"], {26, 22}, 7);
-    if (Object* hedge = place.Child("Near")) hedge->Add<Horizon>(road, 1.3f);
+    place["Near"].ToFront();
+    place["Near"].Add<Horizon>(road, 1.3f);
     Object& clouds = place["Clouds"];
     clouds.Add<Horizon>(road, 0.25f);
     for (const auto& [i, cloud] : clouds.Numbered("Cloud"))
