@@ -25,6 +25,7 @@
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
+#include "scenes/Scenery.h"
 #include "scenes/TryOut.h"
 #include "ui/popups/UIEffectHandle.h"
 
@@ -107,6 +108,7 @@ void Dusk(Object& canvas) {
     dusk.SetIndex(behindGuests);
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;
+    Scenery::LightTheTable(canvas);
 }
 
 void InKitchen(GameManage& level) {

@@ -33,8 +33,19 @@ std::string Scenery::LateRoom() {
     return Pictures::Has(room) ? room : "";
 }
 
+void Scenery::LightTheTable(Object& canvas) {
+    const int counter = canvas["Counter"].Index();
+    Object& light = canvas.AddChild("Lamplight");
+    light.SetIndex(counter + 1);
+    light.rect = {-1000, -384, 2000, 390};
+    light.Add<Image>("night/table").catchesTouch = false;
+}
+
 void Scenery::Set(Object& canvas) {
-    if (const std::string room = LateRoom(); !room.empty()) Repaint(canvas["Backdrop/Room"], room);
+    if (const std::string room = LateRoom(); !room.empty()) {
+        Repaint(canvas["Backdrop/Room"], room);
+        LightTheTable(canvas);
+    }
     Object* story = canvas.Child("Backdrop/Story");
     if (!story || !IsTold()) return;
     const std::string chapter = StreetTalk::Chapter();

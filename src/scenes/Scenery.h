@@ -9,4 +9,5 @@ struct Scenery {
     static bool IsTold();           // neither at night nor while somebody decorates
     static std::string LateRoom();  // the room's picture when it is darker than usual; empty: as on any evening
     static void Set(Object& canvas);
+    static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with
 };
