@@ -104,7 +104,7 @@ const Face* Fonts::FaceFor(std::string_view font, std::u32string_view text) {
     for (const bool anyScript : {false, true}) {
         for (const Row& row : chain) {
             const auto isMeant = [&](char32_t letter) { return IsOf(row.script, letter); };
-            if (!anyScript && row.script != Script::Any && std::ranges::none_of(text, isMeant)) continue;
+            if (!anyScript && (row.script == Script::Any || std::ranges::none_of(text, isMeant))) continue;
             const Face* face = FaceOf(row, chain);
             if (!face) continue;
             const auto isMissing = [&](char32_t letter) { return letter != kBroken && !face->file->Has(letter); };
