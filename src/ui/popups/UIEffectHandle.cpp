@@ -21,11 +21,14 @@
 
 namespace {
 constexpr const char* open3 = "interface/parts/chest-open";
+constexpr const char* kAjar = "interface/parts/chest-ajar";
 
 constexpr int kInARow = 7;
 constexpr int kNamed = 5;  // so many have room for their names
 constexpr Vec2 kCell{146, 186};
-constexpr float kRise = 200;  // from inside the chest to where the goods are shown
+constexpr float kRise = 200;  // from where the goods are drawn to where they are shown, above the chest
+constexpr float kMouth = 150;  // of the chest, above its foot
+constexpr float kRattles = 0.18f, kFlight = 0.42f;
 constexpr float kBetweenGoods = 0.04f;
 constexpr float kSeen = 0.55f;  // no hasty second tap takes them away before
 constexpr float kHesitates = 1.8f;
@@ -124,8 +127,12 @@ void UIEffectHandle::ShowReward() {
     Burst();
 }
 
-// The lid flies open, and the goods rise out of the chest together.
+// The lid jumps, flies open, and the goods come out of the chest.
 Task UIEffectHandle::Burst() {
+    iconLuckyBox->Show(kAjar);
+    Tween::Scales(iconLuckyBox->object, {{{1.08f, 0.9f}, 0.05f}, {{0.96f, 1.06f}, kRattles - 0.05f}}, Clock::Real);
+    Tween::ShakeTurn(iconLuckyBox->object, 4, 3, kRattles).Real();
+    co_await RealSeconds(kRattles);
     (IsInKitchen() ? particleGameplay : particleOpen)->Show();
     iconLuckyBox->Show(open3);
     Tween::Scales(iconLuckyBox->object,
@@ -137,10 +144,8 @@ Task UIEffectHandle::Burst() {
     const bool needsRoom = gridGroupReward->scale.x < 1;
     if (needsRoom) Tween::MoveBy(*Title, {0, kRise}, 0.2f).As(Ease::InQuad).Real();
 
-    groupReward->scale = {0, 1};
+    groupReward->position.y += kRise;
     groupReward->Show();
-    Tween::MoveBy(*groupReward, {0, kRise}, 0.3f).Real();
-    Tween::Scales(*groupReward, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
     for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) Wake(*good, i);
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
 
@@ -150,11 +155,16 @@ Task UIEffectHandle::Burst() {
     step_ = Step::Open;
 }
 
-// The goods come up one after the other, each with a plop that is higher than the one before.
+// The goods fly out one after the other, each to its place, with a plop that is higher than the one before.
 void UIEffectHandle::Wake(Object& good, int number) {
     const float wait = kBetweenGoods * static_cast<float>(number);
+    const Vec2 place = good.position;
+    good.SetCanvasPosition(iconLuckyBox->object.CanvasPosition() + Vec2{0, kMouth});
     good.scale = {};
-    Tween::Scale(good, 1, 0.28f).As(Ease::OutBack).Delay(wait).Real().Then([&good] { Sway(good, {0, 7}, 1.1f); });
+    Tween::Scale(good, 1, kFlight).As(Ease::OutBack).Delay(wait).Real();
+    Tween::MoveX(good, place.x, kFlight).Delay(wait).Real();
+    Tween::MoveY(good, place.y, kFlight).As(Ease::OutBack).Delay(wait).Real().Then(
+        [&good] { Sway(good, {0, 7}, 1.1f); });
     After(
         wait, [number] { Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f); },
         Clock::Real);
