@@ -26,7 +26,7 @@ constexpr const char* kAjar = "interface/parts/chest-ajar";
 constexpr int kInARow = 7;
 constexpr int kNamed = 5;  // so many have room for their names
 constexpr Vec2 kCell{146, 186};
-constexpr float kRise = 200;  // from where the goods are drawn to where they are shown, above the chest
+constexpr float kRise = 200;   // from where the goods are drawn to where they are shown, above the chest
 constexpr float kMouth = 150;  // of the chest, above its foot
 constexpr float kRattles = 0.18f, kFlight = 0.42f;
 constexpr float kBetweenGoods = 0.04f;
@@ -163,8 +163,9 @@ void UIEffectHandle::Wake(Object& good, int number) {
     good.scale = {};
     Tween::Scale(good, 1, kFlight).As(Ease::OutBack).Delay(wait).Real();
     Tween::MoveX(good, place.x, kFlight).Delay(wait).Real();
-    Tween::MoveY(good, place.y, kFlight).As(Ease::OutBack).Delay(wait).Real().Then(
-        [&good] { Sway(good, {0, 7}, 1.1f); });
+    Tween::MoveY(good, place.y, kFlight).As(Ease::OutBack).Delay(wait).Real().Then([&good] {
+        Sway(good, {0, 7}, 1.1f);
+    });
     After(
         wait, [number] { Sounds::Play("letter-" + std::to_string(number % kInARow + 1), Loudness::volumSound * 0.7f); },
         Clock::Real);
