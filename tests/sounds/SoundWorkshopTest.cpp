@@ -6,11 +6,13 @@
 #include <map>
 #include <nlohmann/json.hpp>
 #include <regex>
+#include <set>
 #include <sndfile.hh>
 
 #include "Band.h"
 #include "Mastering.h"
 #include "Recipe.h"
+#include "Refrain.h"
 #include "Score.h"
 #include "Shorthand.h"
 #include "Workshop.h"
@@ -200,7 +202,7 @@ std::string Tempo(const fs::path& score) {
     std::string tempo;
     for (std::string line; std::getline(in, line);)
         if (line.starts_with("M:") || line.starts_with("%night Q:") || line.starts_with("Q:") ||
-            line.starts_with("%%MIDI ratio"))
+            line.starts_with("%%MIDI ratio") || line.starts_with(kUpbeat))
             tempo += line + '\n';
     return tempo;
 }
@@ -251,20 +253,25 @@ TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
     }
 }
 
-// What loops may begin at any eighth of the piece, in the kitchens, on the map and after a win: never in mid-sentence.
-// The tune of the start is the exception, since the game says where it begins.
-TEST(Music, APhraseBeginsAtEveryEighthOfATune) {
+// What loops may begin at any quarter of the piece, in the kitchens, on the map and after a win: never in mid-sentence,
+// and in the kitchens and on the map never without a pulse, by day or by night.
+TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
     for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
         const std::string tune = file.path().stem();
         if (file.path().extension() != ".abc" || tune.ends_with("-hurry") || tune == "wheelMusic") continue;
-        const int phrase = tune == "boot" ? 4 : 8;  // bars
         for (const Arrangement arrangement : {Arrangement::Day, Arrangement::Night}) {
             const Form form = ReadForm(file.path(), arrangement);
+            std::set<int> beginnings;
             int all = 0;
-            for (const char part : form.order) all += form.bars.at({part});
-            EXPECT_EQ(all % (8 * phrase), 0) << tune;
-            for (const auto& [part, bars] : form.bars)
-                EXPECT_EQ(bars % (all / 8), 0) << tune << ", part " << part << ": " << bars << " bars of " << all;
+            for (const char part : form.order) {
+                beginnings.insert(all);
+                all += form.bars.at({part});
+            }
+            EXPECT_EQ(all % 4, 0) << tune;
+            for (int quarter = 0; quarter < 4; ++quarter)
+                EXPECT_TRUE(beginnings.contains(quarter * all / 4)) << tune << ", bar " << quarter * all / 4 + 1;
+            EXPECT_GE(SlowestBeginning(ReadScore(file.path(), arrangement, [](int, const std::string&) {})), 1.7)
+                << tune << (arrangement == Arrangement::Night ? " by night" : "");
         }
     }
 }

@@ -89,12 +89,14 @@ Sound Play(const Score& score, bool loops) {
     while (fluid_player_get_status(player.get()) == FLUID_PLAYER_PLAYING) record();
     // The score ends a hair after its last bar: the loop is cut at the bar, to the sample.
     const double beats = std::floor(2 * fluid_player_get_total_ticks(player.get()) / score.ticksPerBeat) / 2;
-    const double length = beats * fluid_player_get_midi_tempo(player.get()) / 1e6;
+    const double beat = fluid_player_get_midi_tempo(player.get()) / 1e6;
 
     for (const size_t end = sound.size() + Samples(5); sound.size() < end;) record();
     constexpr double kDeepest = 45;  // hertz; what lies below only rumbles
     CutDepths(sound, kDeepest);
-    if (loops) CloseLoop(sound, Samples(length));
+    if (!loops) return sound;
+    CloseLoop(sound, Samples(beats * beat));
+    std::ranges::rotate(sound, sound.end() - static_cast<std::ptrdiff_t>(Samples(score.upbeat * beat)));
     return sound;
 }
 

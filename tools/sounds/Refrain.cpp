@@ -8,7 +8,7 @@
 #include <string_view>
 
 namespace {
-constexpr int kText = 0x01, kMeasure = 0x58;  // what MIDI says about a track
+constexpr int kText = 0x01, kTempo = 0x51, kMeasure = 0x58;  // what MIDI says about a track
 
 using Bytes = std::span<const char>;
 
@@ -49,11 +49,18 @@ private:
 };
 
 struct Track {
-    bool isMelody = false;                   // its place in the mix says so
+    bool isMelody = false, isDrums = false;  // its place in the mix says so
     std::vector<std::pair<long, int>> tune;  // when each note begins, and its pitch
 };
 
-Track ReadTrack(Bytes bytes, double& beatsInBar) {
+struct Piece {
+    double beatsInBar = 4;
+    double beat = 0.5;  // seconds
+    long length = 0;    // like all times here in ticks, of which a beat has some hundreds
+    std::vector<Track> tracks;
+};
+
+Track ReadTrack(Bytes bytes, Piece& piece) {
     Track track;
     Reader reader(bytes);
     long now = 0;
@@ -65,7 +72,9 @@ Track ReadTrack(Bytes bytes, double& beatsInBar) {
             const Bytes told = reader.Take(reader.Length());
             const std::string_view words(told.data(), told.size());
             if (kind == kText) track.isMelody |= words.ends_with("lead") || words.ends_with("second");
-            if (kind == kMeasure && told.size() > 1) beatsInBar = 4.0 * told[0] / (1 << told[1]);
+            if (kind == kText) track.isDrums |= words.ends_with("drums");
+            if (kind == kTempo) piece.beat = static_cast<double>(Reader(told).Number(3)) / 1e6;
+            if (kind == kMeasure && told.size() > 1) piece.beatsInBar = 4.0 * told[0] / (1 << told[1]);
             continue;
         }
         if (status >= 0xf0) {
@@ -77,7 +86,22 @@ Track ReadTrack(Bytes bytes, double& beatsInBar) {
         const int strength = what == 0xc0 || what == 0xd0 ? 0 : reader.Byte();
         if (what == 0x90 && strength > 0) track.tune.emplace_back(now, pitch);
     }
+    piece.length = std::max(piece.length, now);
     return track;
+}
+
+Piece Read(const Score& score) {
+    constexpr long kHeader = 14;
+    constexpr int kSize = 4;  // bytes of a name or a number
+    Reader file(score.midi);
+    file.Take(kHeader);
+    Piece piece;
+    while (!file.IsAtEnd()) {
+        file.Take(kSize);
+        const Bytes track = file.Take(file.Number(kSize));
+        piece.tracks.push_back(ReadTrack(track, piece));
+    }
+    return piece;
 }
 
 using Bar = std::vector<std::pair<long, int>>;  // steps from its beginning, and a pitch
@@ -103,18 +127,31 @@ void GatherBars(const Track& track, double beatsInBar, double ticksPerBeat, std:
 }  // namespace
 
 int TimesOfMostFrequentBar(const Score& score) {
-    constexpr long kHeader = 14;
-    constexpr int kSize = 4;  // bytes of a name or a number
-    Reader file(score.midi);
-    file.Take(kHeader);
-    double beatsInBar = 4;
+    const Piece piece = Read(score);
     std::map<Bar, std::set<long>> heard;
-    while (!file.IsAtEnd()) {
-        file.Take(kSize);
-        const Track track = ReadTrack(file.Take(file.Number(kSize)), beatsInBar);
-        if (track.isMelody) GatherBars(track, beatsInBar, score.ticksPerBeat, heard);
-    }
+    for (const Track& track : piece.tracks)
+        if (track.isMelody) GatherBars(track, piece.beatsInBar, score.ticksPerBeat, heard);
     size_t most = 0;
     for (const auto& [bar, places] : heard) most = std::max(most, places.size());
     return static_cast<int>(most);
+}
+
+double SlowestBeginning(const Score& score) {
+    constexpr int kBeginnings = 4;
+    constexpr double kSeconds = 8;
+    constexpr double kFinest = 6;  // to a beat; two drums at once are one stroke, even if one comes a hair later
+    const Piece piece = Read(score);
+    const auto step = [&](auto at) { return std::lround(static_cast<double>(at) * kFinest / score.ticksPerBeat); };
+    std::set<long> strokes;
+    for (const Track& track : piece.tracks)
+        if (track.isDrums)
+            for (const auto& [at, drum] : track.tune) strokes.insert(step(at));
+    double slowest = static_cast<double>(strokes.size());
+    for (int i = 0; i < kBeginnings; ++i) {
+        const long begin = step(i * piece.length / kBeginnings);
+        const long end = begin + std::lround(kSeconds / piece.beat * kFinest);
+        const auto heard = std::distance(strokes.lower_bound(begin), strokes.lower_bound(end));
+        slowest = std::min(slowest, static_cast<double>(heard) / kSeconds);
+    }
+    return slowest;
 }

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <cstdio>
+#include <cstdlib>
 #include <fstream>
 #include <iterator>
 #include <optional>
@@ -23,8 +24,8 @@ struct ScratchFile {
     Path path;
 };
 
-// abc2midi gets plain notation; lines keep their numbers.
-void WriteOut(const Path& from, Arrangement arrangement, const Path& to) {
+// abc2midi gets plain notation; lines keep their numbers. What it knows nothing of is put into the score.
+void WriteOut(const Path& from, Arrangement arrangement, const Path& to, Score& score) {
     std::ifstream in(from);
     if (!in) throw Mistake(0, "cannot be read");
     std::ofstream out(to);
@@ -33,6 +34,7 @@ void WriteOut(const Path& from, Arrangement arrangement, const Path& to) {
     for (std::string line; std::getline(in, line);) {
         ++number;
         if (arrangement == Arrangement::Night && line.starts_with(kByNight)) line.erase(0, kByNight.size());
+        if (line.starts_with(kUpbeat)) score.upbeat = std::atof(line.c_str() + kUpbeat.size());
         try {
             out << shorthand.WriteOut(line) << '\n';
         } catch (const std::invalid_argument& unclear) {
@@ -72,11 +74,12 @@ Score ReadScore(const Path& file, Arrangement arrangement, const Remark& remark)
     static std::atomic<int> scores = 0;  // several are read at the same time
     const std::string name = "score-" + std::to_string(getpid()) + "-" + std::to_string(++scores);
     const ScratchFile text(name + ".abc"), midi(name + ".mid");
-    WriteOut(file, arrangement, text.path);
+    Score score;
+    WriteOut(file, arrangement, text.path, score);
     Translate(text.path, midi.path, remark);
 
     std::ifstream in(midi.path, std::ios::binary);
-    Score score{{std::istreambuf_iterator<char>(in), {}}};
+    score.midi.assign(std::istreambuf_iterator<char>(in), {});
     if (score.midi.size() < 14) throw Mistake(0, "there is no tune in it");
     score.ticksPerBeat = static_cast<unsigned char>(score.midi[12]) * 256 + static_cast<unsigned char>(score.midi[13]);
     return score;

@@ -8,6 +8,9 @@
 // What is odd in a score but can be played all the same.
 using Remark = std::function<void(int line, const std::string& reason)>;
 
+// A loop begins so many beats before its first bar, and wherever else a tune may begin, it does, too.
+constexpr std::string_view kUpbeat = "%%upbeat ";
+
 // A score holds two: a line that begins with "%night " counts only by night. Other ABC programs take it for a remark.
 enum class Arrangement : bool { Day, Night };
 constexpr std::string_view kByNight = "%night ";
@@ -15,6 +18,7 @@ constexpr std::string_view kByNight = "%night ";
 struct Score {
     std::vector<char> midi;
     double ticksPerBeat = 480;
+    double upbeat = 0;  // beats
 };
 
 Score ReadScore(const std::filesystem::path& file, Arrangement arrangement, const Remark& remark);

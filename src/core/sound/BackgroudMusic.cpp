@@ -79,7 +79,7 @@ void BackgroudMusic::PlayJingle(std::string_view jingle, const Afterwards& then)
 
 void BackgroudMusic::SoundOn(const Afterwards& then) {
     audioSouce->SetVolume(then.loud);
-    if (then.phrase > 0) Loudspeaker::OpenAt(then.music, then.phrase);
+    if (then.quarter > 0) Loudspeaker::OpenAt(then.music, then.quarter);
     audioSouce->Play(then.music, AudioSource::Loop);
 }
 

@@ -30,8 +30,8 @@ public:
     // The jingles at a level's end take the music's place, which comes back with the next scene; the evening sounds on
     // softly, after a loss with its thought in the minor. A whole restaurant is won with the greatest noise there is.
     void Sound_GameWin() { PlayJingle("sound_gamewin", {"music/chairs_up"}); }
-    void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 4}); }
-    void Feast() { PlayJingle("feast", {"music/boot", 1, 6}); }
+    void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 2}); }
+    void Feast() { PlayJingle("feast", {"music/boot", 1, 3}); }
 
     void OnCreate() override;
     void OnStart() override;
@@ -40,7 +40,7 @@ private:
     struct Afterwards {
         std::string_view music;
         float loud = 0.7f;  // nobody has to talk over it
-        int phrase = 0;     // the eighth of the tune that it begins with; else another one each time
+        int quarter = 0;    // of the tune, that it begins with; else another one each time
     };
 
     Task Begin();

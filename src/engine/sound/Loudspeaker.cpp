@@ -41,20 +41,21 @@ void Fill(void*, Uint8* stream, int bytes) {
     std::ranges::transform(music, effects, out.begin(), Loudspeaker::Together);
 }
 
-// A tune is never begun at its first bar twice running: it can be entered at every eighth, where a phrase begins.
+// A tune is never begun at its first bar twice running: it can be entered at every quarter of its length, where a part
+// with a pulse begins.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
 std::map<std::string, int, std::less<>> bookmarks;
 
 void EnterMusic(std::string_view name, Recording& recording) {
-    constexpr std::size_t kPhrases = 8;
+    constexpr std::size_t kBeginnings = 4;
     const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
     if (const auto mark = bookmarks.extract(std::string(name)))
-        return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kPhrases);
+        return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kBeginnings);
     const auto before = whereMusicIs.find(name.substr(0, name.find('-')));
     if (before == whereMusicIs.end()) return;
-    const std::size_t next = (before->second * kPhrases / length + 1) % kPhrases;
-    recording.Seek(IsLayer(name) ? before->second % length : next * length / kPhrases);
+    const std::size_t next = (before->second * kBeginnings / length + 1) % kBeginnings;
+    recording.Seek(IsLayer(name) ? before->second % length : next * length / kBeginnings);
 }
 
 bool TakeCard() {
@@ -136,10 +137,10 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
     return voices.emplace_back(voice);
 }
 
-void Loudspeaker::OpenAt(std::string_view music, int phrase) {
+void Loudspeaker::OpenAt(std::string_view music, int quarter) {
     if (!isOpen) return;
     const std::lock_guard lock(mixing);
-    bookmarks.insert_or_assign(std::string(music), phrase);
+    bookmarks.insert_or_assign(std::string(music), quarter);
 }
 
 void Loudspeaker::AddUp(std::span<Heard> music, std::span<Heard> effects) {

@@ -16,9 +16,9 @@ void Close();
 // Null when it can't be heard for itself: it joins one like it, or all is paused, and short sounds would pile up.
 std::shared_ptr<Voice> Begin(std::string_view name, const Manner& manner);
 
-// A piece of music begins there when it is played next, and not where it went on last: at one of its eighths, from 0
+// A piece of music begins there when it is played next, and not where it went on last: at one of its quarters, from 0
 // on.
-void OpenAt(std::string_view music, int phrase);
+void OpenAt(std::string_view music, int quarter);
 
 // What is heard next, music and effects each for itself; and the two together, as the card gets them.
 void AddUp(std::span<Heard> music, std::span<Heard> effects);
