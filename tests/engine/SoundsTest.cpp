@@ -281,9 +281,9 @@ TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
 
 TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     const std::string quietThenLoud = "sox -V1 -R -r 44100 -n -b 16 -c 2 '" + (folder / "music/song.ogg").string() +
-                                      "' synth 4 sine 220.5 vol 0.2 fade t 3 4 0";
+                                      "' synth 8 sine 220.5 vol 0.3 fade t 6 8 0";
     ASSERT_EQ(std::system(quietThenLoud.c_str()), 0);
-    std::ofstream(folder / "sounds.json") << R"({"music/song": 4})";
+    std::ofstream(folder / "sounds.json") << R"({"music/song": 8})";
     const Ear ear(folder);
     float earlier = 0;
     for (int evening = 0; evening < 3; ++evening) {

@@ -1,5 +1,5 @@
-// What one can tell from a score before it is played: the bar that a piece comes back to most often, of which a listener
-// tires first, and whether an evening may begin with it.
+// What one can tell from a score before it is played: the bar that a piece comes back to most often, of which a
+// listener tires first, and whether an evening may begin with it.
 #pragma once
 
 #include "Score.h"
