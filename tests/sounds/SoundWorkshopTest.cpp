@@ -254,7 +254,7 @@ TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
 }
 
 // What loops may begin at any quarter of the piece, in the kitchens, on the map and after a win: never in mid-sentence,
-// and in the kitchens and on the map never without a pulse, by day or by night.
+// and never without a pulse, by day or by night.
 TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
     for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
         const std::string tune = file.path().stem();
