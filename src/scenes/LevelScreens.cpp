@@ -20,8 +20,6 @@
 #include "level/GameWin.h"
 #include "level/GoalPopup.h"
 #include "level/GoaldInfo.h"
-#include "level/LevelState.h"
-#include "level/LostLevel.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
@@ -206,12 +204,5 @@ void LevelScreens(Object& canvas, GameManage& level) {
 void RegisterLevelPopups() {
     Template::Register({"Prefab/GamePause", "screens/popup-quit", QuitGame});
     Template::Register({"Prefab/Congratualation", "screens/level-restaurant-done", RestaurantDone});
-    Template::Register({"Prefab/gamePlay/GameLose", "screens/level-lost", [](Object& popup) {
-                            popup.drawOrder = kAboveLessons;
-                            InviteRegulars(popup);
-                            WakePeople(popup);
-                            Lost(popup);
-                            if (LevelState::Turn(LevelState::Lost)) LostLevel::Settle();
-                        }});
     Template::Register({"Prefab/gamePlay/LostHeart", "screens/level-leave", LeaveLevel});
 }

@@ -1,7 +1,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/KitchenItems.h"
 #include "core/state/LessonFlag.h"
-#include "reserve/SpareUpgrades.h"
 #include "tests/core/NewPlayer.h"
 
 using GameSettingTest = NewPlayer;
@@ -46,18 +45,9 @@ TEST_F(GameSettingTest, KnowsWhetherAnythingIsBeingTaught) {
 }
 
 TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
-    Pen<LevelSetup>.Num_Levels = 230;  // the seafood restaurant answers for the ice cream one
-    const std::span items = KitchenItems(RestaurantOf(GameSupport::SEAFOOD));
-    for (const KitchenItem& item : items) {
-        EXPECT_FALSE(SpareUpgrades::isFullUpgradeResCurrent()) << item.key;
-        Preferences::SetInt(item.key, 3);
-    }
-    EXPECT_TRUE(SpareUpgrades::isFullUpgradeResCurrent());
-    EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(1));
-
     for (const Restaurant& restaurant : Restaurants)  // some plates go from 2 to 4; the sushi bar's ginger isn't sold
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            if (restaurant.id == GameSupport::SEAFOOD || item.key == "GingerUp") continue;
+            if (item.key == "GingerUp") continue;
             EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << item.key;
             Preferences::SetInt(item.key, item.levels.back());
         }

@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "reserve/SpareLevelControls.h"
 #include "tests/core/NewPlayer.h"
 
 using GoalTypesTest = NewPlayer;
@@ -16,7 +15,6 @@ TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
         {"no burning", [] { return GameSetting.LevelNoBurn(); }, {4, 8, 11, 13, 15, 18, 19, 20}},
         {"no bin", [] { return GameSetting.LevelNoTrash(); }, {5, 7, 12, 14, 16, 17, 19, 20}},
         {"nobody leaves", [] { return GameSetting.LevelNoCusMove(); }, {3, 6, 15, 16, 17, 18}},
-        {"hard", [] { return SpareLevelControls::LevelHard(); }, {15, 16, 17, 18, 19, 20}},
     };
     for (const auto& [question, answer, types] : cases) {
         for (int type = -1; type <= 21; ++type) {

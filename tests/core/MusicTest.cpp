@@ -10,7 +10,6 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
-#include "reserve/TimerLife.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -125,17 +124,5 @@ TEST_F(MusicTest, TheSwitchAndTheSliderAreOne) {
     EXPECT_FALSE(BackgroudMusic::isEnableSound());
     Loudness::SwitchMusic();
     EXPECT_EQ(Sounds::MusicVolume(), 1) << "and whoever switches it on hears it, wherever the slider stood";
-}
-
-TEST_F(MusicTest, AThingThatIsOnlyHeardGoesAfterItsTime) {
-    Loudness::volumSound = 0.3f;
-    Object& thing = Stage::Scene().AddChild("bang");
-    const auto& audio = thing.Add<AudioSource>("sound_gamewin");
-    thing.Add<TimerLife>(0.5f);
-    const Ref<Object> alive = thing;
-    Stage::Step(0.1f);
-    EXPECT_FLOAT_EQ(audio.Volume(), 0.3f);
-    for (int i = 0; i < 5; ++i) Stage::Step(0.1f);
-    EXPECT_FALSE(alive);
 }
 }  // namespace

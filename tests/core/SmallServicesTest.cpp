@@ -1,16 +1,10 @@
 // What lies ready for screens, although few or none use it so far.
 #include "core/screen/GameSupportUI.h"
-#include "engine/sound/Sounds.h"
-#include "level/ExpressionsController.h"
-#include "level/TopBar.h"
-#include "reserve/SpareLevelControls.h"
-#include "reserve/SpareSounds.h"
-#include "reserve/StopEffect.h"
-#include "tests/level/Evening.h"
+#include "tests/WholeGame.h"
 #include "ui/popups/UILoadingIndicator.h"
 
 namespace {
-using SmallServicesTest = Evening;
+using SmallServicesTest = WholeGame;
 
 TEST_F(SmallServicesTest, ACoverGoesByItselfAfterFourSeconds) {
     Object& cover = Stage::Scene().AddChild("Cover").Add<BlueLoading>().object;
@@ -21,34 +15,6 @@ TEST_F(SmallServicesTest, ACoverGoesByItselfAfterFourSeconds) {
         Run(0.4f);
         EXPECT_FALSE(cover.IsShown());
     }
-}
-
-TEST_F(SmallServicesTest, TheMixerSilencesEverythingAndBringsItBack) {
-    SpareSounds::MuteSound();
-    EXPECT_LT(Sounds::Volume(), 0.001f);
-    Immortal::UnmuteSound();
-    EXPECT_EQ(Sounds::Volume(), 1);
-}
-
-TEST_F(SmallServicesTest, AnEffectLastsAsLongAtEachShowing) {
-    Object& effect = Stage::Scene().AddChild().Add<StopEffect>().object;
-    Run(0.8f);
-    effect.Hide();
-    effect.Show();
-    Run(1);
-    EXPECT_TRUE(effect.IsShown());
-    Run(0.2f);
-    EXPECT_FALSE(effect.IsShown());
-}
-
-TEST_F(SmallServicesTest, AGuestsJoyCanBeWorthCoins) {
-    Begin(6, [] { Pen<LevelSetup>.isFinish = 1, Pen<LevelSetup>.STAR1 = 10; });
-    auto& joy = *Template::Find("Prefab/gamePlay/Expression")->Copy(level->object).Get<ExpressionsController>();
-    SpareLevelControls::CaculatorCoins(4);
-    SpareLevelControls::disableExpressions(joy);
-    EXPECT_FALSE(joy.object["ExpressImage"].IsShown());
-    Run(1);
-    EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "4/10");
 }
 
 TEST_F(SmallServicesTest, AColourIsReadAndATapIsBoundOnce) {

@@ -25,7 +25,6 @@
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
-#include "reserve/OldMapButtons.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
@@ -297,19 +296,6 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), 2);
     EXPECT_TRUE(RunUntil(IsFinished, 120)) << "the ice melts, and somebody leaves hungry";
     EXPECT_EQ(GameSetting.typeError, LevelRun::NoCusLeave);
-}
-
-TEST_F(NightShiftTest, OfARowOfButtonsOnlyThoseOfOpenNightsAppear) {
-    Pen<RunningGame>.deleteTutorialMap = true;
-    GameConstan::SetLevelOpen(41);
-    GoToMap();
-    auto& entry = Stage::Scene().AddChild().Add<OldNights>();
-    for (int i = 0; i < 3; ++i) entry.listBtnEndless.emplace_back(entry.object.AddChild())->Hide();
-    entry.GetLevelOpenEndless();
-    EXPECT_FALSE(entry.listBtnEndless[2]->IsShown());
-    ASSERT_TRUE(entry.listBtnEndless[1]->IsShown());
-    entry.listBtnEndless[1]->Get<Button>()->Click();
-    EXPECT_EQ(PopupGoalEndless::instance->indexRestaurant, 1);
 }
 
 TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {

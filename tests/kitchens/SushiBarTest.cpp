@@ -2,7 +2,6 @@
 #include "kitchens/sushi/SushiPlaces.h"
 #include "kitchens/sushi/TutorialRes4.h"
 #include "numbers/OrderDeck.h"
-#include "reserve/SpareLevelControls.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
 #include "upgrades/Wares.h"
@@ -205,17 +204,6 @@ TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
     Tap("Pan0");
     EXPECT_EQ(At("Pan0").Holds(), 0u);
     EXPECT_EQ(At("Rice1").Holds(), Rice);
-}
-
-TEST_F(SushiBarTest, TheCookerCanBeToldThatItsRiceIsDone) {
-    Open(kEverything, 2);
-    Pan& cooker = PanAt("Pan0");
-    SpareLevelControls::DoneCookRice(cooker);
-    EXPECT_EQ(At("Rice0").Holds(), 0u);
-    Tap("Pan0");
-    SpareLevelControls::DoneCookRice(cooker);
-    for (const char* bowl : {"Rice0", "Rice1"}) EXPECT_EQ(At(bowl).Holds(), Rice);
-    EXPECT_EQ(cooker.Is(), Pan::State::Empty);
 }
 
 TEST_F(SushiBarTest, TheBoardShowsDishesAndTraysAsThisKitchenHasThem) {

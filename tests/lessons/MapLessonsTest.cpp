@@ -7,7 +7,6 @@
 #include "map/MapController.h"
 #include "map/ScrollNavication.h"
 #include "numbers/LevelReader.h"
-#include "reserve/OldMapLessons.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIEffectHandle.h"
 
@@ -250,12 +249,6 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     hear({37});
     EXPECT_TRUE(Find("PopupRating(Clone)"));
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel13")) << "which brings the map's button";
-
-    Arrive(0);
-    TutorialMap::instance->SetStep(31);
-    FinishTutorialBoost("TutorialLevel19");
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel19") && TutorialMap::instance->object.IsShown());
-    EXPECT_FALSE(TutorialMap::isTutorialMap);
 
     Arrive(0);
     hear({1});

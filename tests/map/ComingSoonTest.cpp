@@ -2,7 +2,6 @@
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "map/UIComingSoon.h"
-#include "reserve/SpareMapControls.h"
 #include "tests/map/World.h"
 #include "tests/online/PretendLine.h"
 
@@ -32,8 +31,7 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
 
     std::string link;
     Links::opened = [&link](const std::string& page) { link = page; };
-    PretendLine& line = PretendLine::PlugIn();
-    line.brings = [](const std::string&) { return "map/parts/site"; };
+    PretendLine::PlugIn().brings = [](const std::string&) { return "map/parts/site"; };
     App::comingSoonPicture = "https://a.example/soon.png";
     Preferences::SetString("LinkURL", "https://a.example/");
     Preferences::SetString("TitleLogo", "Noodle Bar");
@@ -41,10 +39,6 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
     EXPECT_EQ(popup->txtButton->Shown(), "Tell me");
     EXPECT_EQ(popup->txtTitleLogo->Shown(), "Noodle Bar");
     EXPECT_EQ(popup->imgContent->Shown()->name, "map/parts/site");
-    line.brings = [](const std::string& url) { return url == "a" ? "parts/star" : ""; };
-    for (const char* url : {"a", "lost"}) SpareMapControls::IELoadIconSprite(*popup, url);
-    Run(0.1f);
-    EXPECT_EQ(popup->imgContent->Shown()->name, "parts/star");
     popup->OnClickBtnSubscribe();
     Run(1);
     EXPECT_TRUE(popup);

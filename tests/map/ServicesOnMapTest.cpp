@@ -11,8 +11,6 @@
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
 #include "online/PretendAccount.h"
-#include "reserve/FreeCoinGem.h"
-#include "reserve/VideoForEither.h"
 #include "scenes/PretendVideos.h"
 #include "store/PretendStore.h"
 #include "store/ShopManager.h"
@@ -21,41 +19,7 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-class ServicesOnMapTest : public World {
-protected:
-    ServicesOnMapTest() {
-        Account::service = account;
-        RewardedVideos::service = std::make_shared<PretendVideos>();
-        InternetReachabilityVerifier::isNetworkUp = [] { return true; };
-        Object& network = Stage::Kept().AddChild("Network");
-        network.Add<InternetReachabilityVerifier>();
-        network.Add<SkeletonIRVExample>();
-        Sounds::SetVolume(1);
-    }
-    ~ServicesOnMapTest() override {
-        Account::service = nullptr;
-        RewardedVideos::service = nullptr;
-        Purchases::service = nullptr;
-        InternetReachabilityVerifier::isNetworkUp = {};
-        APIServerHandler::callBackDataAction = {};
-        FreeCoinGem::addresses = {};
-        Links::opened = {};
-    }
-
-    static void Click(std::string_view name, std::string_view within = "Canvas", float wait = 0.8f) {
-        Object* popup = Find(within);
-        Object* button = popup ? Find(name, *popup) : nullptr;
-        ASSERT_TRUE(button) << name << " in " << within;
-        button->Get<Button>()->Click();
-        Run(wait);
-    }
-    static void LogIn() {
-        UIManager::Instance().CreateUILogin(*Stage::Find("Canvas"), 6);
-        Click("btnSocial");
-    }
-
-    const std::shared_ptr<PretendAccount> account = std::make_shared<PretendAccount>();
-};
+using ServicesOnMapTest = WithServices;
 
 TEST_F(ServicesOnMapTest, ProgressIsPendingUntilAcceptedAndComesBackAfterALogOut) {
     HasWon(10);
@@ -239,93 +203,6 @@ TEST_F(ServicesOnMapTest, TheVideosLessonCantBeOutrunAndThenLeavesTheWayOnFree) 
     EXPECT_TRUE(Preferences::HasKey("TutorialWatchVideo"));
     TapOn(GameWin::intance->btnGreat.Get());
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 2; }, 15));
-}
-
-TEST_F(ServicesOnMapTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
-    Pen<Economy>.rewardGemFollowPinter = 5;
-    Pen<Economy>.rewardCoinFollowIntar = 200;
-    FreeCoinGem::addresses = {"", "https://a.example/", "https://b.example/"};
-    Links::opened = [](const std::string&) {};
-    Arrive();
-    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
-    Run(0.2f);
-    EXPECT_FALSE(Find("Like"));
-    Click("btnGo", "Pinboard", 1.5f);
-    Click("tapCoin");
-    Click("btnGo", "Photos", 1.5f);
-    EXPECT_FALSE(Preferences::HasKey("Pinterest"));
-
-    Click("Collect", "Canvas", 0);
-    Click("Collect");
-    EXPECT_EQ(GameConstan::GetGem(), 5);
-    EXPECT_TRUE(Preferences::HasKey("Pinterest"));
-    EXPECT_EQ(GameConstan::GetCoin(), 0);
-    Click("Collect");
-    EXPECT_EQ(GameConstan::GetCoin(), 200);
-    EXPECT_FALSE(Find("Collect"));
-}
-
-TEST_F(ServicesOnMapTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
-    Pen<Economy>.rewardGemConnect = 10;
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7", {});
-    Arrive();
-    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
-    Run(1);
-    TapOn(Find("btnGo", *Find("Connect")));
-    TapOn(Find("btnSocial"), 2);
-    TapOn(Find("Collect"));
-    EXPECT_EQ(GameConstan::GetGem(), 10);
-    Run(31, 0.25f);
-    EXPECT_NE(account->changeLog.find("ACHIEVEMENT : Type7"), std::string::npos);
-
-    FreeCoinGem::showPopupLogin();
-    EXPECT_FALSE(Find("Collect"));
-}
-
-TEST_F(ServicesOnMapTest, AVideoForAGiftPaysAtItsEnd) {
-    FreeCoinGem::coinChoose = false;
-    Arrive();
-    FreeCoinGem::watchRewardVideoAds(*Stage::Find("Canvas"), 4);
-    EXPECT_FALSE(Find("Collect"));
-    Run(4);
-    TapOn(Find("Collect"));
-    EXPECT_EQ(GameConstan::GetGem(), 4);
-}
-
-TEST_F(ServicesOnMapTest, APageThatStaysClosedSaysSoAndNoAdsLeadsToTheStore) {
-    Purchases::service = std::make_shared<PretendStore>();
-    FreeCoinGem::addresses = {"", "file:///no-page", ""};
-    Arrive();
-    Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
-    Run(1);
-    TapOn(Find("btnGo", *Find("Pinboard")), 1.5f);
-    ASSERT_TRUE(Find("PopUpMS"));
-    EXPECT_FALSE(Find("Collect"));
-    TapOn(Find("btnOk"));
-    EXPECT_FALSE(Find("PopUpMS"));
-
-    TapOn(Find("btnNoAds"));
-    TapOn(Find("btnOk"));
-    ASSERT_TRUE(ShopManager::intance);
-    const Ref<ShopManager> shop = ShopManager::intance;
-    ASSERT_TRUE(shop->IsActive());
-    TapOn(Find("btnClose", shop->object));
-    EXPECT_FALSE(shop && shop->IsActive()) << "the store lies above the free gifts";
-}
-
-TEST_F(ServicesOnMapTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
-    Arrive();
-    GameConstan::AddHeart(-2);
-    const int hearts = GameConstan::GetHeart();
-    for (const bool isHeart : {true, false}) {
-        watchVideoForEarn::isHeartReward = isHeart;
-        Template::Find("Prefab/Map/WatchVideoForEarn")->Copy(*Stage::Find("Canvas"));
-        Run(1);
-        TapOn(Find("Collect"), 0);
-        TapOn(Find("Collect"));
-        EXPECT_EQ(GameConstan::GetHeart(), hearts + 1);
-        EXPECT_EQ(GameConstan::GetGem(), isHeart ? 0 : 1);
-    }
 }
 
 TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {

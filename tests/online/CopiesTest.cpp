@@ -11,25 +11,9 @@
 #include "online/GPGS_CloudSave.h"
 #include "online/PretendAccount.h"
 #include "online/SyncPayload.h"
-#include "reserve/ResetGame.h"
-#include "reserve/SpareCopies.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
-class Cloud final : public GPGS_CloudSave {
-public:
-    std::string kept;
-    bool isFull = false;
-
-    bool IsSignedIn() const override { return true; }
-    void SignIn(Answer<bool> isSignedIn) override { isSignedIn(true); }
-    std::string Read(std::string_view) override { return kept; }
-    bool Write(std::string_view, const std::string& text) override {
-        if (!isFull) kept = text;
-        return !isFull;
-    }
-};
-
 class CopiesTest : public NewPlayer {
 protected:
     CopiesTest() {
@@ -178,29 +162,6 @@ TEST_F(CopiesTest, ASnapshotThatIsDamagedBehindOrNotChosenChangesNothing) {
 
     cloud->isFull = true;
     EXPECT_FALSE(GPGS_CloudSave::SaveToCloud().starts_with("Saving"));
-}
-
-TEST_F(CopiesTest, AGameThatWasResetDoesNotComeBackFromTheCloud) {
-    ASSERT_TRUE(SpareCopies::SaveData(LateGame()));
-    ResetGame::ReSetgame();
-    PlayerGameData::LoadSave();
-    EXPECT_EQ(GameConstan::GetLevelOpen(), 1);
-}
-
-TEST_F(CopiesTest, AResetIsSentToTheCloudOnlyOverAWorkingNetwork) {
-    bool isUp = false;
-    InternetReachabilityVerifier::isNetworkUp = [&isUp] { return isUp; };
-    for (const bool hasNetwork : {false, true}) {
-        isUp = hasNetwork;
-        Object& network = Stage::Scene().AddChild();
-        network.Add<InternetReachabilityVerifier>();
-        network.Add<SkeletonIRVExample>();
-        for (int frame = 0; frame < 5; ++frame) Stage::Step(0.1f);
-        SpareCopies::UpDataToCloudReset();
-        EXPECT_EQ(cloud->kept.empty(), !hasNetwork);
-        Stage::Clear();
-    }
-    InternetReachabilityVerifier::isNetworkUp = {};
 }
 
 TEST_F(CopiesTest, EachCopyHasItsSummary) {

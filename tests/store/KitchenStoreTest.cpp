@@ -4,7 +4,6 @@
 #include "core/wallet/GameData.h"
 #include "level/GameLost.h"
 #include "level/TopBar.h"
-#include "reserve/SpareBars.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/ShopManager.h"
@@ -63,19 +62,6 @@ TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
     EXPECT_EQ(Time::scale, 0);
     Press(InStore("btnClose"));
     EXPECT_EQ(Time::scale, 1);
-}
-
-TEST_F(KitchenStoreTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
-    Open(20);
-    TopBar& bar = *TopBar::instance;
-    Pen<LevelSetup>.STAR1 = 8;
-    SpareBars::Current_Gems = -2;
-    SpareBars::Current_Heart = 2;
-    SpareBars::updateProgressGem();
-    EXPECT_EQ(bar.txtCoins->Shown(), "0/8");
-    SpareBars::updateProgressHeart();
-    Run(0.5f);
-    EXPECT_FLOAT_EQ(bar.imgCoin->fill, 0.25f);
 }
 
 TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndToTheGems) {

@@ -4,7 +4,6 @@
 #include "map/LevelScreen.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
-#include "reserve/CoinFlights.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
@@ -184,20 +183,6 @@ TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
     EXPECT_EQ(DailyRewardManager::GiftFor(60).coin, 150);
 }
 
-TEST_F(StoreTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
-    Arrive();
-    DataManager::rewardDailyRewardIAP.upTo.coin = 100;
-    Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
-    Run(1.5f);
-    EXPECT_EQ(GameConstan::GetCoin(), 150);
-    Tap("Left/btnShop");  // beside the box
-    Tap("DailyReward(Clone)/iconLuckyBox");
-    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x150");
-    Tap("DailyReward(Clone)/btnClaim", 2);
-    EXPECT_FALSE(Seen("DailyReward(Clone)"));
-    EXPECT_EQ(GameConstan::GetCoin(), 150);
-}
-
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     GameConstan::AddBooster(Booster::NoBurning, -3);
     GameConstan::SetGem(45);
@@ -241,33 +226,6 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
         Run(1.5f);
     }
     EXPECT_EQ(Reads(count), "8");
-}
-
-TEST_F(StoreTest, SingleCoinsAndGemsFlyToTheirPurses) {
-    Arrive();
-    Object& canvas = *Stage::Find("Canvas");
-    const TopBarMap& bar = *TopBarMap::instance;
-    Object& coin = canvas.AddChild().Add<ClaimEffect>().object;
-    Object& gem = canvas.AddChild().Add<ClaimGemEffect>().object;
-    auto& arc = canvas.AddChild().AddChild().Add<UIEffectCoin>();
-    arc.object.Parent()->position.x = 600;
-    arc._target = bar.imgCoin;
-    int arrivals = 0;
-    arc.scaleTopbar = [&arrivals] { ++arrivals; };
-    const auto isAt = [](const Object& flier, const Object& purse) {
-        const Vec2 off = flier.CanvasPosition() - purse.CanvasPosition();
-        return std::hypot(off.x, off.y) < 1;
-    };
-
-    Run(1.3f);
-    EXPECT_TRUE(isAt(coin, *bar.imgCoin));
-    EXPECT_TRUE(isAt(gem, *bar.imgGem));
-    EXPECT_GT(bar.imgGem->scale.x, 1.2f);
-    EXPECT_LT(arc.object.position.x, 0) << "it swings out towards its target";
-    Run(1);
-    EXPECT_TRUE(isAt(arc.object, *bar.imgCoin));
-    EXPECT_EQ(arrivals, 1);
-    EXPECT_FLOAT_EQ(bar.imgGem->scale.x, 1);
 }
 
 TEST_F(StoreTest, GemsMakeUpForCoinsOnceAndForTheLastAskerOnly) {

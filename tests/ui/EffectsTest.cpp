@@ -10,10 +10,6 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "map/TestButton.h"
-#include "reserve/ButtonHandle.h"
-#include "reserve/ScreenEffects.h"
-#include "reserve/ScrollFx.h"
-#include "reserve/SpareButtons.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Hover.h"
@@ -49,67 +45,6 @@ TEST_F(EffectsTest, ATapSquashesAButtonAndLetsItBounceBackAlsoInAPause) {
     EXPECT_FALSE(Tween::IsRunning(button));
 }
 
-TEST_F(EffectsTest, OneKindOfButtonStandsStillWhileALessonRuns) {
-    button.Add<AnimationButton1>();
-    LessonFlag lesson;
-    for (const bool isTaught : {true, false}) {
-        lesson = isTaught;
-        Touches::Press(1, {0, 0});
-        Run(0.7f, 0.01f);
-        EXPECT_NEAR(button.scale.x, isTaught ? 1 : 0.75f, 0.001f);
-        Touches::Release(1, {0, 0});
-    }
-}
-
-TEST_F(EffectsTest, SmallMovementsComeToWhereTheyShould) {
-    Object& breathing = MakeButton();
-    Object& fading = MakeButton();
-    Object& jumping = MakeButton();
-    Object& quitting = MakeButton();
-    breathing.Add<BrisalAnimation>();
-    fading.Add<FadeImage>();
-    jumping.Add<ZoomImage>();
-    quitting.Add<CloseGame>();
-    button.position.x = 500;
-    BrisalAnimation::MoveXToCenter(button, 77);
-    Run(0.25f, 0.01f);
-    EXPECT_NEAR(jumping.scale.x, 1.05f, 0.01f);
-    EXPECT_LT(fading.Picture()->colour.a, 255);
-    Run(1.55f, 0.01f);
-    EXPECT_NEAR(breathing.scale.y, 1.03f, 0.005f) << "its second breath";
-    EXPECT_EQ(fading.Picture()->colour.a, 255);
-    EXPECT_EQ(jumping.scale, (Vec2{1, 1}));
-    EXPECT_EQ(quitting.position, (Vec2{436, 100}));
-    EXPECT_EQ(button.position.x, 0);
-    EXPECT_EQ(button.scale, (Vec2{1, 1}));
-}
-
-TEST_F(EffectsTest, WhatEndsByItselfDoesSoInAPauseToo) {
-    const Ref<Object> timed = MakeButton();
-    const Ref<Object> bought = MakeButton();
-    timed->Add<DestroyObjectByTime>(1.0f);
-    bought->Add<DestroyEffectBuy>();
-    Time::scale = 0;
-    Run(0.9f, 0.01f);
-    EXPECT_TRUE(timed && bought);
-    Run(0.2f, 0.01f);
-    EXPECT_TRUE(!timed && bought);
-    Run(1, 0.01f);
-    EXPECT_FALSE(bought);
-}
-
-TEST_F(EffectsTest, OnlyATabletGetsTheSmallerLayout) {
-    const float wide = Canvas::width;
-    for (const bool isTablet : {true, false}) {
-        Canvas::width = isTablet ? 1024 : wide;
-        auto& layout = scene.AddChild().Add<ScaleController>();
-        layout.topbar = layout.object.AddChild();
-        Run(0.1f);
-        EXPECT_EQ(layout.object.scale.x, isTablet ? 0.8f : 1);
-        EXPECT_EQ(layout.topbar->position.y, isTablet ? 100 : 0);
-    }
-}
-
 TEST_F(EffectsTest, SlidingOffAndOnAgainPlaysBothWays) {
     button.Add<AnimationButton>();
     Touches::Press(1, {0, 0});
@@ -141,48 +76,6 @@ TEST_F(EffectsTest, SomeButtonsBreatheUntilTheyAreTouched) {
     EXPECT_FLOAT_EQ(button.scale.y, held);
 }
 
-TEST_F(EffectsTest, APopInComesAfterAMomentAndBouncesWhenTapped) {
-    Log::Listener log;
-    button.Add<AnimationTest>();
-    Run(0.3f);
-    EXPECT_FLOAT_EQ(button.scale.x, 0);
-    Run(0.5f, 0.01f);
-    EXPECT_GT(button.scale.x, 0.9f);
-    Touches::Press(1, {0, 0});
-    Run(0.2f, 0.01f);
-    EXPECT_NEAR(button.scale.x, 0.88f, 0.001f);
-    Touches::Release(1, {0, 0});
-    Run(0.1f, 0.01f);
-    EXPECT_NEAR(button.scale.x, 1, 0.01f);
-}
-
-TEST_F(EffectsTest, APressedThingShrinksALittle) {
-    auto& item = button.Add<ClickItem>();
-    Stage::Step(0.01f);
-    Touches::Press(1, {0, 0});
-    Run(0.1f, 0.01f);
-    Touches::Release(1, {0, 0});
-    EXPECT_LT(button.scale.x, 1);
-    Run(0.3f, 0.01f);
-    EXPECT_FLOAT_EQ(button.scale.x, 1);
-    EXPECT_EQ(item.triggers.size(), 2U);
-
-    Object& other = MakeButton();
-    auto& handle = other.Add<ButtonHandle>();
-    Stage::Step(0.01f);
-    handle.OnHover({});
-    EXPECT_EQ(other.Picture()->colour, (Colour{200, 200, 200}));
-    handle.OnExitHover({});
-    EXPECT_EQ(other.Picture()->colour, (Colour{255, 255, 255}));
-    handle.ScaleOriginButton({});
-    other.scale = {0.5f, 0.5f};
-    Run(0.05f, 0.01f);
-    handle.Enable(false);
-    const float stopped = other.scale.x;
-    Run(0.3f, 0.01f);
-    EXPECT_FLOAT_EQ(other.scale.x, stopped);
-}
-
 TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
     Touches::mousePointsAt.Listen(button, Hover::Answer);
     Graphic& picture = *button.Picture();
@@ -209,72 +102,6 @@ TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
     Touches::Release(1, {0, 0});
 }
 
-TEST_F(EffectsTest, TheAttentionLoopReturnsToWhereItBegan) {
-    button.position = {40, 30};
-    auto& loop = scene.AddChild("loop").Add<TryButtonAnimation>();
-    loop.Background = button;
-    Run(0.5f, 0.01f);
-    EXPECT_GT(button.turn, 20);
-    EXPECT_LT(button.position.y, 0);
-    Run(0.5f, 0.01f);
-    EXPECT_NEAR(button.turn, -10, 1);
-    Run(1.98f, 0.01f);
-    EXPECT_NEAR(button.turn, 0, 0.01f);
-    EXPECT_NEAR(button.position.y, 30, 0.5f);
-    EXPECT_NEAR(button.scale.x, 1, 0.01f);
-}
-
-TEST_F(EffectsTest, ThingsGoByThemselvesAfterTheirTime) {
-    Object& popup = scene.AddChild("popup");
-    popup.Add<DeActiveByTime>(2);
-    Time::scale = 0;
-    Run(1.5f);
-    popup.Hide();
-    popup.Show();
-    Run(1.5f);
-    EXPECT_TRUE(popup.IsShown()) << "shown again, its time starts anew";
-    Run(0.6f);
-    EXPECT_FALSE(popup.IsShown());
-
-    Object& puff = scene.AddChild("puff");
-    puff.Add<SelfDestroy>(0.5f);
-    Ref<Object> gone = puff;
-    Run(1);
-    EXPECT_TRUE(gone) << "game time stands still";
-    Time::scale = 1;
-    Run(0.7f);
-    EXPECT_FALSE(gone);
-
-    button.Add<FadeDown>();
-    Run(0.7f, 0.01f);
-    EXPECT_EQ(button.Picture()->colour.a, 0);
-    EXPECT_FALSE(button.Picture()->catchesTouch);
-}
-
-TEST_F(EffectsTest, AnAutoScrollKeepsItsSpeedAfterADrag) {
-    Object& window = scene.AddChild("window");
-    window.rect = Rect::Around({}, {100, 100});
-    Object& content = window.AddChild("content");
-    content.rect = {-50, -450, 100, 500};
-    auto& scroll = window.Add<ScrollView>(content);
-    auto& credits = window.Add<ScrollFx>();
-    credits.scroll = scroll;
-    credits.txtContent = content;
-    credits.Enable(false);
-    credits.Enable(true);
-    Run(15);
-    EXPECT_NEAR(scroll.Position().y, 0.75f, 0.02f);
-    credits.OnPress({});
-    scroll.SetPosition({0, 0.25f});
-    credits.OnRelease({});
-    EXPECT_NEAR(credits.TimeCurrent, 15, 0.1f);
-    Run(15.2f);
-    EXPECT_FALSE(content.IsShown());
-    Run(1);
-    EXPECT_TRUE(content.IsShown());
-    EXPECT_GT(scroll.Position().y, 0.95f);
-}
-
 TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
     Object& label = scene.AddChild("fps");
     auto& text = label.Add<Text>();
@@ -284,11 +111,6 @@ TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
     Time::scale = 0;
     Run(1, 1.0f / 60);
     EXPECT_EQ(text.Shown(), "60.00 FPS");
-
-    auto& camera = scene.AddChild("camera").Add<UICameraHandle>();
-    scene.AddChild("another").Add<UICameraHandle>();
-    EXPECT_FALSE(scene.Child("another"));
-    EXPECT_EQ(UICameraHandle::Instance, &camera);
 }
 
 TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {

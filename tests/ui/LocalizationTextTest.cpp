@@ -12,7 +12,6 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
-#include "reserve/TranslateUtility.h"
 #include "tests/BuiltAssets.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/Languages.h"
@@ -153,46 +152,6 @@ TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
     EXPECT_EQ(overwritten.Shown(), "50 g");
     EXPECT_EQ(switchedOff.Shown(), "Salt");
     EXPECT_FALSE(seen.bestFit);
-}
-
-TEST_F(LocalizationTextTest, AHeadlineChangesItsLookWithTheLanguage) {
-    Write("EN", Entry("salt", "Salt"));
-    Write("JA", Entry("salt", "塩"));
-    Speak("EN");
-    Object& place = scene.AddChild();
-    place.Hide();
-    Text& text = place.Add<Text>(TextStyle{.outline = 8}, "Pepper");
-    auto& headline = place.Add<TranslateUtility>();
-    headline.enableAutoBitmapHeader = true;
-    headline.fontSizeBitmap = 60;
-    headline.fontSizeNormal = 50;
-    place.Show();
-    EXPECT_EQ(text.Shown(), "Pepper") << "without a key it keeps its words";
-    EXPECT_EQ(text.size, 60);
-    EXPECT_EQ(text.outline, 0);
-
-    headline.keyTranslate = "salt";
-    headline.SetFont();
-    Speak("JA");
-    EXPECT_EQ(text.Shown(), "塩");
-    EXPECT_EQ(text.size, 50);
-    EXPECT_EQ(text.outline, 8);
-    EXPECT_EQ(text.colour, (Colour{0xff, 0xf8, 0x00}));
-    EXPECT_FALSE(text.bestFit);
-
-    headline.enableDefaultColor = false;
-    headline.colorToSet = {1, 2, 3};
-    headline.OnSetText();
-    headline.OnSetStyle({2, -3}, {0, -5}, "FF0000", "000000");
-    EXPECT_EQ(text.colour, (Colour{1, 2, 3}));
-    EXPECT_EQ(text.outline, 6);
-    EXPECT_EQ(text.shadow, (Vec2{0, -5}));
-
-    Text& plain = scene.AddChild().Add<Text>(TextStyle{.size = 21});
-    plain.object.Add<TranslateUtilities>().keyTranslate = "salt";
-    Speak("EN");
-    EXPECT_EQ(plain.Shown(), "Salt");
-    EXPECT_EQ(plain.size, 21) << "its older sibling leaves the look alone";
 }
 
 // Every key that a drawing, a restaurant or a booster carries, and every one that the code asks for by its full name.

@@ -5,7 +5,6 @@
 #include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
 #include "numbers/DataManager.h"
-#include "reserve/ScreenEffects.h"
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/ClosePopup.h"
 #include "ui/popups/Popup.h"
@@ -202,9 +201,5 @@ TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {
     popup.Show();
     Run(0.3f);
     EXPECT_FLOAT_EQ(popup.scale.x, 1);
-    Ref<Object> gone = popup;
-    closePopupNoads(popup);
-    Run(0.3f);
-    EXPECT_FALSE(gone);
 }
 }  // namespace

@@ -5,7 +5,6 @@
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "online/Purchases.h"
-#include "reserve/SpareSettings.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "tests/BuiltAssets.h"
@@ -32,38 +31,18 @@ protected:
     SettingControler& settings = popup.Add<SettingControler>();
 };
 
-TEST_F(SettingsTest, TenLanguagesStandInARing) {
+TEST_F(SettingsTest, OnlyALanguageThatThereIsCanBeChosen) {
     popup.Show();
     EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "EN") << "who never chose speaks English";
-    const struct {
-        void (*press)();
-        const char* language;
-        int id;
-    } presses[] = {
-        {SpareSettings::OnClickPreviousButton, "RU", 9}, {SpareSettings::OnClickPreviousButton, "PT", 8},
-        {SpareSettings::OnClickNextButton, "RU", 9},     {SpareSettings::OnClickNextButton, "EN", 0},
-        {SpareSettings::OnClickLanguageButton, "EN", 0}, {SpareSettings::OnClickNextButton, "DE", 1},
-        {SpareSettings::OnClickPreviousButton, "EN", 0},
-    };
-    for (const auto& [press, language, id] : presses) {
-        press();
-        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), language);
-        EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
-        EXPECT_EQ(LocalizationText::GetLanguage(), language);
+    for (const int id : {9, 10, -1}) {
+        settings.ChooseLanguage(id);
+        EXPECT_EQ(LocalizationText::GetLanguage(), "RU");
+        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "RU");
+        EXPECT_EQ(Preferences::GetInt("IdCountry"), 9);
     }
-    settings.ChooseLanguage(10);
-    settings.ChooseLanguage(-1);
-    EXPECT_EQ(LocalizationText::GetLanguage(), "EN");
     EXPECT_EQ(SettingControler::OnGetLanguageID("XX"), -1);
     EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");
     EXPECT_EQ(SettingControler::OnGetFlagDeSelected(""), "");
-
-    Object& news = popup.AddChild();
-    SpareSettings::hideComingSoon(news);
-    for (int step = 0; step < 4; ++step) Stage::Step(0.1f);
-    EXPECT_FALSE(news.IsShown());
-    SpareSettings::showComingSoon(news);
-    EXPECT_TRUE(news.IsShown() && news.scale.x == 1) << "it comes back at its full size";
 }
 
 TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {
@@ -138,23 +117,12 @@ TEST_F(VolumeTest, AKnobIsHeardWhileItMoves) {
     EXPECT_FLOAT_EQ(Sounds::MusicVolume(), 0.8f) << "a tap calls the knob";
 }
 
-TEST_F(VolumeTest, TheButtonsStayWithinTheRange) {
+TEST_F(VolumeTest, SwitchedOnAgainSoundsAreAtFullVolume) {
     SettingSoundMusic& row = Row("SliderSound");
-    row.sliderSound->value(0.95f);
-    SpareSettings::PressBtnSound(row, 1);
-    EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
-    SpareSettings::PressBtnSound(row, 1);
-    EXPECT_FLOAT_EQ(Loudness::volumSound, 1);
-    SpareSettings::PressBtnSound(row, 0);
-    EXPECT_FLOAT_EQ(Loudness::volumSound, 0.9f);
+    row.sliderSound->value(0.9f);
     row.On_Off_Sound(1);
     EXPECT_FLOAT_EQ(Preferences::GetFloat("SoundSetting", 1), 0);
     row.On_Off_Sound(0);
-    EXPECT_FLOAT_EQ(Loudness::volumSound, 1) << "back at full volume, not at the one before";
-
-    SettingSoundMusic& other = Row("SliderMusic");
-    other.sliderMusic->value(0.5f);
-    SpareSettings::PressBtnMusic(other, 0);
-    EXPECT_FLOAT_EQ(Preferences::GetFloat("MusicSetting", 1), 0.4f);
+    EXPECT_FLOAT_EQ(Loudness::volumSound, 1) << "not as loud as before";
 }
 }  // namespace

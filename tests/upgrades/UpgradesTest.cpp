@@ -14,74 +14,13 @@
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
 #include "numbers/KnownFoods.h"
-#include "reserve/SpareUpgrades.h"
 #include "store/ConfirmPopupIAP.h"
-#include "tests/map/World.h"
-#include "tools/player/Finger.h"
+#include "tests/upgrades/InShop.h"
 #include "ui/popups/LoadingAnimation.h"
-#include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
 
 namespace {
-constexpr int kRich = 1000000;
 constexpr int kAllWon = 251;
-constexpr const Restaurant& kBurger = Restaurants.front();
-
-class Upgrades : public World {
-protected:
-    Upgrades() { UpgradeLesson::hasTutorialLost = false; }
-
-    static void Enter(const Restaurant& restaurant, int levelOpen, int coins, int gems = 0) {
-        GameConstan::SetLevelOpen(levelOpen);
-        GameConstan::SetCoin(coins);
-        GameConstan::SetGem(gems);
-        Pen<LevelSetup>.Num_Levels = std::min(levelOpen, restaurant.lastLevel);
-        ASSERT_TRUE(Scenes::Enter(restaurant.UpgradeScene()));
-        Run(1);
-    }
-
-    static void Press(const Object& thing, float wait = 0.8f) {
-        const Vec2 at = MiddleOf(*TouchablePartOf(thing));
-        Touches::Press(1, at);
-        Touches::Release(1, at);
-        Run(wait, 0.1f);
-    }
-    static UpgradeManage& Shop() { return *UpgradeManage::intance; }
-    static DragProductUpgrade& Tile(std::string_view key) { return *Shop().TileOf(key); }
-    static void Buy(const DragProductUpgrade& tile) {
-        Press(*tile.objPrice);
-        Press(*Shop().popupInfo->btnUprgade, 2.2f);
-    }
-
-    static std::map<std::string, int> Levels() {
-        std::map<std::string, int> all;
-        for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) all[key] = Preferences::GetInt(key);
-        return all;
-    }
-    static std::string Seen(const Object& thing) {
-        if (!thing.IsShown()) return {};
-        const auto* image = thing.Get<Image>();
-        std::string pictures = image && image->Shown() ? image->Shown()->name : "";
-        for (const auto& part : thing.Everything()) pictures += Seen(*part);
-        return pictures;
-    }
-    static std::string Seen(const DragProductUpgrade& tile) {
-        std::string pictures;
-        for (const Ref<Object>& station : tile.stations) pictures += Seen(*station);
-        return pictures;
-    }
-    static std::vector<std::string_view> Recommended() {
-        std::vector<std::string_view> keys;
-        for (const auto& tile : Shop().productUpgrade)
-            if (tile->recoment->IsShown()) keys.push_back(tile->ware.item.key);
-        return keys;
-    }
-    static bool ComesTo(int scene) {
-        const bool came = RunUntil([scene] { return Scenes::Current() == scene; }, 15);
-        Run(3);
-        return came;
-    }
-};
 
 class AllShops : public Upgrades, public testing::WithParamInterface<int> {
 protected:
@@ -402,24 +341,6 @@ TEST_F(UpgradeLessons, WhoeverCannotPayForThePanStillGetsThePlate) {
     HasWon(4);
     FollowTheCookIntoTheShop();
     FinishAndPlay();
-}
-
-TEST_F(UpgradeLessons, EndedAsTheDrinkLessonItLeavesTheShopFree) {
-    Enter(kBurger, UpgradeLesson::kLevel, kRich);
-    SpareUpgrades::FinishUpgradeCoke();
-    EXPECT_TRUE(Preferences::HasKey("TutorialUpgradeCoke"));
-    Buy(Tile("MeatUp"));
-    EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
-}
-
-TEST_F(Upgrades, PayingAloneTakesThePriceOrNothing) {
-    Enter(kBurger, 15, 0, 2);
-    GameConstan::SetCoin(Tile("Pan1").offer->price - 50);
-    Press(*Tile("Pan1").objPrice);
-    for (const bool isPaid : {true, false}) {
-        EXPECT_EQ(SpareUpgrades::OnCaculateCoinUpgrade(), isPaid);
-        EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
-    }
 }
 
 TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {

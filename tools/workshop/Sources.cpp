@@ -8,15 +8,20 @@
 
 namespace fs = std::filesystem;
 
-Sources::Sources(fs::path assets) : assets_(std::move(assets)) {
+Sources::Sources(fs::path assets, const fs::path& also) : assets_(std::move(assets)) {
+    Read(assets_);
+    if (!also.empty()) Read(also);
+}
+
+void Sources::Read(const fs::path& from) {
     for (const char* folder : {"pictures", "screens", "figures"}) {
-        if (!fs::is_directory(assets_ / folder)) continue;
-        for (const auto& entry : fs::recursive_directory_iterator(assets_ / folder)) {
+        if (!fs::is_directory(from / folder)) continue;
+        for (const auto& entry : fs::recursive_directory_iterator(from / folder)) {
             const fs::path& path = entry.path();
             if (path.extension() != ".svg" && path.extension() != ".anim") continue;
             std::string text = ReadWhole(path);
             const std::uint64_t print = Fingerprint().Add(text).Value();
-            files_.emplace(path.lexically_relative(assets_).generic_string(), File{std::move(text), print});
+            files_.emplace(path.lexically_relative(from).generic_string(), File{std::move(text), print});
         }
     }
 }

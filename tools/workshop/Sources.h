@@ -9,7 +9,8 @@
 
 class Sources {
 public:
-    explicit Sources(std::filesystem::path assets);
+    // What lies in the second folder counts as if it lay in the first.
+    explicit Sources(std::filesystem::path assets, const std::filesystem::path& also = {});
 
     // Names of all files in a folder and below it, in alphabetical order.
     std::vector<std::string> In(const std::string& folder, const std::string& ending) const;
@@ -28,6 +29,9 @@ private:
         std::string text;
         std::uint64_t print;
     };
+
+    void Read(const std::filesystem::path& from);
+
     std::filesystem::path assets_;
     std::map<std::string, File> files_;
 };

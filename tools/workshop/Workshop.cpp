@@ -34,7 +34,7 @@ public:
     Builder(const WorkOrder& order, Complaints& complaints)
         : order_(order),
           complaints_(complaints),
-          sources_(order.from),
+          sources_(order.from, order.also),
           program_(PrintOfProgram()),
           before_(Memory::Read(order.to / kMemory, program_)) {
         for (const double sharpness : order.sharpness) {

@@ -16,6 +16,7 @@
 namespace {
 constexpr const char* kUsage =
     "workshop --from ASSETS --to FOLDER   draws what changed since the last time\n"
+    "    --also FOLDER                    drawings from there, too, with the pictures of ASSETS\n"
     "    --sharpness 1,1.5,2,3            pixels per canvas unit\n"
     "    --strict                         fails when a source has a fault\n"
     "    --sheet                          makes contact-sheet/index.html, too\n"
@@ -43,6 +44,7 @@ struct Arguments {
 bool Take(Arguments& arguments, std::string_view word, const char* value) {
     WorkOrder& order = arguments.order;
     if (word == "--from") order.from = value;
+    else if (word == "--also") order.also = value;
     else if (word == "--to") order.to = value;
     else if (word == "--show") arguments.show = value;
     else if (word == "--sharpness") order.sharpness = Numbers(value);
@@ -64,7 +66,7 @@ std::optional<Arguments> Read(int count, char** words) {
 }
 
 void Show(const WorkOrder& order, const std::string& file) {
-    const Sources sources(order.from);
+    const Sources sources(order.from, order.also);
     Drawing drawing = ReadDrawing(sources, file);
     DrawAllInPlace(sources, drawing, drawing.Root());
     fmt::print("{}", drawing.Text());
@@ -94,7 +96,9 @@ int main(int count, char** words) {
         Complaints complaints;
         Build(arguments->order, complaints);
         for (const auto& [file, reason] : complaints.All()) {
-            fmt::print(stderr, "{}: {}\n", (arguments->order.from / file).string(), reason);
+            const WorkOrder& order = arguments->order;
+            const auto& folder = exists(order.from / file) ? order.from : order.also;
+            fmt::print(stderr, "{}: {}\n", (folder / file).string(), reason);
         }
         return arguments->strict && !complaints.All().empty() ? 1 : 0;
     } catch (const std::exception& error) {

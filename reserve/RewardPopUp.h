@@ -5,15 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "ui/popups/Popup.h"
-
-class Text;
-
-// What all such popups look like: one kind of thing, and how many.
-class SmallReward : public Popup {
-protected:
-    void Show(std::string_view icon, int number);
-};
+#include "events/gifts/SmallReward.h"
 
 class RewardPopUp final : public SmallReward {
 public:

@@ -1,7 +1,5 @@
 // The screens of the older endless level. No scene of the game opens them.
-#include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
-#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
@@ -9,7 +7,6 @@
 #include "reserve/GameLostEndless.h"
 #include "reserve/LevelEndLess.h"
 #include "scenes/Press.h"
-#include "scenes/TryOut.h"
 
 namespace {
 void Introduction(Object& popup) {
@@ -68,8 +65,6 @@ void Offer(Object& popup) {
     Press(panel["btnBuy"], [&offer] { offer.ButtonBuy(); });
     Press(panel["btnClose"], [&offer] { offer.Quit(); });
 }
-
-Object& Open(const std::string& name) { return Template::Find("Prefab/Older/" + name)->Copy(*Stage::Find("Canvas")); }
 }  // namespace
 
 const Registration kOlderEndless([] {
@@ -78,13 +73,4 @@ const Registration kOlderEndless([] {
     Template::Register({"Prefab/Older/Congrat", "screens/older-congrat", Congratulation});
     Template::Register({"Prefab/Older/Lost", "screens/older-lost", Lost});
     Template::Register({"Prefab/Older/Buy", "screens/older-buy", Offer});
-    TryOut::OverMap("older/level", [] { Open("Level"); });
-    TryOut::OverMap("older/congrat", [] { Open("Congrat"); });
-    TryOut::OverMap("older/gate", [] {
-        EndlessControl::saveTimeReloadEndless();
-        Object& gate = Open("Gate");
-        gate.Get<EndlessControl>()->After(0.1f, [&gate] { gate.Show(); });
-    });
-    TryOut::OverKitchen("older/lost", [] { Open("Lost"); });
-    TryOut::OverKitchen("older/buy", [] { Open("Buy"); });
 });

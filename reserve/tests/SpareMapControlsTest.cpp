@@ -1,7 +1,11 @@
 // What no button of the map asks for.
+#include "endless/EndlessMapControl.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/touch/Button.h"
+#include "map/UIComingSoon.h"
 #include "reserve/OldMap.h"
+#include "reserve/OldMapButtons.h"
+#include "reserve/OldMapLessons.h"
 #include "reserve/SpareBars.h"
 #include "reserve/SpareMapControls.h"
 #include "reserve/SpareSettings.h"
@@ -156,5 +160,35 @@ TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShort
     EXPECT_NEAR(std::stod(Preferences::GetString("reactivatestartVideoEarn1Gem")), (WallClock::Now() + 300).OleNumber(),
                 1e-6);
     EXPECT_EQ(Preferences::GetInt("numberWatchAdsOnMapInDay"), 2) << "the day isn't used up";
+}
+
+TEST_F(SpareMapControlsTest, OfARowOfButtonsOnlyThoseOfOpenNightsAppear) {
+    GameConstan::SetLevelOpen(41);
+    auto& entry = Stage::Scene().AddChild().Add<OldNights>();
+    for (int i = 0; i < 3; ++i) entry.listBtnEndless.emplace_back(entry.object.AddChild())->Hide();
+    entry.GetLevelOpenEndless();
+    EXPECT_FALSE(entry.listBtnEndless[2]->IsShown());
+    ASSERT_TRUE(entry.listBtnEndless[1]->IsShown());
+    entry.listBtnEndless[1]->Get<Button>()->Click();
+    EXPECT_EQ(PopupGoalEndless::instance->indexRestaurant, 1);
+}
+
+TEST_F(SpareMapControlsTest, WhatIsComingSoonGetsThePictureThatWasFetched) {
+    GoOnline();
+    PretendLine::PlugIn().brings = [](const std::string& url) { return url == "a" ? "parts/star" : ""; };
+    SceneHandle::Open("Prefab/Map/ComingSoon");
+    Run(0.1f);
+    auto& popup = *Stage::FindComponent<UIComingSoon>();
+    for (const char* url : {"a", "lost"}) Spare::IELoadIconSprite(popup, url);
+    Run(0.1f);
+    EXPECT_EQ(popup.imgContent->Shown()->name, "parts/star");
+    Downloads::service = nullptr;
+}
+
+TEST_F(SpareMapControlsTest, ABoostersLessonThatIsOverLeavesTheCookInSight) {
+    TutorialMap::instance->SetStep(31);
+    FinishTutorialBoost("TutorialLevel19");
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel19") && TutorialMap::instance->object.IsShown());
+    EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 }  // namespace

@@ -13,9 +13,9 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Rows.h"
-#include "events/gifts/RewardPopUp.h"
 #include "online/ChangeLogHelper.h"
 #include "online/DataLoginUtils.h"
+#include "reserve/RewardPopUp.h"
 #include "ui/popups/UIManager.h"
 
 namespace {

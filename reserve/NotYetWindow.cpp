@@ -3,8 +3,6 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "reserve/OldMap.h"
-#include "reserve/SpareMapControls.h"
-#include "scenes/TryOut.h"
 
 namespace {
 template <bool isLoadData>
@@ -18,6 +16,4 @@ void NotYet(Object& popup) {
 const Registration kNotYet([] {
     Template::Register({"Prefab/Map/PopudNeeddIE", "screens/popup-no-internet", NotYet<false>});
     Template::Register({"Prefab/Map/PopudLoadData", "screens/popup-no-internet", NotYet<true>});
-    TryOut::OverMap("popup/needs-internet", SpareMapControls::OnShowNeedIE);
-    TryOut::OverMap("popup/still-loading", SpareMapControls::OnShowWaitData);
 });

@@ -1,11 +1,9 @@
 // The news of a newer version, and the thanks for a video that pays a gem or a heart.
-#include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "reserve/CheckVersion.h"
 #include "reserve/VideoForEither.h"
 #include "scenes/Press.h"
-#include "scenes/TryOut.h"
 #include "ui/effects/Motions.h"
 
 namespace {
@@ -26,6 +24,4 @@ void VideoThanks(Object& popup) {
 const Registration kNotices([] {
     Template::Register({"Prefab/UpdateVersion", "screens/popup-update", UpdateVersion});
     Template::Register({"Prefab/Map/WatchVideoForEarn", "screens/reward-small", VideoThanks});
-    TryOut::OverMap("popup/update", CheckVersion::OnShowUpdateVersion);
-    TryOut::OverMap("popup/video-thanks", [] { SceneHandle::Open("Prefab/Map/WatchVideoForEarn"); });
 });

@@ -1,13 +1,11 @@
-#include "events/gifts/RewardPopUp.h"
+#include "reserve/RewardPopUp.h"
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/picture/Image.h"
 #include "engine/store/Preferences.h"
-#include "engine/text/Text.h"
 
 namespace {
 constexpr int kAbove = 8;
@@ -22,11 +20,6 @@ void Pay(const RewardPopUp::Reward& reward) {
     (reward.isCoin ? QuenorAnalyticsManager::Coin_earning : QuenorAnalyticsManager::Whisk_earning)(reward.numberReward);
 }
 }  // namespace
-
-void SmallReward::Show(std::string_view icon, int number) {
-    object["panelObject/Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
-    object["panelObject/textNumber"].GetOrAdd<Text>().Show("x " + std::to_string(number));
-}
 
 void RewardPopUp::Open(Reward reward) {
     if (!instance) {

@@ -1,8 +1,11 @@
 // Presents and offers that no screen of this build has a place for.
+#include "numbers/DataManager.h"
 #include "reserve/BuyBoost.h"
+#include "reserve/CoinFlights.h"
 #include "reserve/HeartPresents.h"
 #include "reserve/RewardRateControl.h"
 #include "tests/store/Shopping.h"
+#include "ui/bar/TopBarMap.h"
 
 namespace {
 using SparePresentsTest = Shopping;
@@ -56,5 +59,46 @@ TEST_F(SparePresentsTest, ThanksForARatingArePaidOnce) {
     Run(1);
     Tap("RewardRate(Clone)/panelObject/btnOK", 2);
     EXPECT_EQ(GameConstan::GetCoin(), before + RewardRateControl::kCoins);
+}
+
+TEST_F(SparePresentsTest, SingleCoinsAndGemsFlyToTheirPurses) {
+    Arrive();
+    Object& canvas = *Stage::Find("Canvas");
+    const TopBarMap& bar = *TopBarMap::instance;
+    Object& coin = canvas.AddChild().Add<ClaimEffect>().object;
+    Object& gem = canvas.AddChild().Add<ClaimGemEffect>().object;
+    auto& arc = canvas.AddChild().AddChild().Add<UIEffectCoin>();
+    arc.object.Parent()->position.x = 600;
+    arc._target = bar.imgCoin;
+    int arrivals = 0;
+    arc.scaleTopbar = [&arrivals] { ++arrivals; };
+    const auto isAt = [](const Object& flier, const Object& purse) {
+        const Vec2 off = flier.CanvasPosition() - purse.CanvasPosition();
+        return std::hypot(off.x, off.y) < 1;
+    };
+
+    Run(1.3f);
+    EXPECT_TRUE(isAt(coin, *bar.imgCoin));
+    EXPECT_TRUE(isAt(gem, *bar.imgGem));
+    EXPECT_GT(bar.imgGem->scale.x, 1.2f);
+    EXPECT_LT(arc.object.position.x, 0) << "it swings out towards its target";
+    Run(1);
+    EXPECT_TRUE(isAt(arc.object, *bar.imgCoin));
+    EXPECT_EQ(arrivals, 1);
+    EXPECT_FLOAT_EQ(bar.imgGem->scale.x, 1);
+}
+
+TEST_F(SparePresentsTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
+    Arrive();
+    DataManager::rewardDailyRewardIAP.upTo.coin = 100;
+    Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
+    Run(1.5f);
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
+    Tap("Left/btnShop");  // beside the box
+    Tap("DailyReward(Clone)/iconLuckyBox");
+    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x150");
+    Tap("DailyReward(Clone)/btnClaim", 2);
+    EXPECT_FALSE(Seen("DailyReward(Clone)"));
+    EXPECT_EQ(GameConstan::GetCoin(), 150);
 }
 }  // namespace

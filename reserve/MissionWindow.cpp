@@ -1,12 +1,10 @@
 // The missions, as order slips on a clipboard.
-#include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/ScrollView.h"
 #include "reserve/Missions.h"
 #include "scenes/Press.h"
-#include "scenes/TryOut.h"
 
 namespace {
 MissionInfo& Slip(Object& grid) {
@@ -41,7 +39,4 @@ void Clipboard(Object& popup) {
 }
 }  // namespace
 
-const Registration kMissions([] {
-    Template::Register({"Prefab/Missions", "screens/missions", Clipboard});
-    TryOut::OverMap("popup/missions", [] { SceneHandle::Open("Prefab/Missions"); });
-});
+const Registration kMissions([] { Template::Register({"Prefab/Missions", "screens/missions", Clipboard}); });

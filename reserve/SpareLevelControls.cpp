@@ -37,7 +37,8 @@ void SpareLevelControls::GameOver() {
 void SpareLevelControls::SPPopupShow() { StarterPackControler::ShowSPScale(); }
 
 void SpareLevelControls::ShowGameLost() {
-    if (Object* lost = SceneHandle::Open("Prefab/gamePlay/GameLose")) lost->position.y = -25;
+    GameOver();
+    if (GameManage::instance) GameManage::instance->_gameLose->position.y = -25;
 }
 
 bool SpareLevelControls::LevelHard() {

@@ -1,21 +1,16 @@
 // Presents: thanks for a visit to the game's pages or for a rating, hearts, a gift box that opens by itself. And offers
 // of boosters.
-#include "core/screen/SceneHandle.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
-#include "events/gifts/Rating.h"
-#include "events/gifts/RewardPopUp.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/FreeCoinGem.h"
 #include "reserve/HeartPresents.h"
+#include "reserve/RewardPopUp.h"
 #include "reserve/RewardRateControl.h"
 #include "reserve/UIDailyReward.h"
 #include "scenes/Press.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
 #include "store/IAPControler.h"
 #include "store/StoreOrder.h"
 #include "ui/effects/Motions.h"
@@ -58,13 +53,6 @@ void GiftBox(Object& popup) {
     popup.Add<Button>([&gift] { gift.ClosePopup(); });
     Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
 }
-
-void TryFreeGifts() {
-    const auto real = FreeCoinGem::addresses;
-    FreeCoinGem::addresses.fill("https://tavolin.example/");
-    SceneHandle::Open("Prefab/FreeCoinGem");
-    FreeCoinGem::addresses = real;
-}
 }  // namespace
 
 const Registration kGifts([] {
@@ -76,21 +64,4 @@ const Registration kGifts([] {
     Template::Register({"Prefab/RewardRate", "screens/rating-thanks", Present<RewardRateControl>});
     Template::Register({"Prefab/BuyBoost", "screens/store-three-boosters", BoosterPopup<BuyBoost>});
     Template::Register({"Prefab/BuyBoostShop", "screens/store-three-boosters", BoosterPopup<BuyBoostShop>});
-    TryOut::OverMap("popup/hearts-gift", [] { SceneHandle::Open("Prefab/PopupHeartFree"); });
-    TryOut::OverMap("popup/rating-coins", RewardRateControl::showRewardDelay);
-    TryOut::OverMap("video/thanks", [] { FreeCoinGem::showPopup(5); });
-    TryOut::OverMap("popup/free-gifts", TryFreeGifts);
-    TryOut::OverMap("popup/free-gifts-coins", [] {
-        Preferences::SetInt("LikeFB", 1);
-        TryFreeGifts();
-        FreeCoinGem::intance->After(0.1f, &FreeCoinGem::ChooseFreeCoin);
-    });
-    TryOut::OverMap("popup/free-gifts-no-page", [] {
-        TryFreeGifts();
-        FreeCoinGem::intance->PopUpMS->Show();
-    });
-    TryOut::OverMap("store/gift-box", [] {
-        Object& box = *SceneHandle::Open("Prefab/DailyReward");
-        Tween::Wait(box, 2).Real().Then([&box] { box.Get<UIDailyReward>()->ShowReward(); });
-    });
 });

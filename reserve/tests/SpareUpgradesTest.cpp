@@ -1,0 +1,34 @@
+#include "lessons/TutorialUpgrade.h"
+#include "reserve/SpareUpgrades.h"
+#include "tests/upgrades/InShop.h"
+
+namespace {
+using SpareUpgradesTest = Upgrades;
+
+TEST_F(SpareUpgradesTest, EndedAsTheDrinkLessonItLeavesTheShopFree) {
+    Enter(kBurger, UpgradeLesson::kLevel, kRich);
+    SpareUpgrades::FinishUpgradeCoke();
+    EXPECT_TRUE(Preferences::HasKey("TutorialUpgradeCoke"));
+    Buy(Tile("MeatUp"));
+    EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
+}
+
+TEST_F(SpareUpgradesTest, PayingAloneTakesThePriceOrNothing) {
+    Enter(kBurger, 15, 0, 2);
+    GameConstan::SetCoin(Tile("Pan1").offer->price - 50);
+    Press(*Tile("Pan1").objPrice);
+    for (const bool isPaid : {true, false}) {
+        EXPECT_EQ(SpareUpgrades::OnCaculateCoinUpgrade(), isPaid);
+        EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
+    }
+}
+
+TEST_F(SpareUpgradesTest, TheSeafoodRestaurantAnswersForTheIceCreamOne) {
+    Pen<LevelSetup>.Num_Levels = 230;
+    for (const KitchenItem& item : KitchenItems(RestaurantOf(GameSupport::SEAFOOD))) {
+        EXPECT_FALSE(SpareUpgrades::isFullUpgradeResCurrent()) << item.key;
+        Preferences::SetInt(item.key, 3);
+    }
+    EXPECT_TRUE(SpareUpgrades::isFullUpgradeResCurrent());
+}
+}  // namespace
