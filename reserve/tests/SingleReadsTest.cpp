@@ -1,5 +1,4 @@
 // Numbers and marks that no screen of this build asks for.
-#include "core/storage/KeysToDelete.h"
 #include "core/wallet/GameData.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/WheelReader.h"
@@ -57,7 +56,7 @@ TEST_F(SingleReadsTest, SingleCellsComeFromTheirColumns) {
 
 TEST_F(SingleReadsTest, AKeyCanLeaveTheAccountAndStayOnTheDevice) {
     Preferences::SetInt("PlayerCard", 2);
-    for (int time = 0; time < 2; ++time) KeysToDelete::AddKeyToListDelete("PlayerCard");
+    for (int time = 0; time < 2; ++time) DataSyncUtils::AddKeyToListDelete("PlayerCard");
     EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"PlayerCard"});
     EXPECT_EQ(SingleReads::GetCard(), 2);
 }

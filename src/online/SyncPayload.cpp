@@ -17,15 +17,11 @@ using Values = SyncPayload::Values;
 
 const ModelConfigSync& Table() { return SyncTable::modelConfigSync(); }
 
-bool BelongsToDevice(std::string_view key) {
-    const PreferenceKey* known = PreferenceKeys::Find(key);
-    return known && known->home == PreferenceKey::Device;
-}
+bool BelongsToDevice(std::string_view key) { return PreferenceKeys::Is(key, PreferenceKey::Device); }
 
 // Some keys end in a number that no table foresees, as "told when 500 burgers were served" does.
 bool TravelsWithoutRow(std::string_view key) {
-    const PreferenceKey* known = PreferenceKeys::Find(key);
-    return known && known->home == PreferenceKey::Travels && !PreferenceKeys::All().contains(key);
+    return PreferenceKeys::Is(key, PreferenceKey::Travels) && !PreferenceKeys::All().contains(key);
 }
 
 bool Has(const Values& values, std::string_view key) {

@@ -1,25 +1,16 @@
-// The way to write whatever must follow the player to another device: wallet, progress, upgrades, decoration. It writes
-// into the preferences and remembers what changed, for whoever carries it over.
+// What has to follow the player to another device since the last exchange. Preferences tells of every key that is written
+// or goes, and the table of keys says which of them travel.
 #pragma once
 
-#include <limits>
 #include <string>
 #include <string_view>
 #include <vector>
 
-#include "engine/store/Database.h"
+#include "core/storage/PreferenceKeys.h"
+#include "engine/store/Preferences.h"
 
 struct DataSyncUtils {
-    static void SetInt(std::string_view key, int value);
-    static void SetFloat(std::string_view key, float value);
-    static void SetString(std::string_view key, std::string_view value);
-    static void DeleteKey(std::string_view key);
-
-    // Adds to what is stored, or to what a new player starts with. A sum too large for a number is the largest number.
-    static void AddInt(std::string_view key, int number, int least = std::numeric_limits<int>::min());
-
-    // What was written and deleted since the last clearing: each key once, in the order in which it came first. A key
-    // that was written and then deleted is in both lists. What belongs to the device isn't among the writes.
+    // Each key once, in the order in which it came first. A key that was written and then deleted is in both lists.
     struct Change {
         std::string key;
         Value value;
@@ -29,6 +20,21 @@ struct DataSyncUtils {
     static bool IsNeedSync() { return !Changed().empty() || !Deleted().empty(); }
     static void ClearAllKeySync();
 
+    static void AddKeyToListDelete(std::string_view key);  // it leaves the account; what is stored here stays
+
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();
+
+    // The game itself writes with Preferences. This is the same, but for a deletion, which the account hears of whatever
+    // the key.
+    static void SetInt(std::string_view key, int value) { Preferences::SetInt(key, value); }
+    static void SetFloat(std::string_view key, float value) { Preferences::SetFloat(key, value); }
+    static void SetString(std::string_view key, std::string_view value) { Preferences::SetString(key, value); }
+    static void AddInt(std::string_view key, int number, int least = std::numeric_limits<int>::min()) {
+        PreferenceKeys::Add(key, number, least);
+    }
+    static void DeleteKey(std::string_view key) {
+        Preferences::DeleteKey(key);
+        AddKeyToListDelete(key);
+    }
 };

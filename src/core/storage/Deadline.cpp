@@ -4,8 +4,6 @@
 
 #include <charconv>
 
-#include "core/storage/DataSyncUtils.h"
-#include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
 
 std::optional<DateTime> StoredDate(std::string_view key) {
@@ -19,15 +17,10 @@ std::optional<DateTime> StoredDate(std::string_view key) {
 Deadline Deadline::Tonight(std::string key) { return {std::move(key), (WallClock::Now() + 1).EndOfDay()}; }
 
 void Deadline::Begin(const DateTime& until) const {
-    const PreferenceKey* known = PreferenceKeys::Find(key);
-    const bool travels = known && known->home == PreferenceKey::Travels;
-    const auto store = travels ? DataSyncUtils::SetString : Preferences::SetString;
-    store(key, form == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
+    Preferences::SetString(key, form == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
 }
 
-void Deadline::Forget() const {
-    if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
-}
+void Deadline::Forget() const { Preferences::DeleteKey(key); }
 
 std::optional<DateTime> Deadline::Date() const {
     constexpr double kRounding = 1;

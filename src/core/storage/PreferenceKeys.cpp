@@ -1,5 +1,6 @@
 #include "core/storage/PreferenceKeys.h"
 
+#include <algorithm>
 #include <charconv>
 #include <functional>
 
@@ -189,10 +190,20 @@ const PreferenceKey* PreferenceKeys::Find(std::string_view key) {
     return nullptr;
 }
 
+bool PreferenceKeys::Is(std::string_view key, PreferenceKey::Home home) {
+    const PreferenceKey* known = Find(key);
+    return known && known->home == home;
+}
+
 int PreferenceKeys::Number(std::string_view key) {
     const PreferenceKey* known = Find(key);
     const int* first = known ? std::get_if<int>(&known->first) : nullptr;
     return Preferences::GetInt(key, first ? *first : 0);
+}
+
+void PreferenceKeys::Add(std::string_view key, int number, int least) {
+    const long long sum = static_cast<long long>(Number(key)) + number;
+    Preferences::SetInt(key, static_cast<int>(std::clamp<long long>(sum, least, std::numeric_limits<int>::max())));
 }
 
 std::vector<std::string> PreferenceKeys::Family(std::string_view pattern) {

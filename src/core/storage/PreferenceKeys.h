@@ -2,6 +2,7 @@
 // new player starts with, and whether it comes along to the player's next device.
 #pragma once
 
+#include <limits>
 #include <map>
 #include <string>
 #include <string_view>
@@ -10,7 +11,7 @@
 
 struct PreferenceKey {
     enum Home : unsigned char {
-        Travels,  // with the player, from device to device: written through DataSyncUtils
+        Travels,  // with the player, from device to device
         Stays,    // on this device, until another player begins here
         Setting,  // on this device, until another player begins here; copied from the settings list
         Device    // on this device, whoever plays
@@ -27,8 +28,12 @@ struct PreferenceKeys {
     static const Table& All();
     static const PreferenceKey* Find(std::string_view key);
 
-    // The number that is stored, or else what a new player starts with.
+    static bool Is(std::string_view key, PreferenceKey::Home home);
+
+    // The number that is stored, or else what a new player starts with; and more of it. A sum too large for a number is
+    // the largest number.
     static int Number(std::string_view key);
+    static void Add(std::string_view key, int number, int least = std::numeric_limits<int>::min());
 
     // All keys of a pattern: "LevelUp{Level}" are LevelUp1 to LevelUp250, "BEST_SCORE_{RESTAURANT}" is one for each
     // restaurant.

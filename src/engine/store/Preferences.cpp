@@ -90,6 +90,20 @@ void Set(std::string_view key, Value value) {
     }
 }
 
+void Write(std::string_view key, Kind kind, Value value) {
+    if (IsRefused(key, kind)) return;
+    if (Preferences::Announces) Preferences::Announces(key, &value);
+    Set(key, std::move(value));
+}
+
+bool Remove(std::string_view key) {
+    const auto entry = entries.find(key);
+    if (entry == entries.end()) return false;
+    changed.insert(entry->first);
+    entries.erase(entry);
+    return true;
+}
+
 void ReadEntries(SQLite::Database& file, const char* order) {
     SQLite::Statement row(file, fmt::format("SELECT key, value FROM entries ORDER BY key {}", order));
     while (row.executeStep()) {
@@ -233,23 +247,16 @@ std::string Preferences::GetString(std::string_view key, std::string_view fallba
 
 bool Preferences::HasKey(std::string_view key) { return Find(key, Kind::Any) != nullptr; }
 
-void Preferences::SetInt(std::string_view key, int value) {
-    if (!IsRefused(key, Kind::Whole)) Set(key, value);
-}
+void Preferences::SetInt(std::string_view key, int value) { Write(key, Kind::Whole, value); }
 
-void Preferences::SetFloat(std::string_view key, float value) {
-    if (!IsRefused(key, Kind::Real)) Set(key, value);
-}
+void Preferences::SetFloat(std::string_view key, float value) { Write(key, Kind::Real, value); }
 
 void Preferences::SetString(std::string_view key, std::string_view value) {
-    if (!IsRefused(key, Kind::Text)) Set(key, std::string(value));
+    Write(key, Kind::Text, std::string(value));
 }
 
 void Preferences::DeleteKey(std::string_view key) {
-    const auto entry = entries.find(key);
-    if (entry == entries.end()) return;
-    changed.insert(entry->first);
-    entries.erase(entry);
+    if (Remove(key) && Announces) Announces(key, nullptr);
 }
 
 void Preferences::DeleteAll() { Replace({}); }
@@ -258,7 +265,7 @@ Preferences::Entries Preferences::All() { return {entries.begin(), entries.end()
 
 void Preferences::Replace(const Entries& wanted) {
     for (const auto& [key, value] : All()) {
-        if (!wanted.contains(key)) DeleteKey(key);
+        if (!wanted.contains(key)) Remove(key);
     }
     for (const auto& [key, value] : wanted) Set(key, value);
 }

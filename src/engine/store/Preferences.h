@@ -46,4 +46,8 @@ public:
     // written.
     enum class Kind : unsigned char { Whole, Real, Text, Any };
     static inline bool (*Accepts)(std::string_view key, Kind kind) = nullptr;
+
+    // Hears of every key that is written, and of every one that goes (then without a value), but not of a saved game
+    // that is restored.
+    static inline void (*Announces)(std::string_view key, const Value* value) = nullptr;
 };
