@@ -54,7 +54,7 @@ void TutorialBonus::OnFrame() {
 }
 
 void FinishTutorialBoost(std::string_view style) {
-    DataSyncUtils::SetInt(style, 1);
+    Preferences::SetInt(style, 1);
     TutorialMap::isTutorialMap = false;
     UpgradeLesson::isTutorial = false;
 }

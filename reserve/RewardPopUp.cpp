@@ -3,7 +3,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 
@@ -13,7 +12,7 @@ constexpr int kAbove = 8;
 void Pay(const RewardPopUp::Reward& reward) {
     if (!reward.flag.empty()) {
         if (Preferences::HasKey(reward.flag)) return;
-        DataSyncUtils::SetInt(reward.flag, 1);
+        Preferences::SetInt(reward.flag, 1);
     }
     (reward.isCoin ? GameConstan::AddCoin : GameConstan::AddGem)(reward.numberReward, true);
     if (reward.callBackReward) reward.callBackReward();

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
 
@@ -40,9 +40,9 @@ struct SingleReads {
     }
 
     static int GetCard() { return Preferences::GetInt("PlayerCard"); }
-    static void AddCard(int number) { DataSyncUtils::AddInt("PlayerCard", number); }
+    static void AddCard(int number) { PreferenceKeys::Add("PlayerCard", number); }
     static int GetLanguage() { return Preferences::GetInt("Language", 1); }
-    static void saveLanguage(int number) { DataSyncUtils::SetInt("Language", number); }
+    static void saveLanguage(int number) { Preferences::SetInt("Language", number); }
 
     static int GetCurrent_XP() { return Preferences::GetInt("CurrentXP"); }
     static void SetCurrent_XP(int number) { Preferences::SetInt("CurrentXP", number); }

@@ -4,8 +4,8 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/store/Preferences.h"
 #include "lessons/TutorialUpgrade.h"
 #include "upgrades/SetInfoProduct.h"
 
@@ -24,7 +24,7 @@ bool SpareUpgrades::isFullUpgradeResCurrent() {
 }
 
 void SpareUpgrades::FinishUpgradeCoke() {
-    DataSyncUtils::SetInt("TutorialUpgradeCoke", 1);
+    Preferences::SetInt("TutorialUpgradeCoke", 1);
     UpgradeLesson::isTutorial = false;
     TutorialUpgrade::instance->panels->Hide();
 }

@@ -2,8 +2,8 @@
 
 #include "boosters/CupcakeManage.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/Purse.h"
+#include "engine/store/Preferences.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -48,7 +48,7 @@ void CupcakeUpgrade::OnEnable() {
 void CupcakeUpgrade::ClickUpgrade() {
     if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake >= Truck::LV_UPGRADE_MAX) return;
     if (!Purse::Pay(Truck::gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
-    DataSyncUtils::SetInt("LevelCupcake", Truck::levelCupcake + 1);
+    Preferences::SetInt("LevelCupcake", Truck::levelCupcake + 1);
     CupcakeManage::LoadDataCupcake();
     CupcakeManage::intance->FinishCountTime();
     Close();

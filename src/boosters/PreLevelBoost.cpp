@@ -5,7 +5,6 @@
 #include "boosters/ScaleButton.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "level/GameManage.h"
@@ -34,7 +33,7 @@ void PreLevelBoost::OnCreate() {
 void PreLevelBoost::OnEnable() {
     isUsedFromPause = GivenBoosters[kind.id] = false;
     isUsed = ::GameConstan.atWork[kind.id] = IsAtWork();
-    if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) DataSyncUtils::SetInt("OpenBoost2", 1);
+    if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);
     UsedBoost->object.Show(!isLocked);

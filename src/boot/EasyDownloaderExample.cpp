@@ -6,7 +6,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
@@ -82,7 +81,7 @@ void EasyDownloaderExample::OnInitData() {
 }
 
 void EasyDownloaderExample::GoOn() {
-    if (!Preferences::HasKey("FirstInteraction")) DataSyncUtils::SetInt("FirstInteraction", 1);
+    if (!Preferences::HasKey("FirstInteraction")) Preferences::SetInt("FirstInteraction", 1);
     if (APIServerHandler::HasCallBackSync()) APIServerHandler::callBackDataAction();
     else OnLoadNextScene();
 }

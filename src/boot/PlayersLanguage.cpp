@@ -7,7 +7,6 @@
 #include <memory>
 #include <string>
 
-#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "settings/LanguageFlags.h"
 #include "ui/localisation/LocalizationText.h"
@@ -25,5 +24,5 @@ void SpeakPlayersLanguage() {
     std::string code = Preferences::GetString("DEFAULT_LANGUAGE", DeviceLanguage());
     if (LanguageFlags::OnGetLanguageID(code) < 0) code = "EN";
     LocalizationText::SetLanguage(code);
-    DataSyncUtils::SetInt("IdCountry", LanguageFlags::OnGetLanguageID(code));
+    Preferences::SetInt("IdCountry", LanguageFlags::OnGetLanguageID(code));
 }

@@ -7,7 +7,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
@@ -89,7 +88,7 @@ bool DecorateData::GetValues(Decorate_Type spot, int look) const {
 }
 
 void DecorateData::SetValues(Decorate_Type spot, int look) const {
-    DataSyncUtils::SetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
+    Preferences::SetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
 }
 
 int DecorateData::GetImageUse(Decorate_Type spot) const {
@@ -98,13 +97,13 @@ int DecorateData::GetImageUse(Decorate_Type spot) const {
 }
 
 void DecorateData::SetImageUse(Decorate_Type spot, int look) const {
-    DataSyncUtils::SetInt(Key_Use_Decorate + names[IndexOf(spot)], look);
+    Preferences::SetInt(Key_Use_Decorate + names[IndexOf(spot)], look);
 }
 
 int DecorateData::GetLevelDecorate() const { return Preferences::GetInt(Key_Level_Decorate); }
 
 void DecorateData::AddLevelDecorate(int value) const {
-    DataSyncUtils::SetInt(Key_Level_Decorate, GetLevelDecorate() + value);
+    Preferences::SetInt(Key_Level_Decorate, GetLevelDecorate() + value);
     DecorateNews::levelRose();
     AchievementControl::AchievementDecorate();
 }
@@ -125,7 +124,7 @@ int DecorateData::LookWithTimer(Decorate_Type spot) const {
 
 void DecorateData::FinishBuilding(Decorate_Type spot, int look) const {
     SetImageUse(spot, look);
-    DataSyncUtils::DeleteKey(TimerKey(spot, look));
+    Preferences::DeleteKey(TimerKey(spot, look));
 }
 
 bool DecorateData::HasFinishedBuilding() const {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
@@ -44,5 +43,5 @@ bool RecomentDecorate::WasNeverOpened(const Restaurant& restaurant) {
 
 void RecomentDecorate::SetKeyNewDay(const Restaurant* visited) {
     kHint.Note();
-    if (visited && WasNeverOpened(*visited)) DataSyncUtils::SetInt(OpenedKey(*visited), 1);
+    if (visited && WasNeverOpened(*visited)) Preferences::SetInt(OpenedKey(*visited), 1);
 }

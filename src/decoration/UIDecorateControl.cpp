@@ -10,7 +10,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
@@ -97,7 +96,7 @@ void UIDecorateControl::ClickBoxTopBar() {
     }
     DataManager::OnLockBackKey();
     boxTopBar->Hide();
-    DataSyncUtils::SetInt(data.KEY_CLAIM, 1);
+    Preferences::SetInt(data.KEY_CLAIM, 1);
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, kPresents,
                                                    DataManager::OnUnlockBackKey);
     TellGift(*gift);

@@ -31,7 +31,7 @@ void PayLastEarnings() {
 
 void EndlessManager::OnCreate() {
     instance = *this;
-    DataSyncUtils::SetInt(Run::KEY_INDEX_RESTAURANT, Run::indexRestaurant);
+    Preferences::SetInt(Run::KEY_INDEX_RESTAURANT, Run::indexRestaurant);
     Run::LoadGoalEndless();
     Run::LoadRewardEndless();
     LevelUp(0);
@@ -48,7 +48,7 @@ void EndlessManager::LevelUp(int stage) {
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
-        if (!LevelState::IsDecided()) DataSyncUtils::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
+        if (!LevelState::IsDecided()) Preferences::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
     }
     AchievementControl::AchievementReachXStageTimes(stage);
     DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(stage);
@@ -61,7 +61,7 @@ void EndlessManager::CountCoins() {
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
     const bool isReached = Run::GoalEndless > 0 && coins >= Run::GoalEndless;
     if (isReached && Run::LevelEndless < Run::kLastStage) LevelUp(Run::LevelEndless + 1);
-    if (Run::LevelEndless == Run::kLastStage) DataSyncUtils::SetInt(Run::COIN_EARN_ENDLESS, coins);
+    if (Run::LevelEndless == Run::kLastStage) Preferences::SetInt(Run::COIN_EARN_ENDLESS, coins);
     topBar->ShowCoins();
 }
 

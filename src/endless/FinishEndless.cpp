@@ -91,7 +91,7 @@ void FinishEndless::CreatBoxReward() {
     ChangeLogHelper::Book(EVENT_NAME::ENDLESS_LEVEL_REWARD, reward_.whisk);
     for (const char* key :
          {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
-        DataSyncUtils::DeleteKey(key);
+        Preferences::DeleteKey(key);
     for (const BoosterRow& row : Boosters)
         SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, reward_.boosters[row.id]);
 }

@@ -20,7 +20,7 @@ void RewardEndlessMap::OnEnable() {
 void RewardEndlessMap::ClickBtnOke() {
     constexpr int kAbove = 9;
     if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
-    DataSyncUtils::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
+    Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, kAbove, [this] { Close(); });
 }
 

@@ -5,7 +5,6 @@
 #include <string_view>
 
 #include "core/state/LessonFlag.h"
-#include "core/storage/DataSyncUtils.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 
@@ -18,5 +17,5 @@ public:
     static bool HasTutorial(std::string_view style) { return !Preferences::HasKey(style); }
 
 protected:
-    static void Remember(std::string_view style) { DataSyncUtils::SetInt(style, 1); }
+    static void Remember(std::string_view style) { Preferences::SetInt(style, 1); }
 };

@@ -99,7 +99,7 @@ bool SkipLearntDecoration() {
     if (IsNew("Dem1car1")) return false;
     const DecorateData& diner = DecorateData::Of(Restaurants.front());
     if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
-    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"}) DataSyncUtils::SetInt(lesson, 1);
+    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"}) Preferences::SetInt(lesson, 1);
     return true;
 }
 
@@ -115,7 +115,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         if (teacher.Begin(lesson->step)) return;
     }
     if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(MapStep::Clock))
-        DataSyncUtils::SetInt("TutorialLevel7Time", 1);
+        Preferences::SetInt("TutorialLevel7Time", 1);
     if (level == 11 && IsNew("TutorialLevel7Time") && IsNew("TutorialLevel11")) teacher.SetStep(MapStep::ClockAgain);
 }
 

@@ -195,7 +195,7 @@ void TutorialMap::OpenFirstCard() {
     constexpr int kFirstCard = 6;
     if (GameConstan::GetLevelUnlock() >= kFirstCard) return;
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
-    DataSyncUtils::SetInt("TutorialCard", 1);
+    Preferences::SetInt("TutorialCard", 1);
 }
 
 void TutorialMap::FinishTutorialUnlockCard() {

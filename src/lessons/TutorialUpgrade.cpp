@@ -8,7 +8,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
@@ -87,8 +86,8 @@ bool TutorialUpgrade::HasComfort() {
 void TutorialUpgrade::SetStep(int step) {
     isTutorial = true;
     currentStep = FirstThatCanBeDone(step);
-    if (currentStep == TapPlates || currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade1", 1);
-    if (currentStep == GoBack) DataSyncUtils::SetInt("TutorialUpgrade", 1);  // the lesson ends with the visit
+    if (currentStep == TapPlates || currentStep == GoBack) Preferences::SetInt("TutorialUpgrade1", 1);
+    if (currentStep == GoBack) Preferences::SetInt("TutorialUpgrade", 1);  // the lesson ends with the visit
     Plates().updateGrade();
     if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
     Explain();
@@ -124,14 +123,14 @@ void TutorialUpgrade::LetThemShop() {
 }
 
 void TutorialUpgrade::Finish(std::string_view style) {
-    DataSyncUtils::SetInt(style, 1);
+    Preferences::SetInt(style, 1);
     isTutorial = false;
     panels->Hide();
 }
 
 void TutorialUpgrade::PayConsolation(const Object& cook) {
     if (!IsNew("TutorialLost")) return;
-    DataSyncUtils::SetInt("TutorialLost", 1);
+    Preferences::SetInt("TutorialLost", 1);
     GameConstan::AddCoin(kConsolation, true);
     QuenorAnalyticsManager::Coin_earning(kConsolation);
     MyFirebaseTracking::CoinChange(EVENT_COIN::FINISH_TUTORIAL_LOSE, kConsolation);

@@ -14,7 +14,6 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
@@ -170,7 +169,7 @@ void GameLost::ButtonSkip() {
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;
-    DataSyncUtils::SetInt("numberStar" + std::to_string(level), 1);
+    Preferences::SetInt("numberStar" + std::to_string(level), 1);
     if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
     LevelStars::Earn(level, LevelStars::Of(level) + 1);
     PlaySoundOf(&SoundManager::Sound_cash);

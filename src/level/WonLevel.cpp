@@ -10,7 +10,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
-#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -58,7 +58,7 @@ void PutIntoJar() {
 
 void Count(int level, int stars) {
     Preferences::SetInt("indexGameEnd", Preferences::GetInt("indexGameEnd") + 1);
-    DataSyncUtils::AddInt("IndextGameWin", 1);
+    PreferenceKeys::Add("IndextGameWin", 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
     ++Pen<RunningGame>.NumberSBR;
     if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);

@@ -11,7 +11,6 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -50,7 +49,7 @@ int TimerCook(int id, int index) {
 // No kitchen asks for them, but every copy of the progress carries them.
 void NoteFirstCookingTimes() {
     for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
-        if (Preferences::GetInt(key) == 0) DataSyncUtils::SetInt(key, TimerCook(product, 1));
+        if (Preferences::GetInt(key) == 0) Preferences::SetInt(key, TimerCook(product, 1));
         ++product;
     }
 }
@@ -183,7 +182,7 @@ bool DragSelectLevel::Choose() {
     LevelReader::Choose(idLevel, idClass);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
     for (const auto& booster : kNewBoosters)
-        if (booster.level == idLevel) DataSyncUtils::SetInt(booster.key, 1);
+        if (booster.level == idLevel) Preferences::SetInt(booster.key, 1);
     return LevelReader::LoadInfoGameplay(idLevel);
 }
 

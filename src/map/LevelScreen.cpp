@@ -13,7 +13,6 @@
 #include "core/state/Pen.h"
 #include "core/state/Streets.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -36,7 +35,7 @@ constexpr float kNoRule = 176;                    // so that the limit still sta
 constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
 
 void TwoAtLeast(const char* places) {
-    if (Preferences::GetInt(places, 1) == 1) DataSyncUtils::SetInt(places, 2);
+    if (Preferences::GetInt(places, 1) == 1) Preferences::SetInt(places, 2);
 }
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }

@@ -9,7 +9,6 @@
 #include "core/state/CameFrom.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -39,8 +38,8 @@ void SkipLearntLessons() {
     const int stars = GameConstan::GetStar();
     const bool isFar = GameConstan::GetLevelOpen() > Restaurants[1].firstLevel ||
                        GameSetting.GetIdResOpened() > Restaurants.front().id;  // though the stars for it are spent
-    if (stars > 15 || isFar) DataSyncUtils::SetInt("TutorialEnterStar1", 1);
-    if (stars > 16 || isFar) DataSyncUtils::SetInt("TutorialEnterStar2", 1);
+    if (stars > 15 || isFar) Preferences::SetInt("TutorialEnterStar1", 1);
+    if (stars > 16 || isFar) Preferences::SetInt("TutorialEnterStar2", 1);
 }
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
@@ -55,7 +54,7 @@ bool ShowWhatIsComing() {
     const int last = Restaurants.back().lastLevel;
     const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
     if (!hasWonAll || Preferences::HasKey("Congrat250")) return false;
-    DataSyncUtils::SetInt("Congrat250", 1);
+    Preferences::SetInt("Congrat250", 1);
     MapReturn::fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;

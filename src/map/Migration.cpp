@@ -47,14 +47,14 @@ void GiveUpSushi(int cap, const char* firstDay) {
     const bool hadOnlySushi = firstOfLast == kFirst;
     GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
-    if (firstDay && GameConstan::GetLevelOpen() == firstOfLast) DataSyncUtils::DeleteKey(firstDay);
+    if (firstDay && GameConstan::GetLevelOpen() == firstOfLast) Preferences::DeleteKey(firstDay);
 }
 }  // namespace
 
 bool Migration::IsDue() { return Preferences::GetInt("rewardChangeRestaurant") == 0; }
 
 bool Migration::CheckLevelSushi() {
-    DataSyncUtils::SetInt("rewardChangeRestaurant", 1);
+    Preferences::SetInt("rewardChangeRestaurant", 1);
     const int cap = GameConstan::GetLevelUnlock();
     if (cap > kLast + 1) {
         TurnAllFour();

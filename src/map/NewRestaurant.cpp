@@ -1,7 +1,6 @@
 #include "map/NewRestaurant.h"
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
@@ -11,6 +10,6 @@ void NewRestaurant::OnStart() {
 }
 
 void NewRestaurant::ClickButton() {
-    DataSyncUtils::SetInt(keyNewRes, 1);
+    Preferences::SetInt(keyNewRes, 1);
     object.Hide();
 }

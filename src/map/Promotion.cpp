@@ -3,7 +3,6 @@
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/popups/GoodsTray.h"
@@ -66,7 +65,7 @@ void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& ke
 
 bool RewardPromote::Claim() {
     if (std::exchange(isClaimed_, true)) return false;
-    DataSyncUtils::SetString("PRC_UQID", keySave);
+    Preferences::SetString("PRC_UQID", keySave);
     return true;
 }
 

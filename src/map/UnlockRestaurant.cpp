@@ -8,9 +8,9 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
@@ -71,7 +71,7 @@ void UnlockRestaurant::ClickButton() {
         MapWindow::Cover(true);
         GameConstan::AddStar(-Street::Of(*restaurant_).stars);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
-        DataSyncUtils::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
+        Preferences::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
     } else {
         const Restaurant* gate = GateBefore();
         wantedLevel_ = gate ? gate->firstLevel : LevelStars::Next();  // its lock opens the gate's popup

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -16,5 +15,5 @@ std::optional<Foods> KnownFoods::In(const Restaurant& restaurant) {
 }
 
 void KnownFoods::Remember(const Restaurant& restaurant, Foods foods) {
-    if (In(restaurant) != foods) DataSyncUtils::SetInt(KeyOf(restaurant), static_cast<int>(foods));
+    if (In(restaurant) != foods) Preferences::SetInt(KeyOf(restaurant), static_cast<int>(foods));
 }

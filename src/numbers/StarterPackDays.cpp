@@ -2,8 +2,8 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "engine/store/Preferences.h"
 
 namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
@@ -25,7 +25,7 @@ void CheckOfferStarterPack() {
         }
     }
 
-    DataSyncUtils::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
+    Preferences::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
     const Deadline offer = StarterPackOffer(moreDays);
     if (!GameSetting.HasOffer) offer.Forget();
     else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's

@@ -2,7 +2,6 @@
 #include "online/GPGS_CloudSave.h"
 
 #include "core/screen/SceneHandle.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/SaveLimits.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
@@ -57,7 +56,7 @@ void PlayerGameData::SetGameData() {
     if (!SetGameData(*held)) return;
     SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
-    DataSyncUtils::SetInt("is_merged_cloud_data", 1);
+    Preferences::SetInt("is_merged_cloud_data", 1);
     UpDataToCloudForce();
     if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
 }

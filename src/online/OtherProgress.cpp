@@ -45,7 +45,7 @@ void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGame
     const auto merge = [](const SyncPayload::Values& merged) {
         DataSyncUtils::ClearAllKeySync();
         SyncPayload::SaveDictionaryData(merged);
-        DataSyncUtils::SetInt("is_merged_cloud_data", 1);
+        Preferences::SetInt("is_merged_cloud_data", 1);
         Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
     };
     const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
@@ -72,7 +72,7 @@ void OtherProgress::BeginWithOtherProgress() {
 void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
 
 void OtherProgress::InitData() {
-    if (!Preferences::HasKey("HasOffer1")) DataSyncUtils::SetString("HasOffer1", "true");
-    if (!Preferences::HasKey("Levels")) DataSyncUtils::SetInt("Levels", 1);
+    if (!Preferences::HasKey("HasOffer1")) Preferences::SetString("HasOffer1", "true");
+    if (!Preferences::HasKey("Levels")) Preferences::SetInt("Levels", 1);
     SettingsList::saveContentPlist();
 }

@@ -3,7 +3,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/NotificationCenter.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -98,7 +97,7 @@ private:
 
 bool PayFirstLogin(std::function<void()> whenClaimed) {
     if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded) || Scenes::IsLoading()) return false;
-    DataSyncUtils::SetInt(kRewarded, 1);
+    Preferences::SetInt(kRewarded, 1);
     UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, kAbove, std::move(whenClaimed));
     return true;
 }
@@ -110,7 +109,7 @@ bool LoginRewardCallBack() {
 bool ShowPopupFB() {
     if (LevelStars::Of(10) < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
-    DataSyncUtils::SetInt("TutorialConnectFB", 1);
+    Preferences::SetInt("TutorialConnectFB", 1);
     UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {
         if (!LoginRewardCallBack()) MapReturn::arrivalIsOver();
     });

@@ -4,12 +4,12 @@
 #include "boosters/HeartGifts.h"
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/screen/Lacks.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "level/ShiftNews.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
@@ -70,7 +70,7 @@ const Registration kHearts([] {
     TryOut::OverMap("popup/no-hearts", RunOut);
     TryOutWithStore("popup/no-hearts-video", RunOut);
     TryOut::OverMap("popup/no-hearts-single", [] {
-        DataSyncUtils::SetInt("is_buy_life", 1);
+        Preferences::SetInt("is_buy_life", 1);
         RunOut();
     });
     TryOut::OverMap("popup/hearts-gift-video",

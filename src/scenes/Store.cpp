@@ -243,7 +243,7 @@ const Registration kStore([] {
         Visit(IAP_TAB::TAB_FREE, 0)();
     });
     TryOut::OverMap("store/hearts-for-good", [] {
-        DataSyncUtils::SetInt("is_buy_life", 1);
+        Preferences::SetInt("is_buy_life", 1);
         Visit(IAP_TAB::TAB_BOOST)();
     });
     TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));

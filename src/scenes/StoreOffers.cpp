@@ -3,10 +3,10 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "events/cabinet/MapAlerts.h"
 #include "level/GameManage.h"
 #include "map/MapController.h"
@@ -38,7 +38,7 @@ void StarterPack(Object& popup) {
 void GoOnToMap() {
     if (!GameManage::instance) return MapReturn::arrivalIsOver();
     StarterPackControler::wasSeenOnTheWay = true;
-    DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
+    Preferences::SetInt("OPEN_STARTERPACK", 1);
     MapReturn::levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
@@ -119,7 +119,7 @@ void AsMember() {
         const Membership club{StoreProduct::Of(StoreProduct::Membership, number)};
         Purchases::service->Buy(club.product.id, [](bool) {});
         club.Begin();
-        if (number == 0) DataSyncUtils::SetInt(club.product.id, -1);
+        if (number == 0) Preferences::SetInt(club.product.id, -1);
     }
     for (const Purchases::Receipt& receipt : Purchases::service->Unsettled()) Purchases::service->Settle(receipt);
     SceneHandle::Open("Prefab/Map/VipPlans");

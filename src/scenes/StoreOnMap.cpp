@@ -117,7 +117,7 @@ bool OfferStarterPack() {
     if (!isFar || !StarterPackControler::IsOffered() || !SkeletonIRVExample::HasInternet()) return false;
     const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
     if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
-    DataSyncUtils::SetInt("OPEN_STARTERPACK", 1);
+    Preferences::SetInt("OPEN_STARTERPACK", 1);
     StarterPackControler::ShowSPScale();
     return true;
 }

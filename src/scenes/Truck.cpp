@@ -6,13 +6,13 @@
 #include "boosters/CupcakePopups.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
@@ -97,8 +97,8 @@ void Full(Object& popup) {
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
-        DataSyncUtils::SetInt("NumberCupcake", stock);
-        DataSyncUtils::SetInt("LevelCupcake", 3);
+        Preferences::SetInt("NumberCupcake", stock);
+        Preferences::SetInt("LevelCupcake", 3);
         Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
         car.Show();
         LoadData::instance->ScrollTo(car);

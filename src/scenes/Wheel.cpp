@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Figure.h"
@@ -129,7 +128,7 @@ bool ShowWheelIfDue() {
     if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!Preferences::HasKey("TutorialSpinWheel")) {
-        DataSyncUtils::SetInt("TutorialSpinWheel", 1);
+        Preferences::SetInt("TutorialSpinWheel", 1);
         TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;

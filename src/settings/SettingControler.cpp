@@ -7,7 +7,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/Links.h"
 #include "core/support/NameOf.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -54,7 +53,7 @@ void SettingControler::OnEnable() {
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
-    DataSyncUtils::SetInt("IdCountry", id);
+    Preferences::SetInt("IdCountry", id);
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
     if (AchievementsPage::instance) AchievementsPage::instance->TranslateAllName();

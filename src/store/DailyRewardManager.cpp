@@ -1,6 +1,5 @@
 #include "store/DailyRewardManager.h"
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
@@ -13,7 +12,7 @@ constexpr const char* kWinsKey = "total_win_level_daily_rewad";
 }  // namespace
 
 int DailyRewardManager::Wins() { return PreferenceKeys::Number(kWinsKey); }
-void DailyRewardManager::SetWins(int wins) { DataSyncUtils::SetInt(kWinsKey, wins); }
+void DailyRewardManager::SetWins(int wins) { Preferences::SetInt(kWinsKey, wins); }
 
 double DailyRewardManager::deltaTimeDailyReward() { return TimeUtils::OnGetTimeDailyRewardIAP().SecondsLeft(); }
 double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTimeRotationalSaleIAP().SecondsLeft(); }

@@ -6,7 +6,6 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
@@ -108,7 +107,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
         case StoreProduct::Gems:
         case StoreProduct::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
         case StoreProduct::StarterPack:
-            DataSyncUtils::SetInt("is_buy_starter_pack", 1);
+            Preferences::SetInt("is_buy_starter_pack", 1);
             TimerHeart::OnSetInfiniteHeart(true);
             break;
         case StoreProduct::Pantry:
@@ -118,8 +117,8 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
         case StoreProduct::Membership: Membership{product}.Begin(); break;
         case StoreProduct::Coins: break;
     }
-    for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) DataSyncUtils::SetInt(key, 1);
-    DataSyncUtils::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
+    for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) Preferences::SetInt(key, 1);
+    Preferences::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
     Report(product);
     GetTypeCustomer();
     Count(AchievementType::Type20);
@@ -142,9 +141,9 @@ void IAPControler::Restore() {
         if (!Purchases::service->Owns(product.id)) continue;
         if (product.kind == StoreProduct::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
         if (product.kind == StoreProduct::StarterPack)
-            for (const char* key : {"is_buy_starter_pack", "RestoreSP"}) DataSyncUtils::SetInt(key, 1);
+            for (const char* key : {"is_buy_starter_pack", "RestoreSP"}) Preferences::SetInt(key, 1);
     }
-    DataSyncUtils::SetInt("Restored", 1);
+    Preferences::SetInt("Restored", 1);
     restored();
     Say("purchases-restored");
 }
@@ -153,6 +152,6 @@ void IAPControler::GetTypeCustomer() {
     constexpr float kMuch = 20;
     const float spent = Preferences::GetFloat("Money");
     const std::string_view type = spent <= 0 ? "Guest" : spent < kMuch ? "Buyer" : "Patron";
-    DataSyncUtils::SetString("TypeCustomer", type);
+    Preferences::SetString("TypeCustomer", type);
     MyFirebase::SetUserProperty("TypeCustomer", type);
 }

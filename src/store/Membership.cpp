@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/store/Preferences.h"
@@ -26,8 +25,8 @@ int Membership::SecondsRun() const {
 
 // Under the product's name stands the last day whose gift was taken.
 void Membership::Begin() const {
-    DataSyncUtils::SetString(DayKey(), WallClock::Now().Text());
-    DataSyncUtils::SetInt(product.id, 0);
+    Preferences::SetString(DayKey(), WallClock::Now().Text());
+    Preferences::SetInt(product.id, 0);
 }
 
 bool Membership::IsRunning() const {
@@ -38,7 +37,7 @@ bool Membership::IsGiftDue() const {
     if (!IsRunning()) return false;
     const int today = SecondsRun() / Day();
     const int taken = PreferenceKeys::Number(product.id);
-    if (taken > today) DataSyncUtils::SetInt(product.id, today);  // the clock was ahead: the next comes tomorrow
+    if (taken > today) Preferences::SetInt(product.id, today);  // the clock was ahead: the next comes tomorrow
     return today > taken;
 }
 
@@ -52,6 +51,6 @@ int Membership::SecondsToNextGift() const { return Day() - SecondsRun() % Day();
 
 bool Membership::TakeGift() const {
     if (!IsGiftDue()) return false;
-    DataSyncUtils::SetInt(product.id, SecondsRun() / Day());
+    Preferences::SetInt(product.id, SecondsRun() / Day());
     return true;
 }

@@ -4,10 +4,10 @@
 
 #include <cmath>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "engine/store/Preferences.h"
 #include "online/Purchases.h"
 #include "store/StoreProduct.h"
 #include "ui/localisation/LocalizationText.h"
@@ -44,6 +44,6 @@ void PantryJar::OnCheckTimePassed() {
 void PantryJar::OnResetPantryPack() {
     GameData::totalCoinPantry(0);
     pantryPackAvailable = false;
-    DataSyncUtils::SetInt("first_time_unlock_pantry", 1);
+    Preferences::SetInt("first_time_unlock_pantry", 1);
     EndOfWeek().Forget();
 }

@@ -6,7 +6,6 @@
 
 #include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Announcement.h"

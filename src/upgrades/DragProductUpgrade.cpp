@@ -4,7 +4,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -39,7 +38,7 @@ void DragProductUpgrade::OnStart() {
     outline_ = txtPrice->outline;
     const KitchenItem& item = ware.item;
     if (std::ranges::count(kStoresFirstLevel, ware.shop) && !Preferences::HasKey(item.key))
-        DataSyncUtils::SetInt(item.key, item.levels.front());
+        Preferences::SetInt(item.key, item.levels.front());
     updateGrade();
 }
 

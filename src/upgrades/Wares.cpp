@@ -6,11 +6,11 @@
 #include <vector>
 
 #include "core/state/Streets.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
+#include "engine/store/Preferences.h"
 #include "numbers/KnownFoods.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -79,8 +79,8 @@ std::string ComesWithSecondStar(int level) {
 }
 
 void Ware::Raise(const Offer& offer) const {
-    DataSyncUtils::SetInt(item.key, LevelAt(Rank() + 1));
-    if (!item.timeKey.empty()) DataSyncUtils::SetInt(item.timeKey, offer.dbLevelUp);
+    Preferences::SetInt(item.key, LevelAt(Rank() + 1));
+    if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 
 const Ware* RecommendedIn(const Restaurant& restaurant, bool (*suits)(const Offer&)) {

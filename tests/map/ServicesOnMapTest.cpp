@@ -111,7 +111,7 @@ TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
     Arrive();
     LogIn();
     Run(31, 0.25f);
-    DataSyncUtils::SetInt("PlayerStar", 4);
+    Preferences::SetInt("PlayerStar", 4);
     APIServerHandler::DoLogOutAction();
     Run(1);
     APIServerHandler::modelConfigSync() = {};

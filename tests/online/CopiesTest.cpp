@@ -53,21 +53,21 @@ protected:
 
 TEST_F(CopiesTest, ThePushTextIsExact) {
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(true), R"({"2":{},"3":{},"9998":{}})");
-    DataSyncUtils::SetInt("PlayerStar", 4);
+    Preferences::SetInt("PlayerStar", 4);
     EXPECT_EQ(SyncPayload::GetAllKeysSyncPush(), "");
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false), "");
 
-    DataSyncUtils::SetInt("PlayerCoins", 70);
-    DataSyncUtils::SetString("TimePack", "a \"b\"");
-    DataSyncUtils::SetFloat("Money", 0.1f);
-    DataSyncUtils::DeleteKey("LikeFB");
-    DataSyncUtils::DeleteKey("PlayerCoins");
+    Preferences::SetInt("PlayerCoins", 70);
+    Preferences::SetString("TimePack", "a \"b\"");
+    Preferences::SetFloat("Money", 0.1f);
+    Preferences::DeleteKey("LikeFB");
+    Preferences::DeleteKey("PlayerCoins");
     EXPECT_EQ(SyncPayload::GetAllKeysSyncPush(),
               R"({"2":{"changed":{"c":70},"deleted":["c"]},"9999":{"changed":{"TimePack":"a \"b\""},)"
               R"("deleted":["LikeFB"]},"3":{"changed":{"m":0.1}}})");
-    DataSyncUtils::SetFloat("Money", 2);
+    Preferences::SetFloat("Money", 2);
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false), R"({"3":{"changed":{"m":2.0}}})");
-    DataSyncUtils::SetInt("AchievementAlertType22500", 1);  // such keys have no row in any table
+    Preferences::SetInt("AchievementAlertType22500", 1);  // such keys have no row in any table
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false),
               R"({"3":{"changed":{"m":2.0}},"9999":{"changed":{"AchievementAlertType22500":1}}})");
 }

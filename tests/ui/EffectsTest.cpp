@@ -1,6 +1,5 @@
 // How buttons answer a finger, and how small things come, move and go.
 #include "core/state/LessonFlag.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/AudioSource.h"
@@ -115,7 +114,7 @@ TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
 
 TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     Preferences::Open(":memory:");
-    DataSyncUtils::SetInt("Levels", 12);
+    Preferences::SetInt("Levels", 12);
     auto& panel = scene.AddChild("panel").Add<TestButton>();
     Ref<InputField>* const fields[] = {&panel.input1, &panel.input2, &panel.input3};
     for (Ref<InputField>* field : fields) *field = scene.AddChild("field").Add<InputField>();

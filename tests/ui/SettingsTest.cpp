@@ -58,7 +58,7 @@ TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {
     popup.Show();
     EXPECT_TRUE(restore.IsShown());
     popup.Hide();
-    DataSyncUtils::SetInt("RestoreSP", 1);
+    Preferences::SetInt("RestoreSP", 1);
     popup.Show();
     EXPECT_FALSE(restore.IsShown());
 }

@@ -6,7 +6,6 @@
 #include <string_view>
 #include <vector>
 
-#include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
 
 struct DataSyncUtils {
@@ -30,9 +29,6 @@ struct DataSyncUtils {
     static void SetInt(std::string_view key, int value) { Preferences::SetInt(key, value); }
     static void SetFloat(std::string_view key, float value) { Preferences::SetFloat(key, value); }
     static void SetString(std::string_view key, std::string_view value) { Preferences::SetString(key, value); }
-    static void AddInt(std::string_view key, int number, int least = std::numeric_limits<int>::min()) {
-        PreferenceKeys::Add(key, number, least);
-    }
     static void DeleteKey(std::string_view key) {
         Preferences::DeleteKey(key);
         AddKeyToListDelete(key);

@@ -1,7 +1,6 @@
 // A yes or no that is still known when the game is opened again.
 #pragma once
 
-#include "core/storage/DataSyncUtils.h"
 #include "engine/store/Preferences.h"
 
 class StoredFlag {
@@ -11,7 +10,7 @@ public:
     StoredFlag& operator=(const StoredFlag&) = delete;
 
     StoredFlag& operator=(bool on) {
-        DataSyncUtils::SetInt(key_, on);
+        Preferences::SetInt(key_, on);
         return *this;
     }
     operator bool() const { return Preferences::GetInt(key_) != 0; }

@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
@@ -19,22 +18,22 @@ int Stock(std::string_view key) { return PreferenceKeys::Number(key); }
 }  // namespace
 
 int GameConstan::GetCoin() { return Stock("PlayerCoins"); }
-void GameConstan::SetCoin(int coins) { DataSyncUtils::SetInt("PlayerCoins", coins); }
+void GameConstan::SetCoin(int coins) { Preferences::SetInt("PlayerCoins", coins); }
 void GameConstan::AddCoin(int number, bool refresh) {
-    DataSyncUtils::AddInt("PlayerCoins", number);
+    PreferenceKeys::Add("PlayerCoins", number);
     WalletNews.moneyChanged(refresh);
 }
 
 int GameConstan::GetGem() { return Stock("PlayerGems1"); }
-void GameConstan::SetGem(int gems) { DataSyncUtils::SetInt("PlayerGems1", gems); }
+void GameConstan::SetGem(int gems) { Preferences::SetInt("PlayerGems1", gems); }
 void GameConstan::AddGem(int number, bool refresh) {
-    DataSyncUtils::AddInt("PlayerGems1", number);
+    PreferenceKeys::Add("PlayerGems1", number);
     WalletNews.moneyChanged(refresh);
 }
 
 void GameConstan::BuyUpgrade(int numberCoins, int numberGems) {
-    DataSyncUtils::AddInt("PlayerCoins", -numberCoins);
-    DataSyncUtils::AddInt("PlayerGems1", -numberGems);
+    PreferenceKeys::Add("PlayerCoins", -numberCoins);
+    PreferenceKeys::Add("PlayerGems1", -numberGems);
     WalletNews.upgradeBought(numberCoins, numberGems);
 }
 
@@ -48,27 +47,27 @@ int GameConstan::GetHeart() {
 }
 
 void GameConstan::AddHeart(int number) {
-    DataSyncUtils::SetInt("PlayerHeart", std::clamp(GetHeart() + number, 0, maxHeart()));
+    Preferences::SetInt("PlayerHeart", std::clamp(GetHeart() + number, 0, maxHeart()));
     TimerHeart::FollowPurse();
     WalletNews.heartsChanged();
 }
 
 int GameConstan::GetStar() { return Stock("PlayerStar"); }
 void GameConstan::AddStar(int number) {
-    DataSyncUtils::AddInt("PlayerStar", number);
+    PreferenceKeys::Add("PlayerStar", number);
     WalletNews.starsChanged(GetStar());
 }
 
 int GameConstan::GetLevelOpen() { return Stock("Levels"); }
-void GameConstan::SetLevelOpen(int level) { DataSyncUtils::SetInt("Levels", level); }
+void GameConstan::SetLevelOpen(int level) { Preferences::SetInt("Levels", level); }
 int GameConstan::GetLevelUnlock() { return Stock("LevelUnlock"); }
-void GameConstan::SetlevelUnlock(int level) { DataSyncUtils::SetInt("LevelUnlock", level); }
+void GameConstan::SetlevelUnlock(int level) { Preferences::SetInt("LevelUnlock", level); }
 
 int GameConstan::GetBooster(Booster booster) { return Stock(About(booster).stock); }
 void GameConstan::AddBooster(Booster booster, int number) {
     const BoosterRow& row = About(booster);
-    if (row.use == BoosterRow::ForEvening) DataSyncUtils::AddInt(row.stock, number, 0);
-    else DataSyncUtils::AddInt(row.stock, number);
+    if (row.use == BoosterRow::ForEvening) PreferenceKeys::Add(row.stock, number, 0);
+    else PreferenceKeys::Add(row.stock, number);
 }
 
 bool GameConstan::KnowsBooster(Booster booster) {

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
@@ -14,16 +13,16 @@ std::string GameData::language() { return Preferences::GetString("DEFAULT_LANGUA
 int GameData::OnGetLevel() { return GameConstan::GetLevelOpen(); }
 
 int GameData::countTotalWinLevel() { return PreferenceKeys::Number("total_win_level_happiness"); }
-void GameData::countTotalWinLevel(int value) { DataSyncUtils::SetInt("total_win_level_happiness", value); }
+void GameData::countTotalWinLevel(int value) { Preferences::SetInt("total_win_level_happiness", value); }
 
 int GameData::totalCoinPantry() { return PreferenceKeys::Number("TOTAL_COIN_PANTRY"); }
 void GameData::totalCoinPantry(int value) {
-    DataSyncUtils::SetInt("TOTAL_COIN_PANTRY", value);
+    Preferences::SetInt("TOTAL_COIN_PANTRY", value);
     ::GameData.changeCoinPantry = true;
 }
 
 int GameData::totalDaysCompleteDailyGoal() { return PreferenceKeys::Number("TOTAL_DAYS_COMPLETE_DAILY_GOAL"); }
-void GameData::totalDaysCompleteDailyGoal(int value) { DataSyncUtils::SetInt("TOTAL_DAYS_COMPLETE_DAILY_GOAL", value); }
+void GameData::totalDaysCompleteDailyGoal(int value) { Preferences::SetInt("TOTAL_DAYS_COMPLETE_DAILY_GOAL", value); }
 
 void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refresh) {
     if (const int coins = modelReward.coin; coins > 0) {

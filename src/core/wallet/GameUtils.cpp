@@ -4,7 +4,6 @@
 #include <optional>
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
@@ -41,7 +40,7 @@ constexpr Lesson kLessons[] = {
 };
 // clang-format on
 
-void Learnt(std::string_view lesson) { DataSyncUtils::SetInt(lesson, 1); }
+void Learnt(std::string_view lesson) { Preferences::SetInt(lesson, 1); }
 
 // Whoever is at level 7 learns to decorate there, unless the first piece stands already.
 void SetDecorationLesson() {
@@ -52,7 +51,7 @@ void SetDecorationLesson() {
     }
     for (const char* key :
          {"Dem1car1", "DecorateBurgerUsecar", "DecorateBurgercar1", "DecorateBurgerLevel", "TutorialDecorate"})
-        DataSyncUtils::DeleteKey(key);
+        Preferences::DeleteKey(key);
 }
 }  // namespace
 
@@ -111,12 +110,12 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
     };
     for (const auto& [value, key, news] : holdings) {
         if (value.value_or(-1) < 0) continue;
-        DataSyncUtils::SetInt(key, *value);
+        Preferences::SetInt(key, *value);
         if (news) (*news)(*value);
     }
     for (const BoosterRow& row : Boosters)
         if (const int number = giftData.boosters[row.id].value_or(-1); number >= 0)
-            DataSyncUtils::SetInt(row.stock, number);
+            Preferences::SetInt(row.stock, number);
 
     if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0) TimerHeart::OnSetSeconds(seconds);
 
@@ -130,9 +129,9 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
 void GameUtils::SetLevel(int level, int tier) {
     const int before = Preferences::GetInt("Levels", 1);
     level = std::clamp(level, 1, kLastLevel + 1);
-    DataSyncUtils::SetInt("Levels", level);
-    DataSyncUtils::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
-    DataSyncUtils::SetInt("rewardChangeRestaurant", 1);  // these levels count in the restaurants' present order
+    Preferences::SetInt("Levels", level);
+    Preferences::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
+    Preferences::SetInt("rewardChangeRestaurant", 1);  // these levels count in the restaurants' present order
 
     for (int won = before; won < level; ++won) LevelStars::Set(won, std::max(tier, 1));
     for (int lost = level; lost < before; ++lost) LevelStars::Forget(lost);

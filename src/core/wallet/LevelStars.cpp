@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <string>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 
@@ -70,5 +69,5 @@ void LevelStars::Earn(int level, int stars) {
     GameConstan::AddStar(1);
 }
 
-void LevelStars::Set(int level, int stars) { DataSyncUtils::SetInt(KeyOf(level), std::clamp(stars, 0, kMost)); }
-void LevelStars::Forget(int level) { DataSyncUtils::DeleteKey(KeyOf(level)); }
+void LevelStars::Set(int level, int stars) { Preferences::SetInt(KeyOf(level), std::clamp(stars, 0, kMost)); }
+void LevelStars::Forget(int level) { Preferences::DeleteKey(KeyOf(level)); }

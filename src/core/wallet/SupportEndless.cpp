@@ -47,7 +47,7 @@ bool SupportEndless::CheckUnlockEndless(int index) {
 }
 
 void SupportEndless::SetKeyUnlockEndless(int index) {
-    if (At(index)) DataSyncUtils::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);
+    if (At(index)) Preferences::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);
 }
 
 int SupportEndless::GetHightScoreEndless() {
@@ -55,7 +55,7 @@ int SupportEndless::GetHightScoreEndless() {
 }
 
 void SupportEndless::SetHightScoreEndless(int score) {
-    if (At(indexRestaurant)) DataSyncUtils::SetInt(KeyOf("BEST_SCORE_", *At(indexRestaurant)), score);
+    if (At(indexRestaurant)) Preferences::SetInt(KeyOf("BEST_SCORE_", *At(indexRestaurant)), score);
 }
 
 int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }
@@ -90,4 +90,4 @@ ModelReward SupportEndless::Reward(int stage, int coins) {
     return reward;
 }
 
-void SupportEndless::NoteLeft() { DataSyncUtils::SetInt("LostEndlessLV", 1); }
+void SupportEndless::NoteLeft() { Preferences::SetInt("LostEndlessLV", 1); }

@@ -6,7 +6,7 @@
 
 #include "core/rules/ModelReward.h"
 #include "core/rules/Restaurants.h"
-#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/wallet/WalletNews.h"
 
 struct SupportEndless {
@@ -56,7 +56,7 @@ struct SupportEndless {
 
     static int GetTicketEndless();
     static void AddTicketEndless(int number) {
-        DataSyncUtils::AddInt("NUM_TICKET_ENDLESS", number);
+        PreferenceKeys::Add("NUM_TICKET_ENDLESS", number);
         if (number > 0) WalletNews.ticketsGiven();
     }
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameData.h"
+#include "engine/store/Preferences.h"
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/cabinet/DailyTaskProgress.h"
@@ -61,7 +61,7 @@ void DailyGoalsPage::TranslateAllName() {
 void DailyGoalsPage::UpdateNumberClaim() {
     const auto waiting = static_cast<int>(
         std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
-    DataSyncUtils::SetInt("numberClaimDaily", waiting);
+    Preferences::SetInt("numberClaimDaily", waiting);
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
 }
 

@@ -7,7 +7,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
@@ -44,7 +43,7 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     if (queue.empty()) return {};
     const Type newest = queue.back();
     queue.pop_back();
-    DataSyncUtils::SetInt(Of(newest).AlertKey(), 1);
+    Preferences::SetInt(Of(newest).AlertKey(), 1);
     return newest;
 }
 

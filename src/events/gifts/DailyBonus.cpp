@@ -7,7 +7,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
@@ -60,12 +59,12 @@ bool WasClaimedToday() { return !OnceADay{"DailyBonusDay"}.IsDue(); }
 void BeginRun() {
     const auto began = RunBegan();
     if (!began) {
-        DataSyncUtils::SetString("TimeLogin", WallClock::Now().Text());
-        DataSyncUtils::DeleteKey("DailyBonus");
+        Preferences::SetString("TimeLogin", WallClock::Now().Text());
+        Preferences::DeleteKey("DailyBonus");
     } else if (DaysSince(*began) >= DailyBonus::kDays) {
-        DataSyncUtils::DeleteKey("TimeLogin");
+        Preferences::DeleteKey("TimeLogin");
     } else if (DaysSince(*began) > 0) {
-        DataSyncUtils::SetInt("DailyBonus", 0);
+        Preferences::SetInt("DailyBonus", 0);
     }
 }
 
@@ -165,9 +164,9 @@ void DailyBonus::ClaimButton(int id) {
 }
 
 void DailyBonus::ShowReward() {
-    DataSyncUtils::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
-    if (CurDay == 1) DataSyncUtils::SetString("TimeLogin", WallClock::Now().Text());
-    DataSyncUtils::SetInt("DailyBonusDay", offeredOn_);
+    Preferences::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
+    if (CurDay == 1) Preferences::SetString("TimeLogin", WallClock::Now().Text());
+    Preferences::SetInt("DailyBonusDay", offeredOn_);
     kTreats[CurDay - 1].pay(numberReward[CurDay - 1]);
     CallFXClaim(CurDay - 1);
 }

@@ -9,7 +9,6 @@
 #include "ads/SupportTracking.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Chance.h"
@@ -101,7 +100,7 @@ void LuckyBox::ScaleRuong() {
 void LuckyBox::ShowReward() {
     if (step_ != Step::Closed) return;
     step_ = Step::Opening;
-    if (Tutorial->IsShown()) DataSyncUtils::SetInt(kLesson, 1);
+    if (Tutorial->IsShown()) Preferences::SetInt(kLesson, 1);
     Tutorial->Hide();
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
     Jump();

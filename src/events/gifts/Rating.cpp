@@ -9,7 +9,6 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/SettingsList.h"
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -35,7 +34,7 @@ bool Rating::Send() {
         return false;
     }
     Links::Open(Page());
-    DataSyncUtils::SetInt(kRated, 1);
+    Preferences::SetInt(kRated, 1);
     return true;
 }
 
@@ -50,7 +49,7 @@ void RatingPopup::OnStart() {
     fromRate = true;
     if (Preferences::HasKey("Reward5gem_showrate")) return;
     GameData::OnRewardByModelReward({.whisk = kGems});
-    DataSyncUtils::SetInt("Reward5gem_showrate", 1);
+    Preferences::SetInt("Reward5gem_showrate", 1);
 }
 
 void RatingPopup::WhenClosing() {
@@ -67,7 +66,7 @@ bool ButtonRate::HasOwnDialog(std::string_view system) {
 void ButtonRate::SendRate() {
     if (HasOwnDialog(SDL_GetPlatform())) NativeReviewRequest::RequestReview();
     else Links::Open(Rating::ReviewPage());
-    DataSyncUtils::SetInt(kRated, 1);
+    Preferences::SetInt(kRated, 1);
     PlaySoundOf(&SoundManager::SoundButtonClick);
     object.Hide();
 }

@@ -7,8 +7,8 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -81,12 +81,12 @@ int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) {
 }
 
 void AchievementControl::SetScoreAchiment(AchievementType typeAchi, int numScore, int level, bool refresh) {
-    DataSyncUtils::SetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi), numScore);
+    Preferences::SetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi), numScore);
     Refresh(typeAchi, refresh);
 }
 
 void AchievementControl::AddScoreAchiment(AchievementType typeAchi, int number, bool refresh) {
-    DataSyncUtils::AddInt(Key("Score", typeAchi), number);
+    PreferenceKeys::Add(Key("Score", typeAchi), number);
     Refresh(typeAchi, refresh);
 }
 
@@ -104,14 +104,14 @@ void AchievementControl::GoOnAfterABreak(AchievementType typeAchi) {
     const auto targets = Read(typeAchi, kTargets);
     if (!targets || !Preferences::HasKey(BreakKey(typeAchi)) || WaitsForItsReward(typeAchi, *targets)) return;
     SetScoreAchiment(typeAchi, SinceTheBreak(typeAchi));
-    DataSyncUtils::DeleteKey(BreakKey(typeAchi));
+    Preferences::DeleteKey(BreakKey(typeAchi));
 }
 
 int AchievementControl::GetLevelDoneAchiment(AchievementType typeAchi) {
     return Preferences::GetInt(Key("LevelDone", typeAchi));
 }
 void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int levelDone) {
-    DataSyncUtils::SetInt(Key("LevelDone", typeAchi), levelDone);
+    Preferences::SetInt(Key("LevelDone", typeAchi), levelDone);
 }
 
 void AchievementControl::AchievementServeBurgers() {
@@ -188,7 +188,7 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
     if (!WaitsForItsReward(achievementType, *targets)) SetScoreAchiment(achievementType, 0, 0, true);
     const int tier = CurrentTier(achievementType, *targets);
     SetScoreAchiment(achievementType, 0, tier);
-    DataSyncUtils::SetInt(BreakKey(achievementType), tier);
+    Preferences::SetInt(BreakKey(achievementType), tier);
 }
 
 void AchievementControl::OnCheckDay() {
@@ -200,7 +200,7 @@ void AchievementControl::OnCheckDay() {
 
 void AchievementControl::OnCheckHappiness() {
     if (!Streak::OfGoodMood().IsOver() || GetScoreAchiment(Type19) <= 0) return;
-    if (Preferences::HasKey("completed_all_happiness_tasks")) DataSyncUtils::DeleteKey("completed_all_happiness_tasks");
+    if (Preferences::HasKey("completed_all_happiness_tasks")) Preferences::DeleteKey("completed_all_happiness_tasks");
     else OnCheckAndResetAchievement(Type19);
 }
 

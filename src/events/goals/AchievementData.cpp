@@ -8,7 +8,6 @@
 #include "ads/RewardedVideos.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"

@@ -4,7 +4,6 @@
 #include <charconv>
 #include <sstream>
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
@@ -106,8 +105,7 @@ bool DailyData::CheckResetNewDay() {
 void DailyData::ResetNewDay() {
     for (const char* keys : {"DailyScoreType{Goal}", "DailyGoalAlertType{Goal}", "DailyLevelDoneType{Goal}",
                              "RandomBoostType{Goal}", "numberClaimDaily", "DailyTask", kFirstDay})
-        for (const std::string& key : PreferenceKeys::Family(keys))
-            if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+        for (const std::string& key : PreferenceKeys::Family(keys)) Preferences::DeleteKey(key);
     Load();
 }
 
@@ -123,7 +121,7 @@ std::vector<DailyType> DailyData::Today() {
             continue;
         }
         if (goal.boosters > 0 && !Preferences::HasKey(KindKey(goal)))
-            DataSyncUtils::SetInt(KindKey(goal), OnGetRandomReward());
+            Preferences::SetInt(KindKey(goal), OnGetRandomReward());
         goals.push_back(goal.dailyType);
     }
     return goals;
@@ -149,14 +147,14 @@ bool DailyData::Claim(DailyObject& goal) {
         if (DailyTaskControl::GetLevelDoneDaily(picked(pick)) != DailyObject::kClaimed) return false;
     GameData::totalDaysCompleteDailyGoal(GameData::totalDaysCompleteDailyGoal() + 1);
     Streak::OfGoals().Begin();
-    DataSyncUtils::SetInt(kInTime, 1);
+    Preferences::SetInt(kInTime, 1);
     return true;
 }
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
     if (GameData::totalDaysCompleteDailyGoal() <= 0 || !Streak::OfGoals().IsOver()) return false;
     if (Preferences::HasKey(kInTime)) {
-        DataSyncUtils::DeleteKey(kInTime);
+        Preferences::DeleteKey(kInTime);
         return false;
     }
     GameData::totalDaysCompleteDailyGoal(0);

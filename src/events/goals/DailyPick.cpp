@@ -4,7 +4,6 @@
 #include "ads/RewardedVideos.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -100,7 +99,7 @@ bool IsAlike(int one, int other) {
 
 void DailyData::Pick() {
     if (!Preferences::HasKey("TimeDaily")) {
-        DataSyncUtils::SetInt(kFirstDay, 1);
+        Preferences::SetInt(kFirstDay, 1);
         Load();
     }
     OnceADay{"TimeDaily"}.Note();
@@ -113,7 +112,7 @@ void DailyData::Pick() {
                    std::ranges::any_of(today, [goal](int other) { return IsAlike(goal, other); });
         });
         today.push_back(goals.empty() ? pool.always : Chance::Pick(goals));
-        DataSyncUtils::SetInt(pool.key, today.back());
+        Preferences::SetInt(pool.key, today.back());
     }
-    DataSyncUtils::SetInt("DailyTask", 1);
+    Preferences::SetInt("DailyTask", 1);
 }

@@ -4,8 +4,8 @@
 #include <string>
 
 #include "core/state/GameSetting.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -33,8 +33,8 @@ std::optional<Row> Read(DailyType goal) {
 }  // namespace
 
 int DailyTaskControl::GetScoreDaily(DailyType t) { return Preferences::GetInt(Key("DailyScoreType", t)); }
-void DailyTaskControl::SetScoreDaily(DailyType t, int score) { DataSyncUtils::SetInt(Key("DailyScoreType", t), score); }
-void DailyTaskControl::AddScoreDaily(DailyType t, int n) { DataSyncUtils::AddInt(Key("DailyScoreType", t), n); }
+void DailyTaskControl::SetScoreDaily(DailyType t, int score) { Preferences::SetInt(Key("DailyScoreType", t), score); }
+void DailyTaskControl::AddScoreDaily(DailyType t, int n) { PreferenceKeys::Add(Key("DailyScoreType", t), n); }
 
 void DailyTaskControl::OnAddScore(DailyType t, int delta, bool refresh) {
     AddScoreDaily(t, delta);
@@ -43,7 +43,7 @@ void DailyTaskControl::OnAddScore(DailyType t, int delta, bool refresh) {
 
 int DailyTaskControl::GetLevelDoneDaily(DailyType t) { return Preferences::GetInt(Key("DailyLevelDoneType", t)); }
 void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) {
-    DataSyncUtils::SetInt(Key("DailyLevelDoneType", t), value);
+    Preferences::SetInt(Key("DailyLevelDoneType", t), value);
 }
 
 void DailyTaskControl::DailyGoalPurchaseUpgrade() { Count({Type3, Type12}); }

@@ -7,7 +7,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameData.h"
@@ -29,7 +28,7 @@ std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
 void CountHappyDay() {
     AchievementControl::AddScoreAchievement(AchievementType::Type19, 1, true);
     Streak::OfGoodMood().Begin();
-    DataSyncUtils::SetInt("completed_all_happiness_tasks", 1);
+    Preferences::SetInt("completed_all_happiness_tasks", 1);
     GameData::countTotalWinLevel(0);
     PlaySoundOf(&SoundManager::Achievement_Alert);
     QuenorAnalyticsManager::Happiness_offerwall_claimed_final();
@@ -39,7 +38,7 @@ void CountHappyDay() {
 bool ItemHappiness::BeginDayIfNew() {
     if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").BeginNextIfOver()) return false;
     GameData::countTotalWinLevel(0);
-    for (int id = 1; id <= kLast; ++id) DataSyncUtils::DeleteKey(Key(id));
+    for (int id = 1; id <= kLast; ++id) Preferences::DeleteKey(Key(id));
     return true;
 }
 
@@ -95,7 +94,7 @@ void ItemHappiness::onClickBtnClaim() {
 
 void ItemHappiness::OnCompleteTask() {
     if (IsDone(id)) return;
-    DataSyncUtils::SetInt(Key(id), 1);
+    Preferences::SetInt(Key(id), 1);
     readyAt_.reset();
     Pay();
     DailyTaskControl::OnAddScore(DailyType::Type7, 1, true);

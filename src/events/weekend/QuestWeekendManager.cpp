@@ -1,6 +1,5 @@
 #include "events/weekend/QuestWeekendManager.h"
 
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
@@ -26,7 +25,7 @@ bool Quest::Gift::IsClaimed() const { return Preferences::HasKey(key); }
 bool Quest::Gift::IsDue() const { return totalWinLevel() >= wins && !IsClaimed(); }
 
 int Quest::totalWinLevel() { return Preferences::GetInt(kWins); }
-void Quest::totalWinLevel(int value) { DataSyncUtils::SetInt(kWins, value); }
+void Quest::totalWinLevel(int value) { Preferences::SetInt(kWins, value); }
 
 void Quest::CountWin() {
     if (IsRunning()) totalWinLevel(totalWinLevel() + 1);
@@ -34,7 +33,7 @@ void Quest::CountWin() {
 
 bool Quest::OnCheckAndShowQuestPopup() {
     if (!OnCheckNextQuestWeekend() || !IsWeekend() || CanShowQuestWeekend()) return false;
-    DataSyncUtils::SetInt(kOpen, 1);
+    Preferences::SetInt(kOpen, 1);
     TimeUtils::OnGetTimeQuestWeekend().Begin();
     Next().Begin();
     opened();
@@ -58,6 +57,6 @@ void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
         if (gift->IsDue()) GameData::OnRewardByModelReward(gift->reward);
     totalWinLevel(0);
-    for (const char* key : {first.key, second.key, kOpen}) DataSyncUtils::DeleteKey(key);
+    for (const char* key : {first.key, second.key, kOpen}) Preferences::DeleteKey(key);
     TimeUtils::OnGetTimeQuestWeekend().Forget();
 }

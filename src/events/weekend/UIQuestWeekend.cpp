@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/storage/DataSyncUtils.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "online/ChangeLogHelper.h"
@@ -88,7 +88,7 @@ void UIQuestWeekend::OnSetPosition() {
 // The map may have ended the quest meanwhile, and paid the gift itself.
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
-        DataSyncUtils::SetInt(gift.key, 1);
+        Preferences::SetInt(gift.key, 1);
         const auto note = [gems = gift.reward.whisk] { ChangeLogHelper::Book(EVENT_NAME::TIME_QUEST_REWARD, gems); };
         UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, kAbove, {}, note);
     }

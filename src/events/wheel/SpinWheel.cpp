@@ -7,7 +7,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/Loudness.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Chance.h"
@@ -47,7 +46,7 @@ void SpinWheel::Draw() {
 
 void SpinWheel::Spin() {
     if (isBusy_ || !WheelDay::IsDue()) return;
-    if (!Preferences::HasKey("SpinTime")) DataSyncUtils::SetInt("SpinTime", 1);
+    if (!Preferences::HasKey("SpinTime")) Preferences::SetInt("SpinTime", 1);
     WheelDay::saveTime();  // already now: whoever ends the game meanwhile gets the prize, and no second try
     QuenorAnalyticsManager::Wheel_spinned();
     DoSpin(customAngle, true);

@@ -6,7 +6,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/DataSyncUtils.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
@@ -51,12 +51,11 @@ void WheelScene::onSetTextSpin() {
 
 void WheelScene::OpenWheel() {
     if (object.IsShown()) return;
-    if (!Preferences::HasKey("SpineWhell_Open")) DataSyncUtils::SetInt("day_spine_open", WallClock::Now().day);
+    if (!Preferences::HasKey("SpineWhell_Open")) Preferences::SetInt("day_spine_open", WallClock::Now().day);
     const bool isDue = WheelDay::IsDue();
-    if (WheelDay::HasSpun()) DataSyncUtils::AddInt("WheelCount", 1);
+    if (WheelDay::HasSpun()) PreferenceKeys::Add("WheelCount", 1);
     if (isDue)
-        for (const char* key : {"SpineWhell_Open", "SpinTime"})
-            if (Preferences::HasKey(key)) DataSyncUtils::DeleteKey(key);
+        for (const char* key : {"SpineWhell_Open", "SpinTime"}) Preferences::DeleteKey(key);
 
     isClosing_ = false;
     object.Show();
@@ -81,7 +80,7 @@ void WheelScene::CloseWheel() {
         object.Hide();
         if (std::exchange(isPartOfArrival, false)) MapReturn::arrivalIsOver();
     });
-    DataSyncUtils::SetInt("SpineWhell_Open", 1);
+    Preferences::SetInt("SpineWhell_Open", 1);
     PlaySoundOf(&SoundManager::SoundButtonClosed);
 }
 
@@ -95,7 +94,7 @@ void WheelScene::onActiveSpinButton(bool activeSpinButton) {
 
 void WheelScene::InitButton() {
     const bool hasVideo = RewardedVideos::service && SkeletonIRVExample::HasInternet();
-    if (Step() == kVideo && !hasVideo) DataSyncUtils::SetInt("SpinTime", kVideo + 1);
+    if (Step() == kVideo && !hasVideo) Preferences::SetInt("SpinTime", kVideo + 1);
     const int step = Step();
     Video->Show(step == kVideo);
     Price->Show(IsForGems(step));
@@ -115,7 +114,7 @@ void WheelScene::SpinMore() {
     if (isPaying_ || spinWheel->IsBusy()) return;
     const int step = Step();
     if (IsForGems(step))
-        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { DataSyncUtils::SetInt("SpinTime", step + 1); });
+        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { Preferences::SetInt("SpinTime", step + 1); });
     else if (step == kVideo) OnLoadAndShowAd();
 }
 
@@ -133,7 +132,7 @@ void WheelScene::RewardGemForVideo() {
     if (spinWheel->IsBusy()) return;
     if (Step() != kVideo) return InitButton();
     CountWatchedVideo(true);
-    DataSyncUtils::SetInt("SpinTime", kVideo + 1);
+    Preferences::SetInt("SpinTime", kVideo + 1);
     spinWheel->FreeSpinAds();
 }
 

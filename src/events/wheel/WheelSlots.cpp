@@ -5,7 +5,6 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
@@ -40,7 +39,7 @@ std::string WheelSlot::HowMuch() const {
     return good == &ModelReward::coin ? amount : "x" + amount;
 }
 
-void WheelSlot::Promise() const { DataSyncUtils::SetString(kPromised, name); }
+void WheelSlot::Promise() const { Preferences::SetString(kPromised, name); }
 
 const WheelSlot* WheelSlot::At(float degrees) {
     const int nearest = (static_cast<int>(std::lround(degrees / kSlice)) * kSlice % 360 + 360) % 360;
@@ -51,7 +50,7 @@ const WheelSlot* WheelSlot::At(float degrees) {
 const WheelSlot* WheelSlot::PayPromised() {
     if (!Preferences::HasKey(kPromised)) return nullptr;
     const auto slot = std::ranges::find(kWheelSlots, Preferences::GetString(kPromised), &WheelSlot::name);
-    DataSyncUtils::DeleteKey(kPromised);
+    Preferences::DeleteKey(kPromised);
     if (slot == kWheelSlots.end()) return nullptr;
     ModelReward prize;
     prize[slot->good] = slot->Amount();

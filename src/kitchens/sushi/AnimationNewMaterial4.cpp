@@ -1,6 +1,5 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
-#include "core/storage/DataSyncUtils.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -40,7 +39,7 @@ void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
 Task AnimationNewMaterial4::Pulse() {
     co_await Until(IsInPlainSight);
     co_await Seconds(0.5f);
-    DataSyncUtils::SetInt(key_, 1);
+    Preferences::SetInt(key_, 1);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);
     co_await RealSeconds(0.6f);
     object.AddChild("Stars").Add<Particles>(Bursts::kStars).catchesTouch = false;
