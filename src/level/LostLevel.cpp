@@ -4,6 +4,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
@@ -20,7 +21,7 @@ void TakeHeart() {
 }
 
 void Count() {
-    for (const char* key : {"indexGameEnd", "indextGameLost"}) Preferences::SetInt(key, Preferences::GetInt(key) + 1);
+    for (const char* key : {"indexGameEnd", "indextGameLost"}) PreferenceKeys::Add(key, 1);
     LevelResult::Lost();
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Lose_level(level, LevelStars::Of(level));

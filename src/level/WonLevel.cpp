@@ -57,8 +57,7 @@ void PutIntoJar() {
 }
 
 void Count(int level, int stars) {
-    Preferences::SetInt("indexGameEnd", Preferences::GetInt("indexGameEnd") + 1);
-    PreferenceKeys::Add("IndextGameWin", 1);
+    for (const char* key : {"indexGameEnd", "IndextGameWin"}) PreferenceKeys::Add(key, 1);
     GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
     ++Pen<RunningGame>.NumberSBR;
     if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);

@@ -7,9 +7,9 @@
 #include <map>
 #include <stdexcept>
 
-#include "core/storage/DebugHelper.h"
 #include "core/wallet/GameConstan.h"
 #include "online/DataLoginUtils.h"
+#include "online/DebugHelper.h"
 #include "online/ModelConfigSync.h"
 #include "online/PlayerGameData.h"
 #include "online/ServerCopy.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <set>
 
-#include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Files.h"
+#include "online/DebugHelper.h"
 #include "online/ServerCopy.h"
 
 namespace {

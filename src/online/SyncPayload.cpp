@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <charconv>
 
-#include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
 #include "online/DataCloudController.h"
+#include "online/DebugHelper.h"
 #include "online/ModelConfigSync.h"
 #include "online/ServerCopy.h"
 

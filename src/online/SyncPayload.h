@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/storage/DataSyncUtils.h"
+#include "online/DataSyncUtils.h"
 
 struct SyncPayload {
     using Values = std::vector<DataSyncUtils::Change>;  // each key once

@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 
 #include "core/state/Pen.h"
-#include "core/storage/DataSyncUtils.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -14,6 +13,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "level/LevelState.h"
+#include "online/DataSyncUtils.h"
 
 class NewPlayer : public testing::Test {
 protected:

@@ -38,6 +38,7 @@ constexpr Row kTravels[] = {
 
     // How far the player has come.
     {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
+    "indexGameEnd", "IndextGameWin",
     "KitchenHad{Restaurant}",  // the foods that it ever offered: they stay on its menu, and what is new gets unveiled
     {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
 
@@ -89,8 +90,8 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    "CurrentXP", "Text_mission_done", "CardLevel{Level}", "highScoreLevel0", "highScoreLevel{Level}", {"idRestaurant", 1}, "indexGameEnd",
-    "IndextGameWin", "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f},
+    "CurrentXP", "Text_mission_done", "CardLevel{Level}", "highScoreLevel0", "highScoreLevel{Level}", {"idRestaurant", 1},
+    "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f},
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",

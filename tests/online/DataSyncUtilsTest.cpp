@@ -1,4 +1,4 @@
-#include "core/storage/DataSyncUtils.h"
+#include "online/DataSyncUtils.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -42,12 +42,25 @@ TEST_F(DataSyncUtilsTest, RemembersWhatMustTravel) {
     EXPECT_EQ(DataSyncUtils::Deleted(), Deleted{"SYNC_USER_ID"});
 }
 
+TEST_F(DataSyncUtilsTest, TheTableOfKeysSaysWhatTravels) {
+    Preferences::SetInt("CardLevel3", 1);
+    Preferences::SetInt("is_show_congrastRes2", 1);
+    EXPECT_EQ(Changed(), (Changes{{"is_show_congrastRes2", 1}}));
+    for (const char* key : {"CardLevel3", "PlayerGems1", "is_show_congrastRes2"}) Preferences::DeleteKey(key);
+    EXPECT_EQ(DataSyncUtils::Deleted(), Deleted{"is_show_congrastRes2"}) << "what wasn't there can't go";
+
+    DataSyncUtils::ClearAllKeySync();
+    Preferences::Replace({{"PlayerCoins", 25}});
+    Preferences::DeleteAll();
+    EXPECT_FALSE(DataSyncUtils::IsNeedSync()) << "a saved game that is restored is no news";
+}
+
 TEST_F(DataSyncUtilsTest, AnotherPlayerFindsTheDeviceAsItWas) {
     const Preferences::Entries device = {{"DEFAULT_LANGUAGE", "DE"},       {"MusicSetting", 0.5f},
                                          {"PATH_DATABASE1_1_7", "new.db"}, {"SYNC_USER_ID", 5},
                                          {"SoundSetting", 0.0f},           {"enableSound", 0}};
     Preferences::Replace(device);
-    DataSyncUtils::SetInt("PlayerCoins", 25);
+    Preferences::SetInt("PlayerCoins", 25);
     Preferences::SetInt("CardLevel3", 1);
 
     DataSyncUtils::ClearAllKeysWithIgnore();

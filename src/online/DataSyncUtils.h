@@ -1,5 +1,5 @@
-// What has to follow the player to another device since the last exchange. Preferences tells of every key that is written
-// or goes, and the table of keys says which of them travel.
+// What has to follow the player to another device since the last exchange. Preferences tells of every key that is
+// written or goes, and the table of keys says which of them travel.
 #pragma once
 
 #include <string>
@@ -24,8 +24,8 @@ struct DataSyncUtils {
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();
 
-    // The game itself writes with Preferences. This is the same, but for a deletion, which the account hears of whatever
-    // the key.
+    // The game itself writes with Preferences. This is the same, but for a deletion, which the account hears of
+    // whatever the key.
     static void SetInt(std::string_view key, int value) { Preferences::SetInt(key, value); }
     static void SetFloat(std::string_view key, float value) { Preferences::SetFloat(key, value); }
     static void SetString(std::string_view key, std::string_view value) { Preferences::SetString(key, value); }

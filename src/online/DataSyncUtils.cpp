@@ -1,10 +1,10 @@
-#include "core/storage/DataSyncUtils.h"
+#include "online/DataSyncUtils.h"
 
 #include <algorithm>
 #include <map>
 
-#include "core/storage/DebugHelper.h"
 #include "core/storage/PreferenceKeys.h"
+#include "online/DebugHelper.h"
 
 namespace {
 using Change = DataSyncUtils::Change;
