@@ -5,6 +5,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
+#include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"

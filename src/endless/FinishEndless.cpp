@@ -10,6 +10,7 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/RoundPrizes.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "online/ChangeLogHelper.h"

@@ -11,6 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
+#include "engine/store/Preferences.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"

@@ -15,6 +15,7 @@
 #include "core/wallet/GameConstan.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/gifts/Rating.h"
 #include "events/wheel/WheelScene.h"

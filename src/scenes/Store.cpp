@@ -17,6 +17,7 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/happiness/UIDailyHappiness.h"

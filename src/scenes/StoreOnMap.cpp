@@ -14,6 +14,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialIAP.h"
