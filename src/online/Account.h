@@ -20,7 +20,7 @@ public:
         std::string other_info = {};  // {"device_name": …}
         std::string last_time_sync = {};
     };
-    enum Force { OnlyChanges, ReplaceAll, AddAll };
+    enum Force { OnlyChanges, ReplaceAll };
 
     virtual ~Account() = default;
     virtual int UserId() const = 0;  // 0 before the first login

@@ -100,12 +100,10 @@ void AccountSync::Meet(const Account::Copy& copy) {
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {
-    const Account::Force force = MustReplaceAll() ? Account::ReplaceAll
-                                 : owesAll_       ? Account::AddAll
-                                                  : Account::OnlyChanges;
+    // What the last run of the game still had to delete there, nobody knows any more: a whole new copy is without it.
+    const Account::Force force = MustReplaceAll() || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
-    const std::string text =
-        force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(force == Account::ReplaceAll);
+    const std::string text = force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(true);
     if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell
         const bool hasTable = !SyncTable::modelConfigSync().listModelItemConfigByKey.empty();
         return then(force == Account::OnlyChanges && hasTable);
@@ -118,8 +116,7 @@ void AccountSync::Push(std::function<void(bool)> then) {
         if (force == Account::ReplaceAll) Preferences::DeleteKey("FORCE_UPDATE_FIELD");
         owesAll_ = false;
         ChangeLogHelper::Upload();
-        // More may have changed meanwhile, and adding all says nothing of what was deleted.
-        const bool isAll = force != Account::AddAll && pending == SyncPayload::GetAllKeysSyncPush();
+        const bool isAll = pending == SyncPayload::GetAllKeysSyncPush();  // more may have changed meanwhile
         if (isAll || !DataSyncUtils::IsNeedSync()) {
             DataSyncUtils::ClearAllKeySync();
             Preferences::DeleteKey("SYNC_ALL_DATA");

@@ -177,6 +177,7 @@ bool Data::SetGameData(const Data& playerGameData) {
         return false;
     }
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
+    Preferences::DeleteKey("idRestaurant");  // the map's street was that of the progress that was here
     // What was counted here towards the next tiers of trophies belongs to the progress that was here.
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})

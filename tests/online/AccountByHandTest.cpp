@@ -1,4 +1,6 @@
 // Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
+#include "core/state/Streets.h"
+#include "core/wallet/GameUtils.h"
 #include "map/MainMenu.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
@@ -163,6 +165,21 @@ TEST_F(AccountByHandTest, ACloudThatIsAheadIsTakenAtTheStartAndHearsOfIt) {
     EXPECT_EQ(uploaded->isMergedDataCloud, 1);
 }
 
+TEST_F(AccountByHandTest, ProgressFromOutsideBringsItsOwnStreet) {
+    GameUtils::SetLevel(100, 1);
+    cloud->savedGames["PlayerGameData"] = PlayerGameData::FromStore().ToJson();
+    GameUtils::SetLevel(5, 1);
+    Preferences::SetInt("idRestaurant", Restaurants.front().id);
+    Start();
+    EXPECT_EQ(ShownRestaurant().id, RestaurantOfLevel(100).id);
+
+    account->letters = {{.id = 1, .gift = R"({"set_levels":5})", .isForced = true}};
+    Finger("btnEmailBox");
+    Finger("btnClaim", "Letter", 8);
+    EXPECT_EQ(ShownRestaurant().id, Restaurants.front().id);
+    EXPECT_TRUE(Level(5).IsActive());
+}
+
 TEST_F(AccountByHandTest, WithAnAccountTheStartAsksAboutTheCloudAndEitherAnswerLeadsToTheMap) {
     cloud->savedGames["PlayerGameData"] = SnapshotAt(12);
     account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
@@ -175,6 +192,19 @@ TEST_F(AccountByHandTest, WithAnAccountTheStartAsksAboutTheCloudAndEitherAnswerL
         EXPECT_EQ(Scenes::Current(), 2);
         EXPECT_FALSE(Find("There"));
         EXPECT_EQ(GameConstan::GetLevelOpen(), level);
+    }
+}
+
+TEST_F(AccountByHandTest, WhatWentJustBeforeTheGameWasClosedLeavesTheAccountToo) {
+    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+    Preferences::SetInt("LikeFB", 1);
+    for (const bool isThere : {true, false}) {
+        Start();
+        Run(31, 0.25f);
+        EXPECT_EQ(account->categories["1"].find("LikeFB") != std::string::npos, isThere);
+        Preferences::DeleteKey("LikeFB");
+        Run(2);
+        DataSyncUtils::ClearAllKeySync();  // the game is closed before the account hears of it
     }
 }
 

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "online/Account.h"
+#include "online/OtherProgress.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/GoodsTray.h"
 #include "ui/popups/UILoadingIndicator.h"
@@ -21,7 +21,7 @@ void Receive(const EmailData& mail) {
     EmailController::UpdateEmailNote();
     if (mail.isForced) {
         GameUtils::ForceSetGiftData(mail.giftData);
-        GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+        OtherProgress::BeginWithOtherProgress();
         return UIManager::Instance().ClearAllUIPopup();
     }
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
