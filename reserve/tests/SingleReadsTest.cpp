@@ -11,9 +11,9 @@ using SingleReadsTest = WholeGame;
 TEST_F(SingleReadsTest, CardsAndLanguageTravelAndExperienceStays) {
     DataSyncUtils::ClearAllKeySync();
     for (const int more : {40, 2}) SingleReads::AddCurrent_XP(more);
-    SingleReads::isSaveStar(2, "LevelUp3");
+    SingleReads::isSaveStar(2, "CardLevel3");
     EXPECT_EQ(SingleReads::GetCurrent_XP(), 42);
-    EXPECT_EQ(SingleReads::getStar("LevelUp3"), 2);
+    EXPECT_EQ(SingleReads::getStar("CardLevel3"), 2);
     EXPECT_FALSE(DataSyncUtils::IsNeedSync());
 
     EXPECT_EQ(SingleReads::GetLanguage(), 1);

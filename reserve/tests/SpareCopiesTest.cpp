@@ -2,16 +2,19 @@
 #include "engine/stage/Stage.h"
 #include "reserve/ResetGame.h"
 #include "reserve/SpareCopies.h"
+#include "scenes/PretendCloud.h"
 #include "tests/core/NewPlayer.h"
-#include "tests/online/Cloud.h"
 
 namespace {
 class SpareCopiesTest : public NewPlayer {
 protected:
-    SpareCopiesTest() { GPGS_CloudSave::service = cloud; }
+    SpareCopiesTest() {
+        cloud->SignIn([](bool) {});
+        GPGS_CloudSave::service = cloud;
+    }
     ~SpareCopiesTest() override { GPGS_CloudSave::service = nullptr; }
 
-    const std::shared_ptr<Cloud> cloud = std::make_shared<Cloud>();
+    const std::shared_ptr<PretendCloud> cloud = std::make_shared<PretendCloud>();
 };
 
 TEST_F(SpareCopiesTest, AGameThatWasResetDoesNotComeBackFromTheCloud) {
@@ -32,7 +35,7 @@ TEST_F(SpareCopiesTest, AResetIsSentToTheCloudOnlyOverAWorkingNetwork) {
         network.Add<SkeletonIRVExample>();
         for (int frame = 0; frame < 5; ++frame) Stage::Step(0.1f);
         SpareCopies::UpDataToCloudReset();
-        EXPECT_EQ(cloud->kept.empty(), !hasNetwork);
+        EXPECT_EQ(cloud->savedGames.empty(), !hasNetwork);
         Stage::Clear();
     }
     InternetReachabilityVerifier::isNetworkUp = {};

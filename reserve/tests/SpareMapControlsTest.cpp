@@ -1,5 +1,5 @@
 // What no button of the map asks for.
-#include "endless/EndlessMapControl.h"
+#include "endless/PopupGoalEndless.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/touch/Button.h"
 #include "map/UIComingSoon.h"

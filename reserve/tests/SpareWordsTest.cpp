@@ -1,3 +1,4 @@
+#include "engine/text/Text.h"
 #include "reserve/TranslateUtility.h"
 #include "tests/WholeGame.h"
 #include "ui/localisation/LocalizationText.h"

@@ -1,5 +1,6 @@
 // The only ones of their kind, announcements, and the question for the internet.
 #include "core/support/NotificationCenter.h"
+#include "core/support/Singleton.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
 #include "tests/engine/Scrapbook.h"

@@ -1,22 +1,13 @@
 // The map with somebody behind its seams: an account, letters, videos and pages.
 #include "core/state/LessonFlag.h"
-#include "core/support/Links.h"
-#include "core/support/SkeletonIRVExample.h"
-#include "engine/sound/Sounds.h"
-#include "engine/touch/Button.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "numbers/LevelReader.h"
-#include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
-#include "online/PretendAccount.h"
-#include "scenes/PretendVideos.h"
-#include "store/PretendStore.h"
 #include "store/ShopManager.h"
-#include "tests/map/World.h"
+#include "tests/map/WithServices.h"
 #include "ui/popups/LoadingAnimation.h"
-#include "ui/popups/UIManager.h"
 
 namespace {
 using ServicesOnMapTest = WithServices;

@@ -14,6 +14,20 @@
 #include "tests/core/NewPlayer.h"
 
 namespace {
+class Cloud final : public GPGS_CloudSave {
+public:
+    std::string kept;
+    bool isFull = false;
+
+    bool IsSignedIn() const override { return true; }
+    void SignIn(Answer<bool> isSignedIn) override { isSignedIn(true); }
+    std::string Read(std::string_view) override { return kept; }
+    bool Write(std::string_view, const std::string& text) override {
+        if (!isFull) kept = text;
+        return !isFull;
+    }
+};
+
 class CopiesTest : public NewPlayer {
 protected:
     CopiesTest() {
@@ -57,6 +71,7 @@ TEST_F(CopiesTest, ThePushTextIsExact) {
     EXPECT_EQ(SyncPayload::GetAllKeysSyncPush(), "");
     EXPECT_EQ(SyncPayload::GetAllKeysSyncForceData(false), "");
 
+    Preferences::Replace({{"LikeFB", 1}});  // from an earlier evening
     Preferences::SetInt("PlayerCoins", 70);
     Preferences::SetString("TimePack", "a \"b\"");
     Preferences::SetFloat("Money", 0.1f);
@@ -73,9 +88,8 @@ TEST_F(CopiesTest, ThePushTextIsExact) {
 }
 
 TEST_F(CopiesTest, APullIsWholeOrNothingAndLeavesTheDeviceAlone) {
-    Preferences::SetInt("PlayerGems1", 9);
-    Preferences::SetString("PATH_PLIST", "mine");
-    const Preferences::Entries before = Preferences::All();
+    const Preferences::Entries before{{"PATH_PLIST", "mine"}, {"PlayerGems1", 9}};
+    Preferences::Replace(before);
     for (const char* damaged : {"", "{", "[]", R"({"two":"{}"})", R"({"2":{"c":1}})", R"({"2":"{\"c\":1}","3":"[1]"})",
                                 R"({"2":"{\"c\":1,\"g\":null}"})", R"({"2":"{\"c\":\"many\"}"})",
                                 R"({"2":"{\"c\":4294967296}"})", R"({"2":"{\"c\":2.5}"})"}) {

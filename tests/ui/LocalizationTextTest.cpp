@@ -16,6 +16,7 @@
 #include "tests/engine/Scrapbook.h"
 #include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace fs = std::filesystem;
 
