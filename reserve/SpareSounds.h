@@ -6,7 +6,7 @@
 
 struct SpareSounds {
     static void SoundFoodClick() { SoundManager::Play("sound_tap_food"); }
-    static void Sound_BuyTime() { SoundManager::Ring("sound_buyTime"); }
+    static void Sound_BuyTime() { SoundManager::Play("sound_buyTime"); }
 
     static void MuteSound() { Immortal::Set(-80); }  // until Immortal::UnmuteSound
 };

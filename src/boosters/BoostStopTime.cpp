@@ -79,7 +79,7 @@ void BoostStopTime::Freeze() {
     gust.SetCanvasPosition(object.CanvasPosition());
     gust.Add<Particles>(kGust).catchesTouch = false;
     Tween::Wait(gust, 2).Then([&gust] { gust.Destroy(); });
-    SoundManager::Ring("boost_happy_hour");
+    SoundManager::Play("boost_happy_hour");
 }
 
 void BoostStopTime::OnFrame() {

@@ -5,7 +5,7 @@
 #include "ui/effects/Bursts.h"
 
 void DoubleCoinAnimation::OnStart() {
-    SoundManager::Ring("double_coins");
+    SoundManager::Play("double_coins");
     object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     object.scale = {0.8f, 0.8f};
     Tween::Scales(

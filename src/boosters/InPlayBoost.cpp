@@ -82,7 +82,7 @@ bool DragButtonCupcake::Help() {
         PlayerController::MostImpatient([](const PlayerController& guest) { return guest.Patience() > 0; });
     if (!hungriest) return false;
     Treat(*hungriest, MoveFoodCupCake::food_candy, object);
-    SoundManager::Ring("boost_lollipop");
+    SoundManager::Play("boost_lollipop");
     return true;
 }
 
@@ -94,6 +94,6 @@ bool BoostServeFast::Help() {
         if (guest->WantsNothing()) continue;
         Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }
-    if (fed > 0) SoundManager::Ring("boost_groceries");
+    if (fed > 0) SoundManager::Play("boost_groceries");
     return fed > 0;
 }

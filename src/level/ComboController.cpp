@@ -47,8 +47,7 @@ void ComboController::OnEnable() {
     textCoin->Show(fmt::format("+{}", numberCoins));
     SupportTracking::CountCombo(reward.type);
     audio->SetVolume(Loudness::volumSound);
-    audio->pitch = KeyOfMusic();
-    audio->Play(reward.sound);
+    audio->Play(InKeyOfMusic(reward.sound));
 }
 
 void ComboController::OnStart() {

@@ -46,7 +46,7 @@ void ComboRun::GoOn(float seconds) {
     if (passed <= GameSetting.timeCoutCombo) return;
     const int lost = std::exchange(GameManage::coutCombo, 0);
     const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();
-    if (isWorthASigh) SoundManager::Ring("run_lost");
+    if (isWorthASigh) SoundManager::Play("run_lost");
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {

@@ -124,7 +124,7 @@ void GameManage::ShutTheDoor() const {
     closed->Show();
     closed->scale = {};
     Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
-    SoundManager::Ring("closed_sign");
+    SoundManager::Play("closed_sign");
 }
 
 void GameManage::ShowCustomersLeft() const {

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "ads/SupportTracking.h"
-#include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -94,7 +93,7 @@ Task PlayerController::CheckSussuce(int place) {
 }
 
 void PlayerController::Cheer() {
-    if (WantsNothing() && onTheWay_ == 0) SoundManager::Ring("guest_served", RungOfKey(GameManage::coutCombo));
+    if (WantsNothing() && onTheWay_ == 0) SoundManager::Play("guest_served", GameManage::coutCombo);
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish
     SetAnimation("happy1.5s");

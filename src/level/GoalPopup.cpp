@@ -131,13 +131,13 @@ bool GoalPopup::TakeSeat() {
 }
 
 void GoalPopup::SoundGoalPlay() {
-    auto& jingle = object.Add<AudioSource>(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1");
+    auto& jingle =
+        object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
     jingle.SetVolume(Loudness::volumSound);
-    jingle.pitch = KeyOfMusic();
     jingle.Play();
-    constexpr float kLastNote = 0.6f;  // seconds: the last note of what the card says rings into the tune
+    constexpr float kLastNote = 0.75f;  // seconds: the last note of what the card says rings into the tune
     const bool isHeard = Loudness::volumSound > 0;
-    After(isHeard ? Sounds::Length(jingle.clip) / jingle.pitch - kLastNote : 0, [] { LetBandWait(false); });
+    After(isHeard ? Sounds::Length(jingle.clip) - kLastNote : 0, [] { LetBandWait(false); });
 }
 
 void GoalPopup::startPOP() {

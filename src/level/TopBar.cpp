@@ -143,7 +143,7 @@ void TopBar::Celebrate(const char* words) {
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    SoundManager::Ring("goal_reached");
+    SoundManager::Play("goal_reached");
 
     // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
@@ -197,10 +197,10 @@ void TopBar::WatchClock() {
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
-    if (left == 0 && !LevelState::IsDecided()) SoundManager::Ring("closing_bell");  // else a jingle says it
+    if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");  // else a jingle says it
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
-    SoundManager::Ring("tick", left > 3 ? 0 : 5);
+    SoundManager::Play("tick", left > 3 ? 1 : 3);
 }
 
 // How many guests may still leave hungry: with the last of them the goal is still within reach.

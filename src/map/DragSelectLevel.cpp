@@ -108,7 +108,7 @@ void DragSelectLevel::Celebrate(std::string_view sound) {
     auto& stars = object.AddChild().Add<Particles>(Bursts::kStars);
     stars.catchesTouch = false;
     stars.clock = Clock::Real;  // the map may still be coming nearer, in a pause
-    SoundManager::Ring(sound);
+    SoundManager::Play(sound);
 }
 
 bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }

@@ -2,6 +2,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <set>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
@@ -10,6 +11,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 
 namespace {
@@ -18,7 +20,7 @@ namespace fs = std::filesystem;
 class MusicTest : public NewPlayer {
 protected:
     MusicTest() {
-        std::string lengths = R"("sounds/sound_gamewin": 2)";
+        std::string lengths = R"("sounds/sound_gamewin": 2, "sounds/bell": 1, "sounds/2/bell": 1, "sounds/3/bell": 1)";
         for (const Restaurant& restaurant : Restaurants) {
             Scenes::Register({restaurant.KitchenScene(), std::string(restaurant.word), "", [](Object& canvas) {
                                   canvas.AddChild("Music").Add<BackgroudMusic>("music/soundBurger");
@@ -61,15 +63,45 @@ TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
 
 TEST_F(MusicTest, LaterStarsAndTheNightShiftHaveAnotherArrangementInTheSameKey) {
     Enter(Restaurants[2], Restaurants[2].firstLevel);
-    const float key = KeyOfMusic();
+    EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
     Pen<LevelSetup>.Num_Class = 2;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
-    EXPECT_EQ(KeyOfMusic(), key);
+    EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
     Pen<LevelSetup>.Num_Class = 1;
     Pen<RunningGame>.isEndlessLv = true;
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
     EXPECT_TRUE(music.audioSouce->IsPlaying());
+}
+
+// Played faster or slower instead, its notes would come too soon or too late.
+TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    std::vector<std::string_view> tunes{"music/map_music", "music/chairs_up"};
+    for (const Restaurant& restaurant : Restaurants) tunes.push_back(restaurant.music);
+    for (const std::string_view tune : tunes) {
+        for (int rung = 0; rung <= 6; ++rung)
+            EXPECT_TRUE(Sounds::Has(InKeyOf(tune, "order_complete", rung))) << tune << ", rung " << rung;
+        EXPECT_TRUE(Sounds::Has(InKeyOf(tune, "goal_reached"))) << tune;
+    }
+    EXPECT_NE(InKeyOf(Restaurants[0].music, "goal_reached"), InKeyOf(Restaurants[1].music, "goal_reached"));
+    EXPECT_EQ(InKeyOf(Restaurants[0].music, "sound_cheese"), "sound_cheese") << "it has no pitch";
+}
+
+TEST_F(MusicTest, WinningSoundsLikeTheKitchenAndItsStars) {
+    Files::SetAssets(kBuiltAssets);
+    std::set<std::string> jingles;
+    for (const int star : {1, 2}) {
+        for (const Restaurant& restaurant : Restaurants) {
+            BackgroudMusic& music = Enter(restaurant, restaurant.firstLevel);
+            Pen<LevelSetup>.Num_Class = star;
+            music.Sound_GameWin();
+            EXPECT_TRUE(music.audioSouce->IsPlaying());
+            jingles.insert(music.audioSouce->clip);
+        }
+    }
+    EXPECT_EQ(jingles.size(), 2 * Restaurants.size());
 }
 
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {

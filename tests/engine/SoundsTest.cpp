@@ -279,6 +279,25 @@ TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.02f, 0.004f) << "a fifth is a fifth";
 }
 
+TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
+    Make("sounds/long.wav", 1000);
+    Make("music/song.ogg");
+    auto& music = Stage::Scene().AddChild().Add<AudioSource>();
+    const auto both = [&](const char* warnings) {
+        Sounds::Close();
+        std::ofstream(folder / "sounds.json")
+            << R"({"sounds/long": 1.9, "music/song": 0.4535, "warnings": )" << warnings << "}";
+        const Ear ear(folder);
+        music.Play("music/song", AudioSource::Loop);
+        ear.Hear(kUntilMusicIsIn);
+        Sounds::Play("long", 0.5f);
+        ear.Hear(50 * kWave);
+        return Loudest(ear.Hear(kWave));
+    };
+    const float without = both("[]");
+    EXPECT_LT(both(R"(["sounds/long"])"), without - 0.01f);
+}
+
 TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     const std::string quietThenLoud = "sox -V1 -R -r 44100 -n -b 16 -c 2 '" + (folder / "music/song.ogg").string() +
                                       "' synth 8 sine 220.5 vol 0.3 fade t 6 8 0";

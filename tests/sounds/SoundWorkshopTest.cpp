@@ -31,7 +31,11 @@ protected:
     ~SoundWorkshop() override { fs::remove_all(folder); }
 
     void Write(const std::string& name, const std::string& text) const { std::ofstream(assets / name) << text; }
-    nlohmann::json Lengths() const { return nlohmann::json::parse(std::ifstream(output / "sounds.json")); }
+    nlohmann::json Lengths() const {
+        auto list = nlohmann::json::parse(std::ifstream(output / "sounds.json"));
+        list.erase("warnings");
+        return list;
+    }
 
     const fs::path folder = fs::temp_directory_path() / ("sound-workshop-test-" + std::to_string(getpid()));
     const fs::path assets = folder / "assets", output = folder / "output";
@@ -282,16 +286,26 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
     EXPECT_EQ(MakeSounds(assets, output).broken, 0);
     const auto lengths = Lengths();
     ASSERT_FALSE(lengths.empty());
-    EXPECT_LT(lengths["sounds/goal_reached"], 2) << "the band would stop for it in the middle of the evening";
+    for (const char* key : {"", "-2/", "2/", "3/"})
+        EXPECT_LT(lengths[std::string("sounds/").append(key).append("goal_reached")], 2)
+            << "the band would stop for it in the middle of the evening";
     std::map<std::string, double> loudness;
     for (const auto& [name, length] : lengths.items()) {
-        const Sound sound = Hear(output / (name + ".wav"));
+        const fs::path file = output / name;
+        const Sound sound = Hear(fs::exists(file.string() + ".wav") ? file.string() + ".wav" : file.string() + ".ogg");
         EXPECT_LT(Peak(sound), 0.89) << name << " clips";
         EXPECT_GT(Loudness(sound, Span::LoudestMoment), -32) << name << " is too soft to be heard";
         Sound onPhone = sound;
         CutDepths(onPhone, 400);
         EXPECT_GT(Loudness(onPhone, Span::LoudestMoment), Loudness(sound, Span::LoudestMoment) - 6)
             << name << " is little more than a thud, which no phone plays";
+        const fs::path recipe = assets / "sounds" / (file.filename().string() + ".sound");
+        if (fs::exists(recipe) && ReadRecipe(recipe).rank == Rank::Hand) {
+            Sound aboveTune = sound;
+            CutDepths(aboveTune, 1600);
+            EXPECT_GT(Loudness(aboveTune, Span::LoudestMoment), Loudness(onPhone, Span::LoudestMoment) - 4)
+                << name << " covers the tune";
+        }
         EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
         EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
         loudness[name] = Loudness(onPhone, Span::LoudestMoment);

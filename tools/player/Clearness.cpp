@@ -9,10 +9,11 @@
 namespace {
 constexpr double kTuneFrom = 350, kTuneTo = 1600;  // hertz
 constexpr int kMoment = Recording::kRate / 10;     // samples
+constexpr int kNote = 4;                           // moments, as long as a note or two of a tune
 // In decibels. While the tune takes a breath nothing covers it.
-constexpr double kFarLouder = 6, kSinging = -40, kNothing = -50;
+constexpr double kSinging = -40, kNothing = -50;
 
-double Decibels(double energy) { return 10 * std::log10(energy / kMoment + 1e-12); }
+double Decibels(double energy, int moments = 1) { return 10 * std::log10(energy / moments / kMoment + 1e-12); }
 
 double Follows(double hertz) { return 1 - std::exp(-2 * std::numbers::pi * hertz / Recording::kRate); }
 }  // namespace
@@ -37,18 +38,24 @@ void Clearness::Hear(const std::vector<Heard>& music, const std::vector<Heard>& 
         energy_ += all * all;
         tuneEnergy_ += inTune * inTune;
         effectsEnergy_ += inEffect * inEffect;
-        if (++samples_ == kMoment) Judge();
+        if (++samples_ < kMoment) continue;
+        JudgeSilence();
+        if (++moments_ == kNote) JudgeTune();
     }
 }
 
-void Clearness::Judge() {
+void Clearness::JudgeSilence() {
     constexpr double kSeconds = 0.1;
-    const bool isSilent = Decibels(energy_) < kNothing;
+    const bool isSilent = Decibels(std::exchange(energy_, 0)) < kNothing;
     if (std::exchange(wasSilent_, isSilent) && isSilent) silence += kSeconds;
-    if (Decibels(tuneEnergy_) > kSinging) {
-        tune += kSeconds;
-        if (Decibels(effectsEnergy_) > Decibels(tuneEnergy_) + kFarLouder) covered += kSeconds;
-    }
-    tuneEnergy_ = effectsEnergy_ = energy_ = 0;
     samples_ = 0;
+}
+
+void Clearness::JudgeTune() {
+    if (Decibels(tuneEnergy_, kNote) > kSinging) {
+        ++tune;
+        if (effectsEnergy_ > tuneEnergy_) ++covered;
+    }
+    tuneEnergy_ = effectsEnergy_ = 0;
+    moments_ = 0;
 }

@@ -10,8 +10,8 @@ class Clearness {
 public:
     void Hear(const std::vector<Heard>& music, const std::vector<Heard>& effects);
 
-    double covered = 0;  // seconds in which the effects are far louder where a tune lives
-    double tune = 0;     // seconds in which there is a tune
+    int tune = 0;        // so many notes of a tune
+    int covered = 0;     // of these: where a tune lives the effects are louder than the whole band
     double silence = 0;  // seconds of nothing; a blink isn't one
 
 private:
@@ -24,10 +24,11 @@ private:
         double slow_[2]{}, fast_[2]{};
     };
 
-    void Judge();
+    void JudgeSilence();
+    void JudgeTune();
 
     Window tuneWindow_, effectsWindow_;
     double tuneEnergy_ = 0, effectsEnergy_ = 0, energy_ = 0;
-    int samples_ = 0;
+    int samples_ = 0, moments_ = 0;
     bool wasSilent_ = false;
 };

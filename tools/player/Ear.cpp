@@ -31,9 +31,9 @@ constexpr struct {
     int digits;
     double least, most;
 } kFigures[] = {
-    {"music", &Hearing::music, 1, -25, -20},
+    {"music", &Hearing::music, 1, -21, -18},
     {"effects", &Hearing::effects, 1, -26, -20},
-    {"together", &Hearing::together, 1, -kAny, kAny},
+    {"together", &Hearing::together, 1, -18.5, -16.5},
     {"sounds/min", &Hearing::soundsAMinute, 0, 0, kAny},
     {"cut off %", &Hearing::cutOff, 0, 0, kAny},
     {"alike", &Hearing::alike, 0, 0, kAny},
@@ -41,7 +41,7 @@ constexpr struct {
     {"tune after s", &Hearing::tuneAfter, 1, 0, kAny},
     {"tunes", &Hearing::tunes, 0, 1, 1},
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
-    {"covered %", &Hearing::covered, 0, 0, 15},
+    {"covered %", &Hearing::covered, 0, 0, 25},
     {"refrain/h", &Hearing::refrain, 0, 0, 140},
 };
 
@@ -109,7 +109,7 @@ public:
     // thanksInVain: for dishes of guests who left hungry all the same.
     Hearing Tell(int guests, int thanksInVain) const {
         std::map<std::string, int> times;
-        for (const Noted& noted : sounds_) ++times[NameOf(noted)];
+        for (const Noted& noted : sounds_) ++times[NameOf(*noted.voice)];
         int thanks = -thanksInVain;
         for (const auto& [name, count] : times)
             if (std::ranges::any_of(kThanks, [&name](auto one) { return name.starts_with(one); })) thanks += count;
@@ -126,7 +126,7 @@ public:
                 .tuneAfter = tuneAt_ - play_,
                 .tunes = static_cast<double>(tunes_.size()),
                 .soundsAGuest = static_cast<double>(thanks) / std::max(guests, 1),
-                .covered = 100 * clearness_.covered / std::max(clearness_.tune, 1.0),
+                .covered = 100.0 * clearness_.covered / std::max(clearness_.tune, 1),
                 .refrain = tunes_.empty() ? 0 : RefrainAnHour(tunes_.front().voice->name),
                 .mostHeard =
                     most == times.end() ? "nothing" : fmt::format("{} {:.0f}", most->first, most->second / minutes)};
@@ -146,8 +146,9 @@ private:
 
     static bool IsHeard(Heard sample) { return std::abs(sample.left) > 0.01f; }
 
-    static std::string NameOf(const Noted& noted) {  // of any take
-        return noted.voice->name.substr(0, noted.voice->name.find('-'));
+    static std::string NameOf(const Voice& voice) {  // of any take, in any key
+        const std::string name = std::filesystem::path(voice.name).filename();
+        return name.substr(0, name.find('-'));
     }
 
     void Note() {
@@ -155,7 +156,7 @@ private:
         const auto voices = Loudspeaker::Voices();
         for (const auto& voice : voices) {
             const bool isNew = std::ranges::find(known_, voice) == known_.end();
-            if (isNew && voice->name == "sound_button_play") play_ = time_;
+            if (isNew && NameOf(*voice) == "sound_button_play") play_ = time_;
             if (play_ < 0) continue;
             if (isNew && voice->loops && voice->isMusic && !IsLayer(voice->name)) tunes_.push_back({time_, voice});
             if (voice->loops || voice->IsLeaving()) continue;

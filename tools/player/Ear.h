@@ -22,7 +22,7 @@ struct Hearing {
     double tuneAfter = 0;     // seconds from the tap on "Play" to the tune's first note
     double tunes = 0;         // so often a tune began
     double soundsAGuest = 0;  // from the first dish that arrives to the tip in the till
-    double covered = 0;       // percent of the time in which the effects cover the tune
+    double covered = 0;       // percent of the tune in which effects are louder than the band
     double refrain = 0;       // an hour: the bar that comes back most often
     std::string mostHeard;    // the sound that is heard most, and how often a minute
 };

@@ -69,10 +69,10 @@ std::filesystem::path SoundFont() {
     return {};
 }
 
-Sound Play(const Score& score, bool loops) {
+Sound Play(const Score& score, bool loops, const Version& version) {
     const Stage stage;
 
-    Musicians musicians(stage.Instruments());
+    Musicians musicians(stage.Instruments(), version);
     const std::unique_ptr<fluid_player_t, void (*)(fluid_player_t*)> player(new_fluid_player(stage.Instruments()),
                                                                             delete_fluid_player);
     fluid_player_set_playback_callback(

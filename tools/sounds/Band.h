@@ -7,8 +7,15 @@
 // The best sound font that is installed; an empty path when there is none.
 std::filesystem::path SoundFont();
 
+// A jingle is recorded more than once.
+struct Version {
+    int higher = 0;  // semitones; for all but the drums
+    int leader = 0;  // who plays what is written for the restaurant's own leader: program 127
+};
+constexpr int kOwnLeader = 127;
+
 // A loop is as long as its bars, and its last notes ring into its first; a jingle is played once and rings out.
-Sound Play(const Score& score, bool loops);
+Sound Play(const Score& score, bool loops, const Version& version = {});
 
 // One note of one of its instruments, close by and without the room: for the recipes of effects.
 std::vector<float> PlayAlone(int program, double hertz, double seconds);

@@ -154,12 +154,29 @@ void Sizzle(const Layer& layer, Dice& dice, Channel& out) {
     }
 }
 
-// A small friendly voice: overtones shaped by the mouth, which travels between u, o, a, e and i.
+// Lets through what lies around one height, which may travel.
+struct Hollow {
+    double low = 0, middle = 0;
+
+    double Sing(double in, double centre) {
+        constexpr double kNarrow = 0.25;
+        const double step = 2 * std::sin(std::numbers::pi * centre / kRate);
+        middle += step * (in - low - kNarrow * middle);
+        low += step * middle;
+        return kNarrow * middle;
+    }
+};
+
+// A small friendly voice: overtones and breath, shaped by the mouth, which travels between u, o, a, e and i.
 void Voice(const Layer& layer, double tune, Dice& dice, Channel& out) {
     constexpr double kMouth[5][3] = {
         {370, 950, 2700}, {500, 1000, 2800}, {850, 1450, 2900}, {560, 2100, 3000}, {360, 2700, 3500}};
     Travel travel(layer, tune);
     std::array<double, 24> strengths{};
+    std::array<double, 3> centres{};
+    std::array<Hollow, 3> mouth;
+    SoftNoise air;
+    constexpr double kAir = 0.5;
     double breath = 0, adrift = 0;  // nobody holds a note like a machine
     for (size_t i = 0; i < out.size(); ++i) {
         breath += (dice.Around(1) - breath) * 0.002;
@@ -168,20 +185,25 @@ void Voice(const Layer& layer, double tune, Dice& dice, Channel& out) {
         if (i % 64 == 0) {
             const double vowel = layer.vowel.At(Part(i, out));
             const auto near = std::min<size_t>(3, static_cast<size_t>(vowel));
+            for (size_t peak = 0; peak < centres.size(); ++peak)
+                centres[peak] =
+                    std::lerp(kMouth[near][peak], kMouth[near + 1][peak], vowel - static_cast<double>(near));
             for (size_t k = 0; k < strengths.size(); ++k) {
                 const double overtone = static_cast<double>(k + 1), hertz = travel.Pitch() * overtone;
                 strengths[k] = 0;
-                for (int peak = 0; peak < 3 && hertz < 9000; ++peak) {
-                    const double centre =
-                        std::lerp(kMouth[near][peak], kMouth[near + 1][peak], vowel - static_cast<double>(near));
+                for (size_t peak = 0; peak < centres.size() && hertz < 9000; ++peak) {
+                    const double centre = centres[peak];
                     const double off = (hertz - centre) / (90 + 0.08 * centre);
-                    strengths[k] += (peak == 0 ? 0.8 : 0.3 / peak) / (1 + off * off) / std::sqrt(overtone);
+                    strengths[k] +=
+                        (peak == 0 ? 0.8 : 0.3 / static_cast<double>(peak)) / (1 + off * off) / std::sqrt(overtone);
                 }
             }
         }
         double sum = 0;
         for (size_t k = 0; k < strengths.size(); ++k)
             sum += strengths[k] * std::sin(kTurn * phase * static_cast<double>(k + 1));
+        const double blown = air.Next(dice);
+        for (size_t peak = 0; peak < centres.size(); ++peak) sum += kAir * mouth[peak].Sing(blown, centres[peak]);
         out[i] = static_cast<float>(sum * (1 + 4 * breath));
     }
 }

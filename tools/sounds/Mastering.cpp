@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double kCeiling = -1.5;  // decibels; the encoder may add a little
+constexpr double kCeiling = -3, kCeilingOfMusic = -4.5;  // decibels: so that both together stay below full scale
 constexpr double kSilence = -120;
 
 // One echoing wall: what comes back is softer and duller each time.
@@ -78,6 +78,27 @@ void CutDepths(Sound& sound, double hertz) {
     }
 }
 
+// Two dips side by side, which together are as wide as a melody.
+void LeaveTuneAlone(Sound& sound) {
+    constexpr double kDecibels = -9, kWidth = 0.8;
+    for (const double hertz : {520.0, 1100.0}) {
+        const double turn = 2 * std::numbers::pi * hertz / kRate, size = std::sqrt(FromDecibels(kDecibels));
+        const double slope = std::sin(turn) * kWidth, middle = -2 * std::cos(turn);
+        const double whole = 1 + slope / size;
+        const std::array in{(1 + slope * size) / whole, middle / whole, (1 - slope * size) / whole};
+        const std::array back{middle / whole, (1 - slope / size) / whole};
+        for (float Stereo::*ear : {&Stereo::left, &Stereo::right}) {
+            double first = 0, second = 0;
+            for (Stereo& sample : sound) {
+                const double heard = sample.*ear, out = in[0] * heard + first;
+                first = in[1] * heard - back[0] * out + second;
+                second = in[2] * heard - back[1] * out;
+                sample.*ear = static_cast<float>(out);
+            }
+        }
+    }
+}
+
 void AddRoom(Sound& sound, double amount) {
     if (amount <= 0) return;
     std::array<Wall, 12> walls = {Wall(1116), Wall(1188), Wall(1277), Wall(1356), Wall(1422), Wall(1491),
@@ -122,7 +143,7 @@ void Amplify(Sound& sound, double decibels) {
 }
 
 void SoftenPeaks(Sound& sound, bool loops) {
-    const double ceiling = FromDecibels(kCeiling);
+    const double ceiling = FromDecibels(loops ? kCeilingOfMusic : kCeiling);
     const size_t near = Samples(0.003), size = sound.size();
     std::vector<double> gain(size, 1);
     bool quiet = true;

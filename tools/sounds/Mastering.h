@@ -10,6 +10,9 @@ double Loudness(const Sound& sound, Span span);
 // Takes away what lies below: a small loudspeaker can't play it, and a large one only wobbles.
 void CutDepths(Sound& sound, double hertz);
 
+// Melodies live between 350 and 1600 hertz: there it gets softer, so that one hears them through it.
+void LeaveTuneAlone(Sound& sound);
+
 void AddRoom(Sound& sound, double amount);
 void CutSilence(Sound& sound);
 void Amplify(Sound& sound, double decibels);

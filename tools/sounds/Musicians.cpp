@@ -79,13 +79,15 @@ int Musicians::Read(fluid_midi_event_t* event) {
     const int channel = fluid_midi_event_get_channel(event);
     if (kind == kProgram) {
         constexpr float kCalmly = -680;  // cents: five swings a second and not eight
+        if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
         players_.at(channel).program = fluid_midi_event_get_program(event);
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
     }
     if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
 
     Player& player = players_.at(channel);
-    Note note{channel, fluid_midi_event_get_key(event), kind == kNoteOn ? fluid_midi_event_get_velocity(event) : 0};
+    const int key = fluid_midi_event_get_key(event) + (channel == kDrums ? 0 : version_.higher);
+    Note note{channel, key, kind == kNoteOn ? fluid_midi_event_get_velocity(event) : 0};
     double& end = player.ends[note.key];
     if (note.strength == 0) {
         end = now_ + player.late;

@@ -7,11 +7,12 @@
 #include <array>
 #include <map>
 
+#include "Band.h"
 #include "Instruments.h"
 
 class Musicians {
 public:
-    explicit Musicians(fluid_synth_t* instruments) : instruments_(instruments) {}
+    Musicians(fluid_synth_t* instruments, const Version& version) : instruments_(instruments), version_(version) {}
 
     int Read(fluid_midi_event_t* event);  // what the score says now
     void Play(double seconds);
@@ -35,6 +36,7 @@ private:
     void Breathe(int channel);
 
     fluid_synth_t* instruments_;
+    const Version version_;
     Dice dice_{7};
     std::array<Player, 16> players_;
     std::multimap<double, Note> coming_;

@@ -1,9 +1,13 @@
 #include "Recipe.h"
 
+#include <fmt/core.h>
+
 #include <cmath>
 #include <fstream>
 #include <map>
 #include <sstream>
+
+#include "core/sound/Recorded.h"
 
 double Way::At(double progress) const {
     const double place = std::min(std::max(progress, 0.0), 1.0) * static_cast<double>(stops.size() - 1);
@@ -36,6 +40,8 @@ const std::map<std::string, double Layer::*> kNumbers = {
 
 const std::map<std::string, Way Layer::*> kWays = {
     {"pitch", &Layer::pitch}, {"below", &Layer::below}, {"above", &Layer::above}, {"around", &Layer::around}};
+
+const std::map<std::string, Rank> kRanks = {{"warning", Rank::Warning}, {"thanks", Rank::Thanks}, {"hand", Rank::Hand}};
 
 std::vector<std::string> Split(const std::string& text, char between) {
     std::vector<std::string> parts;
@@ -137,6 +143,14 @@ Recipe ReadRecipe(const std::filesystem::path& file) {
         if (!(words >> value)) throw Mistake(line, "'" + first + "' is no instrument, or lacks its value");
         if (first == "room") {
             recipe.room = Number(value, line);
+        } else if (first == "rank") {
+            const auto rank = kRanks.find(value);
+            if (rank == kRanks.end()) throw Mistake(line, "'" + value + "' should be warning, thanks or hand");
+            recipe.rank = rank->second;
+        } else if (first == "rungs") {
+            recipe.rungs = static_cast<int>(Number(value, line));
+            if (recipe.rungs < 1 || recipe.rungs > static_cast<int>(kLadder.size()))
+                throw Mistake(line, fmt::format("'rungs' should lie between 1 and {}", kLadder.size()));
         } else if (first == "quieter") {
             recipe.quieter = Number(value, line);
         } else if (first == "loop") {

@@ -53,11 +53,17 @@ struct Layer {
     double scatter = 0;  // 0: like clockwork, 1: like a spilled bag of beans
 };
 
+// How much a sound matters. Warnings are heard before all else, thanks come second, and what hands do leaves the tune
+// alone.
+enum class Rank { Warning, Thanks, Hand };
+
 struct Recipe {
     uint32_t chance = 0;  // from its name: so no two pans spit alike
     std::vector<Layer> layers;
     double room = 0.12;
-    double quieter = 0;            // decibels below the common loudness
+    Rank rank = Rank::Thanks;
+    double quieter = 0;            // decibels below the loudness of its rank
+    int rungs = 0;                 // it rings in the key of the music, at so many heights; 0: it has no key
     double loop = 0;               // seconds after which the sound begins anew without a seam; 0: it is heard once
     std::vector<double> variants;  // semitones: the same sound at several heights, name-1, name-2, ...
 };

@@ -8,27 +8,26 @@
 #include <iterator>
 #include <map>
 #include <nlohmann/json.hpp>
+#include <set>
 #include <thread>
 
 #include "Band.h"
 #include "Mastering.h"
 #include "Refrain.h"
 #include "Synth.h"
+#include "core/sound/Recorded.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
-// With these figures all effects together are as loud as the music in a busy kitchen, and its tune is heard through
-// them.
-constexpr double kJingleLoudness = -16;    // the music makes room for it
-constexpr double kFlourishLoudness = -19;  // too short for the music to make room
-constexpr double kMakesRoom = 2;           // seconds
-constexpr double kEffectLoudness = -22;
-constexpr double kSteadyLoudness = -25;  // of pans and ovens, several of which run at once
-constexpr double kMusicLoudness = -21;
+constexpr double kMusicLoudness = -19.2;
+constexpr double kJingleLoudness = -15;  // the music stops for it
+constexpr double kStopsMusic = 2;        // seconds
+const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -22.5}};
+constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
-constexpr const char* kNights = "music/night/";  // the second arrangements
+constexpr const char* kNights = "/night/";  // the second arrangements
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
@@ -40,12 +39,13 @@ struct Job {
     std::string stamp;  // changes with the source, the workshop and the sound font
     Lengths made;
     int refrain = 0;  // so often its most frequent bar is heard
+    bool isWarning = false;
     bool done = false;
 };
 
 // What earlier runs made, kept beside it: the stamp of each source, the seconds of each sound made from it, its
-// refrain.
-using Memory = std::map<std::string, std::tuple<std::string, Lengths, int>>;
+// refrain, and whether it warns.
+using Memory = std::map<std::string, std::tuple<std::string, Lengths, int, bool>>;
 
 std::string Content(const fs::path& file) {
     std::ifstream in(file, std::ios::binary);
@@ -62,51 +62,95 @@ void Tell(const Job& job, int line, const std::string& kind, const std::string& 
     fmt::print(stderr, "{}:{}: {}: {}\n", job.source.string(), std::max(1, line), kind, reason);
 }
 
-fs::path FileOf(const std::string& name, const fs::path& output) {
-    return output / (name + (name.starts_with("music/") ? ".ogg" : ".wav"));
+// Short ones lie ready for the next finger; what lasts longer is read while it is heard, and takes no room.
+fs::path FileOf(const std::string& name, double seconds, const fs::path& output) {
+    return output / (name + (seconds > kStopsMusic ? ".ogg" : ".wav"));
 }
 
 void Save(Job& job, const std::string& name, const Sound& sound, const fs::path& output) {
-    Write(sound, FileOf(name, output));
+    fs::create_directories((output / name).parent_path());
+    for (const char* ending : {".ogg", ".wav"}) fs::remove(output / (name + ending));
+    Write(sound, FileOf(name, Seconds(sound), output));
     job.made[name] = Seconds(sound);
 }
 
 // As a phone plays it. Else a thud would count as loud that most players never hear.
-double LoudnessOnPhone(Sound sound) {
-    constexpr double kPhoneBegins = 300;
-    CutDepths(sound, kPhoneBegins);
-    return Loudness(sound, Span::LoudestMoment);
+void SetLoudnessOnPhone(Sound& sound, double loudness) {
+    constexpr double kPhoneBegins = 400;
+    Sound onPhone = sound;
+    CutDepths(onPhone, kPhoneBegins);
+    Amplify(sound, loudness - Loudness(onPhone, Span::LoudestMoment));
+}
+
+// In each key, and there on each rung of the ladder; some are the same.
+std::set<int> HeightsOf(int rungs) {
+    std::set<int> heights;
+    for (const int key : kRingsIn)
+        for (int rung = 0; rung < rungs; ++rung) heights.insert(key + kLadder.at(static_cast<size_t>(rung)));
+    return heights;
 }
 
 void MakeEffect(Job& job, const fs::path& output) {
     const Recipe recipe = ReadRecipe(job.source);
+    job.isWarning = recipe.rank == Rank::Warning;
     const auto make = [&](const std::string& name, double semitones) {
         Sound sound = Cook(recipe, semitones);
         AddRoom(sound, recipe.room);
         CutDepths(sound, kDeepest);
         const bool loops = recipe.loop > 0;
         loops ? BlendLoop(sound, Samples(recipe.loop)) : CutSilence(sound);
-        const double common = loops ? kSteadyLoudness : kEffectLoudness;
-        Amplify(sound, common - recipe.quieter - LoudnessOnPhone(sound));
+        const double common = kLoudness.at(recipe.rank) - (loops ? kSofterSteady : 0);
+        if (recipe.rank == Rank::Hand) LeaveTuneAlone(sound);
+        SetLoudnessOnPhone(sound, common - recipe.quieter);
         SoftenPeaks(sound, loops);
         Save(job, name, sound, output);
     };
-    if (recipe.variants.empty()) make(job.name, 0);
+    for (const int height : HeightsOf(recipe.rungs)) make(HigherBy(height, job.source.stem().string()), height);
+    if (recipe.variants.empty() && recipe.rungs == 0) make(job.name, 0);
     for (size_t i = 0; i < recipe.variants.size(); ++i) make(fmt::format("{}-{}", job.name, i + 1), recipe.variants[i]);
 }
 
+// A score says it in a line of its own, as a recipe does.
+double QuieterBy(const fs::path& score) {
+    std::ifstream in(score);
+    for (std::string line; std::getline(in, line);)
+        if (line.starts_with("%quieter ")) return std::stod(line.substr(9));
+    return 0;
+}
+
+// A short one is heard over the band, as loud as a warning and in the band's key; for all others the band stops.
+void MakeJingle(Job& job, const Score& score, const fs::path& output) {
+    const double quieter = QuieterBy(job.source);
+    const auto make = [&](const std::string& name, const Version& version) {
+        Sound sound = Play(score, false, version);
+        CutSilence(sound);
+        const bool isShort = Seconds(sound) <= kStopsMusic;
+        SetLoudnessOnPhone(sound, (isShort ? kLoudness.at(Rank::Warning) : kJingleLoudness) - quieter);
+        SoftenPeaks(sound, false);
+        Save(job, name, sound, output);
+        return isShort;
+    };
+    const fs::path name = job.name;
+    job.isWarning = make(name, {.leader = kLeaders.front().program});
+    if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
+        for (const Leader& leader : kLeaders)
+            make(name.parent_path() / leader.place / name.filename(),
+                 {.higher = job.isWarning ? leader.ringsIn : 0, .leader = leader.program});
+    } else if (job.isWarning) {
+        for (const int height : HeightsOf(1))
+            if (height != 0) make(HigherBy(height, name.filename().string()), {.higher = height});
+    }
+}
+
 void MakeMusic(Job& job, const fs::path& output) {
-    const Arrangement arrangement = job.name.starts_with(kNights) ? Arrangement::Night : Arrangement::Day;
+    const Arrangement arrangement = job.name.find(kNights) != std::string::npos ? Arrangement::Night : Arrangement::Day;
     const Score score = ReadScore(job.source, arrangement,
                                   [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
-    const bool loops = job.name.starts_with("music/");
-    if (loops) job.refrain = TimesOfMostFrequentBar(score);
-    Sound sound = Play(score, loops);
-    if (!loops) CutSilence(sound);
-    const double jingle = Seconds(sound) > kMakesRoom ? kJingleLoudness : kFlourishLoudness;
-    Amplify(sound,
-            loops ? kMusicLoudness - Loudness(sound, Span::Whole) : jingle - Loudness(sound, Span::LoudestMoment));
-    SoftenPeaks(sound, loops);
+    if (!job.name.starts_with("music/")) return MakeJingle(job, score, output);
+    job.refrain = TimesOfMostFrequentBar(score);
+    Sound sound = Play(score, true);
+    Amplify(sound, kMusicLoudness - Loudness(sound, Span::Whole));
+    SoftenPeaks(sound, true);
     Save(job, job.name, sound, output);
 }
 
@@ -133,7 +177,8 @@ std::vector<Job> FindJobs(const fs::path& assets) {
             const std::string name = file.path().stem(), content = Content(file.path());
             const std::string stamp = Stamp(workshop + content);
             jobs.push_back({file.path(), folder + ("/" + name), stamp, {}});
-            if (content.find(kByNight) != std::string::npos) jobs.push_back({file.path(), kNights + name, stamp, {}});
+            if (content.find(kByNight) != std::string::npos)
+                jobs.push_back({file.path(), folder + (kNights + name), stamp, {}});
         }
     }
     // Long pieces first, so that no core is left alone with one at the end.
@@ -157,7 +202,7 @@ bool IsFresh(const Job& job, const Memory& memory, const fs::path& output) {
     if (known == memory.end() || std::get<0>(known->second) != job.stamp) return false;
     const Lengths& made = std::get<1>(known->second);
     return std::all_of(made.begin(), made.end(),
-                       [&](const auto& sound) { return fs::exists(FileOf(sound.first, output)); });
+                       [&](const auto& sound) { return fs::exists(FileOf(sound.first, sound.second, output)); });
 }
 
 void MakeAll(std::vector<Job*>& jobs, const fs::path& output) {
@@ -172,8 +217,7 @@ void MakeAll(std::vector<Job*>& jobs, const fs::path& output) {
 }  // namespace
 
 Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
-    fs::create_directories(output / "sounds");
-    fs::create_directories(output / kNights);
+    fs::create_directories(output);
     const fs::path notebook = output / ".sound-workshop.json";
     const Memory before = Remember(notebook);
 
@@ -190,20 +234,25 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     Memory now;
     Lengths lengths;
     std::map<std::string, int> refrains;
+    std::vector<std::string> warnings;
     for (const Job& job : jobs) {
-        if (job.done) now[job.name] = {job.stamp, job.made, job.refrain};
+        if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.isWarning};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);
         if (!now.contains(job.name)) continue;
-        const auto& [stamp, made, refrain] = now[job.name];
+        const auto& [stamp, made, refrain, isWarning] = now[job.name];
+        if (isWarning)
+            for (const auto& [sound, length] : made) warnings.push_back(sound);
         lengths.merge(Lengths(made));
         if (refrain > 0) refrains[job.name] = refrain;
     }
     for (const auto& [name, source] : before)
         for (const auto& [sound, length] : std::get<1>(source))
-            if (!lengths.contains(sound)) fs::remove(FileOf(sound, output));
+            if (!lengths.contains(sound)) fs::remove(FileOf(sound, length, output));
 
     std::ofstream(notebook) << nlohmann::json(now).dump(1) << '\n';
-    std::ofstream(output / "sounds.json") << nlohmann::json(lengths).dump(1) << '\n';
+    nlohmann::json list(lengths);
+    list["warnings"] = warnings;
+    std::ofstream(output / "sounds.json") << list.dump(1) << '\n';
     std::ofstream(output / "refrains.json") << nlohmann::json(refrains).dump(1) << '\n';
     return outcome;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string>
 
+#include "core/sound/Key.h"
 #include "core/state/GameSetting.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
@@ -17,12 +18,14 @@ std::string_view BackgroudMusic::Of(int scene) {
 }
 
 namespace {
-// Who comes back for a level's second or third star, or for the night shift, hears another band play the same tune.
 std::string Arranged(std::string_view music) {
-    const bool isNight = GameSetting.Num_Class > 1 || GameSetting.isEndlessLv;
-    return std::string(isNight ? "music/night/" : "music/").append(music.substr(music.find('/') + 1));
+    return std::string(BackgroudMusic::IsNight() ? "music/night/" : "music/").append(music.substr(music.find('/') + 1));
 }
 }  // namespace
+
+bool BackgroudMusic::IsNight() { return GameSetting.Num_Class > 1 || GameSetting.isEndlessLv; }
+
+void BackgroudMusic::Sound_GameWin() { PlayJingle(ByThisBand("sound_gamewin"), {"music/chairs_up"}); }
 
 void BackgroudMusic::OnCreate() {
     if (Intance) return object.Destroy();

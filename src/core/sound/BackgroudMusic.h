@@ -24,12 +24,15 @@ public:
     void PlayMusic();     // goes on where it was
     void Hurry(bool on);  // time is running out: drums drive the tune
 
+    // Who comes back for a level's second or third star, or for the night shift, hears another band play the same tune.
+    static bool IsNight();
+
     // What is played in that scene: its own music, or nothing that belongs to it.
     static std::string_view Of(int scene);
 
     // The jingles at a level's end take the music's place, which comes back with the next scene; the evening sounds on
     // softly, after a loss with its thought in the minor. A whole restaurant is won with the greatest noise there is.
-    void Sound_GameWin() { PlayJingle("sound_gamewin", {"music/chairs_up"}); }
+    void Sound_GameWin();
     void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 2}); }
     void Feast() { PlayJingle("feast", {"music/boot", 1, 3}); }
 

@@ -1,36 +1,46 @@
 #include "core/sound/Key.h"
 
-#include <algorithm>
-#include <array>
-#include <cmath>
+#include <fmt/format.h>
 
+#include <algorithm>
+
+#include "core/rules/Restaurants.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/Recorded.h"
+#include "engine/sound/Sounds.h"
+#include "engine/stage/Scenes.h"
 
 namespace {
-struct Key {
-    std::string_view music;
-    int aboveF;  // semitones
-};
+constexpr int kOnMap = 2;  // semitones above F, as in the list of leaders
+
 // A minor kitchen rings in the major that has the same notes.
-constexpr Key kKeys[] = {{"music/map_music", -5},    {"music/soundBurger", 2}, {"music/CakeshopMusic", -4},
-                         {"music/MexicanMusic", -5}, {"music/DonutMusic", -2}, {"music/SunbwayMusic", 3},
-                         {"music/SushiMusic", 5},    {"music/PizzaMusic", -5}, {"music/SeafoodMusic", 5},
-                         {"music/CreamSound", 5}};
+int KeyOf(std::string_view music) {
+    const auto kitchen = std::ranges::find_if(Restaurants, [music](const Restaurant& restaurant) {
+        return music.ends_with(restaurant.music.substr(restaurant.music.find('/')));  // both arrangements have its key
+    });
+    if (kitchen == Restaurants.end()) return music == "music/map_music" ? kOnMap : 0;
+    return std::ranges::find(kLeaders, kitchen->place, &Leader::place)->ringsIn;
+}
 }  // namespace
 
-float KeyOf(std::string_view music) {
-    const auto* key = std::ranges::find_if(  // both arrangements of a tune have its key
-        kKeys, [&](std::string_view tune) { return music.ends_with(tune.substr(tune.find('/'))); }, &Key::music);
-    return key == std::end(kKeys) ? 1 : std::exp2(static_cast<float>(key->aboveF) / 12);
+std::string InKeyOf(std::string_view music, std::string_view sound, int rung) {
+    if (!Sounds::Has(HigherBy(kRingsIn.back(), sound))) return std::string(sound);
+    const auto step = static_cast<std::size_t>(std::clamp<int>(rung, 1, kLadder.size()) - 1);
+    return HigherBy(KeyOf(music) + kLadder.at(step), sound);
 }
 
-float KeyOfMusic() {
+std::string InKeyOfMusic(std::string_view sound, int rung) {
     const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
     const Ref<AudioSource>& music = band ? band->audioSouce : ownMusic;
-    return music ? KeyOf(music->clip) : 1;
+    return InKeyOf(music ? music->clip : std::string_view(), sound, rung);
 }
 
-int RungOfKey(int number) {
-    constexpr std::array kLadder{0, 2, 4, 7, 9};
-    return kLadder.at(static_cast<std::size_t>(std::clamp(number, 1, 5) - 1));
+std::string ByThisBand(std::string_view jingle) {
+    const auto kitchen = std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene);
+    if (kitchen == Restaurants.end()) return std::string(jingle);
+    const std::string byDay = fmt::format("sounds/{}/{}", kitchen->place, jingle);
+    const std::string byNight = fmt::format("sounds/night/{}/{}", kitchen->place, jingle);
+    if (BackgroudMusic::IsNight() && Sounds::Has(byNight)) return byNight;
+    if (Sounds::Has(byDay)) return byDay;
+    return std::string(jingle);
 }

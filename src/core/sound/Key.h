@@ -1,10 +1,13 @@
-// What rings was recorded in F. In each restaurant it has to be higher or lower, to fit the music.
+// What rings is in the key of the music that is being played.
 #pragma once
 
+#include <string>
 #include <string_view>
 
-// The key of a piece of music, as a pitch.
-float KeyOf(std::string_view music);
-float KeyOfMusic();  // the key of the music that is being played
+// The recording to play with that music. On rung 2 to 5 it is higher, and stays in the key. What doesn't ring is the
+// same to any music.
+std::string InKeyOf(std::string_view music, std::string_view sound, int rung = 1);
+std::string InKeyOfMusic(std::string_view sound, int rung = 1);
 
-int RungOfKey(int number);  // rungs 1 to 5 of a ladder that stays in that key, in semitones
+// A jingle as the band of this kitchen plays it: its leader leads, and later stars are won with more noise.
+std::string ByThisBand(std::string_view jingle);

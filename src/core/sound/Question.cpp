@@ -15,7 +15,6 @@ void Question::Ask() {
 
 void Question::Ring() {
     if (!object.IsActive()) return;  // answered already
-    SoundManager::Ring("last_chance");
-    waiting_->Play("answer_awaited");
-    waiting_->Bend(KeyOfMusic());
+    SoundManager::Play("last_chance");
+    waiting_->Play(InKeyOfMusic("answer_awaited"));
 }

@@ -1,12 +1,9 @@
 #include "core/sound/SoundManager.h"
 
 #include <array>
-#include <cmath>
 
 #include "core/sound/Key.h"
-#include "core/sound/Loudness.h"
 #include "engine/sound/AudioSource.h"
-#include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
 
 void SoundManager::OnCreate() {
@@ -17,19 +14,15 @@ void SoundManager::OnCreate() {
 
 void SoundManager::OnStart() { Loudness::Recall(); }
 
-void SoundManager::Play(std::string_view clip) {
+void SoundManager::Play(std::string_view clip, int rung) {
+    const std::string take = Sounds::NextTake(clip);
+    const std::string rings = InKeyOfMusic(take, rung);
+    if (rings != take) return Sounds::Play(rings, Loudness::volumSound);
     constexpr std::array kHands{1.0f, 0.96f, 1.03f, 0.98f, 1.05f, 0.99f, 1.02f};
     static std::size_t hand = 0;
     hand = (hand + 1) % kHands.size();
-    Sounds::Play(Sounds::NextTake(clip), Loudness::volumSound, kHands.at(hand));
+    Sounds::Play(take, Loudness::volumSound, kHands.at(hand));
 }
-
-void SoundManager::Ring(std::string_view clip, int higher) {
-    Sounds::Play(Sounds::NextTake(clip), Loudness::volumSound,
-                 KeyOfMusic() * std::exp2(static_cast<float>(higher) / 12));
-}
-
-void SoundManager::Sound_Order_Complete(int rung) { Ring("order_complete", RungOfKey(rung)); }
 
 Task SoundManager::SoundRecycleBin() {
     co_await Seconds(0.5f);

@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "core/sound/Loudness.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
@@ -13,34 +15,33 @@ public:
     void SoundDrinkClick() { Play("sound_tapDrink"); }
     void SoundButtonClick() { Play("sound_button_click"); }
     void SoundButtonClosed() { Play("sound_button_closed"); }
-    void Sound_cash() { Ring("sound_cash"); }
-    void Sound_dinkDone() { Ring("sound_doneDrink"); }
+    void Sound_cash() { Play("sound_cash"); }
+    void Sound_dinkDone() { Play("sound_doneDrink"); }
     void Sound_Meat() { Play("sound_meat"); }
     void Sound_Salad() { Play("sound_salad"); }
     void Sound_Tomato() { Play("sound_tomato"); }
     void Sound_TapFood() { Play("sound_materialOther"); }
-    void Sound_BuyIAP() { Ring("sound_iap"); }
+    void Sound_BuyIAP() { Play("sound_iap"); }
     void Sound_ClickCoin() { Play("sound_clickCoin"); }
     void Sound_Dish() { Play("sound_dish"); }
-    void Sound_CircleTutorial() { Ring("sound_circleTutorial"); }
-    void Sound_ButtonPlay() { Ring("sound_button_play"); }
-    void SoundBoostClick() { Ring("sound_tap_boost"); }
-    void Sound_CollectGem() { Ring("soundCollectGem"); }
+    void Sound_CircleTutorial() { Play("sound_circleTutorial"); }
+    void Sound_ButtonPlay() { Play("sound_button_play"); }
+    void SoundBoostClick() { Play("sound_tap_boost"); }
+    void Sound_CollectGem() { Play("soundCollectGem"); }
     void Sound_TapBreak() { Play("sound_tapbreak"); }
     void Sound_OpenBoxIAP() { Play("sound_Open_BoxIAP"); }
-    void Sound_Complete_IAP() { Ring("sound_Completed_IAP"); }
-    void Sound_Meat_Done() { Ring("sound_meat_done"); }
-    void Sound_Not_Enough() { Ring("sound_not_enough_coin"); }
-    void Sound_Buy_Decorate() { Ring("sound_buy_decorate"); }
-    void Sound_Order_Complete(int rung = 1);  // each dish of a run is heard a rung higher
-    void Daily_Complete() { Ring("daily_complete"); }
-    void Achievement_Alert() { Ring("achievement_alert"); }
-    void Sound_Open_Gift() { Ring("sound_open_gift"); }
+    void Sound_Complete_IAP() { Play("sound_Completed_IAP"); }
+    void Sound_Meat_Done() { Play("sound_meat_done"); }
+    void Sound_Not_Enough() { Play("sound_not_enough_coin"); }
+    void Sound_Buy_Decorate() { Play("sound_buy_decorate"); }
+    void Sound_Order_Complete(int rung = 1) { Play("order_complete", rung); }  // a run of dishes climbs
+    void Daily_Complete() { Play("daily_complete"); }
+    void Achievement_Alert() { Sounds::Play("achievement_alert", Loudness::volumSound); }
+    void Sound_Open_Gift() { Play("sound_open_gift"); }
     Task SoundRecycleBin();  // half a second later, when the lid has closed
 
-    // Handiwork never sounds twice the same; and what rings, rings in the key of the music.
-    static void Play(std::string_view clip);
-    static void Ring(std::string_view clip, int higher = 0);  // semitones
+    // Handiwork never sounds twice the same; and what rings, rings in the key of the music, on a rung from 1 to 5.
+    static void Play(std::string_view clip, int rung = 1);
 
     // A voice of its own on the given object, gone when the sound has ended.
     static void PlaySound(Object& g, std::string_view s);

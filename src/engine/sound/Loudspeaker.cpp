@@ -42,7 +42,7 @@ void Fill(void*, Uint8* stream, int bytes) {
 }
 
 // A tune is never begun at its first bar twice running: it can be entered at every quarter of its length, where a part
-// with a pulse begins.
+// with a pulse begins. Nor does a pan always sizzle alike.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
 std::map<std::string, int, std::less<>> bookmarks;
@@ -69,16 +69,13 @@ bool TakeCard() {
 
 void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
 
-// The band stops for a jingle, whose key is another, and goes on where it was. For one that is hardly heard it only
-// plays a little softer.
-void MakeRoomForJingles() {
-    constexpr float kSoftly = 0.3f;
-    constexpr float kLastNote = 0.8f;  // seconds: a jingle's last note rings into the tune
-    float loudest = 0;
-    for (const auto& voice : voices)
-        if (voice->isJingle && voice->SecondsLeft() > kLastNote) loudest = std::max(loudest, voice->Volume());
-    const float aim = musicVolume * (1 - std::min(loudest, 1.0f));
-    if (band.aim != aim) band.To(aim, kSoftly);
+// It makes room at once, and comes back softly, where it was.
+void LetBandMakeRoom() {
+    constexpr float kAtOnce = 0.1f, kSoftly = 0.3f;
+    float room = 0;
+    for (const auto& voice : voices) room = std::max(room, voice->RoomItNeeds());
+    const float aim = musicVolume * (1 - room);
+    if (band.aim != aim) band.To(aim, aim < band.now ? kAtOnce : kSoftly);
 }
 
 // Between two pieces the band takes a breath, so that no two keys are heard at once.
@@ -130,7 +127,7 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
     if (!recording) return nullptr;
     const std::lock_guard lock(mixing);
     const bool isTune = manner.loops && name.starts_with("music/");
-    if (isTune) EnterMusic(name, *recording);
+    if (manner.loops) EnterMusic(name, *recording);
     if (!manner.loops && JoinsIn(name, manner.volume)) return nullptr;
     const auto voice = std::make_shared<Voice>(name, manner, std::move(recording));
     if (isTune && !IsLayer(name) && IsMusicHeard()) voice->Rest(kBreath);
@@ -146,12 +143,12 @@ void Loudspeaker::OpenAt(std::string_view music, int quarter) {
 void Loudspeaker::AddUp(std::span<Heard> music, std::span<Heard> effects) {
     const std::lock_guard lock(mixing);
     if (isPaused && loudness.now == 0) return;
-    MakeRoomForJingles();
+    LetBandMakeRoom();
     const bool bandWaits = band.now == 0 && band.aim == 0;
     for (const auto& voice : voices) {
         if (!voice->isMusic) voice->AddTo(effects);
         else if (!bandWaits || voice->IsLeaving()) voice->AddTo(music);
-        if (voice->isMusic) whereMusicIs.insert_or_assign(voice->name, voice->Position());
+        if (voice->loops) whereMusicIs.insert_or_assign(voice->name, voice->Position());
     }
     std::erase_if(voices, [](const auto& voice) { return voice->IsOver(); });
     for (std::size_t i = 0; i < effects.size(); ++i) {

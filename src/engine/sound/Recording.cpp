@@ -110,7 +110,9 @@ std::string Recording::PathOf(std::string_view name) {
 std::unique_ptr<Recording> Recording::Open(std::string_view name) {
     const std::string path = PathOf(name);
     const std::filesystem::path file = Files::Assets() / path;
-    if (path.starts_with("music/")) return OpenMusic(file.string() + ".ogg");
+    const std::string longOne = file.string() + ".ogg";
+    if (path.starts_with("music/") || (!shortOnes.contains(path) && std::filesystem::exists(longOne)))
+        return OpenMusic(longOne);
     const auto [known, isNew] = shortOnes.try_emplace(path);
     if (isNew) known->second = ShortRecording::Load(file.string() + ".wav");
     return known->second ? std::make_unique<ShortRecording>(known->second) : nullptr;

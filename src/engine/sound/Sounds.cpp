@@ -6,6 +6,7 @@
 #include <map>
 #include <nlohmann/json.hpp>
 #include <optional>
+#include <set>
 #include <string>
 
 #include "engine/sound/HeardFrom.h"
@@ -16,6 +17,7 @@
 namespace {
 using Lengths = std::map<std::string, float, std::less<>>;
 std::optional<Lengths> lengths;  // read when they are first asked for
+std::set<std::string> warnings;  // read with them
 
 float generalVolume = 1;
 float musicVolume = 1;
@@ -24,7 +26,12 @@ Lengths ReadLengths() {
     const std::filesystem::path file = Files::Assets() / "sounds.json";
     const auto text = Files::Read(file);
     try {
-        if (text) return nlohmann::json::parse(*text).get<Lengths>();
+        if (text) {
+            auto list = nlohmann::json::parse(*text);
+            warnings = list.value("warnings", std::set<std::string>());
+            list.erase("warnings");
+            return list.get<Lengths>();
+        }
         Log::Error("{} is missing, so the game is silent; build its sounds first", file.string());
     } catch (const nlohmann::json::exception& fault) {
         Log::Error("{}: {}", file.string(), fault.what());
@@ -48,19 +55,27 @@ float Sounds::Length(std::string_view name) {
     return 0;
 }
 
+bool Sounds::Has(std::string_view name) {
+    if (!lengths) lengths = ReadLengths();
+    return lengths->contains(Recording::PathOf(name));
+}
+
+bool Sounds::IsWarning(std::string_view name) { return Has(name) && warnings.contains(Recording::PathOf(name)); }
+
 std::string Sounds::NextTake(std::string_view name) {
     static std::map<std::string, int, std::less<>> lastTakes;
-    if (!lengths) lengths = ReadLengths();
     int& last = lastTakes.try_emplace(std::string(name), 0).first->second;
     std::string next = fmt::format("{}-{}", name, ++last + 1);
-    if (lengths->contains(Recording::PathOf(next))) return next;
+    if (Has(next)) return next;
     last = 0;
     return std::string(name);
 }
 
 void Sounds::Play(std::string_view name, float volume, float pitch) {
     if (Length(name) <= 0 || volume <= 0) return;
-    Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f), .pitch = pitch, .side = HeardFrom::Now()});
+    Loudspeaker::Begin(
+        name,
+        {.volume = std::min(volume, 1.0f), .pitch = pitch, .side = HeardFrom::Now(), .isWarning = IsWarning(name)});
 }
 
 void Sounds::SetVolume(float volume) {

@@ -34,11 +34,12 @@ Voice::Voice(std::string_view itsName, const Manner& manner, std::unique_ptr<Rec
       frame(Time::frame),
       loops(manner.loops),
       isMusic(name.starts_with("music/")),
-      isJingle(!loops && !isMusic && recording->Length() > kLongestEffect),
       recording_(std::move(recording)),
       pitch_(manner.pitch),
       ears_(Heard::From(manner.side)),
-      volume_{isMusic ? 0 : manner.volume, manner.volume} {}
+      volume_{isMusic ? 0 : manner.volume, manner.volume},
+      isJingle_(!loops && !isMusic && recording_->Length() > kLongestEffect),
+      isWarning_(manner.isWarning) {}
 
 void Voice::Fade(float volume, float seconds, InSilence then) {
     const std::lock_guard lock(steering_);
@@ -54,6 +55,15 @@ std::size_t Voice::Position() {
 }
 
 float Voice::SecondsLeft() { return static_cast<float>(recording_->Length() - Position()) / Recording::kRate; }
+
+// The band stops for a jingle, whose last note rings into the tune; and it holds back while a warning begins.
+float Voice::RoomItNeeds() {
+    constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
+    constexpr float kHoldsBack = 0.4f;
+    const float loud = std::min(Volume(), 1.0f);
+    if (isJingle_) return SecondsLeft() > kLastNote ? loud : 0;
+    return isWarning_ && static_cast<float>(heard_) < kBegins * Recording::kRate ? kHoldsBack * loud : 0;
+}
 
 void Voice::RiseTo(float volume) {
     if (volume > volume_.aim) Fade(volume, 0);
@@ -86,6 +96,7 @@ void Voice::AddTo(std::span<Heard> sum) {
     const std::size_t rest = std::min(rest_, sum.size());
     rest_ -= rest;
     isBegun_ = isBegun_ || rest < sum.size();
+    heard_ += sum.size() - rest;
     for (Heard& heard : sum.subspan(rest)) {
         const float volume = volume_.Next() * kFull;
         if (volume == 0 && inSilence_ == InSilence::Waits) return;

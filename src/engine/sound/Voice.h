@@ -41,6 +41,7 @@ struct Manner {
     bool loops = false;
     float pitch = 1;
     float side = 0;  // -1 left to 1 right
+    bool isWarning = false;
 };
 
 class Voice {
@@ -54,7 +55,6 @@ public:
     const long frame;  // in which it began
     const bool loops;
     const bool isMusic;
-    const bool isJingle;  // one that the music makes room for
 
     void Rest(std::size_t samples) { rest_ = samples; }  // before it begins
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
@@ -64,6 +64,7 @@ public:
     // In its recording.
     std::size_t Position();  // the sample that is heard next
     float SecondsLeft();
+    float RoomItNeeds();  // how much softer the music has to play for it: 0 not at all, 1 it stops
     float Volume() const { return volume_.aim; }  // where it is going
     bool IsHeard() const { return isBegun_ && volume_.now > 0; }
     bool IsOver() const { return isOver_; }
@@ -82,7 +83,10 @@ private:
     const Heard ears_;
     Glide volume_;
     std::atomic<InSilence> inSilence_ = InSilence::GoesOn;
+    const bool isJingle_;
+    const bool isWarning_;
     std::size_t rest_ = 0;
+    std::size_t heard_ = 0;  // samples
     bool isBegun_ = false;
     std::atomic<bool> isOver_ = false;
 };

@@ -1,9 +1,12 @@
 #include "kitchens/common/CookingClock.h"
 
 #include <cmath>
+#include <utility>
 
-#include "core/sound/SoundManager.h"
+#include "core/sound/Key.h"
+#include "core/sound/Loudness.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/sound/Sounds.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "lessons/NightHints.h"
@@ -14,6 +17,15 @@ constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
 constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
+
+// The first of several pans calls the cook; the next ones only say that they are done, too.
+void RingDone() {
+    constexpr double kStillHeard = 1.5;  // seconds
+    constexpr float kSofter = 0.5f;
+    static double last = 0;
+    const bool isNext = std::abs(Time::real - std::exchange(last, Time::real)) < kStillHeard;
+    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (isNext ? kSofter : 1));
+}
 
 // The pans sizzle on while a festive or a star guest is introduced.
 bool IsHeardInAHint() { return TutorialNoel::isTutorial || TutorialVipEndless::isTutorial; }
@@ -40,7 +52,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
 void CookingClock::StartBurning(float seconds) {
     isComplete = true;
     BurnIn(seconds);
-    SoundManager::Ring("sound_done");
+    RingDone();
 }
 
 void CookingClock::BurnIn(float seconds) {

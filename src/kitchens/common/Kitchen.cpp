@@ -138,5 +138,5 @@ void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
             Badges::DoubleCoins(place->object);
         if (booster == FastCooking) place->UsedBoostFastCook();  // also what is cooking already
     }
-    if (booster == NoBurning && !isUsedFromPause) SoundManager::Ring("upgrade_star");
+    if (booster == NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");
 }

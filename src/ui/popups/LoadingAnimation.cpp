@@ -60,10 +60,11 @@ void LoadingAnimation::HearKitchen() { object.Add<SteadySound>().Play("kitchen_w
 void LoadingAnimation::RunUp(int sceneId, float seconds) {
     constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the room
     const std::string_view music = BackgroudMusic::Of(sceneId);
-    const float length = (Sounds::Length("run_up") - kLastNote) / KeyOf(music);
+    const std::string run = InKeyOf(music, Sounds::NextTake("run_up"));
+    const float length = Sounds::Length(run) - kLastNote;
     if (music.empty() || length > seconds) return;
     After(
-        seconds - length, [music] { Sounds::Play("run_up", Loudness::volumSound, KeyOf(music)); }, Clock::Real);
+        seconds - length, [run] { Sounds::Play(run, Loudness::volumSound); }, Clock::Real);
 }
 
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {

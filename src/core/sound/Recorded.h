@@ -1,0 +1,32 @@
+// What rings is written in F, and recorded once for each key in which it is heard: were it played faster or slower
+// instead, its notes would come too soon or too late. The sound workshop records what the game looks for here.
+#pragma once
+
+#include <array>
+#include <string>
+#include <string_view>
+
+// Semitones above F. What has F and C in it also fits a tune whose key is a fifth below its own.
+inline constexpr std::array kRingsIn{-2, 0, 2, 3};
+inline constexpr std::array kLadder{0, 2, 5, 7, 9};  // a run of dishes climbs it, and stays in the key
+
+// Who leads the band of a restaurant also leads its jingles.
+struct Leader {
+    std::string_view place;
+    int program;  // of the General MIDI list
+    int ringsIn;  // one of the keys above
+};
+inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2},
+                                                 {"cakeshop", 10, 3},
+                                                 {"mexican", 56, 2},
+                                                 {"donut", 11, -2},
+                                                 {"deli", 3, 3},
+                                                 {"sushi", 107, 0},
+                                                 {"pizza", 25, 2},
+                                                 {"seafood", 23, 0},
+                                                 {"icecream", 79, 0}}};
+
+// "order_complete", seven semitones higher: "sounds/7/order_complete".
+inline std::string HigherBy(int semitones, std::string_view name) {
+    return "sounds/" + (semitones == 0 ? "" : std::to_string(semitones) + "/") + std::string(name);
+}
