@@ -131,8 +131,7 @@ bool GoalPopup::TakeSeat() {
 }
 
 void GoalPopup::SoundGoalPlay() {
-    auto& jingle =
-        object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
+    auto& jingle = object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
     jingle.SetVolume(Loudness::volumSound);
     jingle.Play();
     constexpr float kLastNote = 0.75f;  // seconds: the last note of what the card says rings into the tune

@@ -280,22 +280,21 @@ TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
 }
 
 TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
-    Make("sounds/long.wav", 1000);
     Make("music/song.ogg");
+    const std::string silence =
+        "sox -V1 -r 44100 -n -b 16 -c 2 '" + (folder / "sounds/warning.wav").string() + "' trim 0 1.9";
+    ASSERT_EQ(std::system(silence.c_str()), 0);
+    std::ofstream(folder / "sounds.json")
+        << R"({"sounds/warning": 1.9, "music/song": 0.4535, "warnings": ["sounds/warning"]})";
     auto& music = Stage::Scene().AddChild().Add<AudioSource>();
-    const auto both = [&](const char* warnings) {
-        Sounds::Close();
-        std::ofstream(folder / "sounds.json")
-            << R"({"sounds/long": 1.9, "music/song": 0.4535, "warnings": )" << warnings << "}";
-        const Ear ear(folder);
-        music.Play("music/song", AudioSource::Loop);
-        ear.Hear(kUntilMusicIsIn);
-        Sounds::Play("long", 0.5f);
-        ear.Hear(50 * kWave);
-        return Loudest(ear.Hear(kWave));
-    };
-    const float without = both("[]");
-    EXPECT_LT(both(R"(["sounds/long"])"), without - 0.01f);
+    const Ear ear(folder);
+    music.Play("music/song", AudioSource::Loop);
+    ear.Hear(kUntilMusicIsIn);
+    Sounds::Play("warning");
+    ear.Hear(100 * kWave);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.06f, 0.01f);
+    ear.Hear(200 * kWave);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f) << "it comes back before the warning ends";
 }
 
 TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {

@@ -15,6 +15,14 @@ namespace {
 using Chunk = std::shared_ptr<Mix_Chunk>;
 std::map<std::string, Chunk> shortOnes;  // null: it can't be played
 
+// Each restaurant rings in another key: what nobody hears any more gives way to what is new.
+void MakeRoom() {
+    constexpr std::size_t kRoom = std::size_t{16} << 20;  // bytes
+    std::size_t taken = 0;
+    for (const auto& [path, chunk] : shortOnes) taken += chunk ? chunk->alen : 0;
+    if (taken > kRoom) std::erase_if(shortOnes, [](const auto& one) { return one.second.use_count() == 1; });
+}
+
 SDL_RWops* OpenFile(const std::filesystem::path& file) {
     SDL_RWops* source = SDL_RWFromFile(file.c_str(), "rb");
     if (!source) Log::Once("{}: the sound is missing", file.string());
@@ -110,11 +118,13 @@ std::string Recording::PathOf(std::string_view name) {
 std::unique_ptr<Recording> Recording::Open(std::string_view name) {
     const std::string path = PathOf(name);
     const std::filesystem::path file = Files::Assets() / path;
-    const std::string longOne = file.string() + ".ogg";
-    if (path.starts_with("music/") || (!shortOnes.contains(path) && std::filesystem::exists(longOne)))
-        return OpenMusic(longOne);
-    const auto [known, isNew] = shortOnes.try_emplace(path);
-    if (isNew) known->second = ShortRecording::Load(file.string() + ".wav");
+    auto known = shortOnes.find(path);
+    if (known == shortOnes.end()) {
+        const std::string longOne = file.string() + ".ogg";
+        if (path.starts_with("music/") || std::filesystem::exists(longOne)) return OpenMusic(longOne);
+        MakeRoom();
+        known = shortOnes.emplace(path, ShortRecording::Load(file.string() + ".wav")).first;
+    }
     return known->second ? std::make_unique<ShortRecording>(known->second) : nullptr;
 }
 
