@@ -12,14 +12,12 @@
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 
-namespace {
-int LooksBuilt(const DecorateData& data, Decorate_Type spot) {
+int DecorateBonus::LooksBuilt(const DecorateData& data, Decorate_Type spot) {
     int built = 0;
     for (int look = 1; look <= DecorateData::kLooks; ++look)
         if (data.GetValues(spot, look) && SupportDecorate::CheckFinishTimeDecorate(data, spot, look)) ++built;
     return built;
 }
-}  // namespace
 
 DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_Type spot) {
     const bool isCounter = spot == Decorate_Type::LeftCounter || spot == Decorate_Type::RightCounter;

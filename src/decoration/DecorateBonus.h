@@ -14,6 +14,8 @@ struct DecorateBonus {
     // The two ends of the counter bring the same, and so do all other spots.
     static DecorateBonus LoadPercentItem(const DecorateData& data, Decorate_Type spot);
 
+    static int LooksBuilt(const DecorateData& data, Decorate_Type spot);
+
     // The totals of the running game, anew from all spots.
     static void CheckPercentCoinGemAll(const DecorateData& data);
     static void RandomGemDecorate(const PlayerController& served);

@@ -9,7 +9,6 @@
 #include "core/state/Streets.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameConstan.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Log.h"
@@ -100,6 +99,16 @@ void DecorateData::SetImageUse(Decorate_Type spot, int look) const {
     Preferences::SetInt(Key_Use_Decorate + names[IndexOf(spot)], look);
 }
 
+std::vector<LookForSale> DecorateData::ForSale() const {
+    std::vector<LookForSale> looks;
+    for (const Decorate_Type spot : Spots()) {
+        const auto prices = LookWithTimer(spot) == 0 ? LoadPrices(spot) : std::nullopt;
+        for (int look = 1; prices && look <= kLooks; ++look)
+            if (!GetValues(spot, look)) looks.push_back({spot, look, (*prices)[static_cast<std::size_t>(look) - 1]});
+    }
+    return looks;
+}
+
 int DecorateData::GetLevelDecorate() const { return Preferences::GetInt(Key_Level_Decorate); }
 
 void DecorateData::AddLevelDecorate(int value) const {
@@ -145,21 +154,14 @@ int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, i
     return static_cast<int>(std::ceil(std::max(left, 0.0)));
 }
 
-int SupportDecorate::WithinMeans() {
-    const auto isPayable = [](const DecoratePrice& price) {  // nobody has to spend gems on a day's goal
-        return price.PriceGem == 0 && price.PriceCoin <= GameConstan::GetCoin();
-    };
-    int looks = 0;
+std::vector<int> SupportDecorate::LooksForCoins() {
+    std::vector<int> prices;
     for (const Restaurant& restaurant : Restaurants) {
         if (!Street::IsOpen(restaurant)) continue;
-        const DecorateData& its = DecorateData::Of(restaurant);
-        for (const Decorate_Type spot : its.Spots()) {
-            const auto prices = its.LookWithTimer(spot) == 0 ? its.LoadPrices(spot) : std::nullopt;
-            for (int look = 1; prices && look <= DecorateData::kLooks; ++look)
-                looks += !its.GetValues(spot, look) && isPayable((*prices)[static_cast<std::size_t>(look) - 1]);
-        }
+        for (const LookForSale& one : DecorateData::Of(restaurant).ForSale())
+            if (one.price.PriceGem == 0) prices.push_back(one.price.PriceCoin);
     }
-    return looks;
+    return prices;
 }
 
 std::string SupportDecorate::TimeText(int seconds) {

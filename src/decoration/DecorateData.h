@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "core/rules/DecorationSpots.h"
+#include "core/wallet/Payment.h"
 #include "engine/stage/Component.h"
 
 enum class Decorate_Type { LeftCounter, RightCounter, Flower, Table, Machine };
@@ -17,6 +18,14 @@ struct DecoratePrice {
     int PriceGem = 0;
     int PriceTime = 0;   // gems that finish the building work at once
     float TimeWait = 0;  // hours
+
+    Payment FromPurse() const { return Payment::For(PriceCoin, PriceGem); }
+};
+
+struct LookForSale {
+    Decorate_Type spot;
+    int look;
+    DecoratePrice price;
 };
 
 struct DecorateData {
@@ -43,7 +52,8 @@ struct DecorateData {
     void SetValues(Decorate_Type spot, int look) const;
     int GetImageUse(Decorate_Type spot) const;
     void SetImageUse(Decorate_Type spot, int look) const;
-    int GetLevelDecorate() const;  // how many looks are bought
+    std::vector<LookForSale> ForSale() const;  // none on a spot that is being built
+    int GetLevelDecorate() const;              // how many looks are bought
     void AddLevelDecorate(int value) const;
     bool IsFull() const { return GetLevelDecorate() >= MAX_LEVEL_DECORATE; }
 
@@ -68,5 +78,5 @@ struct SupportDecorate {
         return SecondsLeft(data, spot, look) == 0;
     }
     static std::string TimeText(int seconds);  // "04:07", "26:05:09"
-    static int WithinMeans();  // the looks that the purse buys, one by one, in all restaurants that are open
+    static std::vector<int> LooksForCoins();   // their prices, in all restaurants that are open
 };

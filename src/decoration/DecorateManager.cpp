@@ -16,6 +16,7 @@
 #include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
+#include "store/AskIfDear.h"
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/localisation/LocalizationText.h"
@@ -68,11 +69,20 @@ void DecorateManager::CreatListItem() {
         if (look > 0) ShowPrice(card, prices_[look - 1]);
     }
     ShowChosen(spot_->data.GetImageUse(spot_->_type));
+    ShowBonus();
+}
 
+// The second look of a spot brings nothing more: what the first one has brought wears a tick.
+void DecorateManager::ShowBonus() const {
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
-    txtBringsCoins->Show(LocalizationText::Format("ui_81", bonus.PercentCoinItem));
-    txtBringsGems->Show(LocalizationText::Format("ui_79", bonus.PercentWisk));
-    txtBringAll->Show(LocalizationText::Format("decor-all", bonus.PercentCoinItem + bonus.PercentCoinAll));
+    const int built = DecorateBonus::LooksBuilt(spot_->data, spot_->_type);
+    const auto show = [](Object& bar, std::string_view key, int percent, bool hasIt) {
+        bar["txtWords"].GetOrAdd<Text>().Show(LocalizationText::Format(key, percent));
+        bar["imgHas"].Show(hasIt);
+    };
+    show(barCoin, "ui_81", bonus.PercentCoinItem, built > 0);
+    show(barGem, "ui_79", bonus.PercentWisk, built > 0);
+    show(barAll, "decor-all", bonus.PercentCoinItem + bonus.PercentCoinAll, built == DecorateData::kLooks);
 }
 
 void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) const {
@@ -129,21 +139,21 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
-    if (const Payment payment = Payment::For(price.PriceCoin, price.PriceGem); payment.isShort) {
+    if (const Payment payment = price.FromPurse(); payment.isShort) {
         PopupConvert->object.Show();
         PopupConvert->onSetData(price.PriceCoin, payment.gems);
-        PopupConvert->onSetEvent([this, look, payment] { BuySuccess(look, payment.coins, payment.gems); });
-    } else if (Pay(price.PriceCoin, price.PriceGem, false)) {
-        Complete(look, false);
+        PopupConvert->onSetEvent([this, look, payment] { BuySuccess(look, payment.coins, payment.gems, true); });
     } else {
-        NoteWhyStoreOpens();
+        AskIfDear(price.PriceGem, LocalizationText::GetText("decorate"),
+                  [this, look, price] { BuySuccess(look, price.PriceCoin, price.PriceGem, false); });
     }
 }
 
-void DecorateManager::BuySuccess(int look, int coin, int gem) {
+void DecorateManager::BuySuccess(int look, int coin, int gem, bool isConverted) {
     if (IsClosing() || IsOwned(look)) return;
     if (GameConstan::GetCoin() < coin) return PlayerLacks(Lacks::Coins);
-    if (Pay(coin, gem, true)) Complete(look, true);
+    if (Pay(coin, gem, isConverted)) Complete(look, isConverted);
+    else NoteWhyStoreOpens();
 }
 
 // Of coins for a scene's own set the statistics only hear when gems made up for some.
@@ -164,21 +174,13 @@ bool DecorateManager::Pay(int coin, int gem, bool isConverted) const {
     return true;
 }
 
-// The look that is in place stays until the new one is built. Some need no building.
+// The look that is in place stays until the new one is built. What needs no building is wrapped at once.
 void DecorateManager::Complete(int look, bool isConverted) {
     const DecorateData& data = spot_->data;
-    const DecoratePrice& price = prices_[look - 1];
     data.SetValues(spot_->_type, look);
-    if (IsThereAtOnce(price)) {
-        data.SetImageUse(spot_->_type, look);
-        spot_->RefeshItem();
-        spot_->Appear();
-        DecorateNews::built();
-    } else {
-        data.BeginBuilding(spot_->_type, look, price.TimeWait);
-        spot_->RefeshItem();
-        spot_->Hop();
-    }
+    data.BeginBuilding(spot_->_type, look, prices_[look - 1].TimeWait);
+    spot_->RefeshItem();
+    spot_->Hop();
     ShowChosen(look);
     Bounce(cards[look].imgItem->object);
     PlaySoundOf(&SoundManager::Sound_Buy_Decorate);

@@ -22,10 +22,10 @@ public:
         Ref<Object> btnChoose, check;
     };
 
-    std::vector<Card> cards;  // one for each look
-    Ref<Text> txtBringsCoins = Words(object["panelObject/BarCoin/txtWords"]);
-    Ref<Text> txtBringsGems = Words(object["panelObject/BarWhisk/txtWords"]);
-    Ref<Text> txtBringAll = Words(object["panelObject/BarAll/txtWords"]);
+    std::vector<Card> cards;                          // one for each look
+    Object& barCoin = object["panelObject/BarCoin"];  // what the spot brings
+    Object& barGem = object["panelObject/BarWhisk"];
+    Object& barAll = object["panelObject/BarAll"];
     Ref<UIPopupNotEnough> PopupConvert;
 
     void Open(ClickDecorate& spot, const DecorateData::Prices& prices);
@@ -34,12 +34,13 @@ public:
 
 private:
     void CreatListItem();
+    void ShowBonus() const;
     void ShowPrice(const Card& card, const DecoratePrice& price) const;
     void ShowChosen(int chosen);
     bool IsOwned(int look) const;
 
     void CheckPriceItem(int look);
-    void BuySuccess(int look, int coin, int gem);
+    void BuySuccess(int look, int coin, int gem, bool isConverted);
     bool Pay(int coin, int gem, bool isConverted) const;
     void Complete(int look, bool isConverted);
 

@@ -4,11 +4,11 @@
 struct Restaurant;
 
 struct RecomentDecorate {
-    static bool CheckRecomentDecorate(int level);  // a new day has come, or a present waits in that restaurant
-    static bool WasNeverOpened(const Restaurant& restaurant);
+    // A present waits in that restaurant, or something there can be bought, and the player hasn't looked in today, or
+    // never.
+    static bool CheckRecomentDecorate(int level);
     static void SetKeyNewDay(const Restaurant* visited);  // the player has looked in
 
 private:
     static bool CheckRecomentNewDay();
-    static bool CheckDecorateFull();
 };

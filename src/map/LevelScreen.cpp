@@ -101,8 +101,7 @@ void LevelScreen::ShowBadges() {
 void LevelScreen::ShowRecomentDecorate() {
     const int reached = GameConstan::GetLevelOpen();
     const bool knowsIt = reached > kDecorateFrom || (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
-    recomentDecorate->Show(knowsIt && (RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels) ||
-                                       RecomentDecorate::WasNeverOpened(RestaurantOfLevel(GameSetting.Num_Levels))));
+    recomentDecorate->Show(knowsIt && RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
 }
 
 // Where the street has nothing to say about tonight, one reads what comes next here; else, for more stars, how many are

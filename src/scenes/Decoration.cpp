@@ -201,7 +201,7 @@ void TryOutPopups(const KitchenPlan& plan) {
     constexpr Decorate_Type kSpot = Decorate_Type::Flower;
     TryOutIn(plan, "shop", [](auto& display) { display.SpotOf(kSpot)->Tap(); });
     TryOutIn(
-        plan, "shop-owned", [](UIDecorateControl& display) { display.SpotOf(Decorate_Type::Table)->Tap(); }, 2);
+        plan, "shop-owned", [](UIDecorateControl& display) { display.SpotOf(Decorate_Type::LeftCounter)->Tap(); }, 2);
     TryOutIn(
         plan, "at-work",
         [](UIDecorateControl& display) {

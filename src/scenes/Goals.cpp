@@ -14,7 +14,7 @@
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementData.h"
-#include "events/goals/WithinMeans.h"
+#include "events/goals/ForSale.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/Press.h"
@@ -121,8 +121,8 @@ const Registration kGoalsAndTrophies([] {
     Template::Register({"Prefab/Map/Goals", "screens/goals", Cabinet});
     Template::Register({"Prefab/Map/GoalAlert", "screens/goals-alert", Banner});
     MapIsBuilt.Listen(GoalsOnMap);
-    WithinMeans::upgrades = UpgradesWithinMeans;
-    WithinMeans::decorations = SupportDecorate::WithinMeans;
+    ForSale::upgrades = UpgradesForCoins;
+    ForSale::decorations = SupportDecorate::LooksForCoins;
     Try("popup/goals", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals); });
     Try("popup/trophies", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::Achievements); });
     Try("popup/goal-alert", [] { MapAlerts::instance->ShowDailyGoalAlert(); });

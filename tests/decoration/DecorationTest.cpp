@@ -2,6 +2,7 @@
 #include <set>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
@@ -20,6 +21,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "store/UIPopupNotEnough.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/popups/UIMessageBox.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -65,6 +67,9 @@ protected:
     static void Buy(Decorate_Type type, int look) {
         Push(Spot(type).button);
         Push(Shop().cards[look].btnPay);
+        const auto* question = SceneHandle::live->canvasParent->GetBelow<UIMessageBox>();  // only dreams are so dear
+        EXPECT_EQ(question != nullptr, Display().data.LoadPrices(type).value()[look - 1].PriceGem >= 100);
+        if (question) Push(question->btnYes->object);
     }
     static void Skip(Decorate_Type type) {
         Push(Spot(type).button);
@@ -98,10 +103,13 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
                 Have(price.PriceCoin, price.PriceGem + price.PriceTime);
                 Buy(type, look);
                 const bool isThereAtOnce = price.TimeWait == 0;
-                ASSERT_NE(Preferences::HasKey(data.TimerKey(type, look)), isThereAtOnce);
                 EXPECT_EQ(data.GetImageUse(type), isThereAtOnce ? look : look - 1);
-                if (isThereAtOnce) GameConstan::SetGem(0);
-                else Skip(type);
+                if (isThereAtOnce) {
+                    Unwrap(type);
+                    GameConstan::SetGem(0);
+                } else {
+                    Skip(type);
+                }
                 EXPECT_EQ(GameConstan::GetCoin() + GameConstan::GetGem(), 0);
                 EXPECT_EQ(data.GetImageUse(type), look);
                 EXPECT_TRUE(Pictures::Has(Seen(type)));
@@ -120,12 +128,23 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
     EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);
 }
 
-TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMore) {
+TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {
     Visit(kDiner);
+    const auto ticks = [] {
+        Push(Spot(Machine).button);
+        const DecorateManager& shop = Shop();
+        const std::array has{shop.barCoin["imgHas"].IsShown(), shop.barGem["imgHas"].IsShown(),
+                             shop.barAll["imgHas"].IsShown()};
+        Shop().Close();
+        Run(0.5f);
+        return has;
+    };
+    EXPECT_EQ(ticks(), (std::array{false, false, false}));
     for (int look = 1; const int percent : {1, 1, 2}) {
         Buy(Machine, look++);
         Skip(Machine);
         EXPECT_EQ(Bonus(), std::pair(percent, 1));
+        EXPECT_EQ(ticks(), (std::array{true, true, percent == 2}));
     }
 }
 
@@ -144,6 +163,8 @@ TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
     Visit(kDiner);
     Have(Display().data.LoadPrices(Table).value()[0].PriceCoin, 0);
     Buy(Table, 1);
+    EXPECT_EQ(Seen(Table), "burger/decor-table-0") << "it is wrapped";
+    Unwrap(Table);
     EXPECT_EQ(Seen(Table), "burger/decor-table-1");
     EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
     EXPECT_FALSE(Spot(Table).iconTime->object.IsShown());
@@ -277,7 +298,7 @@ TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
     Buy(LeftCounter, 1);
     const int lollipops = GameConstan::GetBooster(Booster::Lollipop);
     Push(Display().boxTopBar);
-    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich + 500, kRich + 5));
+    EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(kRich, kRich + 15));
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), lollipops + 2);
     Visit(kDiner);
     EXPECT_FALSE(Display().boxTopBar->IsShown());
@@ -409,15 +430,22 @@ TEST_F(OwnDecorationTest, NoShopOpensWithoutPrices) {
     EXPECT_FALSE(log.messages.empty());
 }
 
-TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresent) {
+TEST_F(DecorationTest, TheHintComesWithEachDayOnWhichSomethingCanBeBoughtAndWithEachPresent) {
     const auto isHinted = RecomentDecorate::CheckRecomentDecorate;
+    const DecorateData& diner = DecorateData::Of(kDiner);
+    diner.SetValues(LeftCounter, 1);  // it costs nothing
     EXPECT_TRUE(isHinted(8));
     EXPECT_FALSE(isHinted(8));
     WallClock::Advance(24 * kHour);
+    Have(100, 3);
+    EXPECT_FALSE(isHinted(8) || isHinted(16)) << "nothing is within reach";
+    Have(kRich, kRich);
     EXPECT_TRUE(isHinted(8) && isHinted(8));
-    EXPECT_TRUE(RecomentDecorate::WasNeverOpened(kCakeShop));
+    WallClock::Advance(-24 * kHour);
+    EXPECT_TRUE(isHinted(16)) << "that room was never seen";
+    WallClock::Advance(24 * kHour);
     Visit(kCakeShop);
-    EXPECT_FALSE(isHinted(8) || RecomentDecorate::WasNeverOpened(kCakeShop));
+    EXPECT_FALSE(isHinted(8) || isHinted(16));
     Buy(Flower, 1);
     EXPECT_FALSE(isHinted(16));
     WallClock::Advance(kHour);
@@ -426,12 +454,9 @@ TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresent) {
 
     // Where all is bought, a new day is no reason.
     WallClock::Advance(24 * kHour);
-    for (const char* key : {"DecorateBurgerLevel", "DecorateCakeLevel"}) Preferences::SetInt(key, 15);
-    GameConstan::SetlevelUnlock(70);
-    GameConstan::SetLevelOpen(41);
+    for (const LookForSale& one : diner.ForSale()) diner.SetValues(one.spot, one.look);
     EXPECT_FALSE(isHinted(8));
-    GameConstan::SetLevelOpen(42);
-    EXPECT_TRUE(isHinted(8));
+    EXPECT_TRUE(isHinted(41));
 }
 
 TEST(TimeLeft, HasHoursOnlyWhenThereAreSome) {

@@ -25,13 +25,23 @@ TEST_F(CalendarTest, AWeekPaysEachTreatOnceWheneverTheGameIsKilled) {
         Claim();
         EXPECT_EQ(OfferedAfter(0), 0);
     }
-    EXPECT_EQ(GameConstan::GetCoin(), 750);
-    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 1);
+    EXPECT_EQ(GameConstan::GetCoin(), 450);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 2);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 3);
-    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3 + 3);
-    EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 3 + 2);
-    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3 + 2);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 3 + 1);
+    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 5);
     for (const int days : {1, 0, 0}) EXPECT_EQ(OfferedAfter(days), 1);
+}
+
+TEST_F(CalendarTest, CoinsAreWorthMoreInLaterStreets) {
+    ASSERT_EQ(OfferedAfter(0), 1);
+    const int inFirst = DailyBonus::instance->numberReward[0];
+    GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
+    ASSERT_EQ(OfferedAfter(0), 1);
+    EXPECT_GE(DailyBonus::instance->numberReward[0], 2 * inFirst);
+    Claim();
+    EXPECT_EQ(GameConstan::GetCoin(), DailyBonus::instance->numberReward[0]);
 }
 
 TEST_F(CalendarTest, AMissedDayBeginsAnewAndAClockSetBackBringsNothing) {
@@ -50,7 +60,7 @@ TEST_F(CalendarTest, TheSecondDayWithoutTheFirstIsPaidOnceAlsoAtADoubleTap) {
     ASSERT_EQ(OfferedAfter(1), 2);
     for (int tap = 0; tap < 2; ++tap) Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
     Run(2);
-    EXPECT_EQ(GameConstan::GetCoin(), 500);
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
     DailyBonus::instance->ClosePopupClaim();
     Run(1);
     EXPECT_FALSE(DailyBonus::instance->IsActive());

@@ -85,7 +85,7 @@ protected:
             case 8: return false;  // nobody shows videos here
             case 16: return PlayWith("BoostTimeCharacter", number);
             case 17: return PlayWith("NumberCupcake", number);
-            case 21: return SupportDecorate::WithinMeans() > 0;
+            case 21: return Payment::CountOutright(SupportDecorate::LooksForCoins()) > 0;
             case 24: return PlayWith("BoostFastFood", number);
             case 25: return PlayWith("numberFastCook", number);
             default: return MayPlay();

@@ -53,15 +53,15 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_EQ(Panel().listItemHappiness[0]->object["btnClaim/txtClaim"].Get<Text>()->Shown(),
               LocalizationText::GetText("789"));
     for (const int id : {1, 2}) Begin(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 20 + 30) << "meanwhile it went on";
+    EXPECT_EQ(GameConstan::GetCoin(), 15 + 20) << "meanwhile it went on";
 
     for (const int id : {1, 3, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 20 + 30 + 40);
+    EXPECT_EQ(GameConstan::GetCoin(), 15 + 20 + 25);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     Open();  // as after a kill
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     for (const int id : {3, 4, 5, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 150);
+    EXPECT_EQ(GameConstan::GetCoin(), 100);
     EXPECT_EQ(GameConstan::GetGem(), 6);
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type7), 5);
     EXPECT_EQ(HappyDays(), 1);
@@ -87,10 +87,10 @@ TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
     Wait(14);
     EXPECT_FALSE(Panel().IsActive());
     EXPECT_EQ(ItemHappiness::CountDone(), 0);
-    EXPECT_EQ(GameConstan::GetCoin(), 20);
+    EXPECT_EQ(GameConstan::GetCoin(), 15);
 
     ClickOnMap("LowerRight/btnDailyHappiness");
     Do(1);
-    EXPECT_EQ(GameConstan::GetCoin(), 40);
+    EXPECT_EQ(GameConstan::GetCoin(), 30);
 }
 }  // namespace

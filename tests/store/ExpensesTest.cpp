@@ -68,7 +68,7 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     GameConstan::AddGem(1, true);
     EXPECT_TRUE(LooksPayable(*till));
     TapOn(till);
-    if (price >= 100) {  // so much is never taken by one tap
+    if (price >= 100 && GetParam().buttons.size() == 1) {  // so much is never taken by one tap
         EXPECT_EQ(GameConstan::GetGem(), price + 7);
         EXPECT_TRUE(ChangeLogHelper::Entries().empty());
         TapOn(Find("btnYes"));

@@ -13,6 +13,7 @@
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
+#include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/upgrades/InShop.h"
@@ -133,14 +134,15 @@ TEST_P(AllShops, NoTileCoversAnotherOnATablet) {
 INSTANTIATE_TEST_SUITE_P(Nine, AllShops, testing::Range(0, 9),
                          [](const auto& one) { return std::string(Restaurants[one.param].place); });
 
-TEST_F(Upgrades, GemsMakeUpForCoinsButCoinsNeverForGems) {
+TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
+    EconomyReader::LoadAll();  // at the rate that ships
     const struct {
         int price, priceGem, coins, gems;
         bool isCovered;
         int takesCoins, takesGems;
     } cases[] = {
         {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},   {1000, 0, 990, 1, true, 990, 0},
-        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, true, 940, 2},   {1000, 0, 925, 2, false, 925, 3},
+        {1000, 0, 990, 0, false, 990, 1},  {1000, 0, 940, 2, false, 940, 3},  {1000, 0, 940, 3, true, 940, 2},
         {1000, 3, 940, 6, true, 940, 5},   {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
@@ -168,14 +170,21 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 9);
 }
 
-TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseButThePurseIsNotEmptiedUnasked) {
-    Enter(kBurger, 15, 0);
+TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForWhoeverHasAGem) {
+    Enter(kBurger, 15, 0, 1);
     const int purse = Tile("MeatUp").offer->price - 10;
     GameConstan::SetCoin(purse);
     Buy(Tile("MeatUp"));
     EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(1, purse));
     Shop().popupInfo->uiPopupNotEnough->Confirm();
     EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(2, 0));
+    EXPECT_EQ(GameConstan::GetGem(), 1);
+
+    GameConstan::SetGem(0);
+    GameConstan::SetCoin(Tile("BurgerUp").offer->price - 10);
+    Buy(Tile("BurgerUp"));
+    Shop().popupInfo->uiPopupNotEnough->Confirm();
+    EXPECT_EQ(Preferences::GetInt("BurgerUp"), 1) << "the way to the store costs nothing";
 }
 
 TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {

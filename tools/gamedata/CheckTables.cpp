@@ -43,7 +43,7 @@ struct Fixed {
     const char* values;
 };
 constexpr Fixed kFixed[] = {
-    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 50"},
+    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 50 ExchangeRate 25"},
     {"GameConstant", 1, "EndlessCoins 499"},
     {"IAP", 1, "Gems1 30 Gems2 180 Gems3 400 Gems4 1050 Gems5 2200 Gems6 4500 StarterCoins 10000 StarterGems 25"},
     {"IAP", 1, "JarCoins 5000 BigJarCoins 10000"},
@@ -51,7 +51,6 @@ constexpr Fixed kFixed[] = {
     {"PriceNMT", 1, "SecondChance1 20 SecondChance2 50 SecondChance3 90 SecondChance4 140 SecondChance5 200"},
     {"DailyRewardIAP", 2, "SalePercent 10"},
     {"TimeBurnItem", 1, "Burger 20 Others 15"},
-    {"DailyBonus", 1, "Coins1 250 Coins2 500 Lollipops 1 DoubleCoins 3 HappyHours 3 Groceries 2 Tickets 1"},
     {"IAPBundles", 1, "Gems 250 NoBurning 1 Lollipop 1"},
     {"IAPBundles", 2, "Gems 500 NoBurning 2 HappyHour 2 Groceries 2"},
     {"IAPBundles", 3, "Gems 2750 DoubleCoins 7 NoBurning 7 FastCooking 7 Lollipop 7 HappyHour 7 Groceries 7"},
@@ -111,6 +110,31 @@ void CheckLuckyBox(SQLite::Database& database, Faults& faults) {
     for (const char* prize : {"FewGems", "ManyGems", "Coins", "Booster", "Lollipops", "HappyHours", "Groceries"})
         sum += (*row)[std::string(prize) + "Chance"];
     if (sum != 100) box.Report(*row, "the chances add up to {}, not to 100", sum);
+}
+
+// Whoever comes back for a whole week finds the best present on its last day, in every street.
+void CheckCalendar(SQLite::Database& database, Faults& faults) {
+    constexpr struct {
+        const char* treat;
+        const char* price;  // none: coins
+    } kDays[] = {{"Coins1", nullptr},         {"Coins2", nullptr},
+                 {"Lollipops", "Lollipop"},   {"DoubleCoins", "DoubleCoins"},
+                 {"HappyHours", "HappyHour"}, {"Groceries", "Groceries"},
+                 {"Tickets", "Ticket"}};
+    Faults known;  // the prices are checked elsewhere
+    Sheet calendar(database, "DailyBonus", {"Level"}, faults);
+    const Sheet prices(database, "PriceBoost", {"Level"}, known), single(database, "SingleParams", {"Level"}, known);
+    const Sheet::Row *week = calendar.Find(1), *threeFor = prices.Find(2), *rate = single.Find(1);
+    if (!week || !threeFor || !rate) return;
+    const double most = database.execAndGet("SELECT MAX(Percent) FROM PresentsGrow").getInt() / 100.0;
+    const auto worth = [&](const auto& day) {  // in gems
+        return (*week)[day.treat] * (day.price ? (*threeFor)[day.price] / 3.0 : most / (*rate)["ExchangeRate"]);
+    };
+    const double last = worth(*std::rbegin(kDays));
+    for (const auto& day : kDays)
+        if (worth(day) > last)
+            calendar.ReportIn(day.treat, *week, "{} are worth {:.0f} gems, but the last day's present only {:.0f}",
+                              day.treat, worth(day), last);
 }
 
 void CheckWheel(SQLite::Database& database, Faults& faults) {
@@ -176,9 +200,14 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
 void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     CheckNumbered(database, faults);
     Sheet thanks(database, "GiftBoxDecorate", {"IdRestaurant"}, faults);
-    for (int restaurant = 1; restaurant <= restaurants; ++restaurant) thanks.Need(restaurant);
+    Sheet presents(database, "PresentsGrow", {"IdRestaurant"}, faults);
+    for (int restaurant = 1; restaurant <= restaurants; ++restaurant) {
+        thanks.Need(restaurant);
+        if (const Sheet::Row* row = presents.Need(restaurant)) presents.Expect(*row, "Percent", 100, 1000);
+    }
     CheckBoosterPrices(database, faults);
     CheckLuckyBox(database, faults);
+    CheckCalendar(database, faults);
     CheckWheel(database, faults);
     CheckDailyGoals(database, faults);
     CheckAchievements(database, faults);

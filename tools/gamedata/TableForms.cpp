@@ -85,6 +85,7 @@ constexpr Written kTables[] = {
     {"TestButton", "id*"},
 
     // Gifts and goals
+    {"PresentsGrow", "IdRestaurant Percent"},
     {"LuckyBoxNew", "Level FewGems ManyGems - Coins - Booster Lollipops HappyHours Groceries",
                     "Level FewGemsChance ManyGemsChance CoinsChance BoosterChance - - LollipopsChance HappyHoursChance "
                     "GroceriesChance"},

@@ -194,7 +194,7 @@ void Chronicler::NoteEvening(bool isWon) {
     diary_.level = std::max(diary_.level, level);
     page.stars = LevelStars::Of(restaurant);
     NoteShop(restaurant);
-    if (page.soldOutAt == 0 && page.stepsMissing == 0 && IsFullyDecorated(restaurant)) page.soldOutAt = page.stars;
+    if (page.soldOutAt == 0 && page.stepsMissing == 0 && HasAllForCoins(restaurant)) page.soldOutAt = page.stars;
     if (diary_.soldOutAt == 0 && std::ranges::none_of(Restaurants, Sells)) diary_.soldOutAt = diary_.Stars();
     if (isForFun) return;  // back through evenings of a kitchen that still grows: nobody saves up that way
     diary_.drought = IsSavingUp(restaurant) && diary_.level >= kShopsOpen ? diary_.drought + 1 : 0;

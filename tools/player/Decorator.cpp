@@ -1,7 +1,7 @@
 #include "Decorator.h"
 
 #include <algorithm>
-#include <functional>
+#include <optional>
 
 #include "Purse.h"
 #include "Thrift.h"
@@ -12,44 +12,40 @@
 #include "decoration/UIDecorateControl.h"
 
 namespace {
-// What is for sale on a spot, and what the player thinks of its price. None: 0.
-int LookThat(const DecorateData& data, Decorate_Type spot, const std::function<bool(const DecoratePrice&)>& suits) {
-    const auto prices = data.LoadPrices(spot);
-    if (!prices || data.LookWithTimer(spot) != 0) return 0;
-    for (int look = 1; look <= DecorateData::kLooks; ++look)
-        if (!data.GetValues(spot, look) && suits((*prices)[look - 1])) return look;
-    return 0;
-}
-
 bool IsAffordable(const DecoratePrice& price) { return IsPayable(price.PriceCoin, price.PriceGem); }
+bool IsForCoins(const DecoratePrice& price) { return price.PriceGem == 0; }
 
-// The kitchen comes first, unless a look costs a quarter of what is being saved for.
-int LookWanted(const DecorateData& data, Decorate_Type spot, bool isEager) {
+// The first that the player would buy. The kitchen comes first, unless a look costs a quarter of what is being saved
+// for.
+std::optional<LookForSale> LookWanted(const DecorateData& data, bool isEager) {
     const int savedFor = isEager ? 0 : CheapestUpgrade(*data.restaurant);
-    return LookThat(data, spot, [savedFor](const DecoratePrice& price) {
-        return IsAffordable(price) && (savedFor == 0 || 4 * price.PriceCoin <= savedFor);
-    });
-}
-
-bool SellsLookThat(const Restaurant& restaurant, const std::function<bool(const DecoratePrice&)>& suits) {
-    const DecorateData& data = DecorateData::Of(restaurant);
-    return std::ranges::any_of(data.Spots(), [&](Decorate_Type spot) { return LookThat(data, spot, suits) != 0; });
+    for (const LookForSale& one : data.ForSale())
+        if (IsAffordable(one.price) && (savedFor == 0 || 4 * one.price.PriceCoin <= savedFor)) return one;
+    return {};
 }
 }  // namespace
 
-bool CanAffordDecoration(const Restaurant& restaurant) { return SellsLookThat(restaurant, IsAffordable); }
-
-bool SellsLooks(const Restaurant& restaurant) {
-    return SellsLookThat(restaurant, [](const DecoratePrice&) { return true; });
+bool CanAffordDecoration(const Restaurant& restaurant) {
+    return std::ranges::any_of(DecorateData::Of(restaurant).ForSale(), IsAffordable, &LookForSale::price);
 }
 
-bool IsFullyDecorated(const Restaurant& restaurant) { return DecorateData::Of(restaurant).IsFull(); }
+bool SellsLooks(const Restaurant& restaurant) {
+    return std::ranges::any_of(DecorateData::Of(restaurant).ForSale(), IsForCoins, &LookForSale::price);
+}
+
+bool HasAllForCoins(const Restaurant& restaurant) {
+    const DecorateData& data = DecorateData::Of(restaurant);
+    return std::ranges::none_of(data.Spots(), [&data](Decorate_Type spot) {
+        const auto prices = data.LoadPrices(spot);
+        for (int look = 1; prices && look <= DecorateData::kLooks; ++look)
+            if (IsForCoins((*prices)[look - 1]) && !data.GetValues(spot, look)) return true;
+        return false;
+    });
+}
 
 bool WantsToDecorate(const Restaurant& restaurant, bool isEager) {
     const DecorateData& data = DecorateData::Of(restaurant);
-    for (const Decorate_Type spot : data.Spots())
-        if (LookWanted(data, spot, isEager) != 0) return true;
-    return data.HasFinishedBuilding();
+    return LookWanted(data, isEager) || data.HasFinishedBuilding();
 }
 
 const Object* WaitToSkip(const UIDecorateControl& display) {
@@ -68,9 +64,7 @@ const Object& NextInDecorating(const UIDecorateControl& display, bool buys, bool
         if (spot->isWrapped) return *spot->iconTime->imgBox;
     if (display.boxIsReady->IsActive()) return *display.boxTopBar;
     const DecorateManager& shop = *display.popupDecorate;
-    for (const Ref<ClickDecorate>& spot : display.spots) {
-        const int look = buys ? LookWanted(display.data, spot->_type, isEager) : 0;
-        if (look != 0) return shop.object.IsShown() ? *shop.cards[look].btnPay : *spot->button;
-    }
+    if (const auto wanted = buys ? LookWanted(display.data, isEager) : std::nullopt)
+        return shop.object.IsShown() ? *shop.cards[wanted->look].btnPay : *display.SpotOf(wanted->spot)->button;
     return buys && NextPurchase(*display.data.restaurant) ? *display.btnUpgrade : *display.btnMap;
 }

@@ -6,8 +6,9 @@ class UIDecorateControl;
 struct Restaurant;
 
 bool CanAffordDecoration(const Restaurant& restaurant);
-bool IsFullyDecorated(const Restaurant& restaurant);
-bool SellsLooks(const Restaurant& restaurant);  // no: the last ones are being built, too
+// What only gems buy is a dream of its own: coins neither wait for it nor go there.
+bool SellsLooks(const Restaurant& restaurant);  // for coins; no: the last ones are being built, too
+bool HasAllForCoins(const Restaurant& restaurant);
 
 // The eager buy every look as soon as they can, and save for nothing.
 bool WantsToDecorate(const Restaurant& restaurant, bool isEager);  // to buy, or to unwrap

@@ -6,6 +6,7 @@
 #include "Finger.h"
 #include "boosters/BuyBoostIap.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "level/GameManage.h"
@@ -17,6 +18,7 @@ constexpr int kLossesBeforePaying = 3;
 constexpr int kForBoosters = 100;    // gems that are kept back for boosters
 constexpr int kForDoubleCoins = 50;  // gems that are kept back for double coins
 constexpr int kPlenty = 230;
+constexpr int kSmallChange = 300;  // coins
 
 // Double coins are what wins an evening. For other help one pays after several losses, or while enough is left for
 // them.
@@ -62,9 +64,7 @@ bool HasTicketsFor(int nights) {
 }
 
 bool IsPayable(int coins, int gems) {
-    const int smallChange = std::max(3, (GameConstan::GetGem() - kPlenty) / 20);
-    const int missing = std::max(coins - GameConstan::GetCoin(), 0);
-    const int change = missing / std::max(GameConstan.exchangeRate, 1);
-    if (change + gems == 0) return missing == 0 || GameConstan::GetGem() > 0;  // who has no gem gets nothing for none
-    return change <= smallChange && HasGemsToSpare(change + gems);
+    const Payment payment = Payment::For(coins, gems);
+    const bool isWorthIt = coins - payment.coins <= kSmallChange && HasGemsToSpare(payment.gems);
+    return payment.isCovered && (payment.gems == 0 || isWorthIt);
 }

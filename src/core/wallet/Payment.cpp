@@ -4,11 +4,22 @@
 
 #include "core/wallet/GameConstan.h"
 
-// What is less than a gem's worth is on the house.
-Payment Payment::For(int priceCoin, int priceGem) {
-    const int coins = std::min(std::max(GameConstan::GetCoin(), 0), priceCoin);
-    const int missing = priceCoin - coins;
-    const int gems = priceGem + missing / std::max(GameConstan.exchangeRate, 1);
-    return {
-        .coins = coins, .gems = gems, .isShort = missing > 0, .isCovered = std::max(GameConstan::GetGem(), 0) >= gems};
+Payment Payment::For(int priceCoin, int priceGem, int moreCoins) {
+    const int coins = std::clamp(GameConstan::GetCoin() + moreCoins, 0, priceCoin);
+    const int missing = priceCoin - coins, rate = std::max(GameConstan.exchangeRate, 1);
+    const int worth = priceGem + (missing + rate - 1) / rate;
+    const bool isCovered = worth <= std::max(GameConstan::GetGem(), 0);
+    return {.coins = coins,
+            .gems = isCovered ? priceGem + missing / rate : worth,
+            .isShort = missing > 0,
+            .isCovered = isCovered};
+}
+
+int Payment::CountOutright(std::vector<int> prices) {
+    std::ranges::sort(prices);
+    int spent = 0;
+    return static_cast<int>(std::ranges::count_if(prices, [&spent](int price) {
+        spent += price;
+        return For(spent, 0).IsOutright();
+    }));
 }

@@ -1,12 +1,20 @@
 // How the purse, as it is now, would pay a price. Gems make up for missing coins; coins never for missing gems.
 #pragma once
 
+#include <vector>
+
 struct Payment {
     int coins = 0;
-    int gems = 0;
+    int gems = 0;            // what is less than a gem's worth is on the house; uncovered: how many it would take
     bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
-    bool isCovered = false;  // by coins and gems together
+    bool isCovered = false;  // by coins and gems together, to the last coin
 
-    static Payment For(int priceCoin, int priceGem);
+    // The purse may be about to hold more coins.
+    static Payment For(int priceCoin, int priceGem, int moreCoins = 0);
+
+    // Something is within the player's reach: nothing but its price has to be paid.
     bool IsOutright() const { return isCovered && !isShort; }
+
+    // How many things the player's coins buy outright, one after the other.
+    static int CountOutright(std::vector<int> prices);
 };

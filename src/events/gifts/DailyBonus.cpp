@@ -18,6 +18,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
+#include "numbers/Presents.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -120,7 +121,8 @@ void DailyBonus::LoadAmounts() {
     const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE Level = 1");
     for (int i = 0; i < kDays; ++i) {
         const auto& [column, amount, pay] = kTreats[i];
-        numberReward[i] = row ? row->Int(column, amount) : amount;
+        const int number = row ? row->Int(column, amount) : amount;
+        numberReward[i] = pay == PayCoins ? Presents::Coins(number) : number;
     }
 }
 

@@ -14,6 +14,7 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "numbers/Presents.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/popups/Goods.h"
 
@@ -21,7 +22,7 @@ namespace {
 constexpr const char* kLesson = "TutorialLuckyBox";
 constexpr float kJump = 170;  // from the rim of the box
 
-LuckyBox::Surprise Coins() { return {&ModelReward::coin, GameSetting.rewardLuckyBox[3]}; }
+LuckyBox::Surprise Coins() { return {&ModelReward::coin, Presents::Coins(GameSetting.rewardLuckyBox[3])}; }
 
 // Whoever doesn't know the booster yet gets coins.
 LuckyBox::Surprise IfKnown(Booster booster, int amount) {

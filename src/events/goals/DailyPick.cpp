@@ -6,12 +6,13 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyData.h"
-#include "events/goals/WithinMeans.h"
+#include "events/goals/ForSale.h"
 #include "numbers/MenuController.h"
 
 namespace {
@@ -46,8 +47,11 @@ const struct {
     bool (*isPossible)() = nullptr;
     int (*stock)() = nullptr;  // at least as many as it asks for must be there, or paid for with what is in the purse
 } kGates[] = {
-    {{3, 12}, "TutorialUpgrade", [] { return !GameSetting.DailyUpgrade; }, [] { return WithinMeans::upgrades(); }},
-    {{21}, "TutorialDecorate", nullptr, [] { return WithinMeans::decorations(); }},
+    {{3, 12},
+     "TutorialUpgrade",
+     [] { return !GameSetting.DailyUpgrade; },
+     [] { return Payment::CountOutright(ForSale::upgrades()); }},
+    {{21}, "TutorialDecorate", nullptr, [] { return Payment::CountOutright(ForSale::decorations()); }},
     {{5, 14, 23}, nullptr, HasStarsToWin},
     {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
     {{7}, "TUTORIAL_DAILY_HAPPINESS"},

@@ -19,6 +19,7 @@
 #include "events/goals/AchievementControl.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
+#include "numbers/Presents.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -58,7 +59,7 @@ std::string ItemHappiness::Picture(bool isDone) const {
 void ItemHappiness::OnSetData() {
     if (const auto row = ConnectDB().Find("SELECT * FROM DailyHappiness WHERE Type = ?", id)) {
         title = row->Text("Title");
-        coinReward = row->Int("Coins");
+        coinReward = Presents::Coins(row->Int("Coins"));
         whiskReward = row->Int("Gems");
         timeElapse = row->Int("Seconds");
     }

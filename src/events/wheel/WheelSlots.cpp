@@ -8,6 +8,7 @@
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
+#include "numbers/Presents.h"
 #include "numbers/WheelReader.h"
 #include "online/ChangeLogHelper.h"
 
@@ -32,7 +33,10 @@ void Pay(const ModelReward& prize) {
 }
 }  // namespace
 
-int WheelSlot::Amount() const { return WheelReader::OnGetRewardItem(row); }
+int WheelSlot::Amount() const {
+    const int amount = WheelReader::OnGetRewardItem(row);
+    return good == &ModelReward::coin ? Presents::Coins(amount) : amount;
+}
 
 std::string WheelSlot::HowMuch() const {
     const std::string amount = std::to_string(Amount());
