@@ -26,7 +26,7 @@ void EndlessMapControl::OnEnable() {
 bool EndlessMapControl::ComeBackToPopup() {
     if (SupportEndless::StateEndless == SupportEndless::Normal) return false;
     ClickEndlessLevel(SupportEndless::Id_Restaurant_Click);
-    return popupGoalEndless->isPartOfArrival = popupGoalEndless->object.IsShown();
+    return true;
 }
 
 bool EndlessMapControl::CheckDownloadDone(int index) {

@@ -105,8 +105,7 @@ void PopupGoalEndless::ClosePopupCoin() {
 
 void PopupGoalEndless::WhenClosed() {
     object.Hide();
-    const bool isLesson = std::exchange(SupportEndless::isTutorial, false);
-    if (std::exchange(isPartOfArrival, false) || isLesson) MapReturn::arrivalGoesOn();
+    SupportEndless::isTutorial = false;
 }
 
 void PopupGoalEndless::ClickBtnUpgrade() {
@@ -127,8 +126,7 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     } else {
         LevelReader::Choose(restaurant.lastLevel);
     }
-    constexpr int kScrollLevels[] = {8, 15, 44, 70, 101, 130, 160, 194, 230};  // the map's level when it opens again
-    MapReturn::levelScroll = kScrollLevels[indexRestaurant];
+    MapReturn::levelScroll = restaurant.lastLevel;  // there stands the gate to the night shift
     MapReturn::fromUgrade = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(scene);

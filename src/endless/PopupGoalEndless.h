@@ -19,7 +19,6 @@ public:
 
     int indexRestaurant = 0;
     bool isUnlock = false;
-    bool isPartOfArrival = false;  // more may be due when it closes
 
     Object& panel = object["panelObject"];
     Ref<Object> btnPlay = panel["btnPlay"];

@@ -1,6 +1,5 @@
 #include "endless/RewardEndlessMap.h"
 
-#include "core/state/MapReturn.h"
 #include "core/state/Streets.h"
 #include "endless/FinishEndless.h"
 #include "engine/store/Preferences.h"
@@ -22,9 +21,4 @@ void RewardEndlessMap::ClickBtnOke() {
     if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
     Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, kAbove, [this] { Close(); });
-}
-
-void RewardEndlessMap::WhenClosed() {
-    object.Hide();
-    MapReturn::arrivalGoesOn();
 }

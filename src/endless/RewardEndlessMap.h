@@ -13,7 +13,4 @@ public:
     void ClickBtnOke();
 
     void OnEnable() override;
-
-private:
-    void WhenClosed() override;
 };

@@ -13,10 +13,8 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Chance.h"
-#include "engine/touch/Button.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
-#include "ui/effects/Motions.h"
 
 namespace {
 constexpr int kAbovePopups = 7;
@@ -104,18 +102,6 @@ void Payout::Float(const Object& from, Money money, int amount, float rise) {
     label["Float/txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", amount));
     Tween::MoveBy(label, {0, rise}, 0.7f).Real();
     Tween::FadeAll(label, 0, 0.25f).Delay(0.6f).Real();
-}
-
-void Payout::FlyToButton(const Object& from, Object& button) {
-    const auto* drawn = button.GetBelow<Image>();
-    Object& picture = Above(from, kFlight);
-    picture.rect = drawn->object.rect;
-    picture.Add<Image>(drawn->Shown()->name);
-    picture.Add<Button>([&button] { button.Get<Button>()->Click(); });
-    Tween::MoveOnCanvas(picture, button.CanvasPosition(), kFlight).As(Ease::InOutQuad).Real().Then([&button] {
-        PopIn(button, 0.2f);
-        Stars(button);
-    });
 }
 
 void Payout::Stars(const Object& at) { Burst(at, Bursts::kStars); }

@@ -19,8 +19,6 @@ std::string_view IconOf(Money money);
 void FlyToPurse(const Object& from, Money money, int amount);
 // "x5" rises from there, and is gone.
 void Float(const Object& from, Money money, int amount, float rise);
-// From where a button of the map was shown to where it stands.
-void FlyToButton(const Object& from, Object& button);
 void Stars(const Object& at);
 void Confetti(const Object& at);
 void SweepConfetti();  // what is still falling fades: there is something to read

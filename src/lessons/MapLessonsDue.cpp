@@ -6,6 +6,7 @@
 #include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
@@ -38,8 +39,9 @@ constexpr struct {
 } kOnArrival[] = {
     {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() >= 14 && IsNew("TutorialLevel13"); }},
     {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
-    {MapStep::MissingStar, [] { return IsTrained() && IsNew("TutorialEnterStar2") && GameConstan::GetStar() == 16; }},
-    {MapStep::ToNextRestaurant, [] { return GameConstan::GetStar() >= 17 && IsNew("TutorialOpenRestaurant"); }},
+    {MapStep::MissingStar,
+     [] { return IsTrained() && IsNew("TutorialEnterStar2") && PlayersWay::NextGate().stars == 1; }},
+    {MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]) && IsNew("TutorialOpenRestaurant"); }},
     {MapStep::NextStreet,
      [] {
          return !MapReturn::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets");
@@ -59,7 +61,7 @@ bool ShowTruck(TutorialMap& teacher) {
 }
 
 // The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
-// except a goal of the day that was reached. Its banner is short, and leads on there by itself.
+// except the sign of a goal that was reached.
 bool LeadToSomethingNew() {
     constexpr struct {
         int level;
@@ -71,9 +73,8 @@ bool LeadToSomethingNew() {
     const int next = MapReturn::fromUgrade ? MapReturn::levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const auto& one) { return one.level == next && IsNew(one.lesson); });
-    if (!isNew) return false;
-    if (!MapAlerts::instance->ShowDailyGoalAlert()) LoadData::instance->CallLevelScreen();
-    return true;
+    if (isNew) MapAlerts::instance->OnCheckShowDailyGoal();
+    return isNew;
 }
 
 bool ShowLesson(TutorialMap& teacher) {

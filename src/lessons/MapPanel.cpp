@@ -5,6 +5,7 @@
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/state/GameSetting.h"
+#include "core/state/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
 #include "endless/PopupGoalEndless.h"
 #include "events/happiness/UIDailyHappiness.h"
@@ -99,12 +100,9 @@ int LevelWithAStarLeft() {
 }
 
 constexpr MapPanel kPanels[] = {
-    {.number = MapStep::LostHeart,
-     .lit = Hearts,
-     .hasHand = false,
-     .onward = [](TutorialMap& lesson) { lesson.FinishTutorialSubHeart(); }},
+    {.number = MapStep::LostHeart, .lit = Hearts, .hasHand = false, .learnt = "TutorialSubHeart"},
     {.number = MapStep::NextLevel,
-     .lit = [] { return LevelButton(GridMapControl::NextLevel()); },
+     .lit = [] { return LevelButton(PlayersWay::Next()); },
      .onward = [](TutorialMap& lesson) { lesson.ClickNextLevel(); }},
     {.number = MapStep::ToUpgrades, .lit = Upgrades, .onward = [](TutorialMap& lesson) { lesson.ScreenUpgrade(); }},
     {.number = MapStep::ToDecoration,
@@ -123,11 +121,7 @@ constexpr MapPanel kPanels[] = {
      .event = 4,
      .where = MapPanel::InColumn},
     {.number = MapStep::Truck, .lit = Truck, .onward = [](TutorialMap& lesson) { lesson.CollectFirstLollipops(); }},
-    {.number = MapStep::Lollipops,
-     .lit = Truck,
-     .hasHand = false,
-     .onward = [](TutorialMap& lesson) { lesson.FinishAndGoOn("TutorialLevel8"); },
-     .event = 13},
+    {.number = MapStep::Lollipops, .lit = Truck, .hasHand = false, .learnt = "TutorialLevel8", .event = 13},
 
     // A present, and the request for a rating.
     {.number = MapStep::RatingGift, .hasHand = false, .onward = [](TutorialMap& lesson) { lesson.ShowGiftBoxRate(); }},
@@ -261,7 +255,7 @@ constexpr MapPanel kPanels[] = {
     // For whom an earlier lesson came at the wrong moment.
     {.number = MapStep::Consolation,
      .hasHand = false,
-     .onward = [](TutorialMap& lesson) { lesson.FinishTutorialLost(); },
+     .learnt = "TutorialLost",
      .words = "Tutorial1210",
      .pays = TutorialUpgrade::PayConsolation},
     {.number = MapStep::RateLater,

@@ -11,6 +11,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "endless/EndlessMapControl.h"
@@ -26,7 +27,6 @@
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
-#include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
@@ -58,10 +58,6 @@ bool IsStill(const Object* thing) {
 bool OpenLevel(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
     return LevelScreen::instance && LevelScreen::instance->object.IsShown();
-}
-
-void GoOnToLevel() {
-    if (LoadData::instance && MapReturn::fromUgrade) LoadData::instance->CallLevelScreen();
 }
 
 }  // namespace
@@ -172,12 +168,6 @@ void TutorialMap::FinishTutorial(std::string_view style) {
     Leave();
 }
 
-// After the lesson the player goes on to the restaurant that can be opened, or to the level that was to be tried again.
-void TutorialMap::FinishAndGoOn(std::string_view style) {
-    FinishTutorial(style);
-    if (LoadData::instance) LoadData::instance->CallLevelScreen();
-}
-
 void TutorialMap::ClickUsedBoost(Booster booster) {
     GivenBoosters[booster] = true;
     PreLevelBoost& tile = *PreLevelBoost::instance[booster];
@@ -189,7 +179,7 @@ void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("Tutor
 
 void TutorialMap::ClickNextLevel() {
     FinishTutorial("TutorialMap1");
-    MapReturn::levelIsWanted(GridMapControl::NextLevel());
+    MapReturn::levelIsWanted(PlayersWay::Next());
 }
 
 void TutorialMap::OpenFirstCard() {
@@ -204,13 +194,9 @@ void TutorialMap::FinishTutorialUnlockCard() {
     Leave();
 }
 
-// Whatever else is due comes up when the panel has slid away.
 void TutorialMap::FinishStreets() {
     FinishTutorial("TutorialStreets");
     ScrollNavication::intance->ClickButton();
-    MapWindow::Cover(true);  // a quick finger shall open nothing on the panel that slides away
-    After(
-        MapPanel::kScroll, [] { MapReturn::arrivalGoesOn(); }, Clock::Real);
 }
 
 void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
@@ -260,13 +246,10 @@ void TutorialMap::FinishRating() {
 
 void TutorialMap::ClickbtnSureStep5() {
     FinishRating();
-    if (Rating::Send()) GoOnToLevel();
+    Rating::Send();
 }
 
-void TutorialMap::ClickbtnLaterStep5() {
-    FinishRating();
-    GoOnToLevel();
-}
+void TutorialMap::ClickbtnLaterStep5() { FinishRating(); }
 
 void TutorialMap::ShowPopupRate() {
     FinishRating();
@@ -292,7 +275,6 @@ void TutorialMap::ShowGiftBoxRate() {
     const auto note = [] { ChangeLogHelper::Book(EVENT_NAME::RATE_REWARD, kThanks.whisk); };
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
-        else GoOnToLevel();
     };
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, kAbove, goOn, note);
 }

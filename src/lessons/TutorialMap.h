@@ -21,12 +21,9 @@ public:
     void Leave();            // the lesson ends unlearnt, and comes again another time
 
     void FinishTutorial(std::string_view style);
-    void FinishAndGoOn(std::string_view style);
-    void FinishTutorialSubHeart() { FinishAndGoOn("TutorialSubHeart"); }
     void onCompleteTutorial(int id);  // the lesson of that level is learnt
     static void OpenFirstCard();      // the first card opens, if the player stands before it
     void FinishTutorialUnlockCard();
-    void FinishTutorialLost() { FinishAndGoOn("TutorialLost"); }
     void CollectFirstLollipops();
     void FinishStep40() { Leave(); }  // guests and clock were explained
 

@@ -7,6 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
@@ -172,10 +173,8 @@ void GameWin::GoOn() {
     GameSupportUI::OnLoadNextScene(wanted_);
 }
 
-int GameWin::NextStar() {
-    return GameSetting.Num_Class == 1 ? 0 : LevelStars::NextAfter(GameSetting.Num_Levels, GameSetting.Num_Class);
-}
-
+// After a first star the player's figure walks on by itself.
 void GameWin::LeadOn() {
-    if (const int next = NextStar()) MapReturn::ToScreenOf(next);
+    if (GameSetting.Num_Class == 1) return;
+    if (const int next = PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class)) MapReturn::ToScreenOf(next);
 }

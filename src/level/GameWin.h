@@ -49,9 +49,8 @@ public:
 
     void Keep(Object& cook);  // the cook who is on stage already stays there
     void Great() { GoOnTo(GameSupportUI::kMapScene); }
-    void SeeUpgrades();     // leads first into the shop that the news are about
-    void GoOn();            // to where the player was going, when nothing else comes up on the way any more
-    static int NextStar();  // the level that brings it after a replay; 0: the map walks to the player's own
+    void SeeUpgrades();  // leads first into the shop that the news are about
+    void GoOn();         // to where the player was going, when nothing else comes up on the way any more
 
     void OnEnable() override;
     void OnFrame() override;

@@ -1,4 +1,5 @@
-// Everything that may come up when the player arrives on the map, in its order: the first that is due has the stage.
+// Everything that may come up when the player arrives on the map, in its order: one thing after the other, each when
+// the one before has closed.
 #pragma once
 
 enum class Arrival : unsigned char {
@@ -8,7 +9,6 @@ enum class Arrival : unsigned char {
     ParkedGoods,
     Promotion,
     NightShiftAgain,
-    LessonsSwitchedOff,
     Calendar,
     EndlessLesson,
     InterruptedRun,
@@ -19,8 +19,13 @@ enum class Arrival : unsigned char {
     Lesson,
     Wheel,
     LoginReward,
-    DailyGoalAlert,
-    AchievementAlert,
+    GoalReached,
     StoreLesson,
     StarterPack,
 };
+
+// Whether one of these is enough for a visit: the map leads on after it, and the rest waits for the next one.
+constexpr bool IsEnough(Arrival turn) {
+    return turn == Arrival::AllLevelsWon || turn == Arrival::SomethingNew ||
+           (turn >= Arrival::LoginOffer && turn != Arrival::LoginReward);
+}

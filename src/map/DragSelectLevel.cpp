@@ -140,7 +140,7 @@ void DragSelectLevel::ClickButton() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!MayReplay()) {
         if (IsTrainee(idLevel)) SceneHandle::Open("Prefab/Map/AllLevels");
-        else MapReturn::arrivalGoesOn();  // something else had the stage when the cook was to tell of more stars
+        else LoadData::instance->CheckTutorial();  // the cook was to tell of more stars, and something else came up
         return;
     }
     const Ref<LevelDoors>& map = LevelDoors::live;

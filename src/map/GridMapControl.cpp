@@ -6,8 +6,8 @@
 #include <utility>
 
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
-#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
@@ -20,20 +20,6 @@
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "map/StreetTalk.h"
-
-int GridMapControl::NextLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
-
-int GridMapControl::WayToStars() {
-    const int last = GameConstan::GetLevelUnlock();
-    if (GameConstan::GetLevelOpen() <= last || last >= Restaurants.back().lastLevel) return 0;
-    if (IsNew("TutorialEnterStar1")) return 0;  // the first way back is a lesson
-    return Street::HasStarsFor(RestaurantOfLevel(last + 1)) ? 0 : LevelStars::NextAfter(last, 2);
-}
-
-int GridMapControl::PlayersLevel() {
-    const int forStars = WayToStars();
-    return forStars ? forStars : NextLevel();
-}
 
 void GridMapControl::OnCreate() { instance = *this; }
 
@@ -98,7 +84,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
     // Where the player stands for more stars, he tells of it himself.
     for (const ItemUnlockHandle& item : secondStars)
-        item.ingredientItem->Show(LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != WayToStars());
+        item.ingredientItem->Show(LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != PlayersWay::Here());
 }
 
 // One of the signs that are for later stands over the last level until then, with another picture.
@@ -115,8 +101,8 @@ void GridMapControl::AnnounceFeast() {
 
 // The street scrolls to what the player comes back for; another street, as far as he has come there.
 void GridMapControl::FixPosition() {
-    const int wanted = MapReturn::levelScroll;
-    const bool isHere = restaurant.Has(wanted) && wanted <= NextLevel();
-    const int level = isHere ? wanted : std::clamp(PlayersLevel(), restaurant.firstLevel, restaurant.lastLevel);
-    if (MapWindow::live && ButtonOf(level)) MapWindow::live->ScrollTo(ButtonOf(level)->object);
+    const DragSelectLevel* level = ButtonOf(MapReturn::levelScroll);
+    if (!level || !level->unlock)
+        level = ButtonOf(std::clamp(PlayersWay::Here(), restaurant.firstLevel, restaurant.lastLevel));
+    if (MapWindow::live && level) MapWindow::live->ScrollTo(level->object);
 }

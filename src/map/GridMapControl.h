@@ -29,10 +29,6 @@ public:
 
     explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
 
-    static int NextLevel();     // the last one that may be played
-    static int WayToStars();    // a won level that brings one more, while the gate ahead lacks stars. None: 0
-    static int PlayersLevel();  // where the player stands
-
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
     void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen, then the feast, and in a won street

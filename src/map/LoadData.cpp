@@ -4,14 +4,17 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/CameFrom.h"
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "engine/stage/Scenes.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
@@ -33,27 +36,30 @@ DragSelectLevel* ButtonOf(int level) {
     return GridMapControl::instance ? GridMapControl::instance->ButtonOf(level) : nullptr;
 }
 
-// Whoever has come so far without the lessons needs them no more.
+// Only first stars can be won yet, and the player meets one new thing after the other.
+bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
+
+// A player who has come so far without the lessons needs them no more.
 void SkipLearntLessons() {
-    const int stars = GameConstan::GetStar();
-    const bool isFar = GameConstan::GetLevelOpen() > Restaurants[1].firstLevel ||
-                       GameSetting.GetIdResOpened() > Restaurants.front().id;  // though the stars for it are spent
-    if (stars > 15 || isFar) Preferences::SetInt("TutorialEnterStar1", 1);
-    if (stars > 16 || isFar) Preferences::SetInt("TutorialEnterStar2", 1);
+    const Restaurant& first = Restaurants.front();
+    const Restaurant& second = Restaurants[1];
+    const bool isFar = GameConstan::GetLevelOpen() > second.firstLevel || Street::IsOpen(second);
+    if (isFar || GameConstan::GetStar() > first.lastLevel) Preferences::SetInt("TutorialEnterStar1", 1);
+    if (isFar || Street::HasStarsFor(second)) Preferences::SetInt("TutorialEnterStar2", 1);
 }
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
 bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->IsOnTheWay(); }
-// Whoever is leaving the map is busy, too: what came up behind the loading screen would count as shown.
+
+// Nothing comes up by itself over what is open, nor unseen behind a loading screen.
 bool IsPlayerBusy() {
-    return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || LoadingAnimation::loadingScene;
+    return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || RewardShow::IsOn() || MapNews::isTutorialMap ||
+           IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
 }
 
 // Once all levels of the game are won, the map tells what is coming.
 bool ShowWhatIsComing() {
-    const int last = Restaurants.back().lastLevel;
-    const bool hasWonAll = LevelStars::Of(last) >= 1 && GameSetting.Num_Levels == last;
-    if (!hasWonAll || Preferences::HasKey("Congrat250")) return false;
+    if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || Preferences::HasKey("Congrat250")) return false;
     Preferences::SetInt("Congrat250", 1);
     MapReturn::fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
@@ -64,39 +70,27 @@ bool ShowWhatIsComing() {
 void LoadData::OnCreate() {
     instance = *this;
     live = *this;
-    // Whoever was in a shop on the way to a level, or has decorated, goes on there.
-    hasShownSomething_ = MapReturn::fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
+    // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
+    hasSeenEnough_ = IsBeginner() && MapReturn::fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
     CameFrom::fromMapScene = true;
-    // Whoever won level 220 while it was the game's last one was not led on from it, nor is who leaves the last one
-    // behind for gems: that street is finished all the same.
+    // A player who won level 220 while it was the game's last one was not led on from it, nor is one who leaves the
+    // last one behind for gems: that street is finished all the same.
     for (const int last : {220, Restaurants.back().lastLevel})
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
-    Add(Arrival::LessonsSwitchedOff, [] { return GameSetting.deleteTutorialMap; });
-    MapReturn::arrivalGoesOn.Listen(*this, [this] {
-        AwaitCalm();
-        CheckTutorial();
-    });
-    MapReturn::arrivalIsOver.Listen(*this, [this] {
-        AwaitCalm();
-        CallLevelScreen();
+    MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
+        if (!begins) CheckTutorial();
     });
     MapReturn::levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
 }
 
 void LoadData::Add(Arrival turn, std::function<bool()> show) {
-    if (!arrival_.emplace(turn, std::move(show)).second)
+    if (!turns_.emplace(turn, std::move(show)).second)
         Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
 }
 
-// Taps that go on after a window has closed open nothing that lay beneath it.
-void LoadData::AwaitCalm() const {
-    constexpr float kTapsGoOn = 0.4f;
-    Earplug::PutIn(object).TakeOutAfter(kTapsGoOn);
-}
-
-// First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Whoever
-// still learns hears then what is due. For all others the first tap wins, and the rest comes up when that is closed.
+// First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Beginners
+// hear then what is due. For all others the first tap wins, and the rest comes up when that is closed.
 Task LoadData::Arrive() {
     Cover(true);
     if (AnotherTry::isWanted) {
@@ -108,7 +102,7 @@ Task LoadData::Arrive() {
     }
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
     Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on from the scene before
-    Cover(losesFirstHeart || LevelStars::OnlyFirst(GameConstan::GetLevelOpen()));
+    Cover(losesFirstHeart || IsBeginner());
     co_await RealSeconds(1);
     co_await Until([] {
         if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
@@ -117,10 +111,42 @@ Task LoadData::Arrive() {
     });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
-        co_await Seconds(1);
+        co_await Seconds(1);  // then the cook tells what that means
+        hasSeenEnough_ = true;
     }
-    if (!MapNews::isTutorialMap) CheckTutorial();
-    else Cover(false);
+    CheckTutorial();
+}
+
+void LoadData::CheckTutorial() {
+    if (!telling_ || !telling_->IsRunning()) telling_ = TellWhatIsDue();
+}
+
+// As long as the player learns, one thing is enough for a visit; the next one is still due after the next level. Only
+// the truck doesn't wait: its lollipops are needed in the evening that follows.
+Task LoadData::TellWhatIsDue() {
+    constexpr float kTapsGoOn = 0.4f;
+    if (!DragSelectLevel::IsOneChosen()) Cover(false);
+    SkipLearntLessons();
+    bool isEnough = std::exchange(hasSeenEnough_, false);
+    for (const auto& [turn, show] : turns_) {
+        if (isEnough && turn != Arrival::Truck) continue;
+        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers have switched it off
+        co_await UntilPlayerIsFree();
+        if (!show()) continue;
+        isEnough = IsEnough(turn) || IsBeginner();
+        if (!IsPlayerBusy()) continue;
+        co_await UntilPlayerIsFree();
+        Earplug::PutIn(object).TakeOutAfter(kTapsGoOn);  // such taps open nothing that lay beneath the window
+    }
+    co_await UntilPlayerIsFree();
+    CallLevelScreen();
+}
+
+Task LoadData::UntilPlayerIsFree() {
+    while (IsPlayerBusy()) {
+        co_await Until([] { return !IsPlayerBusy(); });
+        co_await RealSeconds(GameSupportUI::timeClose);  // what closes now may open something else
+    }
 }
 
 // The map goes first to the level's street, if it shows another one.
@@ -133,14 +159,23 @@ Task LoadData::LeadTo(int level) {
     button->ClickButton();
 }
 
-// Nothing comes up by itself over what the player has opened meanwhile.
-Task LoadData::OnceFree(void (LoadData::*goOn)()) {
-    while (IsPlayerBusy()) {
-        if (!DragSelectLevel::IsOneChosen()) Cover(false);
-        co_await Until([] { return !IsPlayerBusy(); });
-        co_await RealSeconds(GameSupportUI::timeClose);
-    }
-    (this->*goOn)();
+// The way on: to the next restaurant, if it can be opened now, or else to the level that the player came for.
+void LoadData::CallLevelScreen() {
+    if (ShowUnlockRes()) MapReturn::fromUgrade = false;
+    else OpenAwaitedLevel();
+}
+
+// To the second restaurant a lesson leads, and the sign at the gate.
+bool LoadData::ShowUnlockRes() {
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    if (!gate.MayOpen() || gate.restaurant == &Restaurants[1]) return false;
+    UnlockRestaurant::ShowUnlockRes(gate.restaurant->id);
+    return true;
+}
+
+void LoadData::OpenAwaitedLevel() {
+    if (!std::exchange(MapReturn::fromUgrade, false) || MapReturn::levelScroll > GameConstan::GetLevelUnlock()) return;
+    if (DragSelectLevel* level = ButtonOf(MapReturn::levelScroll)) level->AutoClickLevel();
 }
 
 bool LoadData::IsWindowOpen() {
@@ -149,49 +184,6 @@ bool LoadData::IsWindowOpen() {
                const Popup* window = thing->IsShown() ? thing->template Get<Popup>() : nullptr;
                return window && !window->IsClosing();
            });
-}
-
-void LoadData::ShowWhatIsDue() {
-    Cover(false);
-    SkipLearntLessons();
-    if (hasShownSomething_ && LevelStars::OnlyFirst(GameConstan::GetLevelOpen())) {
-        if (!Show(Arrival::Truck)) LeadOn();
-        return;
-    }
-    hasShownSomething_ = std::ranges::any_of(arrival_, [](const auto& turn) { return turn.second(); });
-    if (!hasShownSomething_) LeadOn();
-}
-
-bool LoadData::Show(Arrival turn) const {
-    const auto due = arrival_.find(turn);
-    return due != arrival_.end() && due->second();
-}
-
-// The lesson about the first lost heart leads back here.
-void LoadData::LeadOn() {
-    if (HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart")) return;
-    if (ShowUnlockRes()) MapReturn::fromUgrade = false;
-    else OpenAwaitedLevel();
-}
-
-void LoadData::OpenAwaitedLevel() {
-    if (!std::exchange(MapReturn::fromUgrade, false) || MapReturn::levelScroll > GameConstan::GetLevelUnlock()) return;
-    if (DragSelectLevel* level = ButtonOf(MapReturn::levelScroll)) level->AutoClickLevel();
-}
-
-bool LoadData::IsGateDue(const Restaurant& next) {
-    return next.id == GameSetting.GetIdResOpened() + 1 && GameConstan::GetLevelOpen() >= next.firstLevel &&
-           Street::HasStarsFor(next);
-}
-
-bool LoadData::ShowUnlockRes() {
-    const int open = GameSetting.GetIdResOpened();
-    // To the second restaurant a lesson leads, and the sign at the gate.
-    if (open == Restaurants.front().id || open == Restaurants.back().id) return false;
-    const Restaurant& next = Restaurants[static_cast<std::size_t>(open)];
-    if (!IsGateDue(next)) return false;
-    UnlockRestaurant::ShowUnlockRes(next.id);
-    return true;
 }
 
 void LoadData::LoadShowLevel() {

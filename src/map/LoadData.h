@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
@@ -11,23 +12,17 @@
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
-struct Restaurant;
-
 class LoadData final : public MapWindow, public LevelReader, public WheelReader {
 public:
     static inline Ref<LoadData> instance;
 
-    // show answers true when it has shown something: then the rest waits.
+    // show opens what is due, and answers whether it has. The map goes on by itself when that has closed again.
     void Add(Arrival turn, std::function<bool()> show);
 
-    // Shows the first thing that is due. Whatever it opens comes back here when it closes, or ends the arrival. As long
-    // as the player learns, one thing is enough for a visit; the next one is still due after the next level.
-    // Only the truck doesn't wait: its lollipops are needed in the evening that follows.
-    void CheckTutorial() { OnceFree(&LoadData::ShowWhatIsDue); }
-    // The arrival is over: on to the next restaurant, or to the level that the player came for.
-    void CallLevelScreen() { OnceFree(&LoadData::LeadOn); }
-    bool ShowUnlockRes();  // opens the next restaurant's popup; false: it can't be opened yet
-    static bool IsGateDue(const Restaurant& next);
+    // Shows what is due, one thing after the other, and then leads on. Also in the middle of a visit, when the player
+    // has brought something about.
+    void CheckTutorial();
+
     static bool IsWindowOpen();  // a window is open over the map
 
     void LoadShowLevel();  // the levels look as far as the player has come
@@ -37,14 +32,14 @@ public:
 
 private:
     Task Arrive();
-    void AwaitCalm() const;
+    Task TellWhatIsDue();
+    Task UntilPlayerIsFree();
     Task LeadTo(int level);
-    Task OnceFree(void (LoadData::*goOn)());
-    void ShowWhatIsDue();
-    void LeadOn();
+    void CallLevelScreen();
+    bool ShowUnlockRes();
     void OpenAwaitedLevel();
-    bool Show(Arrival turn) const;
 
-    std::map<Arrival, std::function<bool()>> arrival_;
-    bool hasShownSomething_ = false;
+    std::map<Arrival, std::function<bool()>> turns_;
+    std::optional<Task> telling_;
+    bool hasSeenEnough_ = false;  // only what the coming evening needs is due
 };

@@ -1,10 +1,8 @@
 #include "map/MapController.h"
 
-#include <array>
+#include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <optional>
-#include <vector>
 
 #include "ads/MyFirebase.h"
 #include "ads/QuenorAnalyticsManager.h"
@@ -12,23 +10,22 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/PlayersWay.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
-#include "engine/stage/Canvas.h"
-#include "engine/stage/Overlap.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
+#include "map/FigureTalk.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
-#include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -43,10 +40,6 @@ constexpr float kHop = 0.5f;              // seconds, as the figure does it
 constexpr int kHops = 2;                  // as one hears them
 constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
 constexpr float kHurried = 0.3f;
-constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
-constexpr float kLetsOthersFinish = 1.2f;
-// Beside the screen's edges: the purse at the top, the buttons below it at both sides, and the street's name.
-constexpr float kPurse = 66, kButtons = 190, kLeftButtons = 185, kRightButtons = 95, kStreetName = 100;
 constexpr float kTall = 200, kClearance = 90, kRim = 38;
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -68,7 +61,8 @@ void MapController::OnCreate() {
     instance = *this;
     live = *this;
     MapNews::streetIsShown.Listen(*this, [this] {
-        if (GridMapControl::instance->ButtonOf(GridMapControl::PlayersLevel())) avatarPosition();
+        if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();
+        else FigureTalk::instance->CallOver();
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     Touches::multiTouch = false;
@@ -80,7 +74,6 @@ bool MapController::OnCheckTimeOpen() { return WheelRests().IsDue(); }
 
 void MapController::OnShowSpinWheel() {
     WheelScene::instance->OpenWheel();
-    WheelScene::instance->isPartOfArrival = true;
     WheelRests().Begin();
     QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
@@ -107,7 +100,7 @@ void MapController::LoadDecorate(const Restaurant& restaurant) {
 void MapController::avatarPosition() {
     StopWalking();
     const Ref<GridMapControl>& street = GridMapControl::instance;
-    const int next = GridMapControl::PlayersLevel();
+    const int next = PlayersWay::Here();
     const int before = std::exchange(stoodAt_, next);
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
@@ -119,73 +112,8 @@ void MapController::avatarPosition() {
         WalkOn(*from, *to);
     } else {
         StandAt(*to);
-        Invite(*to);
+        FigureTalk::instance->Invite(to->idLevel);
     }
-}
-
-// What is said hides as little as possible of the levels and signs nearby.
-void MapController::TurnTalk() {
-    const auto onCanvas = [](const Object& thing) {
-        const Vec2 at = thing.CanvasPosition();
-        return Rect{at.x + thing.rect.left, at.y + thing.rect.bottom, thing.rect.width, thing.rect.height};
-    };
-    const GridMapControl& street = *GridMapControl::instance;
-    constexpr float kMatters = 10;  // these hide his words, not he them
-    const float left = -Canvas::width / 2, top = Canvas::kHeight / 2;
-    const Rect screen{left, -top, Canvas::width, Canvas::kHeight};
-    const std::array covers{Rect{left, top - kPurse, Canvas::width, kPurse},
-                            Rect{left, top - kButtons, kLeftButtons, kButtons},
-                            Rect{-left - kRightButtons, top - kButtons, kRightButtons, kButtons},
-                            Rect{left, -top, Canvas::width, kStreetName}};
-    std::vector<Rect> seen;
-    for (const Ref<DragSelectLevel>& level : street.dragLevel) seen.push_back(onCanvas(level->object["Tap"]));
-    for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
-        for (const auto& [level, sign] : *signs)
-            if (sign->IsShown()) seen.push_back(onCanvas((*sign)["Room"]));
-    const Object* truck = street.object.Child("Street/carCupcake");
-    if (truck && truck->IsShown()) seen.push_back(onCanvas(*truck));
-    std::optional<float> least;
-    for (const auto& [side, bubble] : avatar->Numbered("Talk")) {
-        const Rect words = onCanvas(bubble.get()["Paper"]);
-        float hidden = kMatters * (words.width * words.height - Overlap(words, screen));
-        for (const Rect& thing : covers) hidden += kMatters * Overlap(words, thing);
-        for (const Rect& thing : seen) hidden += Overlap(words, thing);
-        if (least && hidden >= *least) continue;
-        least = hidden;
-        Talk = bubble.get();
-    }
-}
-
-// The player says what there is to look forward to.
-void MapController::Invite(const DragSelectLevel& level) {
-    const std::string words = StreetTalk::Ahead(level.idLevel).words;
-    if (words.empty()) return;
-    TurnTalk();
-    Words((*Talk)["txtTalk"])->Show(words);
-    said_ = -kLetsOthersFinish;
-}
-
-// The player speaks when nothing else comes up any more. What is said goes again, as it covers the neighbours' buttons,
-// but not before one could read it.
-void MapController::OnFrame() {
-    if (!said_) return;
-    const Object* seen = Touches::Topmost(avatar->Parent()->CanvasPosition());
-    const bool isAlone = seen && seen->GetAbove<GridMapControl>();
-    if (isAlone) *said_ += Time::delta;
-    else if (*said_ < 0) said_ = -kLetsOthersFinish;
-    if (*said_ < 0) return;
-    if (!Talk->IsShown()) {
-        Talk->Show();
-        Talk->scale = {0.5f, 0.5f};
-        Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
-    }
-    Talk->alpha = std::min((kSaid - *said_) / kFades, 1.0f);
-    if (*said_ >= kSaid) FallSilent();
-}
-
-void MapController::FallSilent() {
-    Talk->Hide();
-    said_.reset();
 }
 
 Figure& MapController::Player() {
@@ -195,7 +123,7 @@ Figure& MapController::Player() {
 }
 
 void MapController::StandAt(DragSelectLevel& level) {
-    FallSilent();
+    FigureTalk::instance->FallSilent();
     avatar->MoveTo(level.object);
     avatar->position = FeetOn(level);
     avatar->scale = {1, 1};
@@ -239,7 +167,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     Player().Then("stand");
     to->SetState(true);
     to->Celebrate("next_level");
-    Invite(*to);
+    FigureTalk::instance->Invite(to->idLevel);
     co_await RealSeconds(0.35f);
     walksTo_ = nullptr;
 }

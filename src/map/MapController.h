@@ -1,14 +1,11 @@
 // The world map at work: its music, the player who walks from level to level, and what all levels share.
 #pragma once
 
-#include <optional>
-
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
 #include "map/LevelDoors.h"
-#include "ui/popups/Parts.h"
 
 class DragSelectLevel;
 class Figure;
@@ -20,7 +17,6 @@ public:
 
     Ref<AudioSource> audioMap;
     Ref<Object> avatar = object["avatar"];
-    Ref<Object> Talk = object["avatar/Talk0"];  // what the player says, on the side where there is room for it
 
     // The player stands at the next level, or at one that brings a star for the gate. Whoever has just won walks there
     // before our eyes.
@@ -42,14 +38,10 @@ public:
     static void OnShowSpinWheel();
 
     void OnCreate() override;
-    void OnFrame() override;
 
 private:
     Figure& Player();
     void StandAt(DragSelectLevel& level);
-    void Invite(const DragSelectLevel& level);
-    void TurnTalk();
-    void FallSilent();
     Task HopTo(Object& place, Vec2 to);
     Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);
     void StopWalking();
@@ -57,5 +49,4 @@ private:
     static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
     Ref<DragSelectLevel> walksTo_;
     Tween hopping_;
-    std::optional<float> said_;  // for so many seconds one could read what the player says; below 0 others are heard
 };

@@ -114,9 +114,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     }
     cover.Hide();
     isOnTheWay_ = false;
-    if (!isNew) co_return;
-    MapNews::restaurantOpens(false);
-    LoadData::instance->CheckTutorial();  // whatever else is due has waited for this
+    if (isNew) MapNews::restaurantOpens(false);
 }
 
 Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
@@ -125,6 +123,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     GridMapControl& shown = *GridMapControl::instance;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
+    isOnTheWay_ = true;                // so this street stays until the story is told
     if (&shown.restaurant == &next) {  // the player has waited before its door
         shown.LoadShowLevel();
         SetColor();
@@ -133,12 +132,11 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         ShowFirstEvening();
         co_await RealSeconds(kRejoices);
         cover.Hide();
+        isOnTheWay_ = false;
         MapNews::restaurantOpens(false);
-        LoadData::instance->CheckTutorial();
         co_return;
     }
     if (shown.gate && &shown.restaurant == &next - 1) {
-        isOnTheWay_ = true;  // so this street stays until the story is told
         Object& gate = *shown.gate;
         LoadData::instance->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.8f);

@@ -2,7 +2,6 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/MapReturn.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/popups/GoodsTray.h"
@@ -74,9 +73,4 @@ void RewardPromote::OnRewardPromoteCode() {
     panelObject->Hide();
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, kAbove, [this] { Close(); });
     Report(modelReward);
-}
-
-void RewardPromote::WhenClosed() {
-    object.Destroy();
-    MapReturn::arrivalGoesOn();
 }

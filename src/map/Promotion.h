@@ -24,7 +24,5 @@ public:
     bool Claim();                // false: it has been already
 
 private:
-    void WhenClosed() override;
-
     bool isClaimed_ = false;
 };

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/screen/SceneHandle.h"
-#include "core/state/MapReturn.h"
+#include "core/state/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"
@@ -23,8 +23,7 @@ void QuestButton::OnCreate() {
 }
 
 void QuestButton::OnShowQuestWeekend() {
-    Object& popup = *SceneHandle::Open("Prefab/Map/QuestWeekend");
-    popup.Get<UIQuestWeekendHandle>()->m_CallBack = [] { MapReturn::arrivalGoesOn(); };
+    SceneHandle::Open("Prefab/Map/QuestWeekend");
     BeginCountDown();
 }
 
@@ -43,9 +42,8 @@ void QuestButton::OnCountDownQuestWeekend() {
 // From a street without a star to win the button leads to the newest one that has any, and behind the gate if none has.
 // Once there is none left in the whole game, any level will do.
 Task QuestButton::OnClickBtnQuestWeekend() {
-    const auto isWorthPlaying = [last = GridMapControl::NextLevel(),
-                                 isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
-        return isForFun || (one.firstLevel <= last && !SupportEndless::GetStarRestaurant(one.Endless()));
+    const auto isWorthPlaying = [isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
+        return isForFun || (Street::IsOpen(one) && !SupportEndless::GetStarRestaurant(one.Endless()));
     };
     if (!isWorthPlaying(GridMapControl::instance->restaurant)) {
         const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
@@ -60,9 +58,7 @@ Task QuestButton::OnClickBtnQuestWeekend() {
 
 void QuestButton::PlayAny(const GridMapControl& street) {
     std::vector<DragSelectLevel*> candidates;
-    const int last = std::min(GridMapControl::NextLevel(), street.restaurant.lastLevel);
-    for (int level = street.restaurant.firstLevel; level <= last; ++level)
-        if (DragSelectLevel* button = street.ButtonOf(level); button && button->IsWorthPlaying())
-            candidates.push_back(button);
+    for (const Ref<DragSelectLevel>& button : street.dragLevel)
+        if (button->IsWorthPlaying()) candidates.push_back(button.Get());
     if (!candidates.empty()) Chance::Pick(candidates)->ClickButton();
 }

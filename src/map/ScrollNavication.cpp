@@ -5,10 +5,10 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
-#include "map/LoadData.h"
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
 
@@ -58,7 +58,7 @@ void ScrollNavication::btnCommingSoon() {
 void ItemNavication::OnEnable() {
     const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
     const bool isOpen = Street::IsOpen(restaurant);
-    const bool isWithinReach = LoadData::IsGateDue(restaurant);
+    const bool isWithinReach = PlayersWay::MayOpen(restaurant);
     imgBg->Show(indexResNavi == GameSetting.idRestaurant ? "interface/parts/tile-on" : "interface/parts/tile");
     iconRes->colour = isOpen || isWithinReach ? Colour{} : kDark;
     Closed->Show(!isOpen);

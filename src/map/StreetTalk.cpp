@@ -8,12 +8,14 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "numbers/Menu.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/Progress.h"
 #include "upgrades/Wares.h"
 
 namespace {
@@ -66,32 +68,34 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
 
 // Something new that waits on the player's way.
 struct Coming {
-    int levels = 0;    // until then; 0: it is there now
+    int level = 0;     // that brings it
+    int before = 0;    // so many evenings come before that one; 0: it is there now
     std::string mood;  // of that evening; a lesson brings a dish
     std::string name;  // of the dish
 };
 
 // The last evening of a street is its feast, each time anew.
-Coming FeastOf(const Restaurant& restaurant, int ahead) {
+Coming FeastOf(const Restaurant& restaurant, int before) {
     const bool isLast = restaurant.id == Restaurants.back().id;
-    return {ahead, isLast ? "jubilee" : "finale", ""};
+    return {restaurant.lastLevel, before, isLast ? "jubilee" : "finale", ""};
 }
 
-// A street's first stars bring food, and then its feast.
-std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int level) {
+// A street's first stars bring food, and then its feast. This is what comes from a level on.
+std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
     const Menu menu = Menu::Read(restaurant);
-    std::optional<MenuStep> before;
+    std::optional<MenuStep> known;
     for (const Row& row : ConnectDB().All(
              fmt::format("SELECT LEVEL, Mood, FoodID1, FoodID2, FoodID3 FROM GamePlay{} WHERE Class = 1 ORDER BY LEVEL",
                          restaurant.levels))) {
         MenuStep now{row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")};
-        if (before) std::ranges::transform(now, *before, now.begin(), std::ranges::max);
-        const int ahead = row.Int("LEVEL") - level;
+        if (known) std::ranges::transform(now, *known, now.begin(), std::ranges::max);
+        const int level = row.Int("LEVEL"), before = level - GameConstan::GetLevelOpen();
         for (const Dish& dish : menu.dishes)
-            if (before && ahead >= 0 && dish.IsOn(now) && !dish.IsOn(*before))
-                return Coming{ahead, "lesson", NameOf(restaurant, dish, menu.UsedOn(now) & ~menu.UsedOn(*before))};
-        if (row.Int("LEVEL") == restaurant.lastLevel) return FeastOf(restaurant, ahead);
-        before = now;
+            if (known && level >= from && dish.IsOn(now) && !dish.IsOn(*known))
+                return Coming{level, before, "lesson",
+                              NameOf(restaurant, dish, menu.UsedOn(now) & ~menu.UsedOn(*known))};
+        if (level == restaurant.lastLevel) return FeastOf(restaurant, before);
+        known = now;
     }
     return {};
 }
@@ -104,25 +108,22 @@ std::optional<Coming> KeptBackFor(int level) {
         level);
     if (!news) return {};
     const std::string food = news->Text("Text"), dishes = news->Text("Dishes");
-    return Coming{0, news->Text("Mood"),
+    return Coming{level, 0, news->Text("Mood"),
                   food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
 }
 
-// What was kept back for second stars, and a second feast. Levels that have theirs lie no longer on the way.
+// What was kept back for second stars, from this level on; and when all of that is there, a second feast.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
-    const bool isHere = LevelStars::Of(level) == 1;
-    const int first = isHere ? level : LevelStars::NextWithout(2, level);
-    int ahead = isHere ? 0 : 1;
-    for (int next = first; next > 0; ++ahead) {
+    const std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
+    for (int before = 0; const int next : levels) {
         if (auto news = KeptBackFor(next)) {
-            news->levels = ahead;
+            news->before = before;
             return news;
         }
-        if (next == restaurant.lastLevel) return FeastOf(restaurant, ahead);
-        next = LevelStars::NextWithout(2, next);
-        if (next == first) break;
+        ++before;
     }
-    return {};
+    if (std::ranges::find(levels, restaurant.lastLevel) == levels.end()) return {};
+    return FeastOf(restaurant, static_cast<int>(levels.size()) - 1);
 }
 
 std::string NameOf(const Coming& news) {
@@ -130,7 +131,7 @@ std::string NameOf(const Coming& news) {
 }
 
 std::string WordsFor(const Coming& news) {
-    if (news.levels > 0) return LocalizationText::Format("coming", news.levels, NameOf(news));
+    if (news.before > 0) return LocalizationText::Format("coming", news.before, NameOf(news));
     return news.mood == "lesson" ? OnTheMenu(news.name) : LocalizationText::GetText("mood-" + news.mood);
 }
 }  // namespace
@@ -156,36 +157,29 @@ std::string StreetTalk::Tonight() {
     return {};
 }
 
+// The way to first stars and to a feast is counted. What second stars bring can be had at once, so the player hears
+// where; and so does whoever goes back while a street still grows.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0 || LevelStars::OnlyFirst(level)) return {};  // in the diner nearly every evening is a lesson
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
-    const auto gate = std::ranges::find_if_not(Restaurants, Street::IsOpen);
-    if (gate != Restaurants.end() && GameConstan::GetLevelOpen() >= gate->firstLevel) {
-        const int missing = Street::Of(*gate).stars - GameConstan::GetStar();
-        if (missing <= 0) return {};  // it can be opened now, and that is enough to look forward to
-        if (!news || missing <= news->levels)
-            return {LocalizationText::Format("stars-to-go", missing, LocalizationText::GetText(gate->name)),
-                    Street::Of(*gate).Emblem()};
-    }
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    if (gate.MayOpen()) return {};  // that is enough to look forward to
+    if (gate.restaurant && gate.levels <= 0 && (!news || gate.stars <= news->before))
+        return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem()};
     if (!news) return {};
-    // Whoever goes back for more stars may do so as long as he likes: so he hears where it is, and not how soon.
-    const bool isBack = level < newest;
-    return {isBack ? LocalizationText::Format("coming-at", newest + news->levels, NameOf(*news)) : WordsFor(*news),
+    const bool isCounted = news->before > 0 && (newest ? level == newest : news->level == here.lastLevel);
+    return {isCounted || news->level == level ? WordsFor(*news)
+                                              : LocalizationText::Format("coming-at", news->level, NameOf(*news)),
             "interface/moods/" + news->mood};
 }
 
 // In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.
 StreetTalk::Promise StreetTalk::OfSign(int level) {
     const Restaurant& here = RestaurantOfLevel(level);
-    std::optional<Coming> news;
-    if (Street::IsGrowing(here)) {
-        const int next = GameConstan::GetLevelOpen() + 1;
-        news = WithFirstStars(here, std::max(level, next));
-        if (news) news->levels += std::max(level, next) - GameConstan::GetLevelOpen();
-    } else {
-        news = KeptBackFor(level);
-    }
+    const std::optional<Coming> news = Street::IsGrowing(here)
+                                           ? WithFirstStars(here, std::max(level, GameConstan::GetLevelOpen() + 1))
+                                           : KeptBackFor(level);
     return news ? Promise{WordsFor(*news), "interface/moods/" + news->mood} : Promise{};
 }

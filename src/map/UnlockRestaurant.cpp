@@ -7,19 +7,15 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/LevelStars.h"
-#include "engine/store/Preferences.h"
-#include "map/LoadData.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-int LevelsWon() { return GameConstan::GetLevelOpen() - 1; }
-
 void ShowPart(Text& text, Image& bar, int have, int need) {
     text.Show(fmt::format("{}/{}", have, need));
     bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
@@ -42,39 +38,32 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     House->Show(street.House());
     Translate::SetTextItem(txtName.Get(), next.name);
     ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
-    ShowPart(*txtLevelPlay, *processLevel, LevelsWon(), next.firstLevel - 1);
-    const bool canOpen = CanOpen();
+    ShowPart(*txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
+    const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
     if (const Restaurant* gate = GateBefore()) return Translate::SetTextItem(txtGotoPlay.Get(), gate->name);
     // With enough stars only levels are missing, and the popup names the next one.
-    const int missing = canOpen || !Street::HasStarsFor(next) ? 0 : LevelStars::NewLevel();
-    if (missing) txtGotoPlay->Show(LocalizationText::Format("551", missing));
+    if (!canOpen && Street::HasStarsFor(next)) txtGotoPlay->Show(LocalizationText::Format("551", PlayersWay::Next()));
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "ui_157" : "ui_156");
 }
 
 // A restaurant on the way there that could be opened now. None: nullptr
 const Restaurant* UnlockRestaurant::GateBefore() const {
-    const auto gate = std::ranges::find_if(Restaurants, LoadData::IsGateDue);
-    return gate != Restaurants.end() && gate->id < restaurant_->id ? &*gate : nullptr;
-}
-
-bool UnlockRestaurant::CanOpen() const {
-    return Street::HasStarsFor(*restaurant_) && LevelsWon() >= restaurant_->firstLevel - 1 &&
-           GameConstan::GetLevelUnlock() < restaurant_->lastLevel;
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    return gate.MayOpen() && gate.restaurant != restaurant_ ? gate.restaurant : nullptr;
 }
 
 void UnlockRestaurant::ClickButton() {
     if (IsClosing()) return;
-    if (CanOpen()) {
+    if (PlayersWay::MayOpen(*restaurant_)) {
         isOpened_ = true;
         MapWindow::Cover(true);
         GameConstan::AddStar(-Street::Of(*restaurant_).stars);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
-        Preferences::SetInt("TutorialOpenRestaurant", 1);  // whoever has found the gate needn't be led there
     } else {
         const Restaurant* gate = GateBefore();
-        wantedLevel_ = gate ? gate->firstLevel : LevelStars::Next();  // its lock opens the gate's popup
+        wantedLevel_ = gate ? gate->firstLevel : PlayersWay::Next();  // its lock opens the gate's popup
     }
     Close();
 }

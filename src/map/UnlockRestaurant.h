@@ -29,7 +29,6 @@ public:
 
 private:
     void SetData(const Restaurant& next);
-    bool CanOpen() const;
     const Restaurant* GateBefore() const;
     void WhenClosed() override;
 

@@ -4,6 +4,7 @@
 
 #include "core/state/KitchenItems.h"
 #include "core/state/Pen.h"
+#include "core/state/PlayersWay.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -130,7 +131,8 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
 
 // The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    const bool knowsAll = LevelStars::NextWithout(2, restaurant.firstLevel) == 0;  // second stars bring new dishes
+    // Second stars bring new dishes.
+    const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
     Keep(KnownFoods::In(restaurant).value_or(0), restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);

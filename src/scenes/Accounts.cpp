@@ -1,7 +1,6 @@
 // What an account brings to the game: the login and its reward, the choice between two copies, and the mail.
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
 #include "core/support/NotificationCenter.h"
 #include "core/support/Registration.h"
@@ -95,24 +94,18 @@ private:
     }
 };
 
-bool PayFirstLogin(std::function<void()> whenClaimed) {
+bool PayFirstLogin() {
     if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded) || Scenes::IsLoading()) return false;
     Preferences::SetInt(kRewarded, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, kAbove, std::move(whenClaimed));
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, kAbove);
     return true;
-}
-
-bool LoginRewardCallBack() {
-    return PayFirstLogin([] { MapReturn::arrivalGoesOn(); });
 }
 
 bool ShowPopupFB() {
     if (LevelStars::Of(10) < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     Preferences::SetInt("TutorialConnectFB", 1);
-    UIManager::Instance().CreateUILogin(Desk(), kAbove, [] {
-        if (!LoginRewardCallBack()) MapReturn::arrivalIsOver();
-    });
+    UIManager::Instance().CreateUILogin(Desk(), kAbove);
     return true;
 }
 
@@ -122,8 +115,8 @@ void JoinMap(Object& canvas, LoadData& arrival) {
     account.emailBoxNote = MapButton("btnEmailBox", OnEmailBoxButtonClicked)["emailBoxNote"];
     account.portrait = canvas["avatar/Portrait"];
     arrival.Add(Arrival::LoginOffer, ShowPopupFB);
-    arrival.Add(Arrival::LoginReward, LoginRewardCallBack);
-    UILoginController::isClosed.Listen(account, [] { PayFirstLogin({}); });
+    arrival.Add(Arrival::LoginReward, PayFirstLogin);
+    UILoginController::isClosed.Listen(account, [] { PayFirstLogin(); });
 }
 
 void TryMail(std::vector<EmailData> letters) {

@@ -44,9 +44,7 @@ void Cabinet(Object& drawn) {
 
 void Banner(Object& drawn) {
     auto& alert = drawn.Add<UIGoalAlert>();
-    drawn["btnOverlay"].Add<Button>([&alert] { alert.OnClickOverlayAchievement(); });
-    drawn["Banner"].Add<Button>([&alert] { alert.OnClickClaimButton(); });
-    Press(drawn["Banner/btnClick"], [&alert] { alert.OnClickClaimButton(); });
+    drawn["btnClick"].Add<Button>([&alert] { alert.OnClickClaimButton(); });
     KeepTurning(drawn["Banner/Rays"], 30);
     Scatter(drawn["Banner/Stars"], Bursts::kStars);
 }
@@ -69,8 +67,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     GoalsPopup& popup = *GoalsPopup::instance;
     alerts.goalIsFollowed.Listen(popup, [&popup](DailyType goal) { popup.onShowDailyGoal(goal); });
     alerts.achievementIsFollowed.Listen(popup, [&popup](AchievementType trophy) { popup.onShowAchievement(trophy); });
-    arrival.Add(Arrival::DailyGoalAlert, [&alerts] { return alerts.ShowDailyGoalAlert(); });
-    arrival.Add(Arrival::AchievementAlert, [&alerts] { return alerts.ShowAchievementAlert(); });
+    arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
 
     auto& goals = desk.Add<DailyGoalsPage>();
     goals.dayHasTurned.Listen(popup, [&popup] {
@@ -80,7 +77,6 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton(
         "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); }, FromLevel(4));
-    alerts.goalsButton = goalsButton;
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
     auto& trophies = desk.Add<AchievementsPage>();
@@ -89,7 +85,6 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     trophies.Thumb = panel["achivement/Thumb"];
     Object& trophiesButton = MapButton(
         "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
-    alerts.trophiesButton = trophiesButton;
     trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
 }
 
@@ -111,8 +106,6 @@ void Try(const char* name, void (*open)()) {
     TryOut::OverMap(name, [open] {
         MakeProgress();
         open();
-        MapAlerts::instance->listDailyGoalAlert.clear();
-        MapAlerts::instance->listAchievementAlert.clear();
     });
 }
 }  // namespace
@@ -125,6 +118,9 @@ const Registration kGoalsAndTrophies([] {
     ForSale::decorations = SupportDecorate::LooksForCoins;
     Try("popup/goals", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals); });
     Try("popup/trophies", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::Achievements); });
-    Try("popup/goal-alert", [] { MapAlerts::instance->ShowDailyGoalAlert(); });
-    Try("popup/trophy-alert", [] { MapAlerts::instance->ShowAchievementAlert(); });
+    Try("popup/goal-alert", [] { MapAlerts::instance->OnCheckShowDailyGoal(); });
+    Try("popup/trophy-alert", [] {
+        MapAlerts::instance->onClearDailyGoalAlert();
+        MapAlerts::instance->OnCheckShowDailyGoal();
+    });
 });

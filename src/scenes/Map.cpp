@@ -21,6 +21,7 @@
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "map/DragSelectLevel.h"
+#include "map/FigureTalk.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
@@ -178,6 +179,7 @@ void Map(Object& canvas) {
     auto& map = canvas.Add<MapController>();
     MapController::instance = map;  // other parts of the map bring their popups to it
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
+    canvas.Add<FigureTalk>();
     auto& arrival = canvas.Add<LoadData>();
     Switcher(canvas["Switcher"], window);
     arrival.scrollrectMap = window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);

@@ -64,7 +64,7 @@ void InterruptedRun(Object& popup) {
 bool ShowLessonIfDue() {
     const bool isDue =
         SupportEndless::GetLevelRestaurant(0) && Preferences::GetInt(SupportEndless::KEY_OPEN_ENDLESS) == 0;
-    return isDue ? TutorialMap::instance->SetStep(MapStep::NightHouse) : SupportEndless::isTutorial;
+    return isDue && TutorialMap::instance->SetStep(MapStep::NightHouse);
 }
 
 void OnMap(Object& canvas, LoadData& arrival) {

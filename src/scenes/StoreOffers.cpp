@@ -34,9 +34,9 @@ void StarterPack(Object& popup) {
     Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
 
-// In a kitchen the starter pack stands in the way back from a lost level, on the map in the way on.
+// In a kitchen the starter pack stands in the way back from a lost level.
 void GoOnToMap() {
-    if (!GameManage::instance) return MapReturn::arrivalIsOver();
+    if (!GameManage::instance) return;
     StarterPackControler::wasSeenOnTheWay = true;
     Preferences::SetInt("OPEN_STARTERPACK", 1);
     MapReturn::levelScroll = GameSetting.Num_Levels;
@@ -136,7 +136,7 @@ const Registration kOffers([] {
     Template::Register({"Prefab/RewardIAP", "screens/store-reward-lines", RewardLines});
     StarterPackControler::closed.Listen(GoOnToMap);
     UICoinIAP::closed.Listen([] {
-        if (MapAlerts::instance) MapAlerts::instance->ShowAchievementAlert();
+        if (MapAlerts::instance) MapAlerts::instance->OnCheckShowDailyGoal();
     });
 
     TryOutWithStore("store/starter-pack", [] { StarterPackControler::ShowSPScale(); });

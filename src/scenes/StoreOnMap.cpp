@@ -4,7 +4,6 @@
 #include "boosters/BuyBoostIap.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -129,7 +128,7 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
     ClubButton();
     OnLevelScreen(canvas);
 
-    arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods([] { MapReturn::arrivalGoesOn(); }); });
+    arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods(); });
     arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });
     const bool wasJustSeen = std::exchange(StarterPackControler::wasSeenOnTheWay, false);
     arrival.Add(Arrival::StarterPack, [wasJustSeen] { return !wasJustSeen && OfferStarterPack(); });

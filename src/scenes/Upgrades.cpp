@@ -5,6 +5,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -23,7 +24,6 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
-#include "map/GridMapControl.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
@@ -146,8 +146,8 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
 
 // The cook tells what the street has in store where the player goes on, and a tap on him leads there.
 void LookAhead(GameWin& won) {
-    const int star = GameWin::NextStar();
-    const StreetTalk::Promise promise = StreetTalk::Ahead(star ? star : GridMapControl::PlayersLevel());
+    const StreetTalk::Promise promise =
+        StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
     if (promise.words.empty()) return;
     won.news = promise.words;
     (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);

@@ -123,7 +123,6 @@ void Wheel(Object& popup) {
 // The wheel comes up by itself only to give something: whoever has found it alone needs no lesson, and is asked for no
 // gems.
 bool ShowWheelIfDue() {
-    if (TutorialMap::isTutorialMap) return true;
     const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;
     if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();

@@ -175,7 +175,7 @@ TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
     ASSERT_TRUE(TutorialMap::isTutorialMap);
     EXPECT_EQ(TutorialMap::currentStep, 0);
     EXPECT_FALSE(IsLevelOpen(9));
-    TutorialMap::instance->FinishTutorialSubHeart();
+    TutorialMap::instance->FinishTutorial("TutorialSubHeart");
     Run(1);
     EXPECT_TRUE(IsLevelOpen(9));
 

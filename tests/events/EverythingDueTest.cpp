@@ -22,7 +22,7 @@ protected:
         for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL"}) Preferences::DeleteKey(key);
     }
 
-    // What came up before the level's screen, in its order.
+    // What came up before the level's screen, in its order, and the news beside it.
     Names ComeBack() {
         LevelState::Turn(LevelState::Won);
         CameFrom::fromMapScene = false;
@@ -38,6 +38,9 @@ protected:
             Wait(0.1f);
         }
         EXPECT_EQ(opened_, "level screen");
+        Wait(2);
+        std::ranges::copy(Shown(), std::back_inserter(seen));
+        Wait(3);
         EXPECT_EQ(Shown(), Names{});
         EXPECT_FALSE(TutorialMap::isTutorialMap);
         return seen;
@@ -84,10 +87,10 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 
-// The next level brings a lesson of its own. That hides no goal that was reached.
-TEST_F(EverythingDue, AReachedGoalIsToldOnTheWayToSomethingNew) {
+// The next level brings a lesson of its own. That hides nothing that was reached.
+TEST_F(EverythingDue, WhatWasReachedIsToldOnTheWayToSomethingNew) {
     for (const char* key : {"TutorialUpgrade", "ShowDaily"}) Preferences::DeleteKey(key);
-    for (int goal = 0; goal < 3; ++goal) {
+    for (int news = 0; news < 4; ++news) {  // three goals and a trophy
         EXPECT_EQ(ComeBack(), Names{"GoalAlert"});
         EXPECT_EQ(GameSetting.Num_Levels, 5);
     }

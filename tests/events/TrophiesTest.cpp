@@ -193,7 +193,7 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
         EXPECT_EQ(AchievementData::Find(type)->scoreCurrent, score) << AchievementData::Find(type)->Member();
 }
 
-TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
+TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNewsComesBesideIt) {
     Preferences::SetInt("LevelUp15", 1);  // who still learns meets one thing at a visit
     Arrive(0.2f);
     ReachTodaysGoals();
@@ -206,78 +206,52 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceEachComesUpOnceAndTheLevelLast) {
     Run(1.2f);
     EXPECT_FALSE(Banner().IsActive());
     Click(*DailyBonus::instance, "objFX/btnOK");
+    Run(0.5f);
+    EXPECT_EQ(opened_, "level screen") << "nobody waits for the news";
 
     std::vector<std::string> told;
-    EXPECT_TRUE(RunUntil(
-        [&] {
-            const std::string& name = Banner().object["Banner/txtAchievementName"].Get<Text>()->Shown();
-            if (Banner().IsActive() && (told.empty() || told.back() != name)) told.push_back(name);
-            return !opened_.empty();
-        },
-        25));
+    for (int tenth = 0; tenth < 250; ++tenth) {
+        const std::string& name = Banner().object["Banner/txtAchievementName"].Get<Text>()->Shown();
+        if (Banner().IsActive() && (told.empty() || told.back() != name)) told.push_back(name);
+        Run(0.1f);
+    }
     EXPECT_EQ(told, due);
     EXPECT_FALSE(Banner().IsActive());
-    EXPECT_EQ(opened_, "level screen");
 
     ComeBackForALevel();
-    EXPECT_EQ(opened_, "level screen") << "nothing is told twice";
+    Run(1);
+    EXPECT_FALSE(Banner().IsActive()) << "nothing is told twice";
 }
 
-TEST_F(TrophiesTest, ATapOnTheBannerEndsTheAlertsAndTheLevelWaitsForTheCabinet) {
+TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
-    Run(1);  // the banner is read first
-    TapOn(&Banner().object["Banner/txtAchievementName"], 0);
+    ASSERT_TRUE(RunUntil([] { return Banner().object["btnClick"].IsActive(); }, 3));
+    TapOn(&Banner().object["btnClick"], 0);
     Run(0.6f);
     TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
-    EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the banner";
-    Run(4);
+    EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the sign";
     EXPECT_EQ(Shelves().front()->archivnetType, Type24);
-    EXPECT_EQ(opened_, "");
     Click(*GoalsPopup::instance, "panelObject/btnClose");
-    Run(0.5f);
-    EXPECT_EQ(opened_, "level screen");
-
-    for (const AchievementType type : {Type26, Type28}) AchievementControl::SetScoreAchiment(type, 100);
-    ComeBackForALevel();
-    Run(1);
-    Click(Banner(), "btnOverlay");
-    Run(0.5f);
-    EXPECT_EQ(opened_, "level screen");
+    Run(5);
+    EXPECT_FALSE(Banner().IsActive());
 }
 
-TEST_F(TrophiesTest, ANewcomerSeesWhereTheButtonStandsBeforeTheLevelsWindowComesUp) {
+// While it slips in, a finger may be on its way to the button below.
+TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
     AchievementControl::SetScoreAchiment(Type22, 100);
-    ComeBackForALevel();
-    ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
-    Run(3.8f);
-    EXPECT_EQ(opened_, "");
-    EXPECT_TRUE(Stage::Find("Canvas/LowerRight/btnAchievements")->IsActive());
-    Run(0.5f);
-    EXPECT_EQ(opened_, "level screen");
-
-    AchievementControl::SetScoreAchiment(Type24, 100);
-    ComeBackForALevel();
-    ASSERT_TRUE(RunUntil([] { return !Banner().IsActive(); }, 5));
-    TapOn(&Banner().object["Banner/btnClick"], 5);  // its picture has just set off
-    EXPECT_EQ(opened_, "") << "the level waits for whoever looks";
-    Click(*GoalsPopup::instance, "panelObject/btnClose");
-    Run(1);
-    EXPECT_EQ(opened_, "level screen");
-}
-
-TEST_F(TrophiesTest, AFingerOnItsWayToTheMapDoesntSendTheBannerOffUnread) {
-    AchievementControl::SetScoreAchiment(Type22, 100);
-    HasWon(4);
-    Preferences::SetInt("TutorialUpgrade", 1);
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive(0);
     ASSERT_TRUE(RunUntil([] { return Banner().IsActive(); }, 5));
-    Run(0.9f);
-    Click(Banner(), "btnOverlay");
-    Run(0.5f);
+    TapOn(Stage::Find("Canvas/LowerRight/btnDailyGoals"), 0.7f);
+    EXPECT_TRUE(GoalsPopup::instance->IsActive());
+    GoalsPopup::instance->Close();
+    Run(0.3f);
+    ASSERT_TRUE(Banner().IsActive());
+    TapOn(&Level(21).object);
+    EXPECT_EQ(opened_, "level screen");
     EXPECT_TRUE(Banner().IsActive());
-    Click(Banner(), "btnOverlay");
-    Run(0.5f);
-    EXPECT_FALSE(Banner().IsActive());
 }
 }  // namespace

@@ -233,10 +233,11 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown()) << "it slides away again";
     EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
-    Arrive(0);
     GameConstan::SetCoin(0);
     MapReturn::fromUgrade = true;
     MapReturn::levelScroll = 7;
+    ASSERT_TRUE(Scenes::Enter(2));
+    Run(0.5f);  // the visit has not led on yet
     hear({8});
     EXPECT_EQ(GameConstan::GetCoin(), 500);
     EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());

@@ -5,6 +5,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/Pause.h"
+#include "core/state/PlayersWay.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
@@ -729,11 +730,11 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         EXPECT_EQ(MapReturn::fromUgrade ? MapReturn::levelScroll : 0, one.offered);
     }
     for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);
-    EXPECT_EQ(LevelStars::NextAfter(6, 3), 17) << "nothing is left there";
+    EXPECT_EQ(PlayersWay::After(6, 3), 17) << "nothing is left there";
     for (const int one : {17, 18, 19}) LevelStars::Set(one, 1);
     GameConstan::SetLevelOpen(20);
-    EXPECT_EQ(LevelStars::NextAfter(17, 2), 18) << "whoever goes back for second stars goes on with them";
-    EXPECT_EQ(LevelStars::NextAfter(19, 2), 20) << "then comes the new level";
+    EXPECT_EQ(PlayersWay::After(17, 2), 18) << "whoever goes back for second stars goes on with them";
+    EXPECT_EQ(PlayersWay::After(19, 2), 20) << "then comes the new level";
 }
 
 // Each case has the level's stars and the highest open level before, and the same afterwards. A new star can be spent,

@@ -12,6 +12,7 @@
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
+#include "map/FigureTalk.h"
 #include "map/NewRestaurant.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
@@ -72,11 +73,12 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Touches::Release(1, {0, 250});
     Run(2);
     const auto standsAndSays = [] {
-        const Ref<Object>& talk = MapController::instance->Talk;
-        return std::pair(WhereThePlayerStands()->idLevel, talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
+        const Ref<Object>& talk = FigureTalk::instance->Talk;
+        return std::pair(WhereThePlayerStands()->idLevel,
+                         talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
     };
     const int first = taqueria.firstLevel;
-    EXPECT_EQ(standsAndSays(), std::pair(first, "1 more level, then: Cheese!"s)) << "a tap hurries him";
+    EXPECT_EQ(standsAndSays(), std::pair(first, "In level 42: Cheese!"s)) << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
@@ -89,7 +91,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
     EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "8 more levels, then: Tomato and cheese taco!"s));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "In level 60: Tomato and cheese taco!"s));
     GameConstan::AddStar(60);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
@@ -230,12 +232,12 @@ TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
 }
 
 TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
-    HasWon(8);
-    Arrive();
-    OnShowShop(IAP_TAB::TAB_BOOST);
+    HasWon(16);
+    GameConstan::SetlevelUnlock(40);
     MapReturn::ToScreenOf(9);
-    MapReturn::arrivalIsOver();
-    Run(1);
+    Arrive(0.9f);
+    OnShowShop(IAP_TAB::TAB_BOOST);
+    Run(3);
     EXPECT_EQ(opened_, "");
     ShopManager::intance->Close();
     Run(0.5f);
@@ -247,6 +249,45 @@ TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
     OnShowShop(IAP_TAB::TAB_BOOST);
     Run(1);
     EXPECT_EQ(opened_, "") << "the last tap counts";
+}
+
+// Even one that is swept away without a word, as by the back key or a new day.
+TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
+    const struct {
+        const char* window;
+        void (*isDue)();
+    } cases[] = {{"DailyBonus(Clone)", [] { Preferences::SetInt("ShowDaily", 1); }},
+                 {"NightReward", [] { Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 2); }},
+                 {"NightShift", [] { SupportEndless::StateEndless = SupportEndless::Upgrade; }},
+                 {"Wheel(Clone)",
+                  [] {
+                      Preferences::SetInt("TutorialSpinWheel", 1);
+                      Preferences::DeleteKey("TIME_SPIN_WHEEL");
+                  }},
+                 {"QuestWeekend(Clone)",
+                  [] {
+                      WallClock::Set({2024, 5, 18, 12});
+                      Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-18 23:59:59");
+                      Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
+                  }},
+                 {"ComingSoon(Clone)", [] { LevelStars::Set(Restaurants.back().lastLevel, 1); }}};
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    for (const auto& [window, isDue] : cases) {
+        SCOPED_TRACE(window);
+        isDue();
+        MapReturn::ToScreenOf(18);
+        CameFrom::fromMapScene = false;
+        LevelState::Turn(LevelState::Won);
+        Arrive(5);
+        ASSERT_TRUE(Find(window));
+        EXPECT_EQ(opened_, "");
+        Find(window)->Hide();
+        Preferences::DeleteKey("ShowDaily");
+        Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
+        Run(1);
+        EXPECT_EQ(opened_, std::string_view(window) == "ComingSoon(Clone)" ? "" : "level screen");
+    }
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
@@ -483,7 +524,6 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     EXPECT_EQ(opened_, "");
 
     TutorialMap::instance->FinishTutorial("TutorialOpenRestaurant");
-    LoadData::instance->CheckTutorial();
     Run(0.5f);
     EXPECT_FALSE(UnlockRestaurant::intance) << "the second restaurant doesn't offer itself";
     EXPECT_EQ(opened_, "level screen");

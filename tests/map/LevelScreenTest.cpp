@@ -5,6 +5,7 @@
 #include <set>
 #include <span>
 
+#include "core/state/PlayersWay.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
@@ -93,7 +94,7 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
     HasWon(RestaurantOfLevel(29).lastLevel);
-    for (const auto& [stars, words] : {std::pair(24, "11 more levels, then: the big feast!"),
+    for (const auto& [stars, words] : {std::pair(24, "In level 17: Blueberries!"),
                                        {44, "1 star to go until the Taqueria!"},
                                        {45, "Tonight’s goal"}}) {
         GameConstan::AddStar(stars - GameConstan::GetStar());
@@ -136,10 +137,25 @@ TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhereSomethingNew
     EXPECT_EQ(StreetTalk::Ahead(75).words, "In level 92: Donut holes!");
 }
 
+// Its second evening comes last: until then whoever has won it hears what the others bring.
+TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone) {
+    const Restaurant& parlour = Restaurants.back();
+    GameConstan::SetlevelUnlock(parlour.lastLevel);
+    HasWon(parlour.lastLevel);
+    const int next = PlayersWay::After(parlour.lastLevel, 1);
+    EXPECT_EQ(next, parlour.firstLevel);
+    for (const int level : {parlour.lastLevel, next})
+        EXPECT_EQ(StreetTalk::Ahead(level).words, "In level 222: Sprinkles!") << level;
+    for (int level = parlour.firstLevel; level < parlour.lastLevel - 1; ++level) LevelStars::Set(level, 2);
+    EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, "1 more level, then: the grand finale!");
+    LevelStars::Set(parlour.lastLevel - 1, 2);
+    EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, LocalizationText::GetText("mood-jubilee"));
+}
+
 TEST_F(LevelScreenTest, NothingIsPromisedOnceAllStarsAreWon) {
     for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, LevelStars::kMost);
     GameConstan::SetLevelOpen(Restaurants.back().lastLevel + 1);
-    const int next = LevelStars::NextAfter(Restaurants.back().lastLevel, LevelStars::kMost);
+    const int next = PlayersWay::After(Restaurants.back().lastLevel, LevelStars::kMost);
     ASSERT_EQ(next, 0);
     EXPECT_EQ(StreetTalk::Ahead(next).words, "");
 }
@@ -155,12 +171,14 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                 SCOPED_TRACE(fmt::format("{}-{}", level, star));
                 if (star == 1) HasWon(level - 1);
                 const std::string words = StreetTalk::Ahead(level).words;
-                if (std::smatch found; std::regex_match(words, found, std::regex("(\\d+) more levels?, then: (.+)!"))) {
-                    if (comes < level) comes = level + std::stoi(found[1]);
-                    EXPECT_EQ(level + std::stoi(found[1]), comes) << words;
-                    EXPECT_TRUE(awaited.empty() || awaited == found[2]) << words;
-                    EXPECT_NE(found[2], "a new dish") << "it has no name in dishes.txt";
-                    awaited = found[2];
+                static const std::regex kPromise("(?:(\\d+) more levels?, then|In level (\\d+)): (.+)!");
+                if (std::smatch found; std::regex_match(words, found, kPromise)) {
+                    const int promised = found[1].matched ? level + std::stoi(found[1]) : std::stoi(found[2]);
+                    if (comes < level) comes = promised;
+                    EXPECT_EQ(promised, comes) << words;
+                    EXPECT_TRUE(awaited.empty() || awaited == found[3]) << words;
+                    EXPECT_NE(found[3], "a new dish") << "it has no name in dishes.txt";
+                    awaited = found[3];
                 } else {
                     EXPECT_TRUE(comes == level || awaited.empty()) << words;
                     const std::string tonight = WordsOf(level, star);

@@ -37,6 +37,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
     EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1"));
     CloseWindows();
+    Run(1);
     TapOn(&Level(1).object);
     EXPECT_TRUE(TutorialMap::isTutorialMap && TutorialMap::currentStep == 20) << "it comes again";
 }

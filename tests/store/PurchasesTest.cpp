@@ -157,10 +157,10 @@ TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
     WallClock::Advance(120);
     Run(1);
     store->pay();
-    Run(13);
+    EXPECT_TRUE(RunUntil([] { return MapAlerts::instance->banner->object.IsActive(); }, 15))
+        << "the first jar brings a trophy";
     EXPECT_EQ(GameConstan::GetCoin(), 700);
     EXPECT_EQ(GameData::totalCoinPantry(), 0);
-    EXPECT_TRUE(MapAlerts::instance->banner->object.IsActive()) << "the first jar brings a trophy";
 }
 
 TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {

@@ -11,6 +11,8 @@ public:
     RewardShow(const RewardShow&) = delete;
     RewardShow& operator=(const RewardShow&) = delete;
 
+    static bool IsOn() { return running_ > 0; }
+
 private:
     static void Count(int more) { GameSupportUI::playingEffectIAP = (running_ += more) > 0; }
     static inline int running_ = 0;

@@ -16,9 +16,5 @@ struct MapReturn {
         Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     }
 
-    // What came up by itself on arrival tells which it is when it closes. What the player has opened says nothing.
-    static inline Announcement<> arrivalGoesOn;  // the next thing that is due may come up
-    static inline Announcement<> arrivalIsOver;  // nothing else comes up in this visit
-
     static inline Announcement<int> levelIsWanted;  // leads to that level as if its button were tapped
 };

@@ -29,40 +29,6 @@ bool LevelStars::OnlyFirst(int level) {
     return level <= first.lastLevel && Of(first.lastLevel) == 0;
 }
 
-int LevelStars::NewLevel() {
-    const int last = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock());
-    return Of(last) == 0 ? last : 0;
-}
-
-int LevelStars::NextWithout(int stars, int after) {
-    const Restaurant& here = RestaurantOfLevel(after);
-    const int levels = here.lastLevel - here.firstLevel + 1;
-    for (int way = 1; way <= levels; ++way) {
-        const int level = here.firstLevel + (after - here.firstLevel + way) % levels;
-        if (Of(level) == stars - 1) return level;
-    }
-    return 0;
-}
-
-int LevelStars::Next() {
-    if (const int newLevel = NewLevel()) return newLevel;
-    int found = 0;
-    for (const int stars : {2, 3}) {
-        for (const Restaurant& one : Restaurants)
-            if (const int level = NextWithout(stars, one.lastLevel)) found = level;
-        if (found) break;
-    }
-    return found;
-}
-
-int LevelStars::NextAfter(int level, int stars) {
-    if (const int next = NextWithout(stars, level); next > level) return next;
-    if (const int newLevel = NewLevel(); RestaurantOfLevel(level).Has(newLevel)) return newLevel;
-    for (const int missing : {stars, 2, 3})
-        if (const int next = NextWithout(missing, level)) return next;
-    return Next();
-}
-
 void LevelStars::Earn(int level, int stars) {
     if (std::min(stars, kMost) <= Of(level)) return;
     Set(level, stars);

@@ -12,18 +12,6 @@ struct LevelStars {
 
     static bool OnlyFirst(int level);  // only first stars can be won: the first restaurant isn't done
 
-    static int NewLevel();  // the level that is open and not won yet. None: 0
-
-    // The next level that lacks such a star: in the same restaurant, from this level on and round again. None: 0
-    static int NextWithout(int stars, int after);
-
-    // Where the next star is won: the new level, or else the second and third stars, in the newest street first. None
-    // in the whole game: 0
-    static int Next();
-    // Where whoever collects stars in a street goes on: on to the next such star, at the end to the new level, and then
-    // round again to any that are left. None at all: 0
-    static int NextAfter(int level, int stars);
-
     // A level was won, or left behind for gems. The same star isn't earned twice.
     static void Earn(int level, int stars);
 

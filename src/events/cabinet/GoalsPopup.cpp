@@ -6,7 +6,6 @@
 #include "events/cabinet/AchievementsPage.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyItem.h"
-#include "events/cabinet/MapAlerts.h"
 
 void GoalsPopup::ActivePopup(Page page) {
     object.ToFront();
@@ -52,9 +51,4 @@ void GoalsPopup::TurnTo(Page page) {
     DailyGoalsPage::instance->TranslateAllName();
     for (float degrees = 3; const Ref<DailyItem>& item : DailyGoalsPage::instance->listDailyItem)
         item->Swing(degrees *= -1.15f);
-}
-
-void GoalsPopup::WhenClosed() {
-    object.Hide();
-    if (std::exchange(isFromAlert_, false)) MapAlerts::instance->OnCheckShowDailyGoal();
 }

@@ -20,12 +20,12 @@ public:
     void ClosedPopup() { Close(); }
 
 protected:
-    // Whoever taps the alert's banner twice has not read this popup yet.
+    // A second tap on the alert's sign is no tap on this popup.
     float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : kOnceOpen; }
-    void WhenClosed() override;
+    void WhenClosed() override { object.Hide(); }
 
 private:
     void TurnTo(Page page);
 
-    bool isFromAlert_ = false;  // an alert has opened this popup, and the others wait for it
+    bool isFromAlert_ = false;  // an alert has opened this popup
 };

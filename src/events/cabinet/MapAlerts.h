@@ -1,8 +1,9 @@
 // Tells the player on the map of goals and trophies that wait to be claimed: each once, one at a time, the newest
-// first.
+// first. Nobody has to wait for it.
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 #include "core/rules/AchievementType.h"
@@ -10,24 +11,16 @@
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
-#include "ui/popups/Calm.h"
 
-// The banner. It leaves after a few seconds, or at a tap; one on the banner itself leads to the reward.
+// The sign. It slips in over the map's buttons and leaves after a few seconds. A tap on it leads to the reward; before
+// it has come, taps go to what lies there.
 class UIGoalAlert final : public Component {
 public:
-    enum class End : unsigned char { ByItself, Dismissed, Followed };
-
-    void Show(const std::string& name, std::string_view title, float seconds, std::function<void(End)> ended);
-    void OnClickOverlayAchievement() { EndAtTap(End::Dismissed); }
-    void OnClickClaimButton() { EndAtTap(End::Followed); }
+    Task Show(std::string_view title, const std::string& name, float seconds, std::function<void()> followed);
+    void OnClickClaimButton();
 
 private:
-    Task Stay(float seconds);
-    void EndAtTap(End end);
-    void OnHide(End end);
-
-    std::function<void(End)> ended_;
-    Calm calm_;
+    std::function<void()> followed_;
 };
 
 class MapAlerts final : public Component {
@@ -35,11 +28,10 @@ public:
     static inline Ref<MapAlerts> instance;
 
     Ref<UIGoalAlert> banner;
-    Ref<Object> goalsButton, trophiesButton;  // on the map
     std::vector<DailyType> listDailyGoalAlert;
     std::vector<AchievementType> listAchievementAlert;
 
-    // The player wants to see it. The next alert waits for OnCheckShowDailyGoal.
+    // The player wants to see it.
     Announcement<DailyType> goalIsFollowed;
     Announcement<AchievementType> achievementIsFollowed;
 
@@ -47,13 +39,8 @@ public:
     void Queue(DailyType goal);
     void Queue(AchievementType achievement);
 
-    // False: there is none to show. What was told or claimed in the meantime is dropped.
-    bool ShowDailyGoalAlert();
-    bool ShowAchievementAlert();
-
-    // The next alert; after the last one, the level that the player came back for.
-    void OnCheckShowDailyGoal();
-    void OnCheckShowAchievement();
+    // Tells of all that is new, goals first. False: nothing is, or it was claimed in the meantime.
+    bool OnCheckShowDailyGoal();
 
     // All alerts count as told.
     void onClearDailyGoalAlert();
@@ -62,9 +49,8 @@ public:
     void OnCreate() override { instance = *this; }
 
 private:
-    void ShowOnly(std::string_view prize, std::string_view place);
-    void GoOn(UIGoalAlert::End end, Object& button, void (MapAlerts::*next)());
-    Task EndArrival();
+    Task TellAll();
+    bool ShowNewest();
 
-    Ref<Object> unread_;  // the button of what was told last, if nobody has tapped
+    std::optional<Task> telling_;
 };

@@ -6,7 +6,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
@@ -219,7 +218,5 @@ void DailyBonus::ClosePopupClaim() {
 
 void DailyBonus::WhenClosed() {
     object.Hide();
-    if (!isClickClaim) return;
-    WalletNews.chestClaimed();
-    MapReturn::arrivalGoesOn();
+    if (isClickClaim) WalletNews.chestClaimed();
 }

@@ -12,9 +12,3 @@ std::string UIQuestWeekendHandle::TimeLeft() {
     if (seconds == kDay) --seconds;  // the quest's very first moment, which would read 00:00:00
     return fmt::format("{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
 }
-
-void UIQuestWeekendHandle::WhenClosed() {
-    const auto goOn = std::exchange(m_CallBack, {});
-    object.Destroy();
-    if (goOn) goOn();
-}

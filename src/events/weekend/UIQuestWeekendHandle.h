@@ -1,7 +1,6 @@
 // Tells the player on the map that the weekend's quest has begun.
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "engine/text/Text.h"
@@ -11,7 +10,6 @@
 class UIQuestWeekendHandle final : public Popup {
 public:
     Ref<Text> txtCount = Words(object["panelObject/Time/txtCount"]);
-    std::function<void()> m_CallBack;  // it has closed
 
     static std::string TimeLeft();  // "05:03:00"
     void ClosePopup() { Close(); }
@@ -20,5 +18,4 @@ public:
 
 private:
     void OnCountDownTimer() { txtCount->Show(TimeLeft()); }
-    void WhenClosed() override;
 };

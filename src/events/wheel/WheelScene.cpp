@@ -5,7 +5,6 @@
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -76,10 +75,7 @@ void WheelScene::CloseWheel() {
     spinButton->Hide();
     spineMore->Hide();
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
-    Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] {
-        object.Hide();
-        if (std::exchange(isPartOfArrival, false)) MapReturn::arrivalIsOver();
-    });
+    Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] { object.Hide(); });
     Preferences::SetInt("SpineWhell_Open", 1);
     PlaySoundOf(&SoundManager::SoundButtonClosed);
 }

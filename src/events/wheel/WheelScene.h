@@ -28,8 +28,6 @@ public:
     Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
 
-    bool isPartOfArrival = false;  // the wheel has opened by itself
-
     void OpenWheel();
     void CloseWheel();
     void SpinMore();

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/state/PlayersWay.h"
 #include "core/state/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
@@ -34,11 +35,6 @@ constexpr struct Met {
 
 constexpr int kNextRestaurant = 13;
 
-const Restaurant* NextRestaurant() {
-    const auto* next = std::ranges::find_if_not(Restaurants, Street::IsOpen);
-    return next == Restaurants.end() ? nullptr : next;
-}
-
 std::string TipKey(int tip) { return "TipText" + std::to_string(tip); }
 
 std::vector<int> TipsFor(int levelOpen) {
@@ -47,7 +43,7 @@ std::vector<int> TipsFor(int levelOpen) {
         const auto* met = std::ranges::find(kMetLater, tip, &Met::tip);
         if (met == std::end(kMetLater) || met->levelOpen <= levelOpen) tips.push_back(tip);
     }
-    if (!NextRestaurant()) std::erase(tips, kNextRestaurant);
+    if (!PlayersWay::NextGate().restaurant) std::erase(tips, kNextRestaurant);
     return tips;
 }
 
@@ -68,15 +64,15 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
 }
 
 std::string StarsToGo(std::string_view words) {
-    const Restaurant* next = NextRestaurant();
-    const int missing = next ? Street::Of(*next).stars - GameConstan::GetStar() : 0;
-    return missing > 0 ? LocalizationText::Format(words, missing, LocalizationText::GetText(next->name)) : "";
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    if (gate.stars <= 0) return {};
+    return LocalizationText::Format(words, gate.stars, LocalizationText::GetText(gate.restaurant->name));
 }
 
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
     const int tip = NextTip();
     if (tip != kNextRestaurant) return text->Show(LocalizationText::GetText(TipKey(tip)));
-    const Restaurant& next = *NextRestaurant();
+    const Restaurant& next = *PlayersWay::NextGate().restaurant;
     text->Show(LocalizationText::Format(TipKey(tip), LocalizationText::GetText(next.name), Street::Of(next).stars));
 }

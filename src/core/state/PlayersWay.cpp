@@ -1,0 +1,62 @@
+#include "core/state/PlayersWay.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "core/state/Streets.h"
+#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
+
+namespace {
+int NewestLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
+
+int FirstFor(int star, const Restaurant& street, int from) {
+    const std::vector<int> levels = PlayersWay::LevelsFor(star, street, from);
+    return levels.empty() ? 0 : levels.front();
+}
+}  // namespace
+
+int PlayersWay::Next() { return After(GameConstan::GetLevelUnlock(), 2); }
+
+int PlayersWay::After(int level, int star) {
+    if (star == 1) return Next();
+    const Restaurant& here = RestaurantOfLevel(level);
+    if (const int next = FirstFor(star, here, level + 1); next > level) return next;
+    const int newest = NewestLevel();
+    const bool isNew = LevelStars::Of(newest) == 0;
+    if (isNew && here.Has(newest)) return newest;
+    for (const int missing : {star, 2, 3})
+        if (const int next = FirstFor(missing, here, level + 1)) return next;
+    if (isNew) return newest;
+    for (const int missing : {2, 3})
+        for (const Restaurant& street : std::views::reverse(Restaurants))
+            if (const int next = FirstFor(missing, street, street.firstLevel)) return next;
+    return 0;
+}
+
+// Before a gate that can be opened, and at the end of the game, the player stays. The first way back is a lesson.
+int PlayersWay::Here() {
+    const Gate gate = NextGate();
+    const bool goesBack = gate.restaurant && !gate.MayOpen() && !IsNew("TutorialEnterStar1");
+    return goesBack ? Next() : NewestLevel();
+}
+
+std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int from) {
+    std::vector<int> levels;
+    for (int level = street.firstLevel; level <= street.lastLevel; ++level)
+        if (LevelStars::Of(level) == star - 1) levels.push_back(level);
+    std::ranges::rotate(levels, std::ranges::lower_bound(levels, from));
+    return levels;
+}
+
+bool PlayersWay::MayOpen(const Restaurant& restaurant) {
+    const Gate gate = NextGate();
+    return gate.MayOpen() && gate.restaurant == &restaurant;
+}
+
+PlayersWay::Gate PlayersWay::NextGate() {
+    const auto next = std::ranges::find_if_not(Restaurants, Street::IsOpen);
+    if (next == Restaurants.end()) return {};
+    return {&*next, Street::Of(*next).stars - GameConstan::GetStar(), next->firstLevel - GameConstan::GetLevelOpen()};
+}

@@ -1,0 +1,31 @@
+// The player's way through the game: level by level to the gate of the next restaurant, back for the stars that it
+// costs, and at last for all the stars that are left. Whoever wants to know what comes next asks here.
+#pragma once
+
+#include <vector>
+
+#include "core/rules/Restaurants.h"
+
+struct PlayersWay {
+    // The level to play next: the new one, or else one that brings another star. All stars of the game are won: 0
+    static int Next();
+    // The same for somebody who has just won this star of a level. Second and third stars are collected street by
+    // street, and only at the end of one the way leads on.
+    static int After(int level, int star);
+    static int Here();  // where the player waits for it on the map
+
+    // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round
+    // again.
+    static std::vector<int> LevelsFor(int star, const Restaurant& street, int from);
+
+    // The gate of the next restaurant, and what is missing to open it.
+    struct Gate {
+        const Restaurant* restaurant = nullptr;  // none: all are open
+        int stars = 0;
+        int levels = 0;
+
+        bool MayOpen() const { return restaurant && stars <= 0 && levels <= 0; }
+    };
+    static Gate NextGate();
+    static bool MayOpen(const Restaurant& restaurant);  // it is the next one, and nothing is missing
+};

@@ -1,0 +1,31 @@
+// What the player's figure says on the map: what there is to look forward to. It speaks when nothing else comes up any
+// more, and where its words can be read and hide least.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/stage/Object.h"
+
+class FigureTalk final : public Component {
+public:
+    static inline Ref<FigureTalk> instance;
+
+    Ref<Object> avatar = object["avatar"];  // the figure
+    Ref<Object> Talk;                       // the bubble with its words. None: it has said nothing yet
+
+    void Invite(int level);  // it stands there now
+    void CallOver();         // it stands in another street
+    void FallSilent();
+
+    void OnCreate() override { instance = *this; }
+    void OnFrame() override;
+
+private:
+    bool IsAlone() const;
+    void Say();
+    Object& BestSide() const;
+
+    std::string words_;
+    std::optional<float> said_;  // for so many seconds one could read them; below 0 others are heard
+};
