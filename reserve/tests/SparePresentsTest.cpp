@@ -52,6 +52,18 @@ TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
     EXPECT_EQ(GameConstan::GetHeart(), 4);
 }
 
+TEST_F(SparePresentsTest, ATopUpFillsTheJarAndNeverTakesAway) {
+    for (const auto& [meanwhile, stock] : {std::pair{0, 25}, {6, 30}}) {
+        Preferences::SetInt("NumberCupcake", 24);
+        Arrive();
+        SceneHandle::Open("Prefab/Map/PopupWarningLolipop");
+        Run(1);
+        GameConstan::AddBooster(Booster::Lollipop, meanwhile);
+        Tap("PopupWarningLolipop(Clone)/panelObject/btnGet");
+        EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), stock);
+    }
+}
+
 TEST_F(SparePresentsTest, ThanksForARatingArePaidOnce) {
     Arrive();
     const int before = GameConstan::GetCoin();

@@ -16,7 +16,7 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Rows.h"
-#include "events/goals/VideoWatched.h"
+#include "events/goals/CountDeeds.h"
 #include "store/ItemBoostShop.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -87,7 +87,7 @@ void BuyHeart::watchAndPlay() {
 void BuyHeart::RewardCallBack() {
     if (!GameSetting.isNotCloseAds || !watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
-    CountWatchedVideo(true);
+    Deeds::Count(Deed::WatchVideo);
     GameConstan::AddHeart(kForVideo);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks

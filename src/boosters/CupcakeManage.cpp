@@ -79,13 +79,7 @@ void CupcakeManage::SetTimeCupcake() {
     CheckStatusCupcake();
 }
 
-void CupcakeManage::ClickTruck() {
-    if (!IsReady()) return ClickBtnTime();
-    const int room = Truck::RoomInJar();
-    if (room == 0) SceneHandle::Open("Prefab/Map/PopupLimitLolipop");
-    else if (room < Truck::numberCupcakeReward) SceneHandle::Open("Prefab/Map/PopupWarningLolipop");
-    else ClickBtnCupcake();
-}
+void CupcakeManage::ClickTruck() { IsReady() ? ClickBtnCupcake() : ClickBtnTime(); }
 
 void CupcakeManage::ClickBtnCupcake() { Collect(Truck::numberCupcakeReward); }
 

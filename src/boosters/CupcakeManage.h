@@ -23,7 +23,7 @@ public:
     static bool IsReady();
     static void LoadDataCupcake();
 
-    void ClickTruck();       // collects, or says why it doesn't
+    void ClickTruck();       // collects, or offers to hurry
     void ClickBtnCupcake();  // collects, ready or not
     void ClickBtnTime();
     void ClickBtnUpgrade();

@@ -54,15 +54,3 @@ void CupcakeUpgrade::ClickUpgrade() {
     Close();
     PlaySoundOf(&SoundManager::Sound_cash);
 }
-
-void CupcakeWaring::OnEnable() {
-    Popup::OnEnable();
-    txtNumberNow->Show(LocalizationText::Format("lollipops-in-jar", Truck::GetNumberCupcake()));
-    txtNumberGet->Show(LocalizationText::Format("collect-lollipops", Truck::RoomInJar()));
-}
-
-void CupcakeWaring::ClickBtnGet() {
-    if (IsClosing() || !CupcakeManage::intance) return;
-    CupcakeManage::intance->Collect(Truck::RoomInJar());
-    Close();
-}

@@ -1,4 +1,4 @@
-// What the lollipop truck asks: whether to hurry, to grow, or to fill a jar that is nearly full.
+// What the lollipop truck asks: whether to hurry, or to grow.
 #pragma once
 
 #include <vector>
@@ -40,16 +40,3 @@ public:
     void ClickUpgrade();
     void OnEnable() override;
 };
-
-// The jar has room for a part of the batch only.
-class CupcakeWaring final : public Popup {
-public:
-    Ref<Text> txtNumberNow = Words(object["panelObject/txtNumberNow"]);
-    Ref<Text> txtNumberGet = Words(object["panelObject/btnGet/txtLabel"]);
-
-    void ClickBtnGet();
-    void OnEnable() override;
-};
-
-// The jar of lollipops has no room at all.
-class CupcakeLimit final : public Popup {};

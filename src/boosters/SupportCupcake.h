@@ -1,12 +1,9 @@
 // The lollipop truck's figures, and the stock that it fills.
 #pragma once
 
-#include <algorithm>
-
 #include "core/wallet/GameConstan.h"
 
 struct SupportCupcake {
-    static constexpr int MAX_CUPCAKE = 25;           // the truck fills the jar up to here
     static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // gems for skipping the whole wait, however large the batch
     static constexpr int kGemsPerLollipop = 5;       // for skipping the whole wait: less than on the store's shelf
     static constexpr int LV_UPGRADE_MAX = 7;
@@ -19,6 +16,5 @@ struct SupportCupcake {
     static inline int gemPassCupcake = 0;  // gems for skipping what is left of the wait
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
-    static int RoomInJar() { return std::max(MAX_CUPCAKE - GetNumberCupcake(), 0); }
     static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }
 };

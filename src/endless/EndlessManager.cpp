@@ -7,6 +7,7 @@
 #include "endless/TopBarEndless.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -36,7 +37,7 @@ void EndlessManager::OnCreate() {
     Run::LoadGoalEndless();
     Run::LoadRewardEndless();
     LevelUp(0);
-    AchievementControl::AddScoreAchiment(AchievementType::Type50, 1);
+    Deeds::Count(Deed::BeginNight);
 
     ShiftNews::Earned.Listen(*this, [this] { CountCoins(); });
     ShiftNews::Mishap.Listen(*this, [this](LevelRun::TypeError why) { CallGameLostEndless(why); });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
+#include "core/rules/Boosters.h"
 #include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -23,6 +24,8 @@
 #include "map/MapNews.h"
 
 namespace {
+using enum Booster;
+
 bool IsTrained() { return LevelStars::Of(15) >= 1; }
 
 // Nothing leads on by itself: the player has just come into the game, or was elsewhere.
@@ -57,7 +60,8 @@ bool ShowFirstSteps(TutorialMap& teacher) {
 }
 
 bool ShowTruck(TutorialMap& teacher) {
-    return GameConstan::GetLevelOpen() >= 8 && IsNew("TutorialLevel8") && teacher.SetStep(MapStep::Truck);
+    return GameConstan::GetLevelOpen() >= About(Lollipop).level && IsNew(About(Lollipop).lesson) &&
+           teacher.SetStep(MapStep::Truck);
 }
 
 // The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
@@ -65,11 +69,11 @@ bool ShowTruck(TutorialMap& teacher) {
 bool LeadToSomethingNew() {
     constexpr struct {
         int level;
-        const char* lesson;
+        std::string_view lesson;
     } kNew[] = {{UpgradeLesson::kLevel, "TutorialUpgrade"},
-                {6, "TutorialLevel6"},
+                {About(DoubleCoins).level, About(DoubleCoins).lesson},
                 {LevelScreen::kDecorateFrom, "TutorialLevel7"},
-                {12, "TutorialLevel12"}};
+                {About(NoBurning).level, About(NoBurning).lesson}};
     const int next = MapReturn::fromUgrade ? MapReturn::levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const auto& one) { return one.level == next && IsNew(one.lesson); });
@@ -86,14 +90,18 @@ bool ShowLesson(TutorialMap& teacher) {
 // The lessons that begin on a level's screen.
 constexpr struct {
     int level;
-    const char* lesson;
+    std::string_view lesson;
     int step;
 } kOnLevelScreen[] = {
-    {5, "TutorialUpgrade", MapStep::ToUpgrades},       {3, "TutorialLevel3", MapStep::CoinGoal},
-    {4, "TutorialLevel4", MapStep::GuestGoal},         {6, "TutorialLevel6", MapStep::TakeDoubleCoins},
-    {7, "TutorialLevel7", MapStep::ToDecoration},      {12, "TutorialLevel12", MapStep::TakeWonderPan},
-    {14, "TutorialLevel14", MapStep::HotLevel},        {15, "TutorialLevel15", MapStep::LastEvening},
-    {19, "TutorialLevel19", MapStep::TakeFastCooking},
+    {3, "TutorialLevel3", MapStep::CoinGoal},
+    {4, "TutorialLevel4", MapStep::GuestGoal},
+    {UpgradeLesson::kLevel, "TutorialUpgrade", MapStep::ToUpgrades},
+    {About(DoubleCoins).level, About(DoubleCoins).lesson, MapStep::TakeDoubleCoins},
+    {LevelScreen::kDecorateFrom, "TutorialLevel7", MapStep::ToDecoration},
+    {About(NoBurning).level, About(NoBurning).lesson, MapStep::TakeWonderPan},
+    {14, "TutorialLevel14", MapStep::HotLevel},
+    {15, "TutorialLevel15", MapStep::LastEvening},
+    {About(FastCooking).level, About(FastCooking).lesson, MapStep::TakeFastCooking},
 };
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.

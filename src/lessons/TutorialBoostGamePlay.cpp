@@ -18,7 +18,7 @@ namespace {
 using enum TutorialBoostGamePlay::Step;
 using Things = LessonStep::Things;
 
-enum Level { kLollipop = 8, kHappyHour = 10, kGroceries = 15 };
+constexpr int kLollipop = About(Booster::Lollipop).level;
 constexpr std::string_view kWords = "Tutorial11";
 constexpr const char* kAngryKey = "TutorialCustomerAngry";
 constexpr int kOneBurger = 1;
@@ -26,12 +26,11 @@ constexpr float kSad = 0.5f;  // patience that is left
 constexpr float kAngry = 0.199f;
 
 constexpr struct {
-    int level;
-    const char* style;
+    Booster booster;
     TutorialBoostGamePlay::Step step;
-} kEvenings[] = {{kLollipop, "TutorialUseCake", Starving},
-                 {kHappyHour, "TutorialBoostHappyHour", LongFaces},
-                 {kGroceries, "TutorialBoostGroceries", AllAngry}};
+    int guests;  // who need it
+} kEvenings[] = {
+    {Booster::Lollipop, Starving, 1}, {Booster::HappyHour, LongFaces, 3}, {Booster::Groceries, AllAngry, 3}};
 
 Things WithGuests(const Ref<Object>& first) {
     Things lit{first};
@@ -88,11 +87,12 @@ void TutorialBoostGamePlay::OnCreate() {
 }
 
 void TutorialBoostGamePlay::Begin() {
-    for (const auto& evening : kEvenings) {
-        if (GameSetting.isEndlessLv || evening.level != GameSetting.Num_Levels || !HasTutorial(evening.style)) continue;
+    for (const auto& [booster, step, guests] : kEvenings) {
+        const BoosterRow& row = About(booster);
+        if (GameSetting.isEndlessLv || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
         countCus = 0;
-        AwaitGuests(evening.step);
-        if (evening.level != kLollipop) GameManage::instance->Init3Character();
+        AwaitGuests(step);
+        if (guests == 3) GameManage::instance->Init3Character();
         return;
     }
     object.Hide();
@@ -162,8 +162,9 @@ void TutorialBoostGamePlay::AdviseLollipop() {
 }
 
 bool TutorialBoostGamePlay::HoldsGuestsBack(int guests) const {
-    const int level = GameSetting.Num_Levels;
-    return level == kLollipop ? guests == 1 : (level == kHappyHour || level == kGroceries) && guests == 3;
+    return std::ranges::any_of(kEvenings, [guests](const auto& evening) {
+        return About(evening.booster).level == GameSetting.Num_Levels && evening.guests == guests;
+    });
 }
 
 void TutorialBoostGamePlay::Receive(PlayerController& guest) {

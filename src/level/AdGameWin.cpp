@@ -7,7 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "events/goals/VideoWatched.h"
+#include "events/goals/CountDeeds.h"
 #include "level/GameWin.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -36,7 +36,7 @@ void AdGameWin::RewardForVideo() {
     const int coins = GameSetting.Current_Coins;
     GameConstan::AddCoin(coins, true);
     QuenorAnalyticsManager::Coin_earning(coins);
-    CountWatchedVideo(false);
+    Deeds::Count(Deed::WatchVideo);
     btnReward2x->Hide();
     txt2x->Show();
     GameSupportUI::OpenPanel(*txt2x);

@@ -11,13 +11,14 @@
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
-#include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
+#include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
+#include "store/IAPControler.h"
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
@@ -36,18 +37,15 @@ void GameManage::CheckGameOver() {
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool haveAllLeft = num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
-    if (!(isTimed ? IsTimeUp() : haveAllLeft || Reach::AreTooFewLeft())) return;
+    if (!(isTimed ? IsTimeUp() : haveAllLeft || HaveTooManyLeft())) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
     else MissGoal(LevelRun::NoEnoughGoal);
 }
 
-// lostFor: what the player reads if no help can win any more, or none is wanted.
-void GameManage::MissGoal(LevelRun::TypeError lostFor) {
-    if (!NeedBuyCus::IsWorthIt()) return Lose(lostFor);
-    Pen<LevelRun>.typeError = lostFor;
-    Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy);
-}
+void GameManage::MissGoal(LevelRun::TypeError why) { Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy, why); }
+
+bool GameManage::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
 
 bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
 
@@ -61,6 +59,7 @@ bool GameManage::IsCounterEmpty() const {
 int GameManage::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
 
 bool GameManage::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
+bool GameManage::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
 bool GameManage::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
 
 // Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
@@ -77,26 +76,25 @@ void GameManage::BreakRule(LevelRun::TypeError why) {
     if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
     if (IsPassLevel() && isPardoned) return Win();
-    if (!IsPassLevel() && isOver) {
-        Pen<LevelRun>.isBuyNM = true;  // whoever pays to reach the goal has paid for this, too, and isn't asked twice
-        return MissGoal(why);
-    }
-    if (Reach::IsHopeless()) return Lose(why);
-    Pen<LevelRun>.typeError = why;
-    Offer(*popupBuyError);
+    if (!IsPassLevel() && isOver) return MissGoal(why);
+    Offer(*popupBuyError, why);
 }
 
 // The goal is decided in a moment, whatever is made good now.
 bool GameManage::IsNearlyOver() const {
     constexpr int kLastMoment = 3;
     if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
-    return HasServedEverybody() || Reach::AreTooFewLeft();
+    return HasServedEverybody() || HaveTooManyLeft();
 }
 
 bool GameManage::HasServedEverybody() const { return Reach::IsEverybodyServed(); }
 
-void GameManage::Offer(Object& offer) {
-    if (LevelState::Turn(LevelState::Offered)) offer.Show();
+// Help is offered unless nothing can win any more that the player has or can buy.
+void GameManage::Offer(Object& help, LevelRun::TypeError lostFor) {
+    const int price = help.Get<SecondChance>()->NextPrice();
+    if (!IAPControler::CanHave(price) || Reach::Left(price) == Reach::Hope::None) return Lose(lostFor);
+    Pen<LevelRun>.typeError = lostFor;
+    if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
 
 void GameManage::Win() {

@@ -31,10 +31,6 @@
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
-namespace {
-constexpr float kNearMiss = 0.85f;  // of a goal: what is further off takes more than a little help
-}  // namespace
-
 bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
            GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
@@ -76,7 +72,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
-    const bool isFarOff = static_cast<float>(GameManage::Reached()) < kNearMiss * static_cast<float>(GameSetting.STAR1);
+    const bool isFarOff = !GameManage::IsPassLevel() && !GameManage::IsNearMiss();
     const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
         if (open >= UpgradeLesson::kLevel && canUpgrade) return &kKitchen;
@@ -94,7 +90,8 @@ void GameLost::ShowProgress() {
     txtBarCoins->Show(GameManage::Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
-    SayWhy(TopBar::FillUp(*LoadBar));
+    TopBar::FillUp(*LoadBar);
+    SayWhy();
 
     // A star that is alone stands in the middle.
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
@@ -106,17 +103,16 @@ void GameLost::ShowProgress() {
     }
 }
 
-void GameLost::SayWhy(float part) {
-    Translate::SetTextItem(txtTitle.Get(), part >= kNearMiss && part < 1 ? "so-close" : "not-this-time");
+void GameLost::SayWhy() {
+    Translate::SetTextItem(txtTitle.Get(), GameManage::IsNearMiss() ? "so-close" : "not-this-time");
     if (const LevelRule* rule = BrokenRule::Find()) {
-        const bool wasReached = part >= 1;  // the goal was reached, and all the same the evening is lost
-        return txtReason->Show(wasReached ? BrokenRule::TillClosing(*rule)
-                                          : LocalizationText::GetText(std::string(rule->failure)));
+        return txtReason->Show(GameManage::IsPassLevel() ? BrokenRule::TillClosing(*rule)
+                                                         : LocalizationText::GetText(std::string(rule->failure)));
     }
     const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
-    const char* reason = GameSetting.LevelTimer()                 ? "out-of-time"
-                         : Reach::AreTooFewLeft() || hasServedFew ? "too-many-hungry"
-                                                                  : "out-of-guests";
+    const char* reason = GameSetting.LevelTimer()            ? "out-of-time"
+                         : Reach::MayLeave() || hasServedFew ? "too-many-hungry"
+                                                             : "out-of-guests";
     txtReason->Show(LocalizationText::GetText(reason));
 }
 

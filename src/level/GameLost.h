@@ -57,7 +57,7 @@ private:
     float DarkensAfter() const override { return kOnceOpen; }
     float ListensAfter() const override { return Earplug::kUnexpected; }
     void ShowProgress();
-    void SayWhy(float part);
+    void SayWhy();
     void Recommend();
 
     const Advice* advice_ = nullptr;

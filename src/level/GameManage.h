@@ -57,9 +57,11 @@ public:
     // The end of the level. LevelState knows how it stands.
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
+    static bool IsNearMiss();   // so little is missing that one says so
     static bool IsStarSaved();  // the goal is reached, and a second chance pardons whatever may still happen
     void BreakRule(LevelRun::TypeError why);
-    static void Offer(Object& offer);  // the player is asked whether to go on
+    void Offer(Object& help,
+               LevelRun::TypeError lostFor);  // asks whether to go on; who doesn't has lost for that reason
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted
@@ -94,7 +96,8 @@ private:
     bool IsCounterEmpty() const;
     bool IsNearlyOver() const;
     bool HasServedEverybody() const;
-    void MissGoal(LevelRun::TypeError lostFor);
+    static bool HaveTooManyLeft();  // hungry: more than the goal can do without
+    void MissGoal(LevelRun::TypeError why);
 
     bool ExpectsMore() const;
     bool LetNextIn();

@@ -3,22 +3,11 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
-#include "engine/picture/Figure.h"
+#include "level/BrokenRule.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
+#include "level/Tonight.h"
 #include "ui/localisation/TranslatedText.h"
-
-namespace {
-std::string_view Title() {
-    if (Reach::AreTooFewLeft()) return "too-few-guests";
-    return Reach::IsClose() ? "so-close" : "not-this-time";
-}
-}  // namespace
-
-bool NeedBuyCus::IsWorthIt() {
-    const bool isFree = GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, 1) == 0;
-    return Reach::IsClose() || (isFree && !intance && !Reach::IsHopeless());
-}
 
 NeedBuyCus::NeedBuyCus(Help help)
     : SecondChance(help == Help::Time ? Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMT, "Need More Time",
@@ -35,11 +24,19 @@ NeedBuyCus::NeedBuyCus(Help help)
 void NeedBuyCus::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    Translate::SetTextItem(txtTitle.Get(), Title());
-    if (auto* cook = object["Cook"].Get<Figure>()) cook->Play(Title() == "so-close" ? "hips+happy" : "sulk+sad");
+    const char* title = Reach::MayLeave() ? "too-few-guests" : GameManage::IsNearMiss() ? "so-close" : "not-over-yet";
+    Translate::SetTextItem(txtTitle.Get(), title);
+
+    // The question stands above the advice, or has the room for itself.
+    constexpr float kAbove = 42, kAlone = 28;
+    Object& advice = panel["txtAdvice"];
+    advice.Show(Reach::Left(PriceGem) == Reach::Hope::HelpAndTill);
+    txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
+// Whoever pays to reach the goal has paid for the rule that was broken in the last moment, too, and isn't asked twice.
 void NeedBuyCus::GoOn(GameManage& level) {
+    if (BrokenRule::Find()) Tonight::Pardon();
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
     else level.GoOnWithCustomers(Reach::kMoreCustomers);
 }

@@ -1,5 +1,5 @@
 // The limit is used up and the goal missed, or too few customers are left to reach it: three more customers, or half a
-// minute more.
+// minute more. It is offered as long as it can still win (Reach.h).
 #pragma once
 
 #include "level/SecondChance.h"
@@ -11,10 +11,6 @@ public:
     static inline Ref<NeedBuyCus> intance;  // the one that opened last
 
     explicit NeedBuyCus(Help help);
-
-    // Only what can still win is offered, for gems or for nothing. Whoever took the first evenings' free help and is as
-    // far from the goal as before may go home.
-    static bool IsWorthIt();
 
     void OnEnable() override;
 

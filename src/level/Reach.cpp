@@ -3,45 +3,50 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "store/BoosterPacks.h"
+#include "store/IAPControler.h"
 
 namespace {
-constexpr float kClose = 0.7f;  // of a goal
-
 int size = 1;  // how many guests or seconds the evening has
 
-int Left() {
+int ToCome() {
     return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
 }
-
-// The part of the goal that so many guests or seconds can still bring. The last guests pay more than the first, and
-// come closer together.
-float AtMostFrom(int guestsOrSeconds) {
-    constexpr float kAtBest = 1.5f;
-    return kAtBest * static_cast<float>(guestsOrSeconds) / static_cast<float>(size);
-}
-
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 
-float PartReached() {
-    return static_cast<float>(GameManage::Reached()) / static_cast<float>(std::max(GameSetting.STAR1, 1));
+float Part(int some, int whole) { return static_cast<float>(some) / static_cast<float>(std::max(whole, 1)); }
+
+// The part of the goal that the player has in the end if everything goes well from now on. Of twenty evenings, played
+// by whatever hands, one brings half as much again at its end as on average. A Golden Till doubles neither tips nor
+// cheers.
+float AtBest(bool withTill) {
+    constexpr float kGoodEnd = 1.5f, kTill = 1.8f;
+    const float reached = Part(GameManage::Reached(), GameSetting.STAR1);
+    const float average = reached + Part(ToCome(), size);  // of an evening that goes on as planned
+    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + Help(), size);
+}
+
+bool CanSwitchTillOn(int gemsForHelp) {
+    constexpr Booster kTill = Booster::DoubleCoins;
+    if (!GameSetting.LevelCoin() || GameConstan.atWork[kTill] || !GameConstan::KnowsBooster(kTill)) return false;
+    return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsForHelp + BoosterPack::Price(kTill));
 }
 }  // namespace
 
-void Reach::Begin() { size = std::max(Left(), 1); }
+void Reach::Begin() { size = std::max(ToCome(), 1); }
+
+Reach::Hope Reach::Left(int gemsForHelp) {
+    if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0 ? Hope::Help : Hope::None;
+    if (AtBest(false) >= 1) return Hope::Help;
+    return AtBest(true) >= 1 && CanSwitchTillOn(gemsForHelp) ? Hope::HelpAndTill : Hope::None;
+}
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
     return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::num_customer - GameSetting.STAR1;
-}
-
-bool Reach::AreTooFewLeft() { return MayLeave().value_or(0) < 0 && GameManage::num_customer < GameSetting.CUS_NUM; }
-
-bool Reach::IsClose() {
-    if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    const float atOwnPace = PartReached() * static_cast<float>(Help()) / static_cast<float>(size);
-    return PartReached() >= std::max(kClose, 1 - atOwnPace);
 }
 
 bool Reach::IsEverybodyServed() {
@@ -49,9 +54,4 @@ bool Reach::IsEverybodyServed() {
     if (GameSetting.LevelTimer() || level.CountCus < GameSetting.CUS_NUM) return false;
     return std::ranges::none_of(
         level._List_Player, [](const Ref<PlayerController>& customer) { return customer && customer->IsToBeServed(); });
-}
-
-bool Reach::IsHopeless() {
-    if (MayLeave()) return !IsClose();
-    return PartReached() + AtMostFrom(Left() + Help()) < 1;
 }

@@ -1,4 +1,4 @@
-// Whether the goal is still within reach: what the bar above the kitchen, the offers and the end of a level ask.
+// What can still win the evening: the bar above the kitchen, the offers and the end of a level all ask here.
 #pragma once
 
 #include <optional>
@@ -9,10 +9,12 @@ constexpr int kMoreSeconds = 30;
 
 void Begin();  // an evening of so many guests, or seconds
 
-// Where a number of customers has to be served: how many may leave hungry.
+// The least that can still win it, besides whoever is still to come: the help that is for sale, or that and a Golden
+// Till, if the player has one or can buy it when the help is paid for.
+enum class Hope { Help, HelpAndTill, None };
+Hope Left(int gemsForHelp = 0);
+
+// Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();
-bool AreTooFewLeft();      // too few guests are left for the goal, though some are still to come
-bool IsClose();            // so little is missing that the help that is for sale can still bring it
-bool IsHopeless();         // the goal is out of reach, even with the help that is for sale
 bool IsEverybodyServed();  // everybody was served, and nobody else will come
 }  // namespace Reach

@@ -37,8 +37,11 @@ void SecondChance::OnEnable() {
     ShowGoal();
 }
 
+int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.prices, numberCount + 1); }
+
 void SecondChance::ShowPrice() {
-    PriceGem = GameSetting.PriceOfHelp(terms_.prices, ++numberCount);
+    PriceGem = NextPrice();
+    ++numberCount;
     txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
     PriceTag::Put(*txtPriceGem, PriceGem);
 }

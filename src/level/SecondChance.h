@@ -23,6 +23,8 @@ public:
     int numberCount = 0;  // how often it has opened this evening
     int PriceGem = 0;
 
+    int NextPrice() const;  // in gems, of its next opening
+
     void Buy();
     void Quit() { Close(); }
 

@@ -77,7 +77,7 @@ void TopBar::OnFrame() {
 
 // When whatever still comes isn't enough for the goal, it is better to know it now than to find out at the end.
 void TopBar::WatchHope() {
-    const bool isHopeless = Reach::IsHopeless();
+    const bool isHopeless = Reach::Left() == Reach::Hope::None;
     if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
     iconCoins->Show(isHopeless ? "parts/guest-hungry" : GoalIcon());
     txtCoins->colour = isHopeless ? kHurried : Colour{};
@@ -165,14 +165,13 @@ void TopBar::Celebrate(const char* words) {
     Tween::Scales(*tillClosing, {{{}, kWaits}, {{1, 1}, kUnrolls, Ease::OutBack}}, Clock::Real);
 }
 
-float TopBar::FillUp(Image& bar) {
+void TopBar::FillUp(Image& bar) {
     const int goal = GameSetting.STAR1;
     const float part =
         goal > 0 ? std::clamp(static_cast<float>(GameManage::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
     constexpr float kNearly = 0.95f;  // one coin short must be seen
     bar.fill = 0;
     Tween::Fill(bar.object, part < 1 ? std::min(part, kNearly) : 1, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
-    return part;
 }
 
 void TopBar::ActiveImageCombo() {

@@ -46,8 +46,8 @@ public:
 
     void updateProgressCoin();  // coins or customers have changed
     void ShowProgress(int earned);
-    // A popup's bar fills as far as the goal is reached, from 0 to 1, which is returned.
-    static float FillUp(Image& bar);
+    // A popup's bar fills as far as the goal is reached.
+    static void FillUp(Image& bar);
 
     void ActiveTutorialCombo();
     void RemoveTutorialCombo();

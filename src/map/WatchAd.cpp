@@ -11,7 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
-#include "events/goals/VideoWatched.h"
+#include "events/goals/CountDeeds.h"
 #include "ui/bar/TopBarMap.h"
 
 namespace {
@@ -81,7 +81,7 @@ void reward1Gem::GiveGem() {
 
 void reward1Gem::RewardAdContinues() {
     GiveGem();
-    CountWatchedVideo(true);
+    Deeds::Count(Deed::WatchVideo);
     kCountedOn.Note();
     Preferences::SetInt(kCounted, Preferences::GetInt(kCounted) + 1);
 }

@@ -63,7 +63,7 @@ void PlusButtons(TopBarMap& bar) {
 }
 
 Object& StoreButton() {
-    Object& button = MapButton("btnShop", OpenBestTab, FromLevel(6));  // with the first booster
+    Object& button = MapButton("btnShop", OpenBestTab, FromLevel(About(Booster::DoubleCoins).level));  // the first one
     Drawing::Build("screens/store-nudge", button);
     button.Add<StoreNudge>();
     return button;

@@ -1,5 +1,4 @@
 // The lollipop truck in every street, its button on the map, and its popups.
-#include <algorithm>
 #include <cmath>
 
 #include "boosters/CupcakeManage.h"
@@ -42,9 +41,8 @@ public:
 
 private:
     void Refresh() {
-        const int waiting = std::min(SupportCupcake::numberCupcakeReward, SupportCupcake::RoomInJar());
-        const bool canTake = CupcakeManage::IsReady() && waiting > 0;
-        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(waiting);
+        const bool canTake = CupcakeManage::IsReady();
+        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::numberCupcakeReward);
         object["cupcakeNote"].Show(canTake);
         object["Label"].Show(!canTake);
     }
@@ -83,17 +81,6 @@ void Upgrade(Object& popup) {
     Press(popup["panelObject/buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
 }
 
-void TopUp(Object& popup) {
-    auto& warning = StorePopup<CupcakeWaring>(popup);
-    Object& panel = popup["panelObject"];
-    Press(panel["btnGet"], [&warning] { warning.ClickBtnGet(); });
-}
-
-void Full(Object& popup) {
-    auto& limit = StorePopup<CupcakeLimit>(popup);
-    Press(popup["panelObject/btnOK"], [&limit] { limit.Close(); });
-}
-
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
@@ -109,16 +96,12 @@ void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
 const Registration kTruck([] {
     Template::Register({"Prefab/Map/PopupBuyLolipop", "screens/truck-hurry", Hurry});
     Template::Register({"Prefab/Map/PopupUpgradeLolipop", "screens/truck-upgrade", Upgrade});
-    Template::Register({"Prefab/Map/PopupWarningLolipop", "screens/truck-top-up", TopUp});
-    Template::Register({"Prefab/Map/PopupLimitLolipop", "screens/truck-full", Full});
     StreetIsBuilt.Listen(TruckIn);
     MapIsBuilt.Listen(TruckButton);
 
     TryOutTruck("truck/ready", 4, [](CupcakeManage&) {});
     TryOutTruck("truck/collect", 4, [](CupcakeManage& truck) { truck.ClickTruck(); });
     TryOutTruck("truck/upgrade", 4, [](CupcakeManage& truck) { truck.ClickBtnUpgrade(); });
-    TryOutTruck("truck/top-up", 23, [](CupcakeManage& truck) { truck.ClickTruck(); });
-    TryOutTruck("truck/full", 25, [](CupcakeManage& truck) { truck.ClickTruck(); });
     TryOutTruck("truck/hurry", 4, [](CupcakeManage& truck) {
         truck.ClickTruck();
         truck.ClickTruck();

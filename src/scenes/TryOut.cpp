@@ -110,6 +110,7 @@ const struct {
 constexpr int kTriedLevel = 11;
 
 GameManage& Evening() {
+    GameConstan::AddGem(60, true);  // who can't pay isn't asked
     Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     Pen<LevelRun>.Current_Cus = 7;
     Pen<LevelRun>.numTip = 24;
@@ -164,6 +165,15 @@ void Serve() {
     for (int dish = 0; dish < 12; ++dish) level.After(6 + 1.1f * static_cast<float>(dish), serveNext);
 }
 
+// The evening is over, and so many percent of the goal are reached.
+void OfferHelp(Ref<Object> GameManage::*help, int percent) {
+    GameManage& level = Evening();
+    Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * percent / 100;
+    Pen<LevelPace>.TIME_LEVEL = 0;
+    TopBar::instance->updateProgressCoin();
+    level.Offer(*(level.*help), LevelRun::NoEnoughGoal);
+}
+
 void Feast(const Restaurant& restaurant) {
     LevelReader::Choose(restaurant.lastLevel);
     Evening().Lose(LevelRun::NoEnoughGoal);
@@ -215,8 +225,9 @@ const struct {
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoBurn);
      }},
-    {"level/more-guests", [] { GameManage::Offer(*Evening()._CusBuy); }},
-    {"level/more-time", [] { GameManage::Offer(*Evening()._CusBuyTime); }},
+    {"level/more-guests", [] { OfferHelp(&GameManage::_CusBuy, 90); }},
+    {"level/more-time", [] { OfferHelp(&GameManage::_CusBuyTime, 80); }},
+    {"level/more-time-and-till", [] { OfferHelp(&GameManage::_CusBuyTime, 65); }},
     {"level/second-chance", [] { Evening().BreakRule(LevelRun::NoTrash); }},
     {"level/second-chance-burnt", [] { Evening().BreakRule(LevelRun::NoBurn); }},
     {"level/second-chance-left", [] { Evening().BreakRule(LevelRun::NoCusLeave); }},

@@ -7,12 +7,13 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "online/ChangeLogHelper.h"
 #include "online/Purchases.h"
 #include "store/BoosterPacks.h"
@@ -38,8 +39,6 @@ void Say(std::string_view words) {
               StoreOrder::Present);
 }
 
-void Count(AchievementType achievement) { AchievementControl::AddScoreAchiment(achievement, 1, true); }
-
 void Report(const StoreProduct& product) {
     const ModelReward& goods = product.goods;
     ChangeLogHelper::Book(EVENT_NAME::BUY_IAP, goods.whisk, product.id);
@@ -49,6 +48,7 @@ void Report(const StoreProduct& product) {
 }  // namespace
 
 bool IAPControler::IsReady() { return Purchases::service != nullptr; }
+bool IAPControler::CanHave(int gems) { return GameConstan::GetGem() >= gems || IsReady(); }
 
 std::string IAPControler::PriceOf(const StoreProduct& product) {
     return IsReady() ? Purchases::service->PriceOf(product.id) : "";
@@ -112,7 +112,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
             break;
         case StoreProduct::Pantry:
             PantryJar::OnResetPantryPack();
-            Count(AchievementType::Type37);
+            Deeds::Count(Deed::EmptyJar);
             break;
         case StoreProduct::Membership: Membership{product}.Begin(); break;
         case StoreProduct::Coins: break;
@@ -121,7 +121,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
     Preferences::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
     Report(product);
     GetTypeCustomer();
-    Count(AchievementType::Type20);
+    Deeds::Count(Deed::BuyForMoney);
     PlaySoundOf(&SoundManager::Sound_BuyIAP);
 }
 

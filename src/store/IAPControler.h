@@ -16,6 +16,7 @@ struct IAPControler {
     static inline Announcement<> restored;
 
     static bool IsReady();
+    static bool CanHave(int gems);                            // the player has so many, or can buy them
     static std::string PriceOf(const StoreProduct& product);  // empty: it can't be bought yet
 
     // All of a purchase: the wait, the goods, and their show or a word of regret. whenShown follows the show.

@@ -92,25 +92,16 @@ TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
     EXPECT_EQ(Lollipops(), 7 + 8);
 }
 
-TEST_F(TruckTest, ATopUpFillsTheJarAndNeverTakesAway) {
-    for (const auto& [meanwhile, stock] : {std::pair{0, 25}, {6, 30}}) {
-        Preferences::SetInt("NumberCupcake", 24);
+TEST_F(TruckTest, ItDeliversHoweverManyThereAre) {
+    for (const int stock : {0, 24, 25, 276}) {
+        Preferences::SetInt("NumberCupcake", stock);
         Preferences::DeleteKey("TimeCountCupcake");
         Arrive();
+        EXPECT_EQ(Reads("Right/btnCupcake/cupcakeNote/cupcakeNoteNumber"), "2") << stock;
         TapTruck();
-        GameConstan::AddBooster(Booster::Lollipop, meanwhile);
-        Tap("PopupWarningLolipop(Clone)/panelObject/btnGet");
-        EXPECT_EQ(Lollipops(), stock);
+        EXPECT_EQ(Lollipops(), stock + 2);
+        EXPECT_FALSE(CupcakeManage::IsReady());
     }
-}
-
-TEST_F(TruckTest, ItsBadgeCountsWhatTheJarStillTakes) {
-    for (const auto& [stock, badge] : {std::pair{0, "2"}, {24, "1"}, {25, "hidden"}}) {
-        Preferences::SetInt("NumberCupcake", stock);
-        Arrive();
-        EXPECT_EQ(Reads("Right/btnCupcake/cupcakeNote/cupcakeNoteNumber"), badge) << stock;
-    }
-    EXPECT_EQ(Reads("Right/btnCupcake/Label/txtNumberLolipop"), "25");
 }
 
 TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {

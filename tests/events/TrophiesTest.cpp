@@ -1,5 +1,6 @@
 #include "core/state/CameFrom.h"
 #include "core/state/KitchenItems.h"
+#include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"
 #include "events/cabinet/AchievementsPage.h"
@@ -62,8 +63,29 @@ TEST_F(TrophiesTest, TiersArePaidOneAfterTheOtherAndEachOnce) {
     Run(1.2f);
     Row(Type22).ClickBtnClaim();
     EXPECT_EQ(GameConstan::GetGem(), 2 + 5);
-    EXPECT_EQ(Count(Type22), "500/2000");
+    EXPECT_EQ(Count(Type22), "500/1000");
     EXPECT_FALSE(Stage::Find("Canvas/LowerRight/btnAchievements")->Child("achievementsNote")->IsShown());
+}
+
+TEST_F(TrophiesTest, TheListBeginsWithWhatCanBeWonNow) {
+    const auto first = [](std::size_t many) {
+        std::vector<AchievementType> types;
+        for (const auto& item : Shelves() | std::views::take(many)) types.push_back(item->archivnetType);
+        return types;
+    };
+    HasWon(8);
+    GameUtils::SetTutorialByLevel(9);
+    OpenCabinet();
+    EXPECT_EQ(first(4), (std::vector{Type2, Type4, Type7, Type8})) << "no booster that nobody has heard of";
+    EXPECT_FALSE(AchievementData::Find(Type54)->CanBeWonNow()) << "nor does anybody work there at night";
+    EXPECT_FALSE(AchievementData::Find(Type24)->CanBeWonNow()) << "the cake shop is closed";
+
+    HasWon(20);
+    GameUtils::SetTutorialByLevel(21);
+    GameConstan::SetlevelUnlock(40);
+    OpenCabinet();
+    EXPECT_EQ(first(5), (std::vector{Type21, Type41, Type1, Type2, Type3})) << "what waits to be paid comes first";
+    EXPECT_TRUE(AchievementData::Find(Type24)->CanBeWonNow());
 }
 
 TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {

@@ -192,6 +192,16 @@ const Damage kDamages[] = {
     {"a week that ends with little", "UPDATE DailyBonus SET Tickets = 1", "DailyBonus, Level 1: Coins1 are worth "},
     {"a slot that never wins", "UPDATE SpinWheel SET Weight = 0 WHERE Item = 'Gems'",
      "SpinWheel, Item Gems: Weight is 0"},
+    {"a goal that nothing counts",
+     "INSERT INTO DailyTask SELECT 60, Name, Shown, Gems, Coins, Boosters, Tickets, Count, "
+     "Excludes, UnlockAt, Endless FROM DailyTask WHERE ID = 2",
+     "DailyTask, ID 60: nothing counts for it"},
+    {"a goal that no day can reach", "UPDATE DailyTask SET Count = 500 WHERE ID = 22",
+     "DailyTask, ID 22: \"Serve customers\" asks for 500, but the 10 evenings from level 1 on bring "},
+    {"a goal before its booster", "UPDATE DailyTask SET UnlockAt = 10 WHERE ID = 16",
+     "DailyTask, ID 16: UnlockAt is 10, at least 11"},
+    {"a trophy that the whole game doesn't bring", "UPDATE Achivement SET Target3 = 2000 WHERE TypeAchievement = 22",
+     "Achivement, TypeAchievement 22: Burgers served asks for 2000, but the whole game brings "},
     {"a beginner's day without a goal", "UPDATE DailyTask SET Excludes = '13,20' WHERE ID = 2",
      "DailyTask, ID 2: excludes goal 13, which has to stay open"},
     {"tiers that fall", "UPDATE Achivement SET Target2 = 1 WHERE TypeAchievement = 5",
@@ -206,34 +216,35 @@ struct Slip {
     const char* told;
 };
 
+constexpr const char* kTaqueria = "kitchens/mexican.txt";  // taqueria.txt takes its place
+
 const Slip kSlips[] = {
-    {"kitchens/burger.txt", "[Dishes]", "[Dishs]", "nobody reads a table [Dishs]"},
-    {"kitchens/burger.txt", "cheese           cheeseburger", "cheese cheeseburger",
+    {kTaqueria, "[Dishes]", "[Dishs]", "nobody reads a table [Dishs]"},
+    {kTaqueria, "soda                                        soda", "soda soda",
      "6 cells in [Dishes], where its first line has 7"},
-    {"kitchens/burger.txt", "patty, cheese  ", "patty, chease  ",
-     "cheeseburger is made of chease, which is no line of ["},
-    {"kitchens/burger.txt", "bun, patty, lettuce  ", "cheese, bun, patty  ",
-     "lettuce burger is made of the same as cheese"},
-    {"kitchens/burger.txt", "5     B       4", "4     B       4", "Code 4 is taken by kitchens/burger.txt:"},
-    {"kitchens/burger.txt", "5     B       4", "5     B       5",
-     "garden burger never comes on the menu: FoodID1 ends at 4"},
-    {"kitchens/burger.txt", "5     B       4", "5     B       3",
-     "garden burger is on the menu from level 5 on, but tomato comes at 9"},
-    {"kitchens/burger.txt", "5     B       4", "99    B       4", "garden burger needs another code"},
-    {"kitchens/burger.txt", "cheese         655 ", "cheese         corn", "cheese has no name in the shop"},
-    {"kitchens/burger.txt", "5     B       4", "5     K       4", "K is no course of [Courses]; there are B, S"},
-    {"kitchens/burger.txt", "10  tomato  ", "11  pickle  item8  coins  2  4  9  -  -  -  9  15  0  12\n10  tomato  ",
-     "UpgradeBurger, IdProduct 11 Rank 2: pickle would cost nothing"},
-    {"kitchens/mexican.txt", "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
-    {"kitchens/mexican.txt", "9     T       0        4 ", "9     T       0        5 ",
+    {kTaqueria, "taco meat, tomato  ", "taco meat, tomatto ", "tomato taco is made of tomatto, which is no line of ["},
+    {kTaqueria, "taco meat, tomato  ", "salad, taco meat   ", "tomato taco is made of the same as salad taco"},
+    {kTaqueria, "5     T       0        3", "4     T       0        3", "Code 4 is taken by kitchens/mexican.txt:"},
+    {kTaqueria, "5     T       0        3", "5     T       0        2",
+     "tomato taco is on the menu from level 50 on, but tomato comes at 62"},
+    {kTaqueria, "5     T       0        3", "99    T       0        3", "tomato taco needs another code"},
+    {kTaqueria, "5     T       0        3", "5     K       0        3",
+     "K is no course of [Courses]; there are B, T, G, S"},
+    {kTaqueria, "salad              item50", "salad              corn  ", "salad has no name in the shop"},
+    {kTaqueria, "17  tortilla ", "18  pickle  item39  coins  2  4  9  -  -  -  49  15  0  17\n17  tortilla ",
+     "UpgradeMexican, IdProduct 18 Rank 2: pickle would cost nothing"},
+    {kTaqueria, "63     38 ", "70     43 ",
+     "UpgradeMexican, IdProduct 16 Rank 2: sell it from level 67 on, at the latest: tomato costs "},
+    {kTaqueria, "1      2      11 ", "1      2      4  ", "in strides of 4 some of the wave's"},
+    {kTaqueria, "9     T       0        4 ", "9     T       0        5 ",
      "full taco never comes on the menu: FoodID2 ends at 4 in [SecondRound]"},
-    {"kitchens/deli.txt", "102    lesson  4 ", "102    lesson  3 ",
-     "tomato is new at level 102, but no dish with it is on the menu there: cheese tomato sandwich needs FoodIDs 4"},
-    {"kitchens/mexican.txt", "60     lesson  2        4 ", "60     lesson  2        3 ",
+    {kTaqueria, "42     lesson  2        4 ", "42     lesson  2        3 ",
+     "cheese is new at level 42, but no dish with it is on the menu there: salad cheese taco needs FoodIDs 0 4"},
+    {kTaqueria, "60     lesson  2        4 ", "60     lesson  2        3 ",
      "FoodID2 falls from 4 to 3, but what is on the menu stays there"},
-    {"kitchens/mexican.txt", "seconds  5   4   3   1   2   3   44 ", "seconds  5   3.5  3   1   2   3   44 ",
+    {kTaqueria, "seconds  5   4   3   1   2   3   44 ", "seconds  5   3.5  3   1   2   3   44 ",
      "taco pans has 3.5 seconds"},
-    {"kitchens/mexican.txt", "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
+    {kTaqueria, "12    S ", "12th  S ", "Code in [Dishes] is \"12th\", but has to be a number"},
     {"evenings.txt", "regulars  9, 10 ", "regular   9, 10 ", "Guests are regular; there are anybody, regulars,"},
     {"evenings.txt", "regulars  9, 10 ", "regulars  9, 21 ", "21 is no goal of [GoalTypes]"},
     {"economy.txt", "HeartMinutes ", "HeartMinuts  ", "nobody reads a column HeartMinuts of [SingleParams]"},
@@ -265,6 +276,8 @@ TEST_F(GameDataTest, CheckNamesTableRowAndReason) {
 TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
     for (const Slip& slip : kSlips) {
         const fs::path sources = CopyOfSources();
+        fs::copy_file(fs::path(__FILE__).parent_path() / "taqueria.txt", sources / kTaqueria,
+                      fs::copy_options::overwrite_existing);
         const std::string text = Bytes(sources / slip.file);
         const size_t place = text.find(slip.right);
         ASSERT_NE(place, std::string::npos) << slip.right;

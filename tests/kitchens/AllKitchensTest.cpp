@@ -4,6 +4,8 @@
 #include <bit>
 #include <set>
 
+#include "core/rules/AchievementType.h"
+#include "core/rules/Deeds.h"
 #include "core/state/LessonFlag.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/picture/Image.h"
@@ -375,6 +377,26 @@ TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
         EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameConstan.atWork[Booster::DoubleCoins] ? 4 : 2) * price)
             << "a festive guest";
     }
+}
+
+// The build of the numbers reckons by that table whether evenings bring enough of them.
+TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
+    Open(restaurant.lastLevel, 2);
+    const auto scoreOf = [](int trophy) { return Preferences::GetInt("ScoreType" + std::to_string(trophy)); };
+    for (const bool isNight : {false, true})
+        for (const Dish& dish : Kitchen::instance->menu.dishes) {
+            Pen<RunningGame>.isEndlessLv = isNight;
+            std::map<int, int> before;
+            for (int trophy = 1; trophy <= kAchievements; ++trophy) before[trophy] = scoreOf(trophy);
+            Kitchen::instance->PriceOder({dish.code}, false);
+            for (const Counted& row : Deeds::All) {
+                if (row.courses.empty()) continue;
+                const bool isIts = row.kitchen == restaurant.id && row.courses.find(dish.course) != row.courses.npos;
+                for (const int trophy : row.trophies)
+                    EXPECT_EQ(scoreOf(trophy) - before[trophy], isIts && row.CountsAt(isNight) ? 1 : 0)
+                        << "dish " << dish.code << ", trophy " << trophy;
+            }
+        }
 }
 
 INSTANTIATE_TEST_SUITE_P(Nine, AllKitchens, testing::Range(0, 9),

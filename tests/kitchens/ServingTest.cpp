@@ -292,7 +292,7 @@ TEST_F(ServingTest, WhatIsEarnedCountsAtOnceAndIsSeenWhenTheDishHasLanded) {
     Put(1);
     Tap("Dish0");
     EXPECT_NE(seen(), earned());
-    GameManage::Offer(*level->_CusBuy);
+    LevelState::Turn(LevelState::Offered);
     EXPECT_EQ(seen(), earned()) << "whoever is asked to pay for more sees what there is";
 }
 

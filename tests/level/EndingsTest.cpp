@@ -391,61 +391,73 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
     EXPECT_FALSE(UpgradeLesson::hasTutorialLost) << "who needs consolation after a win?";
 }
 
-TEST_F(EndingsTest, GemsAreAskedOnlyForWhatCanStillWin) {
-    for (const int coins : {30, 80}) {
+TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
+    const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
+    Preferences::SetInt("TutorialLevel6", 1);
+    const struct {
+        const char* what;
+        int coins, gems, tills;
+        const char* title;  // of the offer; none: the evening is lost
+        bool needsTill = false;
+    } cases[] = {
+        {"little is missing", 90, help, 0, "so-close"},
+        {"more is missing", 60, help, 0, "not-over-yet"},
+        {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
+        {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
+        {"half, and the gems are gone with the help", 50, help, 0, nullptr},
+        {"nearly all", 30, 1000, 3, nullptr},
+        {"little, but nobody can pay for it", 90, help - 1, 3, nullptr},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        GameConstan::SetGem(one.gems);
+        Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
         Begin(6, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
         });
-        Pen<LevelRun>.Current_Coins = coins;
+        Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = till;
+        Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
-        EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
-        EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
-    }
-
-    // Of fifteen guests three bring as much as the others did before, and not the quarter that is missing.
-    const struct {
-        int guests;
-        bool isOffered;
-    } evenings[] = {{8, true}, {15, false}};
-    for (const auto& evening : evenings) {
-        Begin(6, [&] {
-            Pen<LevelSetup>.isFinish = 1;
-            Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelPace>.CUS_NUM = evening.guests;
-            Pen<LevelSetup>.Num_Class = 2;
-        });
-        Pen<LevelRun>.Current_Coins = 75;
-        Pen<LevelPace>.CUS_NUM = GameManage::num_customer;
-        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
-        Run(3);
-        EXPECT_EQ(level->_CusBuy->IsShown(), evening.isOffered) << evening.guests;
-        EXPECT_EQ(level->_gameLose->IsShown(), !evening.isOffered);
+        EXPECT_EQ(level->_CusBuyTime->IsShown(), one.title != nullptr);
+        EXPECT_EQ(level->_gameLose->IsShown(), one.title == nullptr);
+        if (!one.title) continue;
+        Object& panel = (*level->_CusBuyTime)["panelObject"];
+        EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
+        EXPECT_EQ(panel["txtAdvice"].IsShown(), one.needsTill);
     }
 }
 
-TEST_F(EndingsTest, FreeHelpIsOfferedWhereItCanWinAndNotAgainWhereItDidNotHelp) {
-    Begin(6, OnTimedCoinLevel);
-    Pen<LevelRun>.Current_Coins = 5;
-    Pen<LevelPace>.TIME_LEVEL = 1;
-    Run(3);
-    EXPECT_TRUE(level->_gameLose->IsShown());
-
-    for (const int coins : {30, 80}) {
-        Begin(6, OnTimedCoinLevel);
-        EndWith(30);
-        ASSERT_TRUE(level->_CusBuyTime->IsShown());
-        Run(1);
-        NeedBuyCus::intance->Buy();
-        Run(2);
-        ASSERT_EQ(LevelState::Now(), LevelState::Playing);
-        Pen<LevelRun>.Current_Coins = coins;
-        Pen<LevelPace>.TIME_LEVEL = 1;
+TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
+    for (const auto& [guests, isOffered] : {std::pair(8, true), {15, false}}) {
+        Begin(6, [guests = guests] {
+            Pen<LevelSetup>.isFinish = 1;
+            Pen<LevelSetup>.STAR1 = 100;
+            Pen<LevelPace>.CUS_NUM = guests;
+        });
+        Pen<LevelRun>.Current_Coins = 75;
+        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        Pen<LevelPace>.CUS_NUM = GameManage::num_customer;
         Run(3);
-        EXPECT_EQ(level->_CusBuyTime->IsShown(), coins == 80);
-        EXPECT_EQ(level->_gameLose->IsShown(), coins == 30);
+        EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << guests;
+        EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);
     }
+}
+
+TEST_F(EndingsTest, TheFirstEveningsHelpIsFreeAsOftenAsItCanWin) {
+    GameConstan::SetGem(0);
+    Begin(6, OnTimedCoinLevel);
+    for (const int coins : {60, 60, 90}) {
+        EndWith(coins);
+        ASSERT_TRUE(level->_CusBuyTime->IsShown()) << coins;
+        Run(1.5f);
+        Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+        Run(0.5f);
+        ASSERT_EQ(LevelState::Now(), LevelState::Playing);
+    }
+    EndWith(100);
+    EXPECT_TRUE(level->_gameWin->IsShown());
 }
 
 // Nobody plays on for minutes in an evening that is lost already.
@@ -484,6 +496,7 @@ TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
 }
 
 TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
+    PlugInPretendServices();  // somebody sells gems
     GameConstan::SetGem(100);
     Begin(6, [] {
         OnTimedCoinLevel();
@@ -509,9 +522,10 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     Run(0.5f);
     EXPECT_EQ(Gems(), 30) << "90 are asked for";
     EXPECT_TRUE(level->_CusBuyTime->IsShown());
+    EXPECT_TRUE(ConfirmPopupIAP::instance) << "it leads to the store";
 }
 
-TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
+TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndWhoCantPayIsntAsked) {
     GameConstan::SetGem(60);
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 4;
@@ -519,13 +533,10 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
         Pen<LevelPace>.TIME_LEVEL = 90;
         Pen<LevelSetup>.Num_Class = 2;
     });
-    const auto burn = [&] {
-        level->BreakRule(LevelRun::NoBurn);
-        ASSERT_TRUE(level->popupBuyError->IsShown());
-        EXPECT_EQ(Time::scale, 0);
-        Run(1.5f);
-    };
-    burn();
+    level->BreakRule(LevelRun::NoBurn);
+    ASSERT_TRUE(level->popupBuyError->IsShown());
+    EXPECT_EQ(Time::scale, 0);
+    Run(1.5f);
     Tap(*level->popupBuyError, "panelObject/btnBuy", 3);
     Run(0.5f);
     EXPECT_EQ(Gems(), 40);
@@ -533,15 +544,10 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChance) {
     EXPECT_EQ(Time::scale, 1);
     EXPECT_TRUE(LevelState::IsInPlay());
 
-    burn();
-    Tap(*level->popupBuyError, "panelObject/btnBuy");
-    Run(0.5f);
-    EXPECT_EQ(Gems(), 40) << "the second costs 50";
-    ASSERT_TRUE(ConfirmPopupIAP::instance);
-    Tap(ConfirmPopupIAP::instance->object, "panelObject/btnNo");
-    Run(0.5f);
-    Tap(*level->popupBuyError, "panelObject/btnClose");
+    level->BreakRule(LevelRun::NoBurn);
+    EXPECT_FALSE(level->popupBuyError->IsShown()) << "the second costs 50";
     EXPECT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 4));
+    EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
 }
 

@@ -64,9 +64,10 @@ protected:
             if (popup->IsShown()) shown += name;
         return shown;
     }
-    void PlayOn() const {
+    void PlayOn() const { PlayOn(*level->popupBuyError); }
+    static void PlayOn(Object& offer) {
         Run(1.5f);
-        Tap((*level->popupBuyError)["panelObject/btnBuy"].CanvasPosition());
+        Tap(offer["panelObject/btnBuy"].CanvasPosition());
         Run(0.5f);
         ASSERT_TRUE(LevelState::IsInPlay());
     }
@@ -96,12 +97,12 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
              ComboRun::Served(Guest(0).object);
          },
          99, "more time?"},
-        {"somebody still waits for a dish", kGuestsInTime, 3,
+        {"somebody still waits for a dish", kGuestsInTime, 10,
          [&] {
-             Pen<LevelRun>.Current_Cus = 2;
+             Pen<LevelRun>.Current_Cus = 9;
              Guest(0).idFood = {1, 0, 0};
          },
-         2, "more time?"},
+         9, "more time?"},
         {"something burns in a won level", kNoBurning, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 100;
@@ -147,7 +148,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 1000, "more guests?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "more guests?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
         Guest(0);
@@ -176,6 +177,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         {"… while the clock stands still", kNoBurning, 60, 2, true, "second chance?"},
         {"… and nothing can help any more", kNoBurning, 10, 2, true, "lost"},
     };
+    GameConstan::SetGem(100);
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
         Begin(one.goal, 100, 1);
@@ -218,8 +220,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     BurnIn(0, "Pan0");
     Run(kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "more time?");
-    level->_CusBuyTime->Hide();
-    level->GoOnWithTime(30);
+    PlayOn(*level->_CusBuyTime);
     Pen<LevelRun>.Current_Coins = 100;
     BurnIn(0, "Pan1");
     Run(kFrame, kFrame);

@@ -13,7 +13,9 @@ protected:
     bool IsDecided() const { return LevelState::IsDecided() || LevelState::Now() == LevelState::Offered; }
 
     // A short evening, in which everybody is served at once.
+    static constexpr int kAhead = 0;  // the goal stays a little out of reach
     void PlayShort(int goalType, int target) {
+        staysAhead_ = target == kAhead;
         Begin(6, [=] {
             Pen<LevelSetup>.isFinish = goalType;
             Pen<LevelSetup>.STAR1 = target;
@@ -27,9 +29,14 @@ protected:
     void ServeUntilDecided(float atMost) {
         for (float passed = 0; passed < atMost && !IsDecided(); passed += 0.4f) {
             for (const PlayerController* customer : Waiting()) ServeAll(*customer);
+            if (staysAhead_) Pen<LevelSetup>.STAR1 = GameManage::Reached() * 5 / 4 + 10;
             Run(0.4f);
         }
+        staysAhead_ = false;
     }
+
+private:
+    bool staysAhead_ = false;
 };
 
 TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
@@ -42,7 +49,7 @@ TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
         EXPECT_FALSE(IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime));
 
         const bool countsGuests = GoalTypes::Of(type)->target == GameSupport::CUSTOMER && !isTimed;
-        PlayShort(type, countsGuests ? GameSetting.CUS_NUM + 1 : 100000);  // what help can still bring
+        PlayShort(type, countsGuests ? GameSetting.CUS_NUM + 1 : kAhead);
         EXPECT_FALSE(IsUp(level->_gameWin));
         EXPECT_EQ(IsUp(level->_CusBuy), !isTimed);
         EXPECT_EQ(IsUp(level->_CusBuyTime), isTimed);
@@ -55,7 +62,7 @@ TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
 TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
     for (const int type : {1, 2}) {
         SCOPED_TRACE(type);
-        PlayShort(type, 100000);
+        PlayShort(type, kAhead);
         Run(1);
         NeedBuyCus::intance->Buy();
         Run(1);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "CheckDeeds.h"
 #include "CheckLevels.h"
 #include "CheckShop.h"
 #include "CheckTables.h"
@@ -30,6 +31,7 @@ Faults Check(SQLite::Database& database) {
     CheckShop(database, kitchens, faults);
     CheckTables(database, static_cast<int>(kitchens.size()), faults);
     if (!faults.empty()) return faults;
+    CheckDeeds(database, kitchens, faults);
     CheckVariety(database, kitchens, faults);
     CheckWorth(database, kitchens, faults);
     return faults;

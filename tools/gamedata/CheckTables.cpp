@@ -6,7 +6,9 @@
 
 #include "TableForms.h"
 #include "core/rules/AchievementType.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
+#include "core/rules/Deeds.h"
 
 namespace {
 
@@ -158,6 +160,8 @@ std::vector<int> NumbersIn(const std::string& list) {
     return numbers;
 }
 
+constexpr const char* kUncounted = "nothing counts for it: a row of src/core/rules/Deeds.h has to name it";
+
 void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
     // One goal of each difficulty is open to everybody, whatever else was drawn.
     const std::set<int> alwaysOpen = {4, 13, 22};
@@ -165,6 +169,8 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
     for (const Sheet::Row& row : goals.Rows()) {
         if (const int number = row["ID"]; number > kDailyGoals)
             goals.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/DailyType.h", number);
+        if (!Deeds::ForGoal(row["ID"]) && std::ranges::count(Boosters, row["ID"], &BoosterRow::goal) == 0)
+            goals.Report(row, kUncounted);
         goals.Expect(row, "Count", 1, 100000);
         goals.Expect(row, "Endless", 0, 1);
         if (row["Gems"] + row["Coins"] + row["Boosters"] + row["Tickets"] == 0) goals.Report(row, "there is no reward");
@@ -186,6 +192,9 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
         if (const int number = row["TypeAchievement"]; number > kAchievements)
             achievements.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/AchievementType.h",
                                 number);
+        if (const int number = row["TypeAchievement"];
+            !Deeds::ForTrophy(number) && std::ranges::count(Boosters, number, &BoosterRow::trophy) == 0)
+            achievements.Report(row, kUncounted);
         int before = 1;
         for (const std::string tier : {"1", "2", "3"}) {
             achievements.Expect(row, "Target" + tier, before, 1000000);

@@ -13,10 +13,12 @@ constexpr double kHasToPay = 2.0 / 3;  // of the evenings that are ahead
 struct Offer {
     const Product* product;
     int step, price;
-    double brings;  // coins more in an evening; tools: 0
-    int ahead;      // evenings
+    double brings;   // coins more in an evening; tools: 0
+    int ahead;       // evenings
+    int latest = 0;  // level from which on it may be sold and still pays; 0: it never does
 
     double HasPaidAfter() const { return price / brings; }
+    bool PaysWith(int evenings) const { return HasPaidAfter() <= kHasToPay * evenings; }
     std::string Row() const { return fmt::format("IdProduct {} Rank {}", product->id, step); }
 };
 
@@ -28,6 +30,14 @@ Sales SalesIn(SQLite::Database& database, const Kitchen& kitchen) {
         sales.Add(menu.getColumn("Level"), menu.getColumn("Class"), dishes);
     }
     return sales;
+}
+
+// What it costs follows from what it brings, so it has paid after as many evenings whenever it comes. 0: it never pays.
+int LatestLevelOf(const Offer& offer, const Sales& sales, const Kitchen& kitchen) {
+    Product sooner = *offer.product;
+    while (sooner.opens >= kitchen.first && !offer.PaysWith(sales.EveningsAhead(sooner.OpensStep(offer.step, kitchen))))
+        --sooner.opens;
+    return sooner.opens < kitchen.first ? 0 : sooner.opens;
 }
 
 std::vector<Offer> OffersOf(SQLite::Database& database, const Kitchen& kitchen) {
@@ -43,6 +53,7 @@ std::vector<Offer> OffersOf(SQLite::Database& database, const Kitchen& kitchen) 
             offers.push_back({&product, step, row.getColumn(0),
                               product.IsIngredient() ? sales.Brings(product, step) : 0,
                               sales.EveningsAhead(product.OpensStep(step, kitchen))});
+            if (product.IsIngredient()) offers.back().latest = LatestLevelOf(offers.back(), sales, kitchen);
         }
     }
     return offers;
@@ -100,11 +111,13 @@ void CheckLooks(const Kitchen& kitchen, const std::vector<Look>& looks, int coin
 void CheckWorth(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults) {
     for (const Kitchen& kitchen : kitchens) {
         for (const Offer& offer : OffersOf(database, kitchen)) {
-            if (!offer.product->IsIngredient() || offer.HasPaidAfter() <= kHasToPay * offer.ahead) continue;
-            faults.push_back({"Upgrade" + kitchen.tables, offer.Row(), "Coins",
-                              fmt::format("{} costs {} and has paid after {:.0f} evenings; {} are ahead, and it should "
-                                          "after two thirds of them",
-                                          offer.product->name, offer.price, offer.HasPaidAfter(), offer.ahead)});
+            if (!offer.product->IsIngredient() || offer.PaysWith(offer.ahead)) continue;
+            std::string reason = fmt::format(
+                "{} costs {} and has paid after {:.0f} evenings; {} are ahead, and it should after two thirds of them",
+                offer.product->name, offer.price, offer.HasPaidAfter(), offer.ahead);
+            if (offer.latest > 0)
+                reason = fmt::format("sell it from level {} on, at the latest: {}", offer.latest, reason);
+            faults.push_back({"Upgrade" + kitchen.tables, offer.Row(), "Opens", reason});
         }
         CheckLooks(kitchen, LooksOf(database, kitchen), CoinsForAGem(database), faults);
     }

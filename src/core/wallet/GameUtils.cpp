@@ -23,20 +23,13 @@ constexpr Lesson kLessons[] = {
     { 4, "TutorialLevel3"},
     { 5, "TutorialLevel4"},
     { 6, "TutorialUpgrade"},
-    { 7, "TutorialLevel6"},
     { 8, "TutorialLevel7"},
     { 8, "TutorialLevel7Time"},
     { 8, "TutorialDecorate"},
-    { 9, "TutorialLevel8"},
-    { 9, "TutorialUseCake"},
-    {11, "TutorialBoostHappyHour"},
     {11, "TutorialConnectFB"},
-    {13, "TutorialLevel12"},
     {15, "TutorialLevel13"},
     {15, "TutorialLevel14"},
     {16, "TutorialLevel15"},
-    {16, "TutorialBoostGroceries"},
-    {20, "TutorialLevel19"},
 };
 // clang-format on
 
@@ -146,6 +139,9 @@ void GameUtils::SetTier(int tier) {
 void GameUtils::SetTutorialByLevel(int levelComplete) {
     for (const Lesson& lesson : kLessons)
         if (levelComplete >= lesson.learnt) Learnt(lesson.key);
+    for (const BoosterRow& booster : Boosters)
+        for (const std::string_view lesson : {booster.lesson, booster.practice})
+            if (levelComplete > booster.level && !lesson.empty()) Learnt(lesson);
     for (const Restaurant& restaurant : Restaurants)
         if (levelComplete > restaurant.firstLevel) Learnt(restaurant.firstDay);
     lessonsAreSkipped(levelComplete);

@@ -16,11 +16,13 @@ constexpr float kShelf = 146;
 constexpr float kAboveFirst = 14;
 constexpr float kClearOfCorners = 36;
 
+// What can be won now comes before what needs something that the player hasn't met yet.
 int Rank(const Ref<AchievementItem>& item) {
     const AchievementObj& one = item->Shown();
     if (one.IsClaimable()) return 0;
-    if (one.IsComplete()) return 2;
-    return one.WhyNot().empty() ? 1 : 3;
+    if (one.IsComplete()) return 3;
+    if (!one.WhyNot().empty()) return 4;
+    return one.CanBeWonNow() ? 1 : 2;
 }
 
 bool IsUnderWay(AchievementType type) {

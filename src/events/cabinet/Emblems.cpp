@@ -4,6 +4,7 @@
 #include <array>
 #include <vector>
 
+#include "core/rules/Deeds.h"
 #include "core/state/Streets.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
@@ -52,14 +53,14 @@ const struct {
 };
 
 std::string IconOf(int shop) { return Street::Of(RestaurantInShop(shop)).Emblem(); }
+bool IsForNight(const Counted* counted) { return counted && counted->where == Counted::AtNight; }
 }  // namespace
 
 Emblem Emblem::Of(DailyType goal) {
     if (const int shop = DailyData::ShopOf(goal)) return {IconOf(shop), kNight};
-    const bool isStage = goal == DailyType::Type28 || goal == DailyType::Type39 || goal == DailyType::Type50;
     for (const auto& one : kIcons)
         if (std::ranges::count(one.goals, static_cast<int>(goal)))
-            return {std::string(one.icon), isStage ? kNight : ""};
+            return {std::string(one.icon), IsForNight(Deeds::ForGoal(static_cast<int>(goal))) ? kNight : ""};
     return {std::string(kStar)};
 }
 
@@ -67,12 +68,12 @@ Emblem Emblem::Of(AchievementType achievement) {
     using enum AchievementType;
     if (const int shop = AchievementData::StarsOfShop(achievement)) return {IconOf(shop), kStar};
     if (const int shop = AchievementData::TiersOfShop(achievement)) return {IconOf(shop), kAll};
-    const std::string_view mark = achievement >= Type50 && achievement <= Type61   ? kNight
+    const int number = static_cast<int>(achievement) + 1;
+    const std::string_view mark = IsForNight(Deeds::ForTrophy(number))             ? kNight
                                   : achievement == Type16 || achievement == Type18 ? kAll
                                                                                    : "";
     for (const auto& one : kIcons)
-        if (std::ranges::count(one.achievements, static_cast<int>(achievement) + 1))
-            return {std::string(one.icon), mark};
+        if (std::ranges::count(one.achievements, number)) return {std::string(one.icon), mark};
     return {std::string(kStar)};
 }
 

@@ -13,6 +13,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
+#include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
 
@@ -58,11 +59,6 @@ int SinceTheBreak(AchievementType type) {
 
 void Refresh(AchievementType type, bool refresh) {
     if (refresh) AchievementControl::scoreIsToBeShown(type);
-}
-
-void CountDish(std::optional<AchievementType> inLevel, std::optional<AchievementType> inEndlessRun) {
-    const auto type = GameSetting.isEndlessLv ? inEndlessRun : inLevel;
-    if (type) AchievementControl::AddScoreAchiment(*type, 1);
 }
 
 template <class Counts>
@@ -114,61 +110,31 @@ void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int leve
     Preferences::SetInt(Key("LevelDone", typeAchi), levelDone);
 }
 
-void AchievementControl::AchievementServeBurgers() {
-    CountDish(Type22, Type53);
-    DailyTaskControl::DailyGoalServeBurgers();
-}
-void AchievementControl::AchievementServeCakes() {
-    CountDish(Type24, Type54);
-    DailyTaskControl::DailyGoalServeCakes();
-}
-void AchievementControl::AchievementServeRolls() {
-    CountDish(Type26, Type55);
-    DailyTaskControl::DailyGoalServeRolls();
-}
-void AchievementControl::AchievementServeQuesadillas() {
-    CountDish({}, Type56);
-    DailyTaskControl::DailyGoalServeQuesadillas();
-}
-void AchievementControl::AchievementServeTaco() { CountDish(Type28, {}); }
-void AchievementControl::AchievementServeDonut() {
-    CountDish(Type30, Type57);
-    DailyTaskControl::DailyGoalServeDonuts();
-}
-void AchievementControl::AchievementServeSandwich() {
-    CountDish(Type32, Type58);
-    DailyTaskControl::DailyGoalServeSandWiches();
-}
-void AchievementControl::AchievementServePizza() {
-    CountDish(Type34, Type59);
-    DailyTaskControl::DailyGoalServePizza();
-}
-void AchievementControl::AchievementServeFish() { CountDish(Type36, {}); }
-void AchievementControl::AchievementServeLobster() { CountDish({}, Type60); }  // their daily goals count shrimps
-void AchievementControl::AchievementServeSudaes() {
-    CountDish(Type39, Type61);
-    DailyTaskControl::DailyGoalServeSundaes();
-}
-void AchievementControl::AchievementServeFloats() { CountDish(Type40, {}); }
-void AchievementControl::AchievementAndDailyGoalTopping() {
-    CountDish(Type7, {});
-    DailyTaskControl::OnAddScoreAddTopping();
-}
-
-void AchievementControl::AchievementDecorate() {
-    AddScoreAchiment(Type17, 1);
-    DailyTaskControl::AddScoreDaily(DailyType::Type21, 1);
-}
+void AchievementControl::AchievementServeBurgers() { Deeds::Count(Deed::ServeBurger); }
+void AchievementControl::AchievementServeCakes() { Deeds::Count(Deed::ServeCake); }
+void AchievementControl::AchievementServeRolls() { Deeds::Count(Deed::ServeRoll); }
+void AchievementControl::AchievementServeQuesadillas() { Deeds::Count(Deed::ServeQuesadilla); }
+void AchievementControl::AchievementServeTaco() { Deeds::Count(Deed::ServeTaco); }
+void AchievementControl::AchievementServeDonut() { Deeds::Count(Deed::ServeDonut); }
+void AchievementControl::AchievementServeSandwich() { Deeds::Count(Deed::ServeSandwich); }
+void AchievementControl::AchievementServePizza() { Deeds::Count(Deed::ServePizza); }
+void AchievementControl::AchievementServeFish() { Deeds::Count(Deed::ServeFish); }
+void AchievementControl::AchievementServeLobster() { Deeds::Count(Deed::ServeLobster); }
+void AchievementControl::AchievementServeSudaes() { Deeds::Count(Deed::ServeSundae); }
+void AchievementControl::AchievementServeFloats() { Deeds::Count(Deed::ServeFloat); }
+void AchievementControl::AchievementAndDailyGoalTopping() { Deeds::Count(Deed::ServeTopping); }
+void AchievementControl::AchievementDecorate() { Deeds::Count(Deed::Decorate); }
 
 void AchievementControl::AchievementUseBooster(Booster booster) {
-    const int its = GameSetting.isEndlessLv ? Number(Type52) : About(booster).trophy;
-    if (its > 0) AddScoreAchiment(static_cast<AchievementType>(its - 1), 1);
-    DailyTaskControl::OnAddScoreUseXBoost(booster);
+    Deeds::Count(Deed::UseBooster);
+    if (GameSetting.isEndlessLv) return;
+    AddScoreAchiment(static_cast<AchievementType>(About(booster).trophy - 1), 1);
+    if (const int its = About(booster).goal) DailyTaskControl::AddScoreDaily(static_cast<DailyType>(its), 1);
 }
 
 void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
-    AddScoreAchiment(Type15, coins + gems * GameConstan.exchangeRate);
-    DailyTaskControl::DailyGoalPurchaseUpgrade();
+    Deeds::Count(Deed::BuyUpgrade);
+    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan.exchangeRate);
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {

@@ -21,7 +21,7 @@ struct AchievementControl {
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // tiers that were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);
 
-    // One dish of the kind, in a level or an endless run: some count in one of them only.
+    // One dish of the kind.
     static void AchievementServeBurgers();
     static void AchievementServeCakes();
     static void AchievementServeRolls();
@@ -36,8 +36,8 @@ struct AchievementControl {
     static void AchievementServeFloats();
     static void AchievementAndDailyGoalTopping();
 
-    static void AchievementUseBooster(Booster booster);
     static void AchievementDecorate();
+    static void AchievementUseBooster(Booster booster);
     static void AchievementBuyUpgrade(int coins, int gems);
     static void AchievementReachXStageTimes(int stage);
 

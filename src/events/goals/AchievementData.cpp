@@ -6,10 +6,14 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/DecorationSpots.h"
+#include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "events/Payout.h"
 #include "events/goals/AchievementControl.h"
@@ -19,8 +23,12 @@
 namespace {
 using enum AchievementType;
 
-constexpr std::array kStars = {Type21, Type23, Type25, Type27, Type29, Type31, Type33, Type35, Type38};
 constexpr std::array kLively = {Type10, Type11, Type14, Type19, Type20, Type37};
+
+int ShopOf(AchievementType type, Deed deed) {
+    const Counted* counted = Deeds::ForTrophy(static_cast<int>(type) + 1);
+    return counted && counted->deed == deed ? counted->Shop() : 0;
+}
 
 int InAllShops(int (*count)(int shop)) {
     int sum = 0;
@@ -34,14 +42,16 @@ int LevelsAtItsTier(const AchievementObj& one) {
 }
 
 int Score(const AchievementObj& one) {
-    const AchievementType type = one.archivnetType;
-    if (const int shop = AchievementData::StarsOfShop(type)) return AchievementControl::CountAllStarsRestaurant(shop);
-    if (AchievementData::TiersOfShop(type)) return LevelsAtItsTier(one);
-    switch (type) {
-        case Type12: return InAllShops(AchievementControl::CountAllStarsRestaurant);
-        case Type16: return InAllShops(AchievementData::UpgradeComplete);
-        case Type18: return AchievementData::OnGetTotalDecorateDone();
-        default: return AchievementControl::GetScoreAchiment(type);
+    const Counted* counted = Deeds::ForTrophy(static_cast<int>(one.archivnetType) + 1);
+    const int shop = counted ? counted->Shop() : 0;
+    switch (counted ? counted->deed : Deed::UseBooster) {  // what no row names is a booster's
+        case Deed::CollectStars:
+            return shop ? AchievementControl::CountAllStarsRestaurant(shop)
+                        : InAllShops(AchievementControl::CountAllStarsRestaurant);
+        case Deed::MasterLevels: return LevelsAtItsTier(one);
+        case Deed::FinishKitchens: return InAllShops(AchievementData::UpgradeComplete);
+        case Deed::FinishDiningRooms: return AchievementData::OnGetTotalDecorateDone();
+        default: return AchievementControl::GetScoreAchiment(one.archivnetType);
     }
 }
 
@@ -93,6 +103,17 @@ std::string_view AchievementObj::WhyNot() const {
     if (archivnetType == Type14 && !RewardedVideos::service) return "trophy-no-videos";
     if ((archivnetType == Type20 || archivnetType == Type37) && !Purchases::service) return "trophy-no-purchases";
     return {};
+}
+
+bool AchievementObj::CanBeWonNow() const {
+    const int number = static_cast<int>(archivnetType) + 1;
+    const auto* booster = std::ranges::find(Boosters, number, &BoosterRow::trophy);
+    if (booster != std::end(Boosters)) return GameConstan::KnowsBooster(booster->id);
+    const Counted* counted = Deeds::ForTrophy(number);
+    if (!counted) return false;
+    const Restaurant& place = counted->kitchen ? RestaurantOf(counted->kitchen) : Restaurants.front();
+    return counted->where == Counted::AtNight ? SupportEndless::GetLevelRestaurant(place.Endless())
+                                              : GameConstan::GetLevelUnlock() >= place.firstLevel;
 }
 
 void AchievementObj::Reread() {
@@ -149,14 +170,8 @@ AchievementObj* AchievementData::Find(AchievementType type) {
     return found == listAchi.end() ? nullptr : &*found;
 }
 
-int AchievementData::StarsOfShop(AchievementType type) {
-    const auto* const found = std::ranges::find(kStars, type);
-    return found == kStars.end() ? 0 : static_cast<int>(found - kStars.begin()) + 1;
-}
-
-int AchievementData::TiersOfShop(AchievementType type) {
-    return type >= Type41 && type <= Type49 ? static_cast<int>(type) - static_cast<int>(Type40) : 0;
-}
+int AchievementData::StarsOfShop(AchievementType type) { return ShopOf(type, Deed::CollectStars); }
+int AchievementData::TiersOfShop(AchievementType type) { return ShopOf(type, Deed::MasterLevels); }
 
 int AchievementData::UpgradeComplete(int idRestaurant) {
     return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;

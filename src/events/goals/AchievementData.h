@@ -35,6 +35,8 @@ struct AchievementObj {
     // The key of a text that says why this build can't count it. Empty: it can.
     std::string_view WhyNot() const;
 
+    bool CanBeWonNow() const;  // the player has what it takes: that booster, or that restaurant
+
     void Reread();    // counts that can change while the map is open
     int Claim();      // pays the tier, if it is reached: so many gems
     int CloseTier();  // ends the tier, if it is reached, and leaves the paying of its gems to the caller

@@ -4,6 +4,7 @@
 #include <charconv>
 #include <sstream>
 
+#include "core/rules/Deeds.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
@@ -89,9 +90,8 @@ void DailyData::Load() {
 }
 
 int DailyData::ShopOf(DailyType goal) {
-    for (const int burgers : {29, 40, 51})
-        if (const int shop = static_cast<int>(goal) - burgers + 1; shop >= 1 && shop <= 9) return shop;
-    return 0;
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal));
+    return counted ? counted->Shop() : 0;
 }
 
 // A newcomer's very first evening counts for the first goals.

@@ -2,7 +2,6 @@
 // begins with nothing counted.
 #pragma once
 
-#include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
 #include "engine/stage/Announcement.h"
 
@@ -17,25 +16,7 @@ struct DailyTaskControl {
     static int GetLevelDoneDaily(DailyType t);  // 3: its reward was claimed
     static void SetLevelDoneDaily(DailyType t, int value);
 
-    static void DailyGoalPurchaseUpgrade();
-
-    // In the levels, not in endless runs.
-    static void OnAddScoreUseXBoost(Booster booster);
     static void OnAddScoreServeCustomer();
-    static void OnAddScoreAddTopping();
-
-    // In endless runs only.
-    static void DailyGoalServeBurgers();
-    static void DailyGoalServeCakes();
-    static void DailyGoalServeRolls();
-    static void DailyGoalServeQuesadillas();
-    static void DailyGoalServeDonuts();
-    static void DailyGoalServeSandWiches();
-    static void DailyGoalServePizza();
-    static void DailyGoalServeShrimps();
-    static void DailyGoalServeSundaes();
     static void DailyGoalCompleteEndlessLevelFromStage(int stage);
-
-    static void DailyGoalCompleteLevelWithoutFailing();
     static void OnCheckAndResetCompleteLevelWithoutFailing();  // a level was lost: what isn't reached yet begins anew
 };

@@ -2,24 +2,14 @@
 
 #include "core/state/GameSetting.h"
 #include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 
 void LevelResult::Won() {
-    const int coins = GameSetting.Current_Coins;
-
-    using enum AchievementType;
-    AchievementControl::AddScoreAchiment(Type13, coins);
-    AchievementControl::AddScoreAchievement(Type10, 1);
-    AchievementControl::AddScoreAchievement(Type11, 1);
-    if (GameSetting.LevelNoBurn()) AchievementControl::AddScoreAchiment(Type8, 1);
-    if (!GameSetting.LevelCoin()) AchievementControl::AddScoreAchiment(Type9, 1);
-
-    for (const DailyType levels : {DailyType::Type5, DailyType::Type6, DailyType::Type14, DailyType::Type15,
-                                   DailyType::Type23, DailyType::Type26})
-        DailyTaskControl::AddScoreDaily(levels, 1);
-    for (const DailyType earnings : {DailyType::Type9, DailyType::Type18})
-        DailyTaskControl::AddScoreDaily(earnings, coins);
-    DailyTaskControl::DailyGoalCompleteLevelWithoutFailing();
+    for (const Deed won : {Deed::WinLevel, Deed::WinInARow, Deed::WinInADay}) Deeds::Count(won);
+    Deeds::Count(Deed::EarnCoins, GameSetting.Current_Coins);
+    if (GameSetting.LevelNoBurn()) Deeds::Count(Deed::WinUnburnt);
+    if (!GameSetting.LevelCoin()) Deeds::Count(Deed::WinByGuests);
 }
 
 void LevelResult::Lost() {

@@ -16,8 +16,7 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
-#include "events/goals/AchievementControl.h"
-#include "events/goals/DailyTaskControl.h"
+#include "events/goals/CountDeeds.h"
 #include "events/goals/Streak.h"
 #include "numbers/Presents.h"
 #include "ui/effects/AnimationButton.h"
@@ -27,7 +26,7 @@ namespace {
 std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
 
 void CountHappyDay() {
-    AchievementControl::AddScoreAchievement(AchievementType::Type19, 1, true);
+    Deeds::Count(Deed::PleaseStaffAllDay);
     Streak::OfGoodMood().Begin();
     Preferences::SetInt("completed_all_happiness_tasks", 1);
     GameData::countTotalWinLevel(0);
@@ -98,7 +97,7 @@ void ItemHappiness::OnCompleteTask() {
     Preferences::SetInt(Key(id), 1);
     readyAt_.reset();
     Pay();
-    DailyTaskControl::OnAddScore(DailyType::Type7, 1, true);
+    Deeds::Count(Deed::PleaseStaff);
     if (id == kLast) CountHappyDay();
     else QuenorAnalyticsManager::Happiness_offerwall_claimed_individual();
     isFinished();

@@ -12,7 +12,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
-#include "events/goals/VideoWatched.h"
+#include "events/goals/CountDeeds.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
 #include "ui/effects/Bursts.h"
@@ -127,7 +127,7 @@ void WheelScene::RewardGemForVideo() {
     if (Sounds::Volume() == 0) Sounds::SetVolume(1);
     if (spinWheel->IsBusy()) return;
     if (Step() != kVideo) return InitButton();
-    CountWatchedVideo(true);
+    Deeds::Count(Deed::WatchVideo);
     Preferences::SetInt("SpinTime", kVideo + 1);
     spinWheel->FreeSpinAds();
 }

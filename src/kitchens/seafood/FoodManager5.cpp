@@ -1,7 +1,6 @@
 #include "kitchens/seafood/FoodManager5.h"
 
 #include "events/goals/AchievementControl.h"
-#include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/seafood/TutorialRestaurant1.h"
 
@@ -10,11 +9,6 @@ using enum FoodManager5::Products;
 using enum RowName;
 using enum TutorialRestaurant1::Step;
 using Sound = SoundManager;
-
-void CountLobster() {
-    DailyTaskControl::DailyGoalServeShrimps();
-    AchievementControl::AchievementServeLobster();
-}
 
 // clang-format off
 constexpr TrayRow kTrays[] = {
@@ -45,7 +39,7 @@ constexpr PlaceRow kRows[] = {
 
 constexpr Course kCourses[] = {
     {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .givesWay = true},
-    {.letter = 'L', .tint = {198, 220, 255}, .countServed = CountLobster, .givesWay = true},
+    {.letter = 'L', .tint = {198, 220, 255}, .countServed = AchievementControl::AchievementServeLobster, .givesWay = true},
     {.letter = 'P', .tint = {230, 212, 255}},
     {.letter = 'S', .tint = {255, 234, 184}},
 };

@@ -1,0 +1,149 @@
+// What players do, and which trophies and daily goals count it. One that no row names is counted by nobody, and the
+// build of the numbers refuses it. docs/adding.md tells how to add one.
+#pragma once
+
+#include <algorithm>
+#include <initializer_list>
+#include <string_view>
+
+#include "core/rules/Restaurants.h"
+
+enum class Deed : unsigned char {
+    ServeGuest,
+    ServeTopping,
+    ServeBurger,
+    ServeCake,
+    ServeRoll,
+    ServeQuesadilla,
+    ServeTaco,
+    ServeDonut,
+    ServeSandwich,
+    ServePizza,
+    ServeFish,
+    ServeLobster,
+    ServeSundae,
+    ServeFloat,
+    WinLevel,
+    WinInARow,    // begins anew with each level that is lost
+    WinInADay,    // begins anew each day
+    WinUnburnt,   // where nothing may burn
+    WinByGuests,  // where guests count, not coins
+    EarnCoins,    // in levels that were won
+    UseBooster,   // what each of them counts for stands in Boosters.h
+    BuyUpgrade,
+    PayForUpgrades,  // coins, and what gems are worth in coins
+    Decorate,
+    PleaseStaff,
+    PleaseStaffAllDay,  // begins anew after a day without it
+    WatchVideo,
+    BuyForMoney,
+    EmptyJar,
+    BeginNight,
+    ReachRound,
+
+    // Nobody reports these: they are read from what is stored (events/goals/AchievementData.cpp).
+    CollectStars,
+    MasterLevels,  // with one star, then with two, then with three
+    FinishKitchens,
+    FinishDiningRooms,
+};
+
+struct Counted {
+    enum Where : unsigned char { Anywhere, InStreets, AtNight };
+
+    Deed deed;
+    Where where;
+    std::initializer_list<int> trophies = {};  // by their numbers
+    std::initializer_list<int> goals = {};
+
+    // Where only one restaurant counts; and of a dish, its courses there.
+    GameSupport::RESTAURANT_NAME kitchen = {};
+    std::string_view courses = {};
+
+    constexpr bool CountsAt(bool isNight) const { return where == Anywhere || (where == AtNight) == isNight; }
+    constexpr int Shop() const { return kitchen ? RestaurantOf(kitchen).shop : 0; }
+};
+
+namespace Deeds {
+using enum Deed;
+using enum Counted::Where;
+using namespace GameSupport;
+
+// clang-format off
+inline constexpr Counted All[] = {
+    {ServeGuest,        InStreets, {},   {4, 13, 22}},
+    {ServeTopping,      InStreets, {7},  {2, 11, 20}},
+    {ServeBurger,       InStreets, {22}, {},           BURGER,    "B"},
+    {ServeBurger,       AtNight,   {53}, {29, 40, 51}, BURGER,    "B"},
+    {ServeCake,         InStreets, {24}, {},           CAKE_SHOP, "K"},
+    {ServeCake,         AtNight,   {54}, {30, 41, 52}, CAKE_SHOP, "K"},
+    {ServeRoll,         InStreets, {26}, {},           SUSHI,     "R"},
+    {ServeRoll,         AtNight,   {55}, {31, 42, 53}, SUSHI,     "R"},
+    {ServeQuesadilla,   AtNight,   {56}, {32, 43, 54}, MEXICAN,   "B"},
+    {ServeTaco,         InStreets, {28}, {},           MEXICAN,   "T"},
+    {ServeDonut,        InStreets, {30}, {},           DONUT,     "VC"},
+    {ServeDonut,        AtNight,   {57}, {33, 44, 55}, DONUT,     "VC"},
+    {ServeSandwich,     InStreets, {32}, {},           DELI,      "W"},
+    {ServeSandwich,     AtNight,   {58}, {34, 45, 56}, DELI,      "W"},
+    {ServePizza,        InStreets, {34}, {},           PIZZA,     "Z"},
+    {ServePizza,        AtNight,   {59}, {35, 46, 57}, PIZZA,     "Z"},
+    {ServeFish,         InStreets, {36}, {},           SEAFOOD,   "F"},
+    {ServeLobster,      AtNight,   {60}, {36, 47, 58}, SEAFOOD,   "L"},
+    {ServeSundae,       InStreets, {39}, {},           ICE_CREAM, "W"},
+    {ServeSundae,       AtNight,   {61}, {37, 48, 59}, ICE_CREAM, "W"},
+    {ServeFloat,        InStreets, {40}, {},           ICE_CREAM, "D"},
+    {WinLevel,          Anywhere,  {},   {5, 6, 14, 15, 23, 26}},
+    {WinInARow,         Anywhere,  {10}, {27, 38, 49}},
+    {WinInADay,         Anywhere,  {11}},
+    {WinUnburnt,        Anywhere,  {8}},
+    {WinByGuests,       Anywhere,  {9}},
+    {EarnCoins,         Anywhere,  {13}, {9, 18}},
+    {UseBooster,        InStreets, {},   {1, 10, 19}},
+    {UseBooster,        AtNight,   {52}},
+    {BuyUpgrade,        Anywhere,  {},   {3, 12}},
+    {PayForUpgrades,    Anywhere,  {15}},
+    {Decorate,          Anywhere,  {17}, {21}},
+    {PleaseStaff,       Anywhere,  {},   {7}},
+    {PleaseStaffAllDay, Anywhere,  {19}},
+    {WatchVideo,        Anywhere,  {14}, {8}},
+    {BuyForMoney,       Anywhere,  {20}},
+    {EmptyJar,          Anywhere,  {37}},
+    {BeginNight,        AtNight,   {50}},
+    {ReachRound,        AtNight,   {51}, {28, 39, 50}},
+    {CollectStars,      Anywhere,  {12}},
+    {CollectStars,      Anywhere,  {21}, {},           BURGER},
+    {CollectStars,      Anywhere,  {23}, {},           CAKE_SHOP},
+    {CollectStars,      Anywhere,  {25}, {},           SUSHI},
+    {CollectStars,      Anywhere,  {27}, {},           MEXICAN},
+    {CollectStars,      Anywhere,  {29}, {},           DONUT},
+    {CollectStars,      Anywhere,  {31}, {},           DELI},
+    {CollectStars,      Anywhere,  {33}, {},           PIZZA},
+    {CollectStars,      Anywhere,  {35}, {},           SEAFOOD},
+    {CollectStars,      Anywhere,  {38}, {},           ICE_CREAM},
+    {MasterLevels,      Anywhere,  {41}, {},           BURGER},
+    {MasterLevels,      Anywhere,  {42}, {},           CAKE_SHOP},
+    {MasterLevels,      Anywhere,  {43}, {},           SUSHI},
+    {MasterLevels,      Anywhere,  {44}, {},           MEXICAN},
+    {MasterLevels,      Anywhere,  {45}, {},           DONUT},
+    {MasterLevels,      Anywhere,  {46}, {},           DELI},
+    {MasterLevels,      Anywhere,  {47}, {},           PIZZA},
+    {MasterLevels,      Anywhere,  {48}, {},           SEAFOOD},
+    {MasterLevels,      Anywhere,  {49}, {},           ICE_CREAM},
+    {FinishKitchens,    Anywhere,  {16}},
+    {FinishDiningRooms, Anywhere,  {18}},
+};
+// clang-format on
+
+// The row that counts for a trophy or a daily goal, by its number. None: it is a booster's, or nobody counts for it.
+constexpr const Counted* ForTrophy(int number) {
+    const auto* row =
+        std::ranges::find_if(All, [=](const Counted& one) { return std::ranges::count(one.trophies, number) > 0; });
+    return row == std::end(All) ? nullptr : row;
+}
+constexpr const Counted* ForGoal(int number) {
+    const auto* row =
+        std::ranges::find_if(All, [=](const Counted& one) { return std::ranges::count(one.goals, number) > 0; });
+    return row == std::end(All) ? nullptr : row;
+}
+constexpr const Counted& Of(Deed deed) { return *std::ranges::find(All, deed, &Counted::deed); }  // its first row
+}  // namespace Deeds

@@ -1,0 +1,7 @@
+// Can every trophy and daily goal be reached? Evenings bring enough of what counts for it.
+#pragma once
+
+#include "Kitchen.h"
+#include "Sheet.h"
+
+void CheckDeeds(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults);
