@@ -1,5 +1,6 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
+#include "core/state/GameSetting.h"
 #include "core/storage/DataSyncUtils.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
@@ -32,8 +33,9 @@ bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Les
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
+    if (GameSetting.isDecorate) return;
     for (const Novelty& one : kNovelties)
-        if ((kitchen.menu.LatestTonight() & one.food) && !Preferences::HasKey(one.key))
+        if ((kitchen.menu.NewestFoods() & one.food) && !Preferences::HasKey(one.key))
             kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 
