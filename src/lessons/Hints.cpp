@@ -31,7 +31,6 @@ T* Open() {
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
-        if (GameSetting.LevelNoBurn()) return;   // the evening is at stake: "start again" would be wrong
         if (Reach::IsEverybodyServed()) return;  // there is nobody left to start again for
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
@@ -57,7 +56,9 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
 }
 
 void TutorialBurn::Explain(Object& pan) {
-    const char* words = GameSetting.LevelNoTrash() ? "Tutorial1401" : "Tutorial1400";
+    const char* words = GameSetting.LevelNoBurn()    ? "Tutorial1402"
+                        : GameSetting.LevelNoTrash() ? "Tutorial1401"
+                                                     : "Tutorial1400";
     TeacherOf(object).Show({.words = words, .lit = {pan}, .isSad = true});
     ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
         Learnt();

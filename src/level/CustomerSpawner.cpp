@@ -32,6 +32,11 @@ bool GameManage::ExpectsMore() const {
     return GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM;
 }
 
+bool GameManage::IsAnybodyToOrder() const {
+    const auto isOnTheWay = [](const Ref<PlayerController>& guest) { return guest && !guest->HasOrdered(); };
+    return ExpectsMore() || std::ranges::any_of(_List_Player, isOnTheWay);
+}
+
 bool GameManage::LetNextIn() {
     const std::optional<int> place = FreePlace();
     PlayerController* const customer = place ? NextPerson() : nullptr;

@@ -53,6 +53,7 @@ public:
     std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
     void RemoveCustomer();                             // sends all guests away
     bool HasCharacterVip() const;                      // the next guest is a star
+    bool IsAnybodyToOrder() const;                     // a guest who is still to come, or on the way to the counter
 
     // The end of the level. LevelState knows how it stands.
     static int Reached();  // coins or served customers, whichever the goal asks for

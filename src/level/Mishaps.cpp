@@ -40,10 +40,15 @@ void Mishaps::GuestLeftHungry(PlayerController& guest) {
     ShiftNews::GuestLeftHungry(guest);
 }
 
+// By night every mishap does.
+bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
+    return (GameSetting.isEndlessLv || IsForbidden(what)) && !ShiftLesson::Any(&ShiftLesson::Excuses, what);
+}
+
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
-    if (!level || ShiftLesson::Any(&ShiftLesson::Excuses, what)) return;
+    if (!level || !EndsTheEvening(what)) return;
     if (LevelState::Now() != LevelState::Playing) return;  // the first reason stays the reason
-    ShiftNews::Mishap(what);
-    if (IsForbidden(what)) level->BreakRule(what);
+    if (GameSetting.isEndlessLv) ShiftNews::Mishap(what);
+    else level->BreakRule(what);
 }

@@ -14,6 +14,7 @@ struct Mishaps {
     static void GuestLeftHungry(PlayerController& guest);
     static inline Ref<PlayerController> whoLeft;  // the last guest who left hungry
 
-    // Whether a mishap ends the evening. A lesson that has excused one while explaining it asks again.
+    static bool EndsTheEvening(LevelRun::TypeError what);  // unless the player pays for a second chance
+    // A lesson that has excused a mishap while explaining it asks again.
     static void Judge(LevelRun::TypeError what);
 };

@@ -25,7 +25,7 @@ inline Announcement<Object&> FoodBurnt;  // in this pan
 inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
 inline Announcement<Object&> BinTapped;           // with this dish standing there, which nobody wants
-inline Announcement<LevelRun::TypeError> Mishap;  // food burnt or binned, a guest left hungry: forbidden or not
+inline Announcement<LevelRun::TypeError> Mishap;  // by night: food burnt or binned, or a guest left hungry
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 

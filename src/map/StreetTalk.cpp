@@ -14,6 +14,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "numbers/Menu.h"
+#include "numbers/OrderDeck.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Progress.h"
 #include "upgrades/Wares.h"
@@ -60,10 +61,11 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
     // While the street grows, some of it has to wait.
+    const OrderDeck& deck = DeckOf(restaurant);
     const auto dish = std::ranges::find_if(
-        menu.dishes, [&](const Dish& one) { return one.IsOnTonight() && one.IsOn(now) && !one.IsOn(before); });
+        menu.dishes, [&](const Dish& one) { return deck.MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before); });
     if (dish == menu.dishes.end()) return {};
-    return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.UsedTonight()));
+    return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.OpenFoods()));
 }
 
 // Something new that waits on the player's way.

@@ -72,20 +72,26 @@ void Open(const Dish& dish) {
 void Keep(Foods known, const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     OrderDeck& deck = DeckOf(restaurant);
-    const Foods tonight = menu.UsedTonight();
+    const Foods tonight = menu.OpenFoods();
     std::vector<const Dish*> kept;
     for (const Dish& dish : menu.dishes)
         if (dish.IsEverServed() && HasAll(known | tonight, dish.madeOf) && !HasAll(tonight, dish.madeOf))
             kept.push_back(&dish);
-    for (const Dish* dish : kept)
-        if (const Dish* closest = menu.ClosestTonight(*dish))
+    std::vector<const Dish*> alone;
+    for (const Dish* dish : kept) {
+        if (const Dish* closest = menu.ClosestOpen(*dish))
             deck.ShareOf(dish->code).atMost = deck.ShareOf(closest->code).atMost;
+        else alone.push_back(dish);
+    }
 
     std::vector<int> more;
     for (int kind = 1; kind <= std::ssize(menu.kinds); ++kind)
-        if (!menu.HasTonight(kind)) more.push_back(kind);
+        if (!menu.HasOpen(kind)) more.push_back(kind);
     for (const Dish* dish : kept) Open(*dish);
-    std::erase_if(more, [&menu](int kind) { return !menu.HasTonight(kind); });
+    std::erase_if(more, [&menu](int kind) { return !menu.HasOpen(kind); });
+    for (const Dish* dish : alone)
+        for (const int kind : more)
+            deck.ShareOf(dish->code).atMost += static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
     for (auto* orders : {&deck.listOrderFood, &deck.listOrderFoodSave})
         orders->insert(orders->end(), more.begin(), more.end());
 }

@@ -10,13 +10,13 @@
 #include "core/storage/GameDatabase.h"
 
 namespace {
-MenuStep Tonights() { return {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}; }
+MenuStep ByNow() { return {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}; }
 MenuStep StepOf(const Row& row) { return {row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")}; }
 }  // namespace
 
 bool Dish::IsOn(const MenuStep& menu) const { return std::ranges::equal(menu, from, std::greater_equal()); }
 
-bool Dish::IsOnTonight() const { return IsOn(Tonights()); }
+bool Dish::IsOpen() const { return IsOn(ByNow()); }
 
 Menu Menu::Read(const Restaurant& restaurant) {
     constexpr const char* kDishes =
@@ -46,23 +46,23 @@ const Dish* Menu::MadeOf(Foods foods) const {
     return dish == dishes.end() ? nullptr : &*dish;
 }
 
-std::vector<int> Menu::Tonight(char course) const {
+std::vector<int> Menu::Open(char course) const {
     std::vector<int> codes;
     for (const Dish& dish : dishes)
-        if (dish.course == course && dish.IsOnTonight()) codes.push_back(dish.code);
+        if (dish.course == course && dish.IsOpen()) codes.push_back(dish.code);
     return codes;
 }
 
-bool Menu::HasTonight(int kind) const {
+bool Menu::HasOpen(int kind) const {
     return kind >= 1 && kind <= static_cast<int>(kinds.size()) &&
-           std::ranges::any_of(kinds[kind - 1], [this](char course) { return !Tonight(course).empty(); });
+           std::ranges::any_of(kinds[kind - 1], [this](char course) { return !Open(course).empty(); });
 }
 
-const Dish* Menu::ClosestTonight(const Dish& wanted) const {
-    if (wanted.IsOnTonight()) return &wanted;
+const Dish* Menu::ClosestOpen(const Dish& wanted) const {
+    if (wanted.IsOpen()) return &wanted;
     const auto inCommon = [&wanted](const Dish* dish) { return std::popcount(dish->madeOf & wanted.madeOf); };
     const Dish* closest = nullptr;
-    for (const int code : Tonight(wanted.course))
+    for (const int code : Open(wanted.course))
         if (const Dish* dish = Find(code); !closest || inCommon(dish) > inCommon(closest)) closest = dish;
     return closest;
 }
@@ -74,14 +74,14 @@ Foods Menu::UsedOn(const MenuStep& menu) const {
     return used;
 }
 
-Foods Menu::UsedTonight() const { return UsedOn(Tonights()); }
+Foods Menu::OpenFoods() const { return UsedOn(ByNow()); }
 
-Foods Menu::LatestTonight() const {
+Foods Menu::NewestFoods() const {
     Foods latest = 0;
     for (std::size_t i = 0; i < MenuStep().size(); ++i) {
-        MenuStep before = Tonights();
+        MenuStep before = ByNow();
         if (before[i] > 0) --before[i];
-        latest |= UsedTonight() & ~UsedOn(before);
+        latest |= OpenFoods() & ~UsedOn(before);
     }
     return latest;
 }

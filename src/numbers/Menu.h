@@ -22,10 +22,10 @@ struct Dish {
     int code;     // by which a guest asks for it
     char course;  // the letter that stands for it in an order
     Foods madeOf;
-    MenuStep from;  // it is on the menu once all three have come so far
+    MenuStep from;  // the kitchen makes it once all three have come so far
 
     bool IsOn(const MenuStep& menu) const;
-    bool IsOnTonight() const;
+    bool IsOpen() const;  // the kitchen makes it by now. Whether anybody may order it tonight: OrderDeck::MayBeOrdered
     bool IsEverServed() const { return std::ranges::max(from) < kNever; }
 
     static constexpr int kNever = 99;
@@ -40,12 +40,12 @@ struct Menu {
 
     const Dish* Find(int code) const;
     const Dish* MadeOf(Foods foods) const;
-    std::vector<int> Tonight(char course) const;  // codes of the dishes of this course that are on tonight's menu
-    bool HasTonight(int kind) const;              // at least a part of such an order
-    const Dish* ClosestTonight(const Dish& wanted) const;
+    std::vector<int> Open(char course) const;  // the codes of the dishes of this course that are open
+    bool HasOpen(int kind) const;              // at least a part of such an order
+    const Dish* ClosestOpen(const Dish& wanted) const;
     Foods UsedOn(const MenuStep& menu) const;
-    Foods UsedTonight() const;
-    Foods LatestTonight() const;  // what the last step of one of the three has brought
+    Foods OpenFoods() const;    // all that the open dishes are made of
+    Foods NewestFoods() const;  // what the last step of one of the three has brought
     struct Evening {
         int level = 0;  // 0: there is none
         int stars = 0;

@@ -7,6 +7,12 @@
 #include "core/storage/GameDatabase.h"
 #include "numbers/Menu.h"
 
+bool OrderDeck::MayBeOrdered(const Dish& dish) const {
+    if (!IsInUse()) return dish.IsOpen();
+    const auto share = dishes.find(dish.code);
+    return dish.IsOpen() && share != dishes.end() && share->second.ordered < share->second.atMost;
+}
+
 void OrderDeck::Load(int level, int stars) {
     const Restaurant& restaurant = RestaurantOf(restaurant_);
     const Menu menu = Menu::Read(restaurant);
@@ -20,11 +26,10 @@ void OrderDeck::Load(int level, int stars) {
         };
         // Whoever would like what isn't on the menu yet has what comes closest to it.
         for (const Dish& dish : menu.dishes)
-            if (const Dish* served = menu.ClosestTonight(dish))
+            if (const Dish* served = menu.ClosestOpen(dish))
                 ShareOf(served->code).atMost += std::max(number("Dish", dish.code), 0);
         for (int kind = 1; kind <= kinds; ++kind)
-            if (menu.HasTonight(kind))
-                listOrderFood.insert(listOrderFood.end(), std::max(number("Kind", kind), 0), kind);
+            if (menu.HasOpen(kind)) listOrderFood.insert(listOrderFood.end(), std::max(number("Kind", kind), 0), kind);
     }
     listOrderFoodSave = listOrderFood;
 }

@@ -8,12 +8,18 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 
+struct Dish;
+
 class OrderDeck {
 public:
     struct Share {
         int ordered = 0;
         int atMost = 0;
     };
+
+    // Whether guests may still ask for it tonight. Whatever depends on that asks here: what they order, the card with
+    // the recipes, what may not be spoilt, what is taught, and what the map tells of the evening.
+    bool MayBeOrdered(const Dish& dish) const;
 
     int kinds = 0;                       // an order is one of the kinds 1 ... kinds
     std::vector<int> listOrderFood;      // still to be dealt

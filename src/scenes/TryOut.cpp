@@ -294,6 +294,15 @@ void LoseReachedGoal() {
     GameManage::instance->After(10, [] { GameManage::instance->BreakRule(LevelRun::NoTrash); });
 }
 
+// Two quick taps on what may not be thrown away: --after 9
+void TapAsIfToBin() {
+    GameManage::instance->After(8, [] {
+        Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
+        plate.Put(FoodManage::Bun1 | FoodManage::Meat | FoodManage::Bacon, plate.object.CanvasPosition());
+        for (int tap = 0; tap < 2; ++tap) plate.ClickButton();
+    });
+}
+
 void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
 
 class Opener final : public Component {
@@ -338,6 +347,7 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-two-rules", 146);
     TryLevel("level/nearly-won", 13, ReachGoal);
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
+    TryLevel("level/no-bin", 13, TapAsIfToBin);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
     TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });

@@ -85,7 +85,7 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
 // A street brought some of its foods earlier once.
 TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     enum Mexican : std::uint8_t { kCheese = 7, kSaladCheeseTaco = 6 };
-    enum Donut : std::uint8_t { kHoles = 8, kHoleOrder = 6 };
+    enum Donut : std::uint8_t { kHoles = 8, kHoleOrder = 6, kDonutHoles = 11 };
     const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
     Pen<LevelSetup>.Num_Class = 1;
     GameConstan::SetLevelOpen(65);
@@ -107,6 +107,7 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
     EXPECT_EQ(GameSetting.FoodID3, 1);
     EXPECT_EQ(std::ranges::count(IndexFood3.listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
+    EXPECT_GT(IndexFood3.ShareOf(kDonutHoles).atMost, 0);
 }
 
 TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
@@ -118,7 +119,7 @@ TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
     for (const int level : {kBringsIt - 1, kBringsIt}) {
         GameConstan::SetLevelOpen(level);
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
-        EXPECT_EQ(menu.Find(kTunaAvocadoRoll)->IsOnTonight(), level == kBringsIt) << level;
+        EXPECT_EQ(menu.Find(kTunaAvocadoRoll)->IsOpen(), level == kBringsIt) << level;
     }
 }
 

@@ -417,7 +417,7 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
         EXPECT_EQ(GameSetting.NUM_FOOD, std::ssize(menu.kinds));
         constexpr int kNever = 99;
         for (const Dish& dish : menu.dishes)
-            EXPECT_EQ(dish.IsOnTonight(), std::ranges::count(dish.from, kNever) == 0) << dish.code;
+            EXPECT_EQ(dish.IsOpen(), std::ranges::count(dish.from, kNever) == 0) << dish.code;
     }
 }
 
@@ -428,7 +428,7 @@ TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
         for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won)
             Preferences::SetInt("LevelUp" + std::to_string(won), stars);
         EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
-        return std::ranges::count_if(menu.dishes, &Dish::IsOnTonight);
+        return std::ranges::count_if(menu.dishes, &Dish::IsOpen);
     };
     const auto learnt = dishesWith(1);
     EXPECT_GT(learnt, 0);

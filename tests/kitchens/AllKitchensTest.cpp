@@ -82,7 +82,7 @@ protected:
     bool IsTold(Foods food, Foods news) const {
         const auto isServedWithout = [this, food](Foods other) {
             return std::ranges::any_of(Kitchen::instance->menu.dishes, [food, other](const Dish& dish) {
-                return dish.IsOnTonight() && (dish.madeOf & food) && !(dish.madeOf & other);
+                return dish.IsOpen() && (dish.madeOf & food) && !(dish.madeOf & other);
             });
         };
         for (Foods other = 1; other != 0; other <<= 1)
@@ -107,7 +107,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         Kitchen& kitchen = *Kitchen::instance;
         Recipes recipes(kitchen);
         for (const Dish& dish : kitchen.menu.dishes) {
-            if (!dish.IsOnTonight()) continue;
+            if (!dish.IsOpen()) continue;
             constexpr int kNeverComes = 1000;
             guest.idFood = {dish.code, kNeverComes, 0};
             guest.waited = 1;
@@ -337,7 +337,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
         shown_.clear();
         Open(number);  // the last one with all that second stars bring
         const int taps = Learn();
-        const Foods tonight = Kitchen::instance->menu.UsedTonight(), news = tonight & ~std::exchange(known, tonight);
+        const Foods tonight = Kitchen::instance->menu.OpenFoods(), news = tonight & ~std::exchange(known, tonight);
         for (Foods food = 1; isTaughtLater && food != 0 && number > restaurant.firstLevel; food <<= 1)
             EXPECT_TRUE(!(news & food) || IsTold(food, news))
                 << "level " << number << ": nobody tells of product " << std::countr_zero(food);

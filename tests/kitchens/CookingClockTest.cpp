@@ -169,13 +169,10 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         Fry();
         Pen<LevelSetup>.isFinish = goal;
         Run(26 + kSoon);
-        for (int tap = 0; tap < 15; ++tap) {
-            Tap("Pan0");
-            Run(0.1f);
-        }
-        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "they were meant for the food when done";
-        Run(1.5f);
-        for (int tap = 0; tap < 2; ++tap) Tap("Pan0");
+        Tap("Pan0");
+        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "it was meant for the food when done";
+        Run(1);
+        Tap("Pan0");
         EXPECT_TRUE(level->popupBuyError->IsShown());
         EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);
     }
@@ -186,38 +183,34 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     Preferences::SetInt("TutorialBurn", 1);
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
-    Run(26 + kSoon);
     Pen<RunningGame>.isEndlessLv = true;
+    Run(26 + 1 + kSoon);
     Tap("Pan0");
     EXPECT_EQ(Meat(), Empty);
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
 // When something burns for the first time, the level waits until the player knows what to do with it, and nobody is
-// punished for that. Where nothing may burn the evening is at stake, and "start again" would be wrong: there it is
-// explained another time.
+// punished for doing that. Where nothing may burn, the second chance is offered afterwards.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
-    constexpr int kNoBurning = 4;
-    constexpr int kNoBin = 5;
-    Preferences::DeleteKey("TutorialBurn");
-    Fry();
-    Pen<LevelSetup>.isFinish = kNoBurning;
-    Run(26 + kSoon);
-    EXPECT_FALSE(TutorialBurn::intance);
-    EXPECT_TRUE(level->popupBuyError->IsShown());
-
-    Fry();
-    Pen<LevelSetup>.isFinish = kNoBin;
-    Run(26 + kSoon);
-    ASSERT_TRUE(TutorialBurn::intance);
-    EXPECT_TRUE(Pause::IsOn());
-    EXPECT_EQ(Words(TutorialBurn::intance->object["Bubble/txtLesson"])->Shown(),
-              LocalizationText::GetText("Tutorial1401"));
-    Tap("Pan0");
-    EXPECT_FALSE(TutorialBurn::intance);
-    EXPECT_EQ(Meat(), Empty);
-    EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
-    EXPECT_FALSE(level->popupBuyError->IsShown());
+    constexpr int kNoBurning = 4, kNoBin = 5;
+    const std::tuple<int, const char*, bool> evenings[] = {
+        {kPlainGoal, "Tutorial1400", false}, {kNoBin, "Tutorial1401", false}, {kNoBurning, "Tutorial1402", true}};
+    for (const auto& [goal, words, isAtStake] : evenings) {
+        Preferences::DeleteKey("TutorialBurn");
+        Fry();
+        Pen<LevelSetup>.isFinish = goal;
+        Run(26 + kSoon);
+        ASSERT_TRUE(TutorialBurn::intance);
+        EXPECT_TRUE(Pause::IsOn());
+        EXPECT_EQ(Words(TutorialBurn::intance->object["Bubble/txtLesson"])->Shown(), LocalizationText::GetText(words));
+        EXPECT_FALSE(level->popupBuyError->IsShown());
+        Tap("Pan0");
+        EXPECT_FALSE(TutorialBurn::intance);
+        EXPECT_EQ(Meat(), Empty);
+        EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
+        EXPECT_EQ(level->popupBuyError->IsShown(), isAtStake);
+    }
 }
 
 TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {

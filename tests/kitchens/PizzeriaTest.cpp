@@ -1,5 +1,6 @@
 #include "ads/SupportTracking.h"
 #include "kitchens/pizza/FoodManager6.h"
+#include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
@@ -8,6 +9,8 @@ constexpr int kMozzarellaComes = 164, kEverything = 190;  // levels
 
 class PizzeriaTest : public InKitchen {
 protected:
+    const Restaurant& restaurant = RestaurantOf(GameSupport::PIZZA);
+
     static void Bake(std::string_view oven, Foods pizza) {
         Put(oven, pizza);
         ASSERT_TRUE(RunUntil([oven] { return PanAt(oven).Is() == Pan::State::Done; }, 10));
@@ -58,6 +61,27 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
     Bake("Pan0", BunPizza | Peppers);
     Tap("Pan0");
     EXPECT_EQ(At("Pan0").Holds(), BunPizza | Peppers);
+}
+
+TEST_F(PizzeriaTest, WhereNothingMayBeThrownAwayOnlyWhatIsOrderedIsBaked) {
+    constexpr int kNoBin = 5, kWithPepperoni = 9;
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    OrderDeck& deck = DeckOf(restaurant);
+    for (auto& [code, share] : deck.dishes) share = {};
+    deck.ShareOf(kWithPepperoni).atMost = 1;
+    for (const char* tap : {"BtnDough", "BtnSauce", "BtnPeppers", "BtnPepperoni", "PizzaTable"}) Tap(tap);
+    Run(0.5f);
+    EXPECT_EQ(At("PizzaTable").Holds(), BunPizza | Sauce | Pepperoni);
+    for (const char* tap : {"BtnMozzarella", "PizzaTable", "PizzaTable"}) Tap(tap);
+    EXPECT_EQ(At("Pan0").Holds(), BunPizza | Sauce | Pepperoni | Mozarella);
+}
+
+TEST_F(PizzeriaTest, TheBoardShowsWhatMayBeOrderedTonight) {
+    constexpr int kGourmets = 186;  // all want one and the same pizza
+    Open(kGourmets);
+    Tap("MenuBoard");
+    for (int entry = 0; entry < 12; ++entry)
+        EXPECT_EQ(Station(fmt::format("Recipes/Board/Entry{}", entry)).IsActive(), entry == 7) << entry;
 }
 
 TEST_F(PizzeriaTest, TheBoardStopsTimeWhileItIsReadAndAlwaysGivesItBack) {

@@ -101,52 +101,73 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
     EXPECT_EQ(At("Drinks/Level1/Glass0").idFood(), 8) << "a full glass stays where it is";
 }
 
-TEST_F(ServingTest, WhereNothingMayBeThrownAwayQuickTapsSayItFirst) {
-    Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
     Preferences::SetInt("TutorialTrash", 1);
-    GuestWho({1, 0, 0});
-    Put(99);
-    for (int tap = 0; tap < 15; ++tap) {
-        Tap("Dish0");
-        Run(0.1f);
-    }
-    EXPECT_EQ(At("Dish0").idFood(), 99);
-    EXPECT_TRUE(Kitchen::instance->object.Child("StationTag"));
-    for (const float pause : {0.55f, 0.9f, 3.0f, 0.6f, 0.42f, 0.6f, 1.1f}) {
-        Run(pause);
+    for (const float rhythm : {0.1f, 0.25f, 0.6f, 1.0f, 2.0f, 4.0f}) {
+        Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+        Guest(0).idFood = {1, 0, 0};
+        Put(99);
         for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-        EXPECT_EQ(At("Dish0").idFood(), 99) << "some hands always tap twice; " << pause;
-    }
-    for (const bool cooksOn : {true, false}) {
-        if (cooksOn) {
-            Run(0.8f);
-            Tap("BtnPatty");
+        EXPECT_TRUE(Kitchen::instance->object.Child("StationTag"));
+        float waited = 0;
+        while (At("Dish0").Holds() != 0 && waited < 10) {
+            Run(rhythm);
+            waited += rhythm;
+            Tap("Dish0");
         }
-        Run(cooksOn ? 0.8f : 1.5f);
-        for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-        EXPECT_EQ(At("Dish0").idFood(), cooksOn ? 99 : 0) << "whoever reads that and taps twice means it";
+        EXPECT_TRUE(level->popupBuyError->IsShown()) << rhythm;
+        EXPECT_GT(waited, 1.4f) << "nobody has read it yet; " << rhythm;
     }
-    EXPECT_TRUE(level->popupBuyError->IsShown());
+}
+
+TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
+    Preferences::SetInt("TutorialTrash", 1);
+    Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    PlayerController& guest = GuestWho({1, 0, 0});
+    Put(2);
+    for (const float pause : {0.1f, 0.7f, 1.6f, 3.0f}) {
+        for (int tap = 0; tap < 3; ++tap) Tap("Dish0");
+        Run(pause);
+        Tap("BtnPatty");
+        Run(pause);
+        EXPECT_FALSE(Kitchen::instance->object.Child("StationTag"));
+        EXPECT_NE(At("Dish0").Holds(), 0u) << pause;
+    }
+    for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+    Run(1.6f);
+    guest.idFood = {2, 0, 0};
+    Tap("Dish0");
+    EXPECT_FALSE(guest.IsToBeServed()) << "somebody wants it after all";
 }
 
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
     constexpr int kCheeseburger = 2, kWithBacon = 4;
+    constexpr int kNoBinForGuests = 7;  // it ends with the last guest, and not with the clock
     const struct {
         int rules;
-        int asked;  // of the evening's deck
+        OrderDeck::Share withBacon;  // of the evening's deck
         int wanted;
         bool isTaken;
-    } cases[] = {{kPlainGoal, 0, kCheeseburger, true},
-                 {kNoBin, 0, kCheeseburger, false},
-                 {kNoBin, 1, kCheeseburger, true},
-                 {kNoBin, 0, kWithBacon, true}};
+        bool isClosing = false;  // all have ordered, and nobody else comes
+    } cases[] = {{kPlainGoal, {}, kCheeseburger, true},
+                 {kNoBin, {}, kCheeseburger, false},
+                 {kNoBin, {.ordered = 0, .atMost = 1}, kCheeseburger, true},
+                 {kNoBin, {.ordered = 1, .atMost = 1}, kCheeseburger, false},
+                 {kNoBin, {}, kWithBacon, true},
+                 {kNoBinForGuests, {.ordered = 0, .atMost = 1}, kCheeseburger, false, true}};
     for (const auto& one : cases) {
         Open(9, 1, [&one] { Pen<LevelSetup>.isFinish = one.rules; });
-        DeckOf(Restaurants.front()).ShareOf(kWithBacon).atMost = one.asked;
-        Guest(0).idFood = {one.wanted, 0, 0};
+        Guest(0);
+        if (one.isClosing) {
+            Pen<LevelPace>.CUS_NUM = level->CountCus;
+            ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+        }
+        for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
+        DeckOf(Restaurants.front()).ShareOf(kWithBacon) = one.withBacon;
         Put(kCheeseburger);
         Tap("BtnBacon");
         EXPECT_EQ(At("Dish0").idFood(), one.isTaken ? kWithBacon : kCheeseburger);
+        EXPECT_EQ(Kitchen::instance->object.Child("StationTag") == nullptr, one.isTaken) << "it says why";
     }
 }
 

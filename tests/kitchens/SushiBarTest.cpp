@@ -206,6 +206,18 @@ TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
     EXPECT_EQ(At("Rice1").Holds(), Rice);
 }
 
+TEST_F(SushiBarTest, TheBoardLightsWhatMayBeOrderedWithWasabiOrWithout) {
+    constexpr int kSalmonWithWasabi = 11;
+    Open(kEverything, 1, [] {
+        for (auto& [code, share] : IndexFood4.dishes) share = {.atMost = code == kSalmonWithWasabi};
+    });
+    Tap("MenuBoard");
+    for (int entry = 0; entry < 10; ++entry) {
+        const Object& recipe = Station(fmt::format("Recipes/Board/Entry{}/Recipe", entry));
+        EXPECT_EQ(recipe.IsActive(), entry == 2) << entry;
+    }
+}
+
 TEST_F(SushiBarTest, TheBoardShowsDishesAndTraysAsThisKitchenHasThem) {
     Open(kEverything, 1, [] { Preferences::SetInt("TunaUp", 3); });
     Tap("MenuBoard");

@@ -75,8 +75,8 @@ void Recipes::Plan(const PlaceRow& row, Foods goal, Place* next) {
 void Recipes::FinishSlips() {
     for (const Ref<Place>& bench : kitchen_.Places(RowName::Bench))
         for (const Dish& dish : kitchen_.menu.dishes)
-            if (bench->Holds() != 0 && !bench->MayPassOn() && !JobOf(bench.Get()) && dish.IsOnTonight() &&
-                HasAll(dish.madeOf, bench->Holds()))
+            if (bench->Holds() != 0 && !bench->MayPassOn() && !JobOf(bench.Get()) && dish.IsOpen() &&
+                HasAll(dish.madeOf, bench->Holds()) && bench->StaysWanted(dish.madeOf))
                 Plan(bench->row, dish.madeOf & kitchen_.plan.Reaching(bench->row.name), nullptr);
 }
 
@@ -113,9 +113,9 @@ const Recipes::Job* Recipes::JobOf(const Place* place) const {
 // Food goes to the first place that takes it. If that is another dish, it has to leave first.
 bool Recipes::Lands(const Job& job, Foods food) {
     const Place& place = *job.place;
-    if (!place.Takes(food) || !Leads(place, place.Holds() | food, job.goal, Portions(place.row, job.goal)))
+    if (!place.Welcomes(food) || !Leads(place, place.Holds() | food, job.goal, Portions(place.row, job.goal)))
         return false;
-    Place* first = kitchen_.FirstThat(&Place::Takes, place.row.name, food);
+    Place* first = kitchen_.PlaceFor(food, place.row.name);
     if (first->Holds() == place.Holds()) return true;
     if (JobOf(first)) return false;
     inTheWay_.push_back(first);
@@ -157,10 +157,9 @@ Object* Recipes::Serve(const std::vector<int>& wanted) const {
 
 // What is done keeps on a plate, even if nobody wants it just now.
 Object* Recipes::Rescue(Place& pan) {
-    if (pan.row.fillsAll || kitchen_.FirstThat(&Place::Takes, pan.row.to, pan.Holds())) return &pan.object;
+    if (pan.row.fillsAll || kitchen_.PlaceFor(pan.Holds(), pan.row.to)) return &pan.object;
     for (const Ref<Tray>& tray : kitchen_.trays) {
-        const Place* plate =
-            tray->row.to == pan.row.to ? kitchen_.FirstThat(&Place::Takes, pan.row.to, tray->row.food) : nullptr;
+        const Place* plate = tray->row.to == pan.row.to ? kitchen_.PlaceFor(tray->row.food, pan.row.to) : nullptr;
         if (plate && plate->WouldTake(plate->Holds() | tray->row.food, pan.Holds())) return &tray->object;
     }
     crowded_.push_back(pan.row.to);

@@ -31,7 +31,6 @@ std::map<int, Finger> fingers;
 Ref<Object> pointedAt;  // by the mouse
 long lastPressFrame = -1;
 Vec2 lastPress;
-double pressedAt = 0, rest = 0;
 
 // Remembers the last picture in drawing order that lies under the point.
 class Probe : public Viewer {
@@ -154,7 +153,6 @@ void Touches::Press(int number, Vec2 at) {
     if (anotherIsDown && !multiTouch) return;
     lastPressFrame = Time::frame;
     lastPress = at;
-    rest = Time::real - std::exchange(pressedAt, Time::real);
     Finger& finger = fingers[number];
     finger.touch = {number, at, {}, at};
     finger.isDown = true;
@@ -207,6 +205,5 @@ bool Touches::AreDown() {
     return std::ranges::any_of(fingers, [](const auto& one) { return one.second.isDown; });
 }
 Vec2 Touches::LastPress() { return lastPress; }
-double Touches::Rest() { return rest; }
 
 bool Touches::Listens(const Object& object) { return TouchRoute::ListensToFingers(object); }

@@ -32,5 +32,4 @@ public:
     static bool WentDown();  // somewhere, since the last frame
     static bool AreDown();   // a finger, or the mouse's button, is still held somewhere
     static Vec2 LastPress();
-    static double Rest();  // seconds between the last press and the one before, wherever that was
 };

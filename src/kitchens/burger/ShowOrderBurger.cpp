@@ -40,7 +40,7 @@ int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
 int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
     if (letter != 'B') return drawn;
     const Dish* taught = Kitchen::instance->menu.Find(TaughtBurger(place));
-    return taught && taught->IsOnTonight() ? taught->code : drawn;
+    return taught && taught->IsOpen() ? taught->code : drawn;
 }
 
 bool ShowOrderBurger::IsBesideShares(char letter) const { return letter == 'B' && IsComboGuest(); }

@@ -27,7 +27,7 @@ Kitchen::Kitchen(const KitchenPlan& itsPlan)
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
     // Whoever decorates sees the whole kitchen as it is by now, and not what one evening needs of it.
-    const Foods tonight = menu.UsedTonight();
+    const Foods tonight = menu.OpenFoods();
     const Foods used =
         GameSetting.isDecorate ? KnownFoods::In(RestaurantOf(plan.restaurant)).value_or(tonight) : tonight;
     look.Dress(used);
@@ -64,7 +64,7 @@ void Kitchen::OnStart() {
 Task Kitchen::Unveil() {
     constexpr float kDoorsAreOpen = 0.3f, kGoalHangsStill = 0.8f, kSeen = 0.9f;
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    const Foods tonight = menu.UsedTonight();
+    const Foods tonight = menu.OpenFoods();
     const Foods known = KnownFoods::In(restaurant).value_or(tonight);
     KnownFoods::Remember(restaurant, known | tonight);
     if ((tonight & ~known) == 0) co_return;
@@ -82,9 +82,9 @@ std::vector<Place*> Kitchen::AllPlaces() const {
     return all;
 }
 
-Place* Kitchen::FirstThat(bool (Place::*takes)(Foods) const, RowName row, Foods food) {
+Place* Kitchen::PlaceFor(Foods food, RowName row) {
     for (const Ref<Place>& place : Places(row))
-        if ((*place.*takes)(food)) return place.Get();
+        if (place->Welcomes(food)) return place.Get();
     return nullptr;
 }
 

@@ -9,7 +9,7 @@
 #include "ui/effects/AnimationButton.h"
 
 bool LessonOpening::Fits(const Menu& menu) const {
-    return food ? (menu.LatestTonight() & food) != 0 : level == GameSetting.Num_Levels;
+    return food ? (menu.NewestFoods() & food) != 0 : level == GameSetting.Num_Levels;
 }
 
 // What is taught about an ingredient is taught when it comes on the menu. Some of them only second stars bring, once

@@ -8,6 +8,7 @@
 #include "engine/time/Task.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/OrderComposer.h"
 #include "lessons/StepTutorial.h"
 #include "lessons/TutorialOff.h"
 
@@ -120,12 +121,12 @@ private:
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
-    // What else is on the menu, and no earlier evening explained.
+    // What else may be ordered, and no earlier evening explained.
     const LessonOpening* Missed() const {
         const Menu& menu = Kitchen::instance->menu;
         const auto missed = std::ranges::find_if(openings_, [&menu](const LessonOpening& one) {
-            return (menu.UsedTonight() & one.food) && StepTutorial<T>::HasTutorial(one.style) &&
-                   !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
+            return one.food && Kitchen::instance->composer->IsWanted(one.food) &&
+                   StepTutorial<T>::HasTutorial(one.style) && !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
         });
         return missed == openings_.end() ? nullptr : &*missed;
     }

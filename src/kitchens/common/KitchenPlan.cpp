@@ -2,14 +2,20 @@
 
 #include <algorithm>
 
+#include "engine/store/Log.h"
+
 const PlaceRow* KitchenPlan::Find(RowName name) const {
     const auto row = std::ranges::find(rows, name, &PlaceRow::name);
     return row == rows.end() ? nullptr : &*row;
 }
 
 const Course& KitchenPlan::CourseOf(char letter) const {
+    static constexpr Course kUnknown{.letter = 0, .tint = {255, 255, 255}};
     const auto course = std::ranges::find(courses, letter, &Course::letter);
-    return course == courses.end() ? courses.front() : *course;
+    if (course != courses.end()) return *course;
+    Log::Error("{}.txt has a course {} that the kitchen's plan doesn't know: it has no row for it among its courses",
+               RestaurantOf(restaurant).place, letter);
+    return kUnknown;
 }
 
 Foods KitchenPlan::Reaching(RowName name) const {

@@ -6,6 +6,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Place.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -17,17 +18,23 @@ constexpr double kTap = 0.4;  // seconds: who stays longer only wants a look
 }  // namespace
 
 MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing)
-    : kitchen_(kitchen), panelMenu(kitchen.object.AddChild("Recipes")) {
+    : kitchen_(kitchen), entries_(entries), missing_(missing), panelMenu(kitchen.object.AddChild("Recipes")) {
     panelMenu->Hide();
     panelMenu->drawOrder = kAboveEverything;
     panelMenu->Add<Pause>(Pause::Time);
     panelMenu->Add<Button>([this] { Close(); });
     Drawing::Build("screens/board-" + std::string(RestaurantOf(kitchen.plan.restaurant).place), *panelMenu);
     cardScale_ = (*panelMenu)["Board"].scale.x;
-    for (std::size_t i = 0; i < entries.size(); ++i) {
-        if (const Dish* dish = kitchen.menu.Find(entries[i]); dish && dish->IsOnTonight()) continue;
+}
+
+// It is printed before the first guest comes. What is only added to a dish on its plate has no entry of its own.
+void MenuBoard::OnStart() {
+    const Foods addedLater = ~kitchen_.plan.Reaching(RowName::Bench);
+    for (std::size_t i = 0; i < entries_.size(); ++i) {
+        const Dish* dish = kitchen_.menu.Find(entries_[i]);
+        if (dish && kitchen_.composer->IsWanted(dish->madeOf, addedLater)) continue;
         Object& entry = (*panelMenu)["Board/Entry" + std::to_string(i)];
-        entry.Show(missing == Dimmed);
+        entry.Show(missing_ == Dimmed);
         entry.alpha = kDim;
         entry["Recipe"].Hide();
     }

@@ -10,11 +10,12 @@ class Kitchen;
 
 class MenuBoard : public Component {
 public:
-    enum Missing : bool { Hidden, Dimmed };  // what isn't on tonight's menu
+    enum Missing : bool { Hidden, Dimmed };  // what nobody can order tonight
 
     // entries: the code of the dish on Entry0, Entry1, … of the restaurant's card.
     MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing);
 
+    void OnStart() override;
     void OnPress(const Touch& touch) final;
     void OnRelease(const Touch&) final;
     void OnAway(bool away) final;
@@ -28,6 +29,8 @@ private:
     void Close() const;
 
     Kitchen& kitchen_;
+    std::span<const int> entries_;
+    Missing missing_;
     Ref<Object> panelMenu;
     float cardScale_ = 1;  // as it is drawn: the orders above it stay in sight
     double pressed_ = 0;   // in real time

@@ -6,6 +6,7 @@
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/Serving.h"
 #include "level/GameManage.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
@@ -30,7 +31,7 @@ Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>&
     std::vector<DishLook> looks;
     const int servable = ServableKind(kind);
     for (const char course : servable > 0 ? kitchen_.menu.kinds[servable - 1] : std::string()) {
-        if (kitchen_.menu.Tonight(course).empty()) continue;
+        if (kitchen_.menu.Open(course).empty()) continue;
         const auto slot = looks.size();
         idFood[slot] = Draw(course, static_cast<int>(slot));
         const Dish* dish = kitchen_.menu.Find(idFood[slot]);
@@ -50,16 +51,16 @@ int OrderComposer::TaughtDish(char course, int slot, int drawn) {
 
 // 0: the menu is empty.
 int OrderComposer::ServableKind(int kind) const {
-    if (kitchen_.menu.HasTonight(kind)) return kind;
+    if (kitchen_.menu.HasOpen(kind)) return kind;
     Log::Error("Level {} has nothing on its menu for orders of kind {}", GameSetting.Num_Levels, kind);
     std::vector<int> others;
     for (int other = 1; other <= static_cast<int>(kitchen_.menu.kinds.size()); ++other)
-        if (kitchen_.menu.HasTonight(other)) others.push_back(other);
+        if (kitchen_.menu.HasOpen(other)) others.push_back(other);
     return others.empty() ? 0 : Chance::Pick(others);
 }
 
 int OrderComposer::Draw(char course, int slot) {
-    const std::vector<int> menu = kitchen_.menu.Tonight(course);
+    const std::vector<int> menu = kitchen_.menu.Open(course);
     if (!OrderDeck::IsInUse()) return Chance::Pick(menu);
     const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).givesWay;
     const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawFromPair(menu) : DrawWithinShares(menu);
@@ -68,14 +69,16 @@ int OrderComposer::Draw(char course, int slot) {
     return dish;
 }
 
-bool OrderComposer::IsUsedUp(int dish) const { return deck_.ShareOf(dish).ordered >= deck_.ShareOf(dish).atMost; }
+bool OrderComposer::IsUsedUp(int dish) const { return !deck_.MayBeOrdered(*kitchen_.menu.Find(dish)); }
 
 // Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
-    std::vector<int> left;
-    std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) { return !IsUsedUp(dish); });
-    if (!left.empty()) return Chance::Pick(left);
-    deck_.ResetRandom();
+    for (const bool isDealtAnew : {false, true}) {
+        if (isDealtAnew) deck_.ResetRandom();
+        std::vector<int> left;
+        std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) { return !IsUsedUp(dish); });
+        if (!left.empty()) return Chance::Pick(left);
+    }
     return Chance::Pick(menu);
 }
 
@@ -84,17 +87,11 @@ int OrderComposer::DrawFromPair(std::span<const int> pair) const {
     return IsUsedUp(pair[1]) ? pair[0] : Chance::Pick(pair);
 }
 
-// A lesson's guest may want what is no part of the evening's deck.
-bool OrderComposer::IsAskedFor(const Dish& dish) const {
-    if (!OrderDeck::IsInUse() || deck_.ShareOf(dish.code).atMost > 0) return true;
-    return std::ranges::any_of(GameManage::instance->GetPlayer(), [&dish](const PlayerController* guest) {
-        return std::ranges::find(guest->idFood, dish.code) != guest->idFood.end();
-    });
-}
-
-bool OrderComposer::MayBeOrdered(Foods begun) const {
-    return std::ranges::any_of(kitchen_.menu.dishes, [this, begun](const Dish& dish) {
-        return dish.IsOnTonight() && HasAll(dish.madeOf, begun) && IsAskedFor(dish);
+bool OrderComposer::IsWanted(Foods begun, Foods more) const {
+    const bool isAnybodyToOrder = GameManage::instance->IsAnybodyToOrder();
+    return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
+        return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
+               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && deck_.MayBeOrdered(dish)));
     });
 }
 

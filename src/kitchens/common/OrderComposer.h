@@ -21,7 +21,8 @@ public:
     // kitchen makes.
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood);
 
-    bool MayBeOrdered(Foods begun) const;  // tonight, once it is finished
+    // Whether somebody waits for a dish that begins so, or may still order one. more: what can be added to it.
+    bool IsWanted(Foods begun, Foods more = kAnyFood) const;
 
 protected:
     // Some evenings want certain orders and dishes.
@@ -35,7 +36,6 @@ private:
     int DrawWithinShares(std::span<const int> menu);
     int DrawFromPair(std::span<const int> pair) const;
     bool IsUsedUp(int dish) const;
-    bool IsAskedFor(const Dish& dish) const;
     void TakeFromDeck(int kind);
 
     Kitchen& kitchen_;

@@ -14,12 +14,12 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
-#include "kitchens/common/Tray.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
+constexpr double kSeen = 1;  // seconds, until everybody has seen that food is burnt
 
 void TintAll(Object& food, Colour colour, float seconds) {
     if (food.Get<Image>()) Tween::Tint(food, colour, seconds).As(Ease::InQuad);
@@ -59,7 +59,8 @@ void Pan::UsedBoostFastCook() {
 void Pan::Press() {
     switch (state_) {
         case State::Empty:
-            if (row.makes == 0) return AskForFood();
+            if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
+            if (row.makes == 0) return;  // most likely it has just been tapped twice
             Put(row.makes, Food().CanvasPosition());
             Sound(row.makes);
             return PlaySoundOf(&SoundManager::Sound_TapFood);
@@ -69,18 +70,10 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            if (IsThrownAway()) return kitchen.bin->TakeBurnt(*this, false);
-            GoOut();
-            return Refuse(object);
+            // Where it costs the evening, the first moment's taps were meant for food that was done.
+            if (Time::now - burntAt_ < kSeen && Mishaps::EndsTheEvening(LevelRun::NoTrash)) return Refuse(object);
+            return kitchen.bin->TakeBurnt(*this, false);
     }
-}
-
-// A machine that is filled from its tray shows which one that is. An empty pan has most likely just been tapped twice.
-void Pan::AskForFood() {
-    if (row.kind != PlaceRow::Machines) return;
-    Refuse(object);
-    for (const Ref<Tray>& tray : kitchen.trays)
-        if (tray->row.to == row.name) Squash(tray->object);
 }
 
 void Pan::Received(Vec2 from) {
@@ -107,20 +100,8 @@ void Pan::Emptied() {
     food.drawOrder.reset();
     food.Hide();
     ShowBusy(false);
-    if (Object* sign = object.Child("NoBin")) sign->Destroy();
     clock_->Stop();
     for (const Ref<Object>& air : {steam_, smoke_, glint_}) air->Hide();
-}
-
-// What may not be thrown away stays until closing time. The pan is seen to be out of use.
-void Pan::GoOut() {
-    ShowBusy(false);
-    smoke_->Hide();
-    if (object.Child("NoBin")) return;
-    Object& sign = object.AddChild("NoBin");
-    sign.position = object["Clock"].position;
-    sign.scale = {0.5f, 0.5f};
-    sign.Add<Image>().ShowNative("interface/icons/no-bin");
 }
 
 void Pan::ShowFood() {
@@ -178,6 +159,7 @@ void Pan::CoolDown() {
 
 void Pan::Burn() {
     state_ = State::Burnt;
+    burntAt_ = Time::now;
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);

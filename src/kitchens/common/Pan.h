@@ -35,12 +35,10 @@ protected:
     virtual void ShowFood();
 
 private:
-    void AskForFood();
     void RunOut();
     void Cook();
     void Rest();
     void CoolDown();
-    void GoOut();
     void Burn();
     void TakeBreath();
     void Smoulder();
@@ -49,6 +47,7 @@ private:
     void ShowBusy(bool on) const;
 
     State state_ = State::Empty;
+    double burntAt_ = 0;
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;

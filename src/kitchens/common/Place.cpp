@@ -6,16 +6,16 @@
 #include <utility>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
-#include "engine/touch/Touch.h"
+#include "kitchens/common/Bin.h"
+#include "kitchens/common/BinWarning.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/OrderComposer.h"
-#include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
+#include "kitchens/common/Tray.h"
 #include "level/LevelState.h"
-#include "ui/localisation/LocalizationText.h"
+#include "level/Mishaps.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -23,9 +23,15 @@ bool Place::WouldTake(Foods held, Foods food) const {
     return HasAll(held, rule->needs) && !(held & (rule->shuns | food));
 }
 
-bool Place::TakesFromTray(Foods food) const {
-    if (!Takes(food)) return false;
-    return !kitchen.Eaten(foods_) || !CostsTheEvening() || kitchen.composer->MayBeOrdered(kitchen.Eaten(foods_ | food));
+bool Place::Welcomes(Foods food) const { return Takes(food) && StaysWanted(foods_ | food); }
+bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reaching(row.name)); }
+
+// A slip must not spoil what can't be thrown away. But what nobody will order any more may become anything.
+bool Place::StaysWanted(Foods changed, Foods more) const {
+    const Foods now = kitchen.Eaten(foods_);
+    const OrderComposer& orders = *kitchen.composer;
+    return now == 0 || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || !orders.IsWanted(now) ||
+           orders.IsWanted(kitchen.Eaten(changed), more);
 }
 
 void Place::Put(Foods food, Vec2 from) {
@@ -45,8 +51,6 @@ bool Place::Sound(Foods food) const {
 
 void Place::Clear() {
     foods_ = 0;
-    warned_.reset();
-    isMeant_ = false;
     Emptied();
 }
 
@@ -72,7 +76,7 @@ bool Place::PassOn() {
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     bool isTaken = false;
     bool isHeard = false;
-    while (Place* next = kitchen.FirstThat(&Place::Takes, row.to, foods_)) {
+    while (Place* next = kitchen.PlaceFor(foods_, row.to)) {
         next->Put(foods_, Food().CanvasPosition());
         isHeard |= next->Sound(foods_);
         isTaken = true;
@@ -90,30 +94,17 @@ bool Place::PassOn() {
     return true;
 }
 
-// Two quick taps throw away what lies here. Where that costs the evening they only say so, however many there are: they
-// may have been meant for a guest, or for food that was done a moment ago. Only who stops to read and taps twice once
-// more, with the warning still before the eyes, means it: some hands always tap twice, and cook on in between.
-bool Place::IsThrownAway() {
-    const bool isQuick = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
-    if (!CostsTheEvening()) return isQuick || IsBurnt();
-    if (!isQuick) isMeant_ = IsWarned() && Touches::Rest() > kReads;
-    if (isQuick && isMeant_) return true;
-    if (!isQuick && !IsBurnt()) return false;
-    WarnOfTheBin();
-    warned_ = Time::real;
-    return false;
+void Place::AskForFood() {
+    Refuse(object);
+    for (const Ref<Tray>& tray : kitchen.trays)
+        if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
-bool Place::IsWarned() const { return warned_ && Time::real - *warned_ < StationTag::kStands; }
-
-// In a pause it is a lesson that asks for the tap. A night ends with whatever goes into the bin, but for burnt food:
-// the burning was the mishap.
-bool Place::CostsTheEvening() const {
-    return (GameSetting.isEndlessLv ? !IsBurnt() : GameSetting.LevelNoTrash()) && !Pause::IsOn();
-}
-
-void Place::WarnOfTheBin() const {
-    StationTag::Show(object["Tap"], "interface/icons/no-bin", LocalizationText::GetText("no-bin-tonight"));
+void Place::PressUnwanted() {
+    const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
+    const bool isMeant = Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::IsDefied(*this, isSecond) : isSecond;
+    if (isMeant) kitchen.bin->TakeDish(*this);
+    else Refuse(object);
 }
 
 void PressFeedback(Object& station) {

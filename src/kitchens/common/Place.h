@@ -2,8 +2,6 @@
 // passes it on to.
 #pragma once
 
-#include <optional>
-
 #include "engine/stage/Object.h"
 #include "kitchens/common/KitchenPlan.h"
 
@@ -16,9 +14,13 @@ public:
 
     Foods Holds() const { return foods_; }
     bool Takes(Foods food) const { return !IsBusy() && WouldTake(foods_, food); }
-    bool TakesFromTray(Foods food) const;  // not what makes a dish that nobody orders, if nothing may be thrown away
     virtual bool WouldTake(Foods held, Foods food) const;  // whether the row's rules let that food go on top
-    void Put(Foods food, Vec2 from);                       // food comes from that point of the canvas
+    bool Welcomes(Foods food) const;                       // takes it, and isn't spoilt by it
+    bool IsFinished() const;                               // isn't spoilt by leaving, though nothing more goes on then
+    // Where nothing may be thrown away: guests still want what lies here when it has become this, if they want it now.
+    // more: what can be added to it then.
+    bool StaysWanted(Foods changed, Foods more = kAnyFood) const;
+    void Put(Foods food, Vec2 from);  // food comes from that point of the canvas
     void Clear();
     bool Sound(Foods food) const;  // makes the restaurant's own sound, if it has one for that food landing here
 
@@ -40,19 +42,14 @@ protected:
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
 
-    bool IsThrownAway();           // this tap throws away what lies here
-    bool CostsTheEvening() const;  // throwing it away loses the evening
-    void WarnOfTheBin() const;
+    void AskForFood();     // shows the trays that have something for it
+    void PressUnwanted();  // a tap on what stays here, as nobody wants it: the second of two quick ones throws it away
 
 private:
-    static constexpr double kQuick = 0.5, kReads = 1.2;  // seconds
-
-    bool IsWarned() const;
+    static constexpr double kQuick = 0.5;  // seconds
 
     Foods foods_ = 0;
     double lastTap_ = -kQuick;
-    std::optional<double> warned_;  // when the player was warned of the bin
-    bool isMeant_ = false;          // the taps under way began in the face of that warning of the bin
 };
 
 // Stations answer a finger at once, and shake their heads when nothing comes of it.

@@ -1,7 +1,6 @@
 #include "kitchens/common/Plate.h"
 
 #include "engine/time/Tween.h"
-#include "kitchens/common/Bin.h"
 #include "kitchens/common/CookingSmoke.h"
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
@@ -26,7 +25,7 @@ void Plate::Press() {
 void Plate::NobodyWantsIt() {
     const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what is on the plate
     const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
-    if (mayGo && IsThrownAway()) kitchen.bin->TakeDish(*this);
+    if (mayGo) PressUnwanted();
     else Refuse(object);
 }
 

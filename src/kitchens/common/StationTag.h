@@ -7,9 +7,9 @@
 class Object;
 
 namespace StationTag {
-inline constexpr float kStands = 2.6f;  // seconds
-
 void Show(const Object& box, std::string_view icon, const std::string& words);  // the box in which it feels a finger
 // Also a sign on the map speaks this way. The tag stays in that place, above all that is there.
 void Show(Object& place, const Object& box, std::string_view icon, const std::string& words);
+// Another drawing in its place, which stands until it is destroyed. None: there is no such drawing.
+Object* Raise(Object& place, const Object& box, std::string_view drawing);
 }  // namespace StationTag

@@ -3,6 +3,7 @@
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/pizza/FoodManager6.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr float kSecondTap = 0.3f;  // seconds
@@ -13,11 +14,14 @@ bool TablePizza::IsTopped() const { return (Holds() & ~FoodManager6::BunPizza) !
 std::vector<std::string> TablePizza::Layers() const { return kitchen.look.LayersOf(Holds(), "-raw"); }
 
 void TablePizza::Press() {
-    if (!IsTopped()) return Refuse(object);
+    if (!IsTopped()) return AskForFood();
+    if (!IsFinished()) {
+        AskForFood();
+        return kitchen.Lesson() ? void() : PressUnwanted();
+    }
+    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return StartCookingPizza();  // it waits for no second tap
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
-    if (kitchen.Lesson()) return;
-    if (CostsTheEvening()) return WarnOfTheBin();  // the pizza goes into the oven all the same
-    kitchen.bin->TakeDish(*this);
+    if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
 }
 
 void TablePizza::StartCookingPizza() {

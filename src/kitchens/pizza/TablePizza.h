@@ -8,8 +8,8 @@ class TablePizza final : public Plate {
 public:
     using Plate::Plate;
 
-    bool MayPassOn() const override { return IsTopped() && !IsLeaving(); }
-    bool MayBeBinned() const override { return MayPassOn(); }
+    bool MayPassOn() const override { return IsTopped() && IsFinished() && !IsLeaving(); }
+    bool MayBeBinned() const override { return IsTopped() && !IsLeaving(); }
 
 private:
     void Press() override;

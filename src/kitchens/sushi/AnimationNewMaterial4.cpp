@@ -1,5 +1,6 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
+#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -31,8 +32,9 @@ bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Les
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
+    if (GameSetting.isDecorate) return;
     for (const Novelty& one : kNovelties)
-        if ((kitchen.menu.LatestTonight() & one.food) && !Preferences::HasKey(one.key))
+        if ((kitchen.menu.NewestFoods() & one.food) && !Preferences::HasKey(one.key))
             kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 

@@ -9,6 +9,7 @@
 #include "kitchens/common/Toss.h"
 #include "kitchens/sushi/FoodManage4.h"
 #include "kitchens/sushi/TutorialRes4.h"
+#include "level/Mishaps.h"
 
 namespace {
 constexpr Foods Rice = FoodManage4::Rice;
@@ -35,34 +36,38 @@ void ItemFood::OnCreate() {
 
 // Whatever can still become a roll that is on the menu: what can't be finished would lie on the only mat.
 bool ItemFood::WouldTake(Foods held, Foods food) const {
-    const auto fits = [all = held | food](const Dish& dish) { return dish.IsOnTonight() && HasAll(dish.madeOf, all); };
+    const auto fits = [all = held | food](const Dish& dish) { return dish.IsOpen() && HasAll(dish.madeOf, all); };
     return !isDone && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);
 }
 
-bool ItemFood::MayPassOn() const { return kitchen.menu.MadeOf(Holds()) != nullptr; }
+bool ItemFood::MayPassOn() const { return isDone || (kitchen.menu.MadeOf(Holds()) && IsFinished()); }
 
 void ItemFood::Press() {
     if (Holds() == 0) return;
+    if (!kitchen.Lesson() && Mishaps::EndsTheEvening(LevelRun::NoTrash)) {
+        const bool stays = !IsBusy() && !MayPassOn();
+        RollOrPlate();
+        return stays ? PressUnwanted() : void();
+    }
     if (!isDone && Time::now - lastTap_ <= kQuick) return ThrowAway();
     if (!isDone && !IsBusy()) lastTap_ = Time::now;
     RollOrPlate();
 }
 
 void ItemFood::RollOrPlate() {
-    if (!MayPassOn()) return Refuse(object);
+    if (IsBusy()) return;
+    if (!MayPassOn()) return AskForFood();
     if (!isDone) return RunAnimationSushi();
     if (PassOn()) kitchen.Teach(row.step);
 }
 
 // A lesson needs what lies here, unless it is about this very move.
 void ItemFood::ThrowAway() {
-    if (!kitchen.Lesson() && CostsTheEvening()) return WarnOfTheBin();  // every roll can still be finished
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
     else if (TutorialRes4::CurrentStep == TutorialRes4::ClearMat) kitchen.Teach(TutorialRes4::MatIsClear);
 }
 
 void ItemFood::RunAnimationSushi() {
-    if (IsBusy()) return;
     animate_->Play("sushi-roll");
     animate_->Then("sushi-roll-waits");
     SoundManager::PlaySound(object, "sushi_roll");

@@ -19,7 +19,7 @@ public:
     Object& Food() const override { return object["Roll/Tumble/Food"]; }
 
     void RollOrPlate();        // rolls the sushi, or puts the roll on a plate
-    void RunAnimationSushi();  // one roll at a time
+    void RunAnimationSushi();
 
     void OnCreate() override;
     void OnFrame() override { button_->drawOrder = object.drawOrder; }

@@ -1,0 +1,41 @@
+#include "kitchens/common/BinWarning.h"
+
+#include <utility>
+
+#include "engine/stage/Object.h"
+#include "engine/time/Time.h"
+#include "engine/touch/Touch.h"
+#include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Place.h"
+#include "kitchens/common/StationTag.h"
+#include "kitchens/common/Toss.h"
+
+namespace {
+constexpr double kReads = 1.5, kStands = 6;  // seconds
+}
+
+bool BinWarning::IsDefied(Place& place, bool isSecondTap) {
+    Object& kitchen = place.kitchen.object;
+    const Object* sign = kitchen.Child("StationTag");
+    auto* warning = sign ? sign->Get<BinWarning>() : nullptr;
+    if (warning && &warning->over_ == &place) return warning->Hear();
+    Object* raised =
+        isSecondTap ? StationTag::Raise(kitchen, place.object["Tap"], "Prefab/gamePlay/BinWarning") : nullptr;
+    if (raised) raised->Add<BinWarning>(place);
+    return false;
+}
+
+BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), since_(Time::real), lastTap_(since_) {}
+
+bool BinWarning::Hear() {
+    isTapHere_ = true;
+    lastTap_ = Time::real;
+    if (Time::real - since_ < kReads) return false;  // it may have been under way when the sign came
+    Squash(object);
+    return ++taps_ == 2;
+}
+
+void BinWarning::OnFrame() {
+    const bool cooksOn = Touches::WentDown() && !std::exchange(isTapHere_, false);
+    if (cooksOn || over_.Holds() != food_ || Time::real - lastTap_ > kStands) object.Destroy();
+}

@@ -1,0 +1,29 @@
+// The sign over what may not be thrown away: it tells what two more taps there would do. They do it at any rhythm, once
+// the sign can have been read. Some hands always tap twice, and cook on: with that the sign is gone, and nothing is
+// lost.
+#pragma once
+
+#include "engine/stage/Component.h"
+#include "numbers/Menu.h"
+
+class Place;
+
+class BinWarning final : public Component {
+public:
+    // Whether this tap throws away what lies there, in spite of the sign. The second of two quick taps brings it.
+    static bool IsDefied(Place& place, bool isSecondTap);
+
+    explicit BinWarning(const Place& over);
+
+    void OnFrame() override;
+
+private:
+    bool Hear();
+
+    const Place& over_;
+    const Foods food_;
+    const double since_;  // in real time
+    double lastTap_;
+    int taps_ = 0;  // that were meant
+    bool isTapHere_ = true;
+};
