@@ -91,10 +91,7 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 }
 
 // Taps that go on after a window has closed open nothing that lay beneath it.
-void LoadData::AwaitCalm() const {
-    constexpr float kTapsGoOn = 0.4f;
-    Earplug::PutIn(object).TakeOutAfter(kTapsGoOn);
-}
+void LoadData::AwaitCalm() const { Earplug::PutIn(object).TakeOutAfter(Calm::kWindow); }
 
 // First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Whoever
 // still learns hears then what is due. For all others the first tap wins, and the rest comes up when that is closed.
@@ -108,7 +105,7 @@ Task LoadData::Arrive() {
         co_return;
     }
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
-    Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on from the scene before
+    Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     Cover(losesFirstHeart || LevelStars::OnlyFirst(GameConstan::GetLevelOpen()));
     co_await RealSeconds(1);
     co_await Until([] {

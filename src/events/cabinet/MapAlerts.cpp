@@ -22,7 +22,6 @@
 
 namespace {
 constexpr float kComes = GameSupportUI::timeStart + 0.2f;
-constexpr float kSeen = 0.5f;  // a finger that was on its way to the map does nothing to a banner that is still unread
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
 const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
@@ -67,7 +66,7 @@ Task UIGoalAlert::Stay(float seconds) {
     Object& shade = object["imgBlack"];
     Object& stars = banner["Stars"];  // they fly behind the words
     stars.Hide();
-    calm_.Await(kComes + kSeen);
+    calm_.Await(Calm::kWindow, kComes);  // a finger that was on its way to the map
     GameSupportUI::Darken(shade, GameSupportUI::timeFade);
     banner.scale = {1, 1};
     banner.position.y = 640;
