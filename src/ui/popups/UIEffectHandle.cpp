@@ -124,16 +124,17 @@ void UIEffectHandle::ShowReward() {
     if (step_ != Step::Closed) return;
     Hand->Hide();
     step_ = Step::Open;
-    Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // or a second tap would take it all away unseen
     Burst();
 }
 
 // The lid jumps, flies open, and the goods come out of the chest.
 Task UIEffectHandle::Burst() {
+    Earplug& earplug = Earplug::PutIn(object);  // or a second tap would take it all away unseen
     iconLuckyBox->Show(kAjar);
     Tween::Scales(iconLuckyBox->object, {{{1.08f, 0.9f}, 0.05f}, {{0.96f, 1.06f}, kRattles - 0.05f}}, Clock::Real);
     Tween::ShakeTurn(iconLuckyBox->object, 4, 3, kRattles).Real();
     co_await RealSeconds(kRattles);
+    earplug.TakeOutAfter(Calm::kMoney);
     (IsInKitchen() ? particleGameplay : particleOpen)->Show();
     iconLuckyBox->Show(open3);
     Tween::Scales(iconLuckyBox->object,
