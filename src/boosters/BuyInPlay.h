@@ -3,7 +3,6 @@
 #pragma once
 
 #include "boosters/BuyBoostIap.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class BuyInPlay final : public BoosterOffer {
@@ -21,7 +20,7 @@ public:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return Earplug::kUnexpected; }
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     int Price() const override;
     bool Sell() override;
 

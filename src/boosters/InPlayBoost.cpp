@@ -16,9 +16,7 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-constexpr float kTreatsLand = 0.6f;   // seconds
-constexpr float kNextIsMeant = 1.5f;  // whoever still taps wants to help the next guest, too
-constexpr float kOneByOne = 0.09f;    // four cheers at once would be one loud noise
+constexpr float kOneByOne = 0.09f;  // seconds: four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
     MoveFoodCupCake::Send(treat, guest.CompleteOder(later), button, guest.object);
@@ -56,7 +54,7 @@ void InPlayBoost::ClickUsed() {
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }
-    calm_.Await(kTreatsLand, kNextIsMeant);
+    calm_.Await(Calm::kAgain);
     GameConstan::AddBooster(kind.id, -1);
     Refresh();
     ScaleButton(object);

@@ -55,7 +55,7 @@ bool EndlessMapControl::ShowInterruptedRun() {
 }
 
 void EndlessMapControl::SetEventEndless(int index) {
-    if (isLeaving_ || !popupGoalEndless->IsListening()) return;
+    if (isLeaving_ || popupGoalEndless->IsClosing()) return;
     if (!popupGoalEndless->isUnlock) return Unlock();
     if (SupportEndless::GetTicketEndless() < 1) return popupGoalEndless->ShowPopupNeedTicket();
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();

@@ -70,12 +70,7 @@ void PopupGoalEndless::PlayEffectUnlock() {
 
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
     txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    LetSecondTapPass();
-}
-
-void PopupGoalEndless::LetSecondTapPass() {
-    hasJustChanged_ = true;
-    Tween::Wait(*this, 0.5f).Real().Then([this] { hasJustChanged_ = false; });
+    Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap wasn't meant for what the button is now
 }
 
 void PopupGoalEndless::Refuse() {
@@ -83,13 +78,8 @@ void PopupGoalEndless::Refuse() {
     if (!Tween::IsRunning(*btnPlay, Tween::Position)) Tween::ShakePlace(*btnPlay, 14, 4, 0.4f).Real();
 }
 
-void PopupGoalEndless::ShowPopupNeedTicket() {
-    popupNeedTicket->object.Show();
-    LetSecondTapPass();
-}
-
 void PopupGoalEndless::BuyTicket() {
-    if (!IsListening() || popupNeedTicket->IsClosing()) return;
+    if (popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
     AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
         if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;

@@ -42,10 +42,8 @@ public:
     void ShowAsFree();        // the first night shift costs nothing
     void PlayEffectUnlock();  // the night shift is paid for, and comes with tickets
     void Refuse();
-    // The second tap of a double one is not meant for what the button has just become.
-    bool IsListening() const { return !IsClosing() && !hasJustChanged_; }
 
-    void ShowPopupNeedTicket();
+    void ShowPopupNeedTicket() { popupNeedTicket->object.Show(); }
     void ShowPopupCoin() { popupCoin->object.Show(); }
     void BuyTicket();
     void ClosePopupCoin();
@@ -58,8 +56,5 @@ public:
 private:
     void RingReachedRounds();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
-    void LetSecondTapPass();
     void WhenClosed() override;
-
-    bool hasJustChanged_ = false;
 };

@@ -12,9 +12,6 @@
 #include "level/TopBar.h"
 
 namespace {
-constexpr float kIsHeard = 0.8f;    // seconds: whoever taps wildly shall see that somebody speaks
-constexpr float kStopsCooking = 2;  // seconds: whoever was cooking until now shall read what the cook says
-
 // The pause lies in the dark, too. Whoever taps it wants to look away, and closes nothing by it.
 bool IsForPause(Vec2 at) {
     const Object* pause = TopBar::instance ? TopBar::instance->object.Child("btnPause") : nullptr;
@@ -34,7 +31,7 @@ void LessonTaps::Expect(std::function<void()> onward, Byway byway, bool interrup
     byway_ = std::move(byway);
     interrupts_ = interrupts;
     since_ = Time::real;
-    calm_.Await(interrupts ? kStopsCooking : isReadAfter + kIsHeard);
+    calm_.Await(interrupts ? Calm::kEvening : Calm::kWindow, isReadAfter);
 }
 
 void LessonTaps::Watch() {
@@ -43,16 +40,18 @@ void LessonTaps::Watch() {
 
 void LessonTaps::BeginAnew() {
     since_ = Time::real;
-    calm_.Await(kIsHeard);
+    calm_.Await(Calm::kMoney);
 }
 
-bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && Time::real - since_ >= kIsHeard); }
+bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsSeen()); }
+
+bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
 // A tap that was meant for something else shall close nothing unread. In an evening the cook keeps his button away from
 // the finger, and whoever taps what he asks for needn't wait either.
 bool LessonTaps::MayGoOn(Vec2 at) const {
     if (calm_.HasCome()) return true;
-    if (!GameManage::instance || Time::real - since_ < kIsHeard) return false;
+    if (!GameManage::instance || !IsSeen()) return false;
     const bool isForHim = interrupts_ && ok_->IsShown() && Covers(*ok_).Holds(at);
     const bool isForThing = (interrupts_ || pointer_.AsksForTap()) && pointer_.Shown() && pointer_.Holds(at);
     return isForHim || isForThing;

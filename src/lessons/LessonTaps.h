@@ -31,6 +31,7 @@ private:
     void TapOnWords();
     void TapOnDark(Vec2 at);
     bool MayGoOn(Vec2 at) const;
+    bool IsSeen() const;  // whoever taps wildly has seen that somebody speaks
 
     RingAndHand& pointer_;
     Ref<Object> ok_;

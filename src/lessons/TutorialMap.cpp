@@ -38,7 +38,6 @@
 
 namespace {
 constexpr int kAbove = 8;
-constexpr float kTapsGoOn = 0.4f;
 
 bool IsInFirstStreet(int step) {
     constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
@@ -132,7 +131,7 @@ void TutorialMap::Leave() {
     LowerFlags();
     // Taps that went on through the cook's last words don't press "Play" under them.
     if (LevelScreen::instance && LevelScreen::instance->object.IsShown())
-        Earplug::PutIn(LevelScreen::instance->object).TakeOutAfter(kTapsGoOn);
+        Earplug::PutIn(LevelScreen::instance->object).TakeOutAfter(Calm::kWindow);
     // The next lesson may have to wait for its screen, and shall not show this one's words meanwhile.
     object.Get<Teacher>()->FallSilent();
     object.Hide();

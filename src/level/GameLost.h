@@ -5,7 +5,6 @@
 
 #include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class GameLost final : public LevelPopup {
@@ -55,7 +54,7 @@ private:
     static const Advice* WhatHelps();
 
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return Earplug::kUnexpected; }
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void ShowProgress();
     void SayWhy();
     void Recommend();

@@ -24,14 +24,15 @@ void LevelPopup::OnEnable() {
         guest.position = places_[i] - Vec2{0, kBelow};
         Tween::MoveY(guest, places_[i].y, 0.45f).As(Ease::OutBack).Delay(0.15f).Real();
     }
-    float wait = GameSupportUI::timeStart;
+    BringLate(GameSupportUI::timeStart);
+}
+
+void LevelPopup::BringLate(float wait) {
     for (const Ref<Object>& one : late) {
         Tween::Stop(*one);
         one->alpha = 1;
         one->scale = {};
-        Tween::Wait(*this, wait).Real().Then([one] {
-            if (one) GameSupportUI::OpenPanel(*one);
-        });
+        Tween::Scale(*one, 0, wait).Real().Then([&button = *one] { GameSupportUI::OpenPanel(button); });
         wait += 0.1f;
     }
 }

@@ -16,6 +16,7 @@ public:
 
 protected:
     static void Shake(Object& purse);  // there are too few gems in it
+    void BringLate(float wait);        // seconds
     void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 

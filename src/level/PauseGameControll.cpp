@@ -39,6 +39,13 @@ void PauseGameControll::OnDisable() {
     if (GameManage::instance) closed(true);
 }
 
+// Whoever comes back may not have noticed that the game has paused itself, and cook on. What costs the evening isn't
+// there yet.
+void PauseGameControll::OnAway(bool away) {
+    LevelPopup::OnAway(away);
+    if (!away && !IsClosing()) BringLate(Calm::kEvening.atLeast);
+}
+
 void PauseGameControll::ContinusGame() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Close();

@@ -27,6 +27,7 @@ public:
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
+    void OnAway(bool away) override;
 
 private:
     void ShowSwitches();

@@ -4,7 +4,6 @@
 
 #include "core/rules/Reasons.h"
 #include "level/LevelPopup.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 
 class GameManage;
@@ -46,7 +45,7 @@ protected:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    float ListensAfter() const override { return Earplug::kUnexpected; }
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void ShowPrice();
     void ShowGoal();
     void WhenClosed() override;

@@ -101,7 +101,7 @@ Task LoadData::Arrive() {
         co_return;
     }
     const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
-    Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on from the scene before
+    Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     Cover(losesFirstHeart || IsBeginner());
     co_await RealSeconds(1);
     co_await Until([] {
@@ -124,7 +124,6 @@ void LoadData::CheckTutorial() {
 // As long as the player learns, one thing is enough for a visit; the next one is still due after the next level. Only
 // the truck doesn't wait: its lollipops are needed in the evening that follows.
 Task LoadData::TellWhatIsDue() {
-    constexpr float kTapsGoOn = 0.4f;
     if (!DragSelectLevel::IsOneChosen()) Cover(false);
     SkipLearntLessons();
     bool isEnough = std::exchange(hasSeenEnough_, false);
@@ -136,7 +135,7 @@ Task LoadData::TellWhatIsDue() {
         isEnough = IsEnough(turn) || IsBeginner();
         if (!IsPlayerBusy()) continue;
         co_await UntilPlayerIsFree();
-        Earplug::PutIn(object).TakeOutAfter(kTapsGoOn);  // such taps open nothing that lay beneath the window
+        Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // such taps open nothing that lay beneath the window
     }
     co_await UntilPlayerIsFree();
     CallLevelScreen();

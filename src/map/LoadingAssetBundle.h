@@ -6,7 +6,6 @@
 
 #include "core/rules/Restaurants.h"
 #include "map/DeliveryRoad.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 
 class LoadingAssetBundle final : public Popup {
@@ -30,7 +29,7 @@ private:
     enum State : unsigned char { OnItsWay, Here, Unpacking };
 
     void Become(State state);
-    float ListensAfter() const override { return Earplug::kUnexpected; }
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void WhenClosed() override;
 
     static inline Ref<LoadingAssetBundle> instance_;

@@ -16,7 +16,6 @@ namespace {
 constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
-constexpr float kSecondTap = 0.4f;  // seconds: the second tap of a double one on the bar would choose a restaurant
 constexpr Colour kDark{172, 152, 212};
 constexpr Colour kGrey{150, 138, 172};
 constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
@@ -42,7 +41,7 @@ void ScrollNavication::ClickButton() {
         return;
     }
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    Earplug::PutIn(object).TakeOutAfter(kSecondTap);
+    Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // or the second tap on the bar would choose a restaurant
     panelNavi->Show();
     bgBlue->Show();
     bgBlue->alpha = 0;

@@ -8,7 +8,6 @@
 #include "core/state/LessonFlag.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
@@ -28,7 +27,7 @@ public:
     void Confirm();                              // acts once, and closes
 
 private:
-    float ListensAfter() const override { return Earplug::kUnexpected; }  // it was a price in coins that was tapped
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }  // it was a price in coins that was tapped
     void WhenClosed() override { object.Hide(); }
 
     std::function<void()> act_;

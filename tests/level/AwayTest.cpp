@@ -1,5 +1,11 @@
 // The player turns to another window: the evening waits, whatever was just going on.
+#include <fmt/ranges.h>
+
+#include <set>
+
 #include "engine/picture/Window.h"
+#include "engine/stage/Canvas.h"
+#include "lessons/Outline.h"
 #include "level/PauseGameControll.h"
 #include "tests/kitchens/InKitchen.h"
 
@@ -54,6 +60,52 @@ TEST_F(AwayTest, AnEveningThatIsOverStandsStillToo) {
         Window::GoAway(isAway);
         Run(0.2f);
         EXPECT_EQ(Time::scale, isAway ? 0 : 1);
+    }
+}
+
+TEST_F(AwayTest, WhoeverComesBackAndCooksOnLosesNoEvening) {
+    Open(20);
+    const Ref<Kitchen> kitchen = Kitchen::instance;
+    const Vec2 again = (*level->popupPause)["Side/btnReset"].CanvasPosition();
+    const auto tapFor = [again](float seconds) {
+        for (float left = seconds; left > 0; left -= 0.3f) {
+            Run(0.3f);
+            Tap(again);
+        }
+    };
+    Window::GoAway(true);
+    Run(5);
+    Window::GoAway(false);
+    Tap(again);
+    tapFor(3);
+    EXPECT_TRUE(kitchen);
+    Run(1);
+    Tap(again);
+    Run(kSoon);
+    EXPECT_FALSE(kitchen) << "whoever has looked gets another evening";
+}
+
+// Nobody may notice at once that the game has paused itself.
+TEST_F(AwayTest, WhatCostsTheEveningLiesWhereNobodyCooks) {
+    constexpr int kUpgraded = 3, kStep = 20;
+    constexpr Vec2 kFingertip{20, 20};
+    for (const Restaurant& restaurant : Restaurants) {
+        Open(restaurant.lastLevel, kUpgraded);
+        for (const float width : {Canvas::kNarrowest, Canvas::kDrawnWidth, Canvas::kWidest}) {
+            Canvas::width = width;
+            Run(kSoon);
+            for (const char* button : {"Side/btnReset", "Side/btnToMap"}) {
+                const Rect covers = Grown(Covers((*level->popupPause)[button]), kFingertip);
+                std::set<std::string> beneath;
+                for (float x = covers.left; x <= covers.Right(); x += kStep)
+                    for (float y = covers.bottom; y <= covers.Top(); y += kStep)
+                        for (const Object* hit = Touches::Topmost({x, y}); hit; hit = hit->Parent())
+                            if (Touches::Listens(*hit)) beneath.insert(hit->name);
+                EXPECT_TRUE(beneath.empty()) << restaurant.place << ", " << width << " wide: " << button << " over "
+                                             << fmt::format("{}", fmt::join(beneath, ", "));
+            }
+        }
+        Canvas::width = Canvas::kDrawnWidth;
     }
 }
 

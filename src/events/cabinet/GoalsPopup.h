@@ -3,7 +3,6 @@
 
 #include "core/rules/AchievementType.h"
 #include "core/rules/DailyType.h"
-#include "ui/popups/Earplug.h"
 #include "ui/popups/Popup.h"
 
 class GoalsPopup final : public Popup {
@@ -21,7 +20,7 @@ public:
 
 protected:
     // A second tap on the alert's sign is no tap on this popup.
-    float ListensAfter() const override { return isFromAlert_ ? Earplug::kUnexpected : kOnceOpen; }
+    Calm::Wait ListensAfter() const override { return isFromAlert_ ? Calm::kMoney : Calm::kWindow; }
     void WhenClosed() override { object.Hide(); }
 
 private:

@@ -16,6 +16,7 @@
 #include "engine/time/Tween.h"
 #include "numbers/Presents.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
 
 namespace {
@@ -100,7 +101,8 @@ void LuckyBox::ScaleRuong() {
 
 void LuckyBox::ShowReward() {
     if (step_ != Step::Closed) return;
-    step_ = Step::Opening;
+    step_ = Step::Open;
+    Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
     if (Tutorial->IsShown()) Preferences::SetInt(kLesson, 1);
     Tutorial->Hide();
     PlaySoundOf(&SoundManager::Sound_Open_Gift);
@@ -136,8 +138,6 @@ Task LuckyBox::Jump() {
     btnClaim->Show();
     btnClaim->scale = {};
     Tween::Scales(*btnClaim, {{{1.2f, 1.2f}, 0.15f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
-    co_await RealSeconds(0.3f);  // a double tap shall see it, too
-    step_ = Step::Open;
 }
 
 void LuckyBox::ClosePopup() {

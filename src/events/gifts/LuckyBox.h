@@ -37,7 +37,7 @@ public:
     void OnStart() override;
 
 private:
-    enum class Step : unsigned char { Closed, Opening, Open, Claimed };
+    enum class Step : unsigned char { Closed, Open, Claimed };
     void ScaleRuong();
     Task Jump();
     Task Leave();

@@ -59,7 +59,7 @@ void WheelScene::OpenWheel() {
     isClosing_ = false;
     object.Show();
     object.ToFront();
-    Earplug::PutIn(object).TakeOutAfter(Earplug::FirstMoment());
+    Earplug::PutIn(object).TakeOutOnceOpen();
     imgBlack->alpha = 0;
     Tween::FadeAll(*imgBlack, 1, kSlide).Real();
     wheelObjects->position.y = kAbove;
@@ -147,7 +147,7 @@ void WheelScene::Claim() {
         onPlayEffect(paid->good == &ModelReward::coin);
     else PlaySoundOf(&SoundManager::SoundButtonClick);
     onActiveSpinButton(false);
-    Earplug::PutIn(object).TakeOutAfter(Earplug::kUnexpected);  // taps may go on where the next turn now costs gems
+    Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on where the next turn now costs gems
 }
 
 Task WheelScene::onPlayEffect(bool isCoinEffect) {

@@ -1,5 +1,5 @@
-// A hasty hand taps on at what lay there before, or at what has long done its work. It is heard again after a moment,
-// once it pauses. But whoever taps on for longer than such a hand does wants an answer.
+// Whether a tap is meant. A hasty hand taps on at what lay there before, or at what has long done its work. It is heard
+// again after a moment, once it pauses. But whoever taps on for longer than such a hand does wants an answer.
 #pragma once
 
 #include <algorithm>
@@ -8,20 +8,29 @@
 
 class Calm {
 public:
-    // Seconds; after a pause a tap is another one.
-    void Await(float atLeast, float atMost = 4, float pause = 0.35f) {
-        pause_ = pause;
-        soonest_ = Time::real + atLeast;
-        latest_ = std::max(soonest_, Time::real + atMost);
-        comes_ = soonest_;
+    struct Wait {  // seconds
+        float atLeast;
+        float pause;  // after it a tap is another one
+        float atMost;
+    };
+    // By what a tap would do that was meant for something else.
+    static constexpr Wait kAgain{0.4f, 0.35f, 1.5f};  // it presses a button once more: some hands always tap twice
+    static constexpr Wait kWindow{0.5f, 0.4f, 4};     // it answers a window that the player has just asked for
+    static constexpr Wait kMoney{0.8f, 0.6f, 4};      // it pays, or answers what has come up by itself
+    static constexpr Wait kEvening{1.5f, 0.6f, 4};    // it costs an evening unasked, or skips words over the stove
+
+    // later: seconds until there is something to be seen.
+    void Await(const Wait& wait, float later = 0) {
+        pause_ = wait.pause;
+        soonest_ = comes_ = Time::real + later + wait.atLeast;
+        latest_ = Time::real + later + wait.atMost;
     }
     void TapGoesOn() {
         if (!HasCome()) comes_ = std::clamp(Time::real + pause_, soonest_, latest_);
     }
-    // Some hands always tap twice, and mean it once.
     bool IsNewTap() {
         const bool isNew = HasCome();
-        if (isNew) Await(0.35f, 1);
+        if (isNew) Await(kAgain);
         else TapGoesOn();
         return isNew;
     }

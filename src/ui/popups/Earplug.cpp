@@ -4,8 +4,6 @@
 #include "engine/stage/Graphic.h"
 #include "engine/touch/AskedFor.h"
 
-float Earplug::FirstMoment() { return AskedFor::IsThis() ? 0 : kUnexpected; }
-
 Earplug& Earplug::PutIn(Object& window) {
     constexpr float kEverywhere = 10000;
     Object& plug = window.AddChild();
@@ -14,11 +12,14 @@ Earplug& Earplug::PutIn(Object& window) {
     return plug.Add<Earplug>();
 }
 
-void Earplug::TakeOutAfter(float seconds) {
-    if (seconds <= 0) return TakeOut();
+void Earplug::TakeOutAfter(const Calm::Wait& wait) {
     isTimed_ = true;
-    const float pause = seconds < kUnexpected ? 0.45f : 0.6f;  // some tap at a pan without haste, and on and on
-    calm_.Await(seconds, 4, pause);
+    calm_.Await(wait);
+}
+
+void Earplug::TakeOutOnceOpen(const Calm::Wait& wait) {
+    const bool isLongEnough = AskedFor::IsThis() || wait.atLeast > Calm::kMoney.atLeast;
+    TakeOutAfter(isLongEnough ? wait : Calm::kMoney);
 }
 
 void Earplug::OnFrame() {
@@ -26,5 +27,5 @@ void Earplug::OnFrame() {
 }
 
 void Earplug::OnAway(bool away) {
-    if (isTimed_ && !away) calm_.Await(kUnexpected);
+    if (isTimed_ && !away) calm_.Await(Calm::kMoney);
 }

@@ -7,19 +7,15 @@
 
 class Earplug final : public Component {
 public:
-    // Seconds for a window that opens now. One that no tap has asked for lies where the player is still tapping at
-    // something else.
-    static float FirstMoment();
-    static constexpr float kUnexpected = 0.8f;
-
     static Earplug& PutIn(Object& window);
 
-    // Whoever still taps at what lay there before hasn't read anything yet: the earplug stays until that has ended,
-    // too.
-    void TakeOutAfter(float seconds);
+    void TakeOutAfter(const Calm::Wait& wait);
+    // … for a window that opens now. One that no tap has asked for lies where the player still taps at something else.
+    void TakeOutOnceOpen(const Calm::Wait& wait = Calm::kWindow);
     void TakeOut() { object.Destroy(); }
 
     void OnPress(const Touch&) override { calm_.TapGoesOn(); }
+    void OnClick(const Touch&) override {}  // or whatever holds it would hear the tap
     void OnFrame() override;
     void OnAway(bool away) override;  // whoever comes back hasn't read anything either
 

@@ -1,12 +1,9 @@
 #include "ui/popups/Popup.h"
 
-#include <algorithm>
-
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "engine/time/Tween.h"
-#include "ui/popups/Earplug.h"
 
 void Popup::OnCreate() {
     if (!imgBlack) imgBlack = object.Child("imgBlack");
@@ -15,8 +12,7 @@ void Popup::OnCreate() {
 
 void Popup::OnEnable() {
     isClosing_ = false;
-    TurnDeaf();
-    ListenOnceTapsEnd();
+    TurnDeaf().TakeOutOnceOpen(ListensAfter());
     object.scale = {1, 1};
     if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
     if (panelObject) {
@@ -39,23 +35,16 @@ void Popup::Close() {
     });
 }
 
-void Popup::TurnDeaf() {
+Earplug& Popup::TurnDeaf() {
     Listen();
-    earplug_ = Earplug::PutIn(object).object;
-}
-
-// Any window that no tap has asked for needs its first moment; some need one also after a tap.
-void Popup::ListenOnceTapsEnd() {
-    earplug_->Get<Earplug>()->TakeOutAfter(std::max(ListensAfter(), Earplug::FirstMoment()));
+    return *(earplug_ = Earplug::PutIn(object));
 }
 
 // Whoever comes back from another window looks at this one anew.
 void Popup::OnAway(bool away) {
-    if (away || isClosing_ || earplug_) return;
-    TurnDeaf();
-    earplug_->Get<Earplug>()->TakeOutAfter(Earplug::kUnexpected);
+    if (!away && !isClosing_ && !earplug_) TurnDeaf().TakeOutAfter(Calm::kMoney);
 }
 
 void Popup::Listen() {
-    if (earplug_) earplug_->Destroy();
+    if (earplug_) earplug_->TakeOut();
 }

@@ -4,6 +4,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "engine/stage/Object.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Unfolding.h"
 
 class Popup : public Component {
@@ -22,18 +23,16 @@ public:
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
-    // Seconds without an ear for taps. A hand that taps twice would press what it hasn't seen yet; and one that opens
-    // by itself lies where the player is still tapping at the kitchen.
-    virtual float ListensAfter() const { return kOnceOpen; }
+    // A hand that taps twice would press what it hasn't seen yet.
+    virtual Calm::Wait ListensAfter() const { return Calm::kWindow; }
     virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
 private:
-    void ListenOnceTapsEnd();
     void Listen();
-    void TurnDeaf();
+    Earplug& TurnDeaf();
 
-    Ref<Object> earplug_;  // keeps taps off the popup and what lies behind it
+    Ref<Earplug> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
     bool isClosing_ = false;
 };

@@ -9,10 +9,6 @@
 void UICountDown::OnEnable() {
     isComplete_ = false;
     Popup::OnEnable();
-    // The second tap of a double one was meant for the task, and doesn't break it off.
-    triggerOverlay->Enable(false);
-    After(
-        kOnceOpen, [this] { triggerOverlay->Enable(true); }, Clock::Real);
 }
 
 void UICountDown::OnStart() {

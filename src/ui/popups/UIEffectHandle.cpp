@@ -17,6 +17,7 @@
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
+#include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
 
 namespace {
@@ -30,7 +31,6 @@ constexpr float kRise = 200;   // from where the goods are drawn to where they a
 constexpr float kMouth = 150;  // of the chest, above its foot
 constexpr float kRattles = 0.18f, kFlight = 0.42f;
 constexpr float kBetweenGoods = 0.04f;
-constexpr float kSeen = 0.55f;  // no hasty second tap takes them away before
 constexpr float kHesitates = 1.8f;
 
 bool IsInKitchen() {
@@ -123,16 +123,18 @@ void UIEffectHandle::PointAtChest() {
 void UIEffectHandle::ShowReward() {
     if (step_ != Step::Closed) return;
     Hand->Hide();
-    step_ = Step::Opening;
+    step_ = Step::Open;
     Burst();
 }
 
 // The lid jumps, flies open, and the goods come out of the chest.
 Task UIEffectHandle::Burst() {
+    Earplug& earplug = Earplug::PutIn(object);  // or a second tap would take it all away unseen
     iconLuckyBox->Show(kAjar);
     Tween::Scales(iconLuckyBox->object, {{{1.08f, 0.9f}, 0.05f}, {{0.96f, 1.06f}, kRattles - 0.05f}}, Clock::Real);
     Tween::ShakeTurn(iconLuckyBox->object, 4, 3, kRattles).Real();
     co_await RealSeconds(kRattles);
+    earplug.TakeOutAfter(Calm::kMoney);
     (IsInKitchen() ? particleGameplay : particleOpen)->Show();
     iconLuckyBox->Show(open3);
     Tween::Scales(iconLuckyBox->object,
@@ -151,8 +153,6 @@ Task UIEffectHandle::Burst() {
 
     co_await RealSeconds(0.2f);
     ScaleButtonClaim();
-    co_await RealSeconds(kSeen);
-    step_ = Step::Open;
 }
 
 // The goods fly out one after the other, each to its place, with a plop that is higher than the one before.

@@ -47,7 +47,7 @@ public:
     void OnDisable() override { show_.reset(); }
 
 private:
-    enum class Step : unsigned char { Closed, Opening, Open, Claimed };
+    enum class Step : unsigned char { Closed, Open, Claimed };
 
     void OnInitData(const ModelReward& modelReward);
     void AddGood(std::string_view icon, std::string_view amount);

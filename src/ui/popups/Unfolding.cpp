@@ -9,12 +9,10 @@ constexpr float kFirst = 0.06f;
 constexpr float kNext = 0.05f;
 constexpr float kAll = 0.2f;  // however many parts there are
 constexpr float kGrows = 0.26f;
-constexpr float kFromSize = 0.72f;
-constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+constexpr float kFromSize = 0.8f;
 
 bool IsLeftAlone(const Object& part) {
-    return part.name.empty() || !part.IsShown() || part.scale == Vec2{} || part.alpha < 1 ||
-           Tween::IsRunning(part, Tween::Size | Tween::Paint);
+    return part.name.empty() || !part.IsShown() || part.scale == Vec2{} || Tween::IsRunning(part, Tween::Size);
 }
 }  // namespace
 
@@ -39,7 +37,5 @@ void Unfolding::Begin(Object& panel) {
 void Unfolding::Raise(Object& part, float wait) {
     const Vec2 usual = part.scale;
     part.scale = usual * kFromSize;
-    part.alpha = kUnseen;
     running_.push_back(Tween::Scale(part, usual, kGrows).As(Ease::OutBack).Delay(wait).Real());
-    running_.push_back(Tween::FadeAll(part, 1, kGrows / 3).Delay(wait).Real());
 }
