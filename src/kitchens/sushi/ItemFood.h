@@ -18,7 +18,7 @@ public:
     bool MayBeBinned() const override { return Holds() != 0 && !isDone; }
     Object& Food() const override { return object["Roll/Tumble/Food"]; }
 
-    void RollOrPlate();        // rolls the sushi, or puts the roll on a plate
+    void RollOrPlate();  // rolls the sushi, or puts the roll on a plate
     void RunAnimationSushi();
 
     void OnCreate() override;
