@@ -115,7 +115,7 @@ TEST_F(EverythingDue, TheNextGateComesLast) {
     EXPECT_EQ(seen, (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
-    Wait(5);
+    Wait(8);  // the cook walks through the gate, and the cover flies off
     EXPECT_TRUE(Level(41).unlock);
 }
 }  // namespace

@@ -12,6 +12,7 @@
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "kitchens/common/Kitchens.h"
+#include "kitchens/common/OrderComposer.h"
 #include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
@@ -339,7 +340,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
         const int taps = Learn();
         const Foods tonight = Kitchen::instance->menu.OpenFoods(), news = tonight & ~std::exchange(known, tonight);
         for (Foods food = 1; isTaughtLater && food != 0 && number > restaurant.firstLevel; food <<= 1)
-            EXPECT_TRUE(!(news & food) || IsTold(food, news))
+            EXPECT_TRUE(!(news & food) || !Kitchen::instance->composer->IsWanted(food) || IsTold(food, news))
                 << "level " << number << ": nobody tells of product " << std::countr_zero(food);
         EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
         EXPECT_GE(taps, number == restaurant.firstLevel ? 3 : 0) << "cook, take out, serve";

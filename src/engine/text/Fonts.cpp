@@ -14,7 +14,6 @@ constexpr char32_t kBroken = 0xfffd;  // no letter is worth another face for it
 constexpr float kNarrowestSpace = 0.25f;  // less would vanish between outlines
 constexpr float kStrokesApart = 0.7f;     // of a mark that is made of two
 
-// A face for one language is looked at first when a text has letters of it, and otherwise only when all else fails.
 enum class Script : unsigned char { Any, Korean, Russian, Japanese };
 
 struct Row {
@@ -101,10 +100,13 @@ const Face* Fonts::FaceFor(std::string_view font, std::u32string_view text) {
     const std::vector<Row>& chain = ChainOf(font);
     const Face* best = nullptr;
     auto fewest = std::numeric_limits<std::ptrdiff_t>::max();
-    for (const bool anyScript : {false, true}) {
+    // The faces of its own language come first, then those for all, and other languages' only when all else fails.
+    enum Faces { Own, ForAll, Others };
+    for (const Faces tried : {Own, ForAll, Others}) {
         for (const Row& row : chain) {
             const auto isMeant = [&](char32_t letter) { return IsOf(row.script, letter); };
-            if (!anyScript && (row.script == Script::Any || std::ranges::none_of(text, isMeant))) continue;
+            const bool isOwn = row.script != Script::Any && std::ranges::any_of(text, isMeant);
+            if ((tried == Own && !isOwn) || (tried == ForAll && row.script != Script::Any)) continue;
             const Face* face = FaceOf(row, chain);
             if (!face) continue;
             const auto isMissing = [&](char32_t letter) { return letter != kBroken && !face->file->Has(letter); };
