@@ -68,7 +68,7 @@ void FillKitchen() {
         const Foods all = kitchen.plan.Reaching(place->row.name);
         Foods foods = all;
         for (const Dish& dish : kitchen.menu.dishes)
-            if (dish.IsOnTonight() && HasAll(all, dish.madeOf)) foods = dish.madeOf;
+            if (dish.IsOpen() && HasAll(all, dish.madeOf)) foods = dish.madeOf;
         place->Put(foods, {});
     }
 }
