@@ -9,9 +9,10 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
+#include "ui/popups/Calm.h"
 
 namespace {
-constexpr double kReads = 1.5, kStands = 6;  // seconds
+constexpr double kStands = 6;  // seconds
 }
 
 bool BinWarning::IsDefied(Place& place, bool isSecondTap) {
@@ -30,7 +31,7 @@ BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), si
 bool BinWarning::Hear() {
     isTapHere_ = true;
     lastTap_ = Time::real;
-    if (Time::real - since_ < kReads) return false;  // it may have been under way when the sign came
+    if (Time::real - since_ < Calm::kEvening.atLeast) return false;  // it may have been under way when the sign came
     Squash(object);
     return ++taps_ == 2;
 }
