@@ -79,7 +79,14 @@ void CupcakeManage::SetTimeCupcake() {
     CheckStatusCupcake();
 }
 
-void CupcakeManage::ClickTruck() { IsReady() ? ClickBtnCupcake() : ClickBtnTime(); }
+// Some hands always tap twice. The second tap isn't meant for the offer to hurry the next batch.
+void CupcakeManage::ClickTruck() {
+    if (IsReady()) {
+        ClickBtnCupcake();
+        return calm_.Await(Calm::kMoney);
+    }
+    calm_.HasCome() ? ClickBtnTime() : calm_.TapGoesOn();
+}
 
 void CupcakeManage::ClickBtnCupcake() { Collect(Truck::numberCupcakeReward); }
 

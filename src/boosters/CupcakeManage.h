@@ -6,6 +6,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Calm.h"
 #include "ui/popups/Parts.h"
 
 class CupcakeManage final : public Component {
@@ -41,6 +42,8 @@ private:
     void SetTimeCupcake();
     void CountDownTimeFirst();
     Task EffectFly();
+
+    Calm calm_;
 };
 
 // One lollipop on its way from the truck to the counter.

@@ -43,7 +43,15 @@ void GameManage::CheckGameOver() {
     else MissGoal(LevelRun::NoEnoughGoal);
 }
 
-void GameManage::MissGoal(LevelRun::TypeError why) { Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy, why); }
+void GameManage::MissGoal(LevelRun::TypeError why) { Offer(HelpForGoal(), why); }
+
+Object& GameManage::HelpForGoal() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
+
+Reach::Hope GameManage::HopeAfter(int gems) const {
+    const int withHelp = gems + HelpForGoal().Get<SecondChance>()->NextPrice();
+    const bool canHaveHelp = IAPControler::CanHave(withHelp);
+    return Reach::Left(canHaveHelp ? withHelp : gems, canHaveHelp);
+}
 
 bool GameManage::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
 
@@ -89,10 +97,12 @@ bool GameManage::IsNearlyOver() const {
 
 bool GameManage::HasServedEverybody() const { return Reach::IsEverybodyServed(); }
 
-// Help is offered unless nothing can win any more that the player has or can buy.
+// Free help is always offered, and other help unless nothing can win any more that the player has or can buy.
 void GameManage::Offer(Object& help, LevelRun::TypeError lostFor) {
     const int price = help.Get<SecondChance>()->NextPrice();
-    if (!IAPControler::CanHave(price) || Reach::Left(price) == Reach::Hope::None) return Lose(lostFor);
+    const int spentBefore = &help == &HelpForGoal() ? 0 : price;
+    const bool canWin = IAPControler::CanHave(price) && HopeAfter(spentBefore) != Reach::Hope::None;
+    if (price > 0 && !canWin) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }

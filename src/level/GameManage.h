@@ -7,6 +7,7 @@
 
 #include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
+#include "level/Reach.h"
 #include "ui/popups/Parts.h"
 
 class PlayerController;
@@ -61,8 +62,9 @@ public:
     static bool IsNearMiss();   // so little is missing that one says so
     static bool IsStarSaved();  // the goal is reached, and a second chance pardons whatever may still happen
     void BreakRule(LevelRun::TypeError why);
-    void Offer(Object& help,
-               LevelRun::TypeError lostFor);  // asks whether to go on; who doesn't has lost for that reason
+    // Asks whether to go on; who doesn't has lost for that reason.
+    void Offer(Object& help, LevelRun::TypeError lostFor);
+    Reach::Hope HopeAfter(int gems) const;  // once so many are spent: what can still win with what is left of them
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted
@@ -99,6 +101,7 @@ private:
     bool HasServedEverybody() const;
     static bool HaveTooManyLeft();  // hungry: more than the goal can do without
     void MissGoal(LevelRun::TypeError why);
+    Object& HelpForGoal() const;
 
     bool ExpectsMore() const;
     bool LetNextIn();

@@ -22,26 +22,27 @@ float Part(int some, int whole) { return static_cast<float>(some) / static_cast<
 // The part of the goal that the player has in the end if everything goes well from now on. Of twenty evenings, played
 // by whatever hands, one brings half as much again at its end as on average. A Golden Till doubles neither tips nor
 // cheers.
-float AtBest(bool withTill) {
+float AtBest(int help, bool withTill) {
     constexpr float kGoodEnd = 1.5f, kTill = 1.8f;
     const float reached = Part(GameManage::Reached(), GameSetting.STAR1);
     const float average = reached + Part(ToCome(), size);  // of an evening that goes on as planned
-    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + Help(), size);
+    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + help, size);
 }
 
-bool CanSwitchTillOn(int gemsForHelp) {
+bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
     if (!GameSetting.LevelCoin() || GameConstan.atWork[kTill] || !GameConstan::KnowsBooster(kTill)) return false;
-    return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsForHelp + BoosterPack::Price(kTill));
+    return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 }  // namespace
 
 void Reach::Begin() { size = std::max(ToCome(), 1); }
 
-Reach::Hope Reach::Left(int gemsForHelp) {
-    if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0 ? Hope::Help : Hope::None;
-    if (AtBest(false) >= 1) return Hope::Help;
-    return AtBest(true) >= 1 && CanSwitchTillOn(gemsForHelp) ? Hope::HelpAndTill : Hope::None;
+Reach::Hope Reach::Left(int gemsSpent, bool hasHelp) {
+    const int help = hasHelp ? Help() : 0;
+    if (const auto spare = MayLeave()) return *spare + help >= 0 ? Hope::Help : Hope::None;
+    if (AtBest(help, false) >= 1) return Hope::Help;
+    return AtBest(help, true) >= 1 && CanSwitchTillOn(gemsSpent) ? Hope::HelpAndTill : Hope::None;
 }
 
 std::optional<int> Reach::MayLeave() {

@@ -9,10 +9,10 @@ constexpr int kMoreSeconds = 30;
 
 void Begin();  // an evening of so many guests, or seconds
 
-// The least that can still win it, besides whoever is still to come: the help that is for sale, or that and a Golden
-// Till, if the player has one or can buy it when the help is paid for.
+// The least that can still win it, besides whoever is still to come: the help that is for sale (or none, if the player
+// can't have it), or that and a Golden Till, if the player has one or can buy it when so many gems are spent.
 enum class Hope { Help, HelpAndTill, None };
-Hope Left(int gemsForHelp = 0);
+Hope Left(int gemsSpent, bool hasHelp);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();

@@ -77,7 +77,7 @@ void TopBar::OnFrame() {
 
 // When whatever still comes isn't enough for the goal, it is better to know it now than to find out at the end.
 void TopBar::WatchHope() {
-    const bool isHopeless = Reach::Left() == Reach::Hope::None;
+    const bool isHopeless = GameManage::instance->HopeAfter(0) == Reach::Hope::None;
     if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
     iconCoins->Show(isHopeless ? "parts/guest-hungry" : GoalIcon());
     txtCoins->colour = isHopeless ? kHurried : Colour{};

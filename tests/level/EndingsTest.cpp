@@ -430,8 +430,10 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
 }
 
 TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
+    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
     for (const auto& [guests, isOffered] : {std::pair(8, true), {15, false}}) {
         Begin(6, [guests = guests] {
+            Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = 1;
             Pen<LevelSetup>.STAR1 = 100;
             Pen<LevelPace>.CUS_NUM = guests;
@@ -445,10 +447,27 @@ TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
     }
 }
 
-TEST_F(EndingsTest, TheFirstEveningsHelpIsFreeAsOftenAsItCanWin) {
+// It brings no guests and no time of its own.
+TEST_F(EndingsTest, ASecondChanceIsSoldOnlyIfTheGoalCanBeReachedAfterIt) {
+    for (const int helps : {1, 2}) {
+        Begin(6, [] {
+            OnTimedCoinLevel();
+            Pen<LevelSetup>.Num_Class = 2;
+        });
+        GameConstan::SetGem(helps * GameSetting.priceBuyNMC.Of(1));
+        Pen<LevelRun>.Current_Coins = 62;
+        Pen<LevelPace>.TIME_LEVEL = GameSetting.TIME_LEVEL / 10;
+        level->BreakRule(LevelRun::NoBurn);
+        Run(3);
+        EXPECT_EQ(level->popupBuyError->IsShown(), helps == 2);
+        EXPECT_EQ(level->_gameLose->IsShown(), helps == 1);
+    }
+}
+
+TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     GameConstan::SetGem(0);
     Begin(6, OnTimedCoinLevel);
-    for (const int coins : {60, 60, 90}) {
+    for (const int coins : {10, 60, 90}) {
         EndWith(coins);
         ASSERT_TRUE(level->_CusBuyTime->IsShown()) << coins;
         Run(1.5f);
