@@ -14,12 +14,13 @@ void ClickDecorate::OnStart() {
     if (!iconTime) Recede();
 }
 
-// While people play, what stands between the guests is lower than their chins, and takes on the room's tone.
+// While people play, what stands between the guests is lower than their chins, and lies in the room's shade.
 void ClickDecorate::Recede() {
     constexpr float kSmall = 0.78f, kFoot = 68;
+    constexpr Colour kShade{196, 194, 214};
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
-    object.alpha = 0.72f;
+    picture->colour = kShade;
 }
 
 void ClickDecorate::RefeshItem() {
