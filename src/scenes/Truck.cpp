@@ -104,7 +104,7 @@ const Registration kTruck([] {
     TryOutTruck("truck/upgrade", 4, [](CupcakeManage& truck) { truck.ClickBtnUpgrade(); });
     TryOutTruck("truck/hurry", 4, [](CupcakeManage& truck) {
         truck.ClickTruck();
-        truck.ClickTruck();
+        truck.ClickBtnTime();
     });
 });
 }  // namespace
