@@ -38,8 +38,8 @@ std::string InKeyOfMusic(std::string_view sound, int rung) {
 std::string ByThisBand(std::string_view jingle) {
     const auto kitchen = std::ranges::find(Restaurants, Scenes::Current(), &Restaurant::KitchenScene);
     if (kitchen == Restaurants.end()) return std::string(jingle);
-    const std::string byDay = fmt::format("sounds/{}/{}", kitchen->place, jingle);
-    const std::string byNight = fmt::format("sounds/night/{}/{}", kitchen->place, jingle);
+    std::string byDay = fmt::format("sounds/{}/{}", kitchen->place, jingle);
+    std::string byNight = fmt::format("sounds/night/{}/{}", kitchen->place, jingle);
     if (BackgroudMusic::IsNight() && Sounds::Has(byNight)) return byNight;
     if (Sounds::Has(byDay)) return byDay;
     return std::string(jingle);

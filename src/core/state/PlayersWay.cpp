@@ -1,7 +1,6 @@
 #include "core/state/PlayersWay.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "core/state/Streets.h"
 #include "core/storage/Learnt.h"
@@ -30,8 +29,8 @@ int PlayersWay::After(int level, int star) {
         if (const int next = FirstFor(missing, here, level + 1)) return next;
     if (isNew) return newest;
     for (const int missing : {2, 3})
-        for (const Restaurant& street : std::views::reverse(Restaurants))
-            if (const int next = FirstFor(missing, street, street.firstLevel)) return next;
+        for (std::size_t i = Restaurants.size(); i-- > 0;)
+            if (const int next = FirstFor(missing, Restaurants[i], Restaurants[i].firstLevel)) return next;
     return 0;
 }
 
@@ -46,7 +45,7 @@ std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int f
     std::vector<int> levels;
     for (int level = street.firstLevel; level <= street.lastLevel; ++level)
         if (LevelStars::Of(level) == star - 1) levels.push_back(level);
-    std::ranges::rotate(levels, std::ranges::lower_bound(levels, from));
+    std::rotate(levels.begin(), std::ranges::lower_bound(levels, from), levels.end());
     return levels;
 }
 
