@@ -309,7 +309,7 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
         music.Play();
         ear.Hear(100 * kWave);
         const float loudness = Loudest(ear.Hear(kWave));
-        EXPECT_GT(loudness, earlier + 0.02f);
+        EXPECT_GT(loudness, 1.5f * earlier);
         earlier = loudness;
         music.object.Destroy();
         ear.Hear(150 * kWave);

@@ -276,7 +276,7 @@ TEST_F(GameDataTest, CheckNamesTableRowAndReason) {
 TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
     for (const Slip& slip : kSlips) {
         const fs::path sources = CopyOfSources();
-        fs::copy_file(fs::path(__FILE__).parent_path() / "taqueria.txt", sources / kTaqueria,
+        fs::copy_file(fs::path(GAMEDATA_SOURCES) / "../../tests/gamedata/taqueria.txt", sources / kTaqueria,
                       fs::copy_options::overwrite_existing);
         const std::string text = Bytes(sources / slip.file);
         const size_t place = text.find(slip.right);
