@@ -42,15 +42,17 @@ std::vector<Rect> Above(Object& canvas) {
     return things;
 }
 
-// What the words would hide: levels, signs, and the truck.
+// What the words would hide: levels, signs, the truck, and what the street is proud of.
 std::vector<Rect> Below(const GridMapControl& street) {
     std::vector<Rect> things;
     for (const Ref<DragSelectLevel>& level : street.dragLevel) things.push_back(OnCanvas(level->object["Tap"]));
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& [level, sign] : *signs)
             if (sign->IsShown()) things.push_back(OnCanvas((*sign)["Room"]));
-    const Object* truck = street.object.Child("Street/carCupcake");
-    if (truck && truck->IsShown()) things.push_back(OnCanvas(*truck));
+    for (const auto& thing : street.object["Street"].Everything())
+        if (thing->IsShown() &&
+            (thing->name == "carCupcake" || thing->name == "House" || thing->name.starts_with("Sight")))
+            things.push_back(OnCanvas(*thing));
     return things;
 }
 }  // namespace
@@ -96,6 +98,7 @@ bool FigureTalk::IsAlone() const {
 
 void FigureTalk::Say() {
     Talk = BestSide();
+    if (avatar->IsShown()) avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
     Words((*Talk)["txtTalk"])->Show(words_);
     Talk->Show();
     Talk->scale = {0.5f, 0.5f};

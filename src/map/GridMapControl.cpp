@@ -1,7 +1,5 @@
 #include "map/GridMapControl.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <utility>
 
@@ -17,6 +15,7 @@
 #include "engine/text/Text.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
+#include "map/GateSign.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "map/StreetTalk.h"
@@ -25,7 +24,7 @@ void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
     Preferences::SetInt("idRestaurant", restaurant.id);
-    if (MapWindow::live) MapWindow::live->SetStreet(object);
+    if (MapWindow::live) MapWindow::live->SetStreet(object, iconUnlockRes);
     LoadShowLevel();
     OnCheckShowUnlockItem();
     FixPosition();
@@ -62,16 +61,12 @@ void GridMapControl::LoadShowLevel() {
     }
 }
 
-// The sign shows the stars that the player has, beside those that the next restaurant costs. With enough of them, how
-// many levels he has won.
 void GridMapControl::ShowSign(const Restaurant& next) {
-    const int price = Street::Of(next).stars, stars = GameConstan::GetStar();
-    const int won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
-    const bool lacksLevels = stars >= price && won < before;
-    iconUnlockRes->GetOrAdd<Image>().Show(lacksLevels ? "map/parts/sign-levels" : "map/parts/sign");
-    Text& sign = (*iconUnlockRes)["txtStar"].GetOrAdd<Text>();
-    sign.Show(lacksLevels ? fmt::format("{}/{}", won, before) : fmt::format("{}/{}", stars, price));
-    sign.colour = stars >= price && !lacksLevels ? Colour{0xff, 0xe2, 0x7a} : Colour{};
+    const GateSign sign = GateSign::Of(next);
+    iconUnlockRes->GetOrAdd<Image>().Show(sign.board);
+    Text& words = (*iconUnlockRes)["txtStar"].GetOrAdd<Text>();
+    words.Show(sign.words);
+    words.colour = sign.isMet ? Colour{0xff, 0xe2, 0x7a} : Colour{};
 }
 
 void GridMapControl::ClickEndlesBtn() const { EndlessMapControl::instance->ClickButton(restaurant.Endless()); }

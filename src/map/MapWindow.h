@@ -13,13 +13,17 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    void SetStreet(Object& street);                         // shows another street
-    void ScrollTo(const Object& place, float seconds = 0);  // into the middle of the screen
+    void SetStreet(Object& street, Ref<Object> sign);  // shows another street; its last one has no sign
+    // Into the middle of the screen, or so far beside it that the sign at the street's end isn't cut.
+    void ScrollTo(const Object& place, float seconds = 0);
 
     static void Cover(bool on) {
         if (live && live->buleBg) live->buleBg->Show(on);
     }
 
 private:
+    float RoomForSign(float left, float width) const;
+
     Tween scrolling_;
+    Ref<Object> sign_;
 };

@@ -15,6 +15,7 @@
 #include "events/goals/AchievementControl.h"
 #include "map/Billows.h"
 #include "map/DragSelectLevel.h"
+#include "map/GateSign.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
@@ -54,20 +55,24 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // The stars that are still missing to open this restaurant, or the next one. In between, what was earned here.
+    // What is still missing to open this restaurant, or the next one. In between, the stars that were earned here.
     const bool isOpen = Street::IsOpen(restaurant);
     const Restaurant* after = Neighbour(1);
     const bool leadsOn = isOpen && after && !Street::IsOpen(*after);
     Closed->Show(!isOpen);
     Won->Show(isOpen && !leadsOn);
-    ToSpend->Show(!isOpen || leadsOn);
+    ToSpend->object.Show(!isOpen || leadsOn);
     Next->object.Show(leadsOn);
     if (leadsOn) Next->Show(Street::Of(*after).Emblem());
-    const int opens = leadsOn ? Street::Of(*after).stars : its.stars;
-    txtStars->Show(ToSpend->IsShown()
-                       ? fmt::format("{}/{}", GameConstan::GetStar(), opens)
-                       : fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop),
-                                     (restaurant.lastLevel - restaurant.firstLevel + 1) * kStars));
+    if (Won->IsShown()) {
+        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        txtStars->Show(
+            fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop), levels * kStars));
+    } else {
+        const GateSign sign = GateSign::Of(leadsOn ? *after : restaurant);
+        ToSpend->Show(sign.icon);
+        txtStars->Show(sign.words);
+    }
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));
 }

@@ -20,8 +20,9 @@ public:
     Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // the padlock on a closed restaurant's emblem
     Ref<Text> txtRestaurant = Words(object["btnNavi/txtRestaurant"]);
     Ref<Text> txtStars = Words(object["btnNavi/Stars/txtStars"]);
-    Ref<Object> Won = object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: stars to spend
-    Ref<Object> ToSpend = object["btnNavi/Stars/ToSpend"];
+    Ref<Object> Won =
+        object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: what a gate asks for
+    Ref<Image> ToSpend = Drawn(object["btnNavi/Stars/ToSpend"]);
     Ref<Image> Next = Drawn(object["btnNavi/Stars/Next"]);  // the restaurant that the stars open, if it isn't this one
 
     Task ScrollToRestaurant(int id);  // ends when the map stands there

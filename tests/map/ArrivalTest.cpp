@@ -7,12 +7,16 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Overlap.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
 #include "level/WonLevel.h"
 #include "map/FigureTalk.h"
+#include "map/MapWindow.h"
+#include "map/Mapcontenner.h"
 #include "map/NewRestaurant.h"
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
@@ -476,6 +480,56 @@ TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     TapOn(&UnlockRestaurant::intance->btnUnlock->object, 2);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 68);
+}
+
+TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
+    const struct {
+        int won, stars;
+        const char *words, *board;
+    } cases[] = {{67, 20, "20/65", "map/parts/sign"},
+                 {67, 90, "67/70", "map/parts/sign-levels"},
+                 {70, 90, "65/65", "map/parts/sign-met"}};
+    GameConstan::SetlevelUnlock(70);
+    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
+    for (const auto& [won, stars, words, board] : cases) {
+        HasWon(won);
+        Preferences::SetInt("PlayerStar", stars);
+        Arrive(0);
+        Object& sign = *GridMapControl::instance->iconUnlockRes;
+        EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), words);
+        EXPECT_EQ(sign.Get<Image>()->Shown()->name, board);
+        EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), words);
+    }
+}
+
+// On a tablet, a usual screen and a long phone.
+TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
+    constexpr Rect kPlayer{-46, 22, 92, 176};  // above the middle of a button
+    HasWon(1);
+    for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
+        Canvas::width = width;
+        for (const Restaurant& restaurant : Restaurants) {
+            Pen<RunningGame>.idRestaurant = restaurant.id;
+            Arrive(0);
+            const GridMapControl& street = *GridMapControl::instance;
+            const auto onCanvas = [](const Object& thing, const Rect& its) {
+                const Vec2 at = thing.CanvasPosition();
+                return Rect{at.x + its.left, at.y + its.bottom, its.width, its.height};
+            };
+            for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
+                SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
+                MapWindow::live->ScrollTo(Level(level).object);
+                const Object& truck = street.object["Street/carCupcake"];
+                const Rect itsRoom = onCanvas(truck, truck.rect);
+                EXPECT_LT(Overlap(onCanvas(Level(level).object, kPlayer), itsRoom),
+                          0.2f * itsRoom.width * itsRoom.height);
+                if (!street.iconUnlockRes) continue;
+                const Rect sign = onCanvas(*street.iconUnlockRes, street.iconUnlockRes->rect);
+                EXPECT_TRUE(sign.left >= width / 2 || sign.Right() <= width / 2);
+            }
+        }
+    }
+    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {

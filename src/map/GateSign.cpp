@@ -1,0 +1,15 @@
+#include "map/GateSign.h"
+
+#include <fmt/format.h>
+
+#include "core/state/Streets.h"
+#include "core/wallet/GameConstan.h"
+
+// Stars come first, and then the levels before the gate. What is met is ticked off: stars to spare belong to the purse.
+GateSign GateSign::Of(const Restaurant& next) {
+    const int price = Street::Of(next).stars, won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
+    if (!Street::HasStarsFor(next))
+        return {"map/parts/sign", "parts/star", fmt::format("{}/{}", GameConstan::GetStar(), price)};
+    if (won < before) return {"map/parts/sign-levels", "interface/icons/level", fmt::format("{}/{}", won, before)};
+    return {"map/parts/sign-met", "map/parts/met", fmt::format("{}/{}", price, price), true};
+}
