@@ -16,8 +16,9 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-void ShowPart(Text& text, Image& bar, int have, int need) {
+void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
     text.Show(fmt::format("{}/{}", have, need));
+    part["Met"].Show(have >= need);
     bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
 }
 }  // namespace
@@ -37,8 +38,8 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     const Street& street = Street::Of(next);
     House->Show(street.House());
     Translate::SetTextItem(txtName.Get(), next.name);
-    ShowPart(*txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
-    ShowPart(*txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
+    ShowPart(panel["Stars"], *txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
+    ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
     const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};

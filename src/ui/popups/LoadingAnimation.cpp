@@ -1,5 +1,7 @@
 #include "ui/popups/LoadingAnimation.h"
 
+#include <algorithm>
+
 #include "ads/AdsController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
@@ -21,6 +23,7 @@ namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
 
 constexpr float kFades = 0.25f;
+constexpr float kFills = 2;  // seconds, once all is loaded
 
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
 }  // namespace
@@ -75,14 +78,19 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
     DataManager::OnLockBackKey();
-    co_await Until(IsReady);
+    const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
+    float loaded = 0;  // the bar sets out at its usual pace, but not ahead of what is there
+    co_await Until([&loaded, &show] {
+        loaded = std::min(loaded + Time::realDelta / kFills, Scenes::Progress());
+        show(loaded);
+        return IsReady();
+    });
     bool isFree = true;
     if (AdsController::Begin(*this, [&isFree] { isFree = true; })) isFree = false;
     co_await Until([&isFree] { return isFree; });
-    const float seconds = isHurried_ ? 0 : 2;
+    const float seconds = isHurried_ ? 0 : kFills;
     if (leavesMap) RunUp(sceneId, seconds);
-    const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
-    bar_ = Tween::Value(*this, 0, 0.99f, seconds, show).Real().Then([this] {
+    bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).Real().Then([this] {
         Cancel(&LoadingAnimation::Cook);
         Leave();
     });
