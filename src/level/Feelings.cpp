@@ -19,17 +19,6 @@
 #include "ui/effects/Motions.h"
 
 namespace {
-// What the figures play for each state: a body and a face.
-struct Movement {
-    std::string_view name;
-    std::string_view plays;
-    bool isOnTheWay = false;  // the guest's own way of walking moves the body
-};
-constexpr Movement kMovements[] = {
-    {"walk", "+happy", true}, {"walk-angry", "+angry", true}, {"idle", "lean+happy"},
-    {"sad", "sulk+sad"},      {"angry", "fume+angry"},        {"happy1.5s", "cheer+happy"},
-};
-
 // How much of the patience is gone when a guest's mood changes.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
@@ -160,9 +149,16 @@ void PlayerController::KeepLane() {
 void PlayerController::SetAnimation(std::string_view name) {
     if (!animationSpine || name == currentAnim_) return;
     currentAnim_ = name;
-    const auto* movement = std::ranges::find(kMovements, name, &Movement::name);
-    const char* walk = heading_ < 0 ? "walk-left" : "walk-right";
-    animationSpine->Play((movement->isOnTheWay ? walk : "") + std::string(movement->plays));
+    animationSpine->Play(Movement());
+}
+
+std::string PlayerController::Movement() const {
+    if (currentAnim_ == "idle") return "lean+happy";
+    if (currentAnim_ == "sad") return "sulk+sad";
+    if (currentAnim_ == "angry") return std::string(manners.cross) + "+angry";
+    if (currentAnim_ == "happy1.5s") return std::string(manners.glad) + "+happy";
+    const std::string walk = heading_ < 0 ? "walk-left" : "walk-right";
+    return walk + (currentAnim_ == "walk" ? "+happy" : "+angry");
 }
 
 void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
@@ -170,11 +166,10 @@ void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
 // Only face and eyes: the body goes on with what it does.
 void PlayerController::Glance(std::string_view how, float towards) {
     if (!animationSpine || Cheers() || IsLeaving() || !HasOrdered()) return;
-    const auto* movement = std::ranges::find(kMovements, currentAnim_, &Movement::name);
-    if (movement == std::end(kMovements)) return;
+    if (currentAnim_.empty()) return;
     const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
     const std::string glance = std::string(how) + side;
-    animationSpine->Play(std::string(movement->plays) + "+" + glance);
+    animationSpine->Play(Movement() + "+" + glance);
     After(Animations::Length(glance), &PlayerController::LookAhead);
 }
 

@@ -1,6 +1,15 @@
-// Everybody speaks in a voice of their own: a skipper low, a girl with plaits high.
+// Everybody has a voice and manners of their own: a skipper speaks low and throws up a fist, a girl with plaits speaks
+// high and jumps for joy.
 #pragma once
 
 #include <string_view>
 
-float VoiceOf(std::string_view guest);  // as a pitch, by the name of the figure
+// What a figure plays.
+struct Manners {
+    std::string_view glad = "cheer";
+    std::string_view cross = "fume";
+};
+
+// By the name of the figure.
+float VoiceOf(std::string_view guest);  // as a pitch
+Manners MannersOf(std::string_view guest);
