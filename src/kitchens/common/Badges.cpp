@@ -4,6 +4,7 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr float kSize = 36;
@@ -26,6 +27,20 @@ void Badges::NoBurning(Object& pan, bool pops) {
 }
 
 void Badges::DoubleCoins(Object& plate) { Pin(plate, "Double", "interface/icons/double-coins"); }
+
+void Badges::NotForTheBin(Object& pan, bool on) {
+    constexpr const char* kName = "NotForTheBin";
+    constexpr float kLarge = 58;
+    if (!on) {
+        if (Object* sign = pan.Child(kName)) sign->Destroy();
+        return;
+    }
+    Object* sign = Pin(pan, kName, "interface/icons/no-bin");
+    if (!sign) return;
+    sign->position = pan["Tap"].position + pan["Tap"].rect.Middle();
+    sign->rect = Rect::Around({}, {kLarge, kLarge});
+    PopIn(*sign, 0.3f);
+}
 
 Task NotFireAnimation::StartAnimation() {
     object.scale = {};

@@ -1,4 +1,4 @@
-// The marks that boosters leave on the places of a kitchen.
+// The marks on the places of a kitchen: what boosters do there, and what may not be done.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -7,6 +7,7 @@
 struct Badges {
     static void NoBurning(Object& pan, bool pops);
     static void DoubleCoins(Object& plate);
+    static void NotForTheBin(Object& pan, bool on);  // over burnt food, where throwing it away ends the evening
 };
 
 // The badge on a pan in which nothing can burn this evening.

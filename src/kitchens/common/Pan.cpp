@@ -6,6 +6,7 @@
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/common/CookingSmoke.h"
@@ -102,6 +103,7 @@ void Pan::Emptied() {
     ShowBusy(false);
     clock_->Stop();
     for (const Ref<Object>& air : {steam_, smoke_, glint_}) air->Hide();
+    Badges::NotForTheBin(object, false);
 }
 
 void Pan::ShowFood() {
@@ -170,6 +172,7 @@ void Pan::Burn() {
     smoke_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
     ++SupportTracking.item_fire;
+    Badges::NotForTheBin(object, Mishaps::EndsTheEvening(LevelRun::NoTrash));
     Mishaps::FoodBurnt(object);
 }
 
