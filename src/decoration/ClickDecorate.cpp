@@ -17,7 +17,6 @@ void ClickDecorate::OnStart() {
 // While people play, what stands between the guests is lower than their chins, and lies in the room's shade.
 void ClickDecorate::Recede() {
     constexpr float kSmall = 0.78f, kFoot = 68;
-    constexpr Colour kShade{196, 194, 214};
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
     picture->colour = kShade;

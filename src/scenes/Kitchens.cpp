@@ -40,6 +40,7 @@ std::vector<std::string> PicturesOfTheWin() {
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
     if (const std::string worn = WornTonight(); !worn.empty()) pictures.push_back("moods/" + worn);
+    if (const std::string thing = Scenery::ThingOfTonight(); !thing.empty()) pictures.push_back(thing);
     if (const std::string room = Scenery::LateRoom(); !room.empty())
         pictures.insert(pictures.end(), {room, "night/table"});
     return pictures;

@@ -4,8 +4,10 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "decoration/ClickDecorate.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
+#include "engine/stage/Canvas.h"
 #include "engine/stage/Object.h"
 #include "map/StreetTalk.h"
 
@@ -22,6 +24,23 @@ void Repaint(Object& room, const std::string& picture) {
     piece.Show(picture + shown.substr(std::min(shown.find('~'), shown.size())));
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
+
+// It stands at the left wall, or as far there as the screen goes, and lies in the room's shade, as decoration does.
+void PutIntoTheRoom(Object& backdrop, const std::string& picture) {
+    constexpr float kAtTheWall = -597, kFromTheEdge = 80, kBehindTheCounter = -4;
+    Object& thing = backdrop.AddChild("ThingOfTonight");
+    Image& image = thing.Add<Image>(picture);
+    const Vec2 size = image.Shown()->size;
+    thing.rect = {-size.x / 2, 0, size.x, size.y};
+    image.colour = ClickDecorate::kShade;
+    image.catchesTouch = false;
+    thing.SetCanvasPosition({std::max(kAtTheWall, kFromTheEdge - Canvas::width / 2), kBehindTheCounter});
+}
+
+void StopTheSnow(Object& life) {
+    for (const auto& part : life.Everything())
+        if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
+}
 }  // namespace
 
 bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
@@ -31,6 +50,11 @@ std::string Scenery::LateRoom() {
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
     if (GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
+}
+
+std::string Scenery::ThingOfTonight() {
+    const std::string thing = "moods/room-" + GameSetting.mood;
+    return IsTold() && Pictures::Has(thing) ? thing : "";
 }
 
 void Scenery::LightTheTable(Object& canvas) {
@@ -46,6 +70,8 @@ void Scenery::Set(Object& canvas) {
         Repaint(canvas["Backdrop/Room"], room);
         LightTheTable(canvas);
     }
+    if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas["Backdrop"], thing);
+    if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");
     if (!story || !IsTold()) return;
     const std::string chapter = StreetTalk::Chapter();

@@ -8,6 +8,8 @@ class Object;
 struct Scenery {
     static bool IsTold();           // neither at night nor while somebody decorates
     static std::string LateRoom();  // the room's picture when it is darker than usual; empty: as on any evening
+    static std::string
+    ThingOfTonight();  // the picture of the large thing that tells what kind of evening it is, if any
     static void Set(Object& canvas);
     static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with
 };

@@ -75,9 +75,8 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     for (const Regular& visitor : kVisitors) Seat(level, floor, visitor, "night");
 }
 
-// Half of those at the counter may wear tonight's hat, wherever they sit: where most come in the place's own clothes,
-// few are left to show what kind of evening it is. Whoever sits next door mustn't wear the same one, then whoever is on
-// the way out past this guest, and then the rest.
+// Three of four at the counter wear tonight's hat, wherever they sit: one sees at a glance what kind of evening it is.
+// Whoever sits next door mustn't wear the same one, then whoever is on the way out past this guest, and then the rest.
 void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     const auto seatOf = [&level](const PlayerController& one) {
         const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);
@@ -98,7 +97,7 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     std::vector<const Object*> figures;
     figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
-    PutOnHatOfTonight(guest.animationSpine->object, 2 * hats < level.ListOrders.size(), figures);
+    PutOnHatOfTonight(guest.animationSpine->object, 4 * hats < 3 * level.ListOrders.size(), figures);
 }
 }  // namespace
 

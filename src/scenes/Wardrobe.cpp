@@ -14,10 +14,11 @@
 #include "scenes/Scenery.h"
 
 namespace {
-constexpr Vec2 kCrown{0, 196};                                  // where the picture of a hat begins, over the neck
-constexpr Vec2 kCollar{0, 166};                                 // where the picture of a coat begins, over the hips
-constexpr std::array<const char*, 3> kColours{"", "-b", "-c"};  // of tonight's hat
-constexpr std::string_view kBib = "neckwear-thirsty";           // a runner's
+constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
+constexpr Vec2 kCollar{0, 166};  // where the picture of a coat begins, over the hips
+constexpr std::array<const char*, 4> kColours{"", "-b", "-c", "-d"};  // of tonight's hat
+constexpr std::string_view kBib = "neckwear-thirsty";                 // a runner's
+constexpr std::string_view kSunglasses = "nose-heatwave";             // nobody wears a scarf with them
 
 Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     thing.position = top;
@@ -31,7 +32,20 @@ bool IsForEverybody(std::string_view thing) { return thing.starts_with("crown") 
 bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsForEverybody(thing); }
 bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
+// In the heat guests wear nothing else, and what is worn tonight takes the place of what is worn there otherwise.
+bool StaysAtHome(std::string_view thing, std::string_view tonight) {
+    if (tonight == kSunglasses) return true;
+    if (IsForEverybody(tonight)) return IsOnHair(thing);
+    return tonight.starts_with("neckwear") && thing.starts_with("neckwear");
+}
+
+bool IsInTheWay(std::string_view thing, std::string_view tonight) {
+    if (StaysAtHome(thing, tonight)) return false;
+    return thing.starts_with(IsHat(tonight) ? "band" : "cape");
+}
+
 void WearOwnHat(const Object& head, bool on) {
+    if (Object* ofThePlace = head.Child("face/HatOfThePlace")) return ofThePlace->Show(on);
     for (const char* hat : {"top", "face/top"})
         if (Object* own = head.Child(hat)) own->Show(on);
 }
@@ -40,7 +54,8 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     Object& body = figure["body"];
     Object& head = body["head"];
     if (IsHat(thing)) WearOwnHat(head, false);
-    if (IsOnHair(thing) || thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
+    if (IsOnHair(thing) || thing.starts_with("nose"))
+        return HangFrom(kCrown, head["face"].AddChild(IsHat(thing) ? "HatOfThePlace" : "Worn"), picture);
 
     Object& garment = HangFrom(kCollar, body.AddChild(), picture);
     if (garment.PlaceOnCanvas().xx < 0) garment.scale.x = -1;  // a number isn't turned round with who wears it
@@ -85,12 +100,10 @@ std::string WornTonight() {
 
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things) {
     const std::string tonight = WornTonight();
-    const bool isForEverybody = IsForEverybody(tonight);
     for (const std::string_view thing : things)
-        if (!thing.empty() && !(isForEverybody && IsOnHair(thing)))
-            PutOn(figure, thing, fmt::format("{}/{}", place, thing));
-    const bool isInOwnClothes = std::ranges::all_of(things, &std::string_view::empty);
-    if (tonight.empty() || !(isForEverybody || isInOwnClothes)) return;
+        if (!thing.empty() && !StaysAtHome(thing, tonight)) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
+    if (tonight.empty()) return;
+    if (std::ranges::any_of(things, [&tonight](std::string_view thing) { return IsInTheWay(thing, tonight); })) return;
     if (IsHat(tonight)) return Bring(figure, tonight);
     Object& worn = PutOn(figure, tonight, "moods/" + tonight);
     if (tonight == kBib) WriteNumber(worn, who);

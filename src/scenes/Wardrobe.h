@@ -8,7 +8,7 @@
 
 class Object;
 
-// What guests in their everyday clothes wear in this level, by its name in the folder "moods". Most evenings have
+// What guests wear in this level, by its name in the folder "moods". Most evenings have
 // nothing.
 std::string WornTonight();
 
@@ -18,7 +18,7 @@ std::string WornTonight();
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things);
 
 // Tonight's hat is worn by whose turn it is, a crown by everybody, and so is a wreath, over what they have on their
-// heads anyway. There are three colours of it, and this guest gets one that the others don't wear; if they wear all of
+// heads anyway. There are four colours of it, and this guest gets one that the others don't wear; if they wear all of
 // them, the first of them count most. Without a seat it stays off.
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others);
 bool WearsHatOfTonight(const Object& figure);

@@ -44,7 +44,7 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         const char* mood;
         const char* hat;
         int fewest, most;
-    } kEvenings[] = {{"careful", "moods/hat-careful", 2, 2},
+    } kEvenings[] = {{"careful", "moods/hat-careful", 3, 3},
                      {"jubilee", "moods/crown-jubilee", 4, 4},
                      {"blossom", "moods/wreath-blossom", 4, 4}};
     for (const auto& evening : kEvenings) {

@@ -36,6 +36,20 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
 }
 
+TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
+    for (const bool isHot : {false, true}) {
+        Object& fair = RoomOn(231, 2, isHot ? "heatwave" : "rush");
+        EXPECT_TRUE(fair.Child("ThingOfTonight"));
+        EXPECT_EQ(fair["Life/snow-0"].IsShown(), !isHot);
+        int warm = 0;
+        for (const Ref<Object>& guest : level->Player)
+            for (const auto& thing : guest->Get<PlayerController>()->animationSpine->object["body"].Everything())
+                if (const Image* image = thing->Get<Image>(); image && image->Shown())
+                    warm += image->Shown()->name.starts_with("icecream/") ? 1 : 0;
+        EXPECT_EQ(warm > 0, !isHot);
+    }
+}
+
 TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
     int told = 0;
     for (const Restaurant& restaurant : Restaurants) {
