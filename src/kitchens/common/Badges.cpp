@@ -30,12 +30,12 @@ void Badges::DoubleCoins(Object& plate) { Pin(plate, "Double", "interface/icons/
 
 void Badges::NotForTheBin(Object& pan, bool on) {
     constexpr const char* kName = "NotForTheBin";
-    constexpr float kLarge = 58;
+    constexpr float kLarge = 56;
     if (!on) {
         if (Object* sign = pan.Child(kName)) sign->Destroy();
         return;
     }
-    Object* sign = Pin(pan, kName, "interface/icons/no-bin");
+    Object* sign = Pin(pan, kName, "interface/signs/no-bin");
     if (!sign) return;
     sign->position = pan["Tap"].position + pan["Tap"].rect.Middle();
     sign->rect = Rect::Around({}, {kLarge, kLarge});
