@@ -12,7 +12,6 @@
 #include "scenes/LevelScreens.h"
 #include "scenes/Scenery.h"
 #include "scenes/Shift.h"
-#include "scenes/Wardrobe.h"
 
 namespace {
 std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& place) {
@@ -39,8 +38,7 @@ std::vector<std::string> PicturesOfTheWin() {
 
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
-    if (const std::string worn = WornTonight(); !worn.empty()) pictures.push_back("moods/" + worn);
-    if (const std::string thing = Scenery::ThingOfTonight(); !thing.empty()) pictures.push_back(thing);
+    if (Scenery::IsTold()) pictures.push_back(Scenery::Props());
     if (const std::string room = Scenery::LateRoom(); !room.empty())
         pictures.insert(pictures.end(), {room, "night/table"});
     return pictures;

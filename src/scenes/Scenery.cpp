@@ -45,6 +45,8 @@ void StopTheSnow(Object& life) {
 
 bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
 
+std::string Scenery::Props() { return "moods/" + GameSetting.mood + "/"; }
+
 std::string Scenery::LateRoom() {
     if (!IsTold()) return {};
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
@@ -53,7 +55,7 @@ std::string Scenery::LateRoom() {
 }
 
 std::string Scenery::ThingOfTonight() {
-    const std::string thing = "moods/room-" + GameSetting.mood;
+    const std::string thing = Props() + "room";
     return IsTold() && Pictures::Has(thing) ? thing : "";
 }
 

@@ -6,10 +6,10 @@
 class Object;
 
 struct Scenery {
-    static bool IsTold();           // neither at night nor while somebody decorates
-    static std::string LateRoom();  // the room's picture when it is darker than usual; empty: as on any evening
-    static std::string
-    ThingOfTonight();  // the picture of the large thing that tells what kind of evening it is, if any
+    static bool IsTold();                 // neither at night nor while somebody decorates
+    static std::string Props();           // the folder of what only evenings like tonight bring
+    static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
+    static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any
     static void Set(Object& canvas);
     static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with
 };

@@ -84,7 +84,7 @@ std::string HatOfTonightOn(const Object& figure) {
 // The hat is carried along until it is known beside whom its owner sits.
 void Bring(Object& figure, std::string_view hat) {
     Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
-    HangFrom(kCrown, carried, "moods/" + std::string(hat));
+    HangFrom(kCrown, carried, Scenery::Props() + std::string(hat));
     carried.Hide();
 }
 }  // namespace
@@ -93,7 +93,7 @@ std::string WornTonight() {
     if (!Scenery::IsTold()) return {};
     for (const char* kind : {"crown", "wreath", "hat", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
-        if (Pictures::Has("moods/" + thing)) return thing;
+        if (Pictures::Has(Scenery::Props() + thing)) return thing;
     }
     return {};
 }
@@ -105,7 +105,7 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
     if (tonight.empty()) return;
     if (std::ranges::any_of(things, [&tonight](std::string_view thing) { return IsInTheWay(thing, tonight); })) return;
     if (IsHat(tonight)) return Bring(figure, tonight);
-    Object& worn = PutOn(figure, tonight, "moods/" + tonight);
+    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight);
     if (tonight == kBib) WriteNumber(worn, who);
 }
 
@@ -116,7 +116,7 @@ void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object*
     const std::string tonight = WornTonight();
     std::vector<std::string> free;
     free.reserve(std::size(kColours));
-    for (const char* colour : kColours) free.push_back(fmt::format("moods/{}{}", tonight, colour));
+    for (const char* colour : kColours) free.push_back(Scenery::Props() + tonight + colour);
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
     hat->Get<Image>()->Show(free.front());

@@ -44,9 +44,9 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         const char* mood;
         const char* hat;
         int fewest, most;
-    } kEvenings[] = {{"careful", "moods/hat-careful", 3, 3},
-                     {"jubilee", "moods/crown-jubilee", 4, 4},
-                     {"blossom", "moods/wreath-blossom", 4, 4}};
+    } kEvenings[] = {{"careful", "moods/careful/hat-careful", 3, 3},
+                     {"jubilee", "moods/jubilee/crown-jubilee", 4, 4},
+                     {"blossom", "moods/blossom/wreath-blossom", 4, 4}};
     for (const auto& evening : kEvenings) {
         Begin(6, [&evening] {
             Pen<LevelSetup>.mood = evening.mood;
