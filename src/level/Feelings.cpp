@@ -16,9 +16,21 @@
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "level/Voices.h"
 #include "ui/effects/Motions.h"
 
 namespace {
+// What a figure plays in this state: a body, in this guest's own way, and a face.
+std::string MovementOf(const Object& guest, std::string_view state, float heading) {
+    const Manners manners = MannersOf(guest.name);
+    if (state == "idle") return "lean+happy";
+    if (state == "sad") return "sulk+sad";
+    if (state == "angry") return std::string(manners.cross) + "+angry";
+    if (state == "happy1.5s") return std::string(manners.glad) + "+happy";
+    const std::string walk = heading < 0 ? "walk-left" : "walk-right";
+    return walk + (state == "walk" ? "+happy" : "+angry");
+}
+
 // How much of the patience is gone when a guest's mood changes.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
@@ -149,16 +161,7 @@ void PlayerController::KeepLane() {
 void PlayerController::SetAnimation(std::string_view name) {
     if (!animationSpine || name == currentAnim_) return;
     currentAnim_ = name;
-    animationSpine->Play(Movement());
-}
-
-std::string PlayerController::Movement() const {
-    if (currentAnim_ == "idle") return "lean+happy";
-    if (currentAnim_ == "sad") return "sulk+sad";
-    if (currentAnim_ == "angry") return std::string(manners.cross) + "+angry";
-    if (currentAnim_ == "happy1.5s") return std::string(manners.glad) + "+happy";
-    const std::string walk = heading_ < 0 ? "walk-left" : "walk-right";
-    return walk + (currentAnim_ == "walk" ? "+happy" : "+angry");
+    animationSpine->Play(MovementOf(animationSpine->object, name, heading_));
 }
 
 void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
@@ -169,7 +172,7 @@ void PlayerController::Glance(std::string_view how, float towards) {
     if (currentAnim_.empty()) return;
     const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
     const std::string glance = std::string(how) + side;
-    animationSpine->Play(Movement() + "+" + glance);
+    animationSpine->Play(MovementOf(animationSpine->object, currentAnim_, heading_) + "+" + glance);
     After(Animations::Length(glance), &PlayerController::LookAhead);
 }
 

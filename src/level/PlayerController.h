@@ -10,7 +10,6 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
-#include "level/Voices.h"
 #include "ui/popups/Parts.h"
 
 class PlayerController final : public Component {
@@ -26,7 +25,6 @@ public:
     Ref<Figure> animationSpine;
     std::function<void(Object&)> portray;  // draws the same person elsewhere
     Ref<AudioSource> characterSound;
-    Manners manners;
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     bool isNoel = false;                                      // festive: pays and tips double
@@ -104,7 +102,6 @@ private:
     void KeepLane();
     void SetAnimation(std::string_view name);
     void Glance(std::string_view how, float towards);
-    std::string Movement() const;  // what the figure plays: a body and a face
     void LookAhead();
     void Say(std::string_view sound);
     Vec2 Place() const;

@@ -58,7 +58,6 @@ void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_vi
     customer.portray = portray;
     customer.animationSpine = figure.Add<Figure>();
     customer.characterSound->pitch = VoiceOf(guest.figure);
-    customer.manners = MannersOf(guest.figure);
     customer.isNoel = guest.figure == "festive";
     customer.isVipEndless = guest.figure == "vip";
     level.Player.emplace_back(person);
