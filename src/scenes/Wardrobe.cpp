@@ -40,8 +40,8 @@ bool StaysAtHome(std::string_view thing, std::string_view tonight) {
 }
 
 bool IsInTheWay(std::string_view thing, std::string_view tonight) {
-    if (StaysAtHome(thing, tonight)) return false;
-    return thing.starts_with(IsHat(tonight) ? "band" : "cape");
+    if (IsHat(tonight)) return !IsForEverybody(tonight) && thing.starts_with("band");
+    return tonight.starts_with("neckwear") && thing.starts_with("cape");
 }
 
 void WearOwnHat(const Object& head, bool on) {

@@ -8,8 +8,7 @@
 
 class Object;
 
-// What guests wear in this level, by its name in the folder "moods". Most evenings have
-// nothing.
+// What guests wear in this level, by its name in the folder of tonight's props. Quiet evenings have nothing.
 std::string WornTonight();
 
 // The beginning of a name says where a thing is worn: "hat", "band", "nose", "neckwear", "coat" under the arms, "cape"
