@@ -21,6 +21,7 @@ public:
 
     void FinishTutorial(std::string_view style) {
         this->isTutorial = false;
+        Cook().LiftDark();
         this->object.Hide();
         this->Remember(style);
     }

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/picture/Figure.h"
+#include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
@@ -21,6 +22,7 @@ constexpr int kLines = 3;
 constexpr float kPaperRim = 8;  // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
 constexpr float kKitchen = -27;                    // its upper edge, below the counter's top
+constexpr float kFalls = 0.25f;                    // seconds in which it grows dark, or light again
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
 void WakeButtons(const Object& bubble, bool areAwake) {
@@ -99,7 +101,6 @@ void Teacher::Show(const Panel& panel) {
 
 // A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
 void Teacher::Darken(Shade shade) {
-    constexpr float kFalls = 0.25f;
     const float top = shade == Everywhere ? Canvas::kHeight / 2 : kKitchen;
     const auto reachUpTo = [this](float height) { dark_->rect.height = height - dark_->rect.bottom; };
     if (dark_->IsShown()) {
@@ -111,6 +112,18 @@ void Teacher::Darken(Shade shade) {
     const float deep = std::exchange(dark_->alpha, 0.0f);
     Tween::FadeAll(*dark_, deep, kFalls).Real();
     dark_->Show();
+}
+
+void Teacher::LiftDark() {
+    if (!dark_->IsShown()) return;
+    Object& last = object.Parent()->AddChild("LastDark");
+    last.drawOrder = Dark;
+    last.rect = dark_->rect;
+    last.SetCanvasPosition(dark_->CanvasPosition());
+    last.Add<Image>(dark_->GetBelow<Image>()->Shown()->name).catchesTouch = false;
+    last.alpha = dark_->alpha;
+    Tween::FadeAll(last, 0, kFalls).Real().Then([&last] { last.Destroy(); });
+    dark_->Hide();
 }
 
 void Teacher::Light(const Panel& panel) {
@@ -151,7 +164,8 @@ void Teacher::FallSilent() {
 void Teacher::StepAside() {
     PutBack();
     FallSilent();
-    for (Object* part : {dark_.Get(), cook_.Get()}) part->Hide();
+    LiftDark();
+    cook_->Hide();
     Wait();
 }
 

@@ -32,6 +32,7 @@ void PauseGameControll::OnEnable() {
     panelObject->scale = {1, 1};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
+    calm.Await(Calm::kWindow, GameSupportUI::timeStart);
     AdsController::ShowAdIntertitial();
 }
 
@@ -43,7 +44,9 @@ void PauseGameControll::OnDisable() {
 // there yet.
 void PauseGameControll::OnAway(bool away) {
     LevelPopup::OnAway(away);
-    if (!away && !IsClosing()) BringLate(Calm::kEvening.atLeast);
+    if (away || IsClosing()) return;
+    BringLate(Calm::kEvening.atLeast);
+    calm.Await(Calm::kMoney, Calm::kEvening.atLeast);
 }
 
 void PauseGameControll::ContinusGame() {

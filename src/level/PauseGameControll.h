@@ -12,6 +12,8 @@ public:
     Ref<Image> sound = Drawn(object["panelObject/ButtonSound/btnSound/Sign"]);
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
+    Calm calm;  // whether a tap on what ends the evening is meant
+
     PauseGameControll() {
         guests = {object["Cook"]};
         late = {object["Side"]};

@@ -73,6 +73,11 @@ Vec2 PlayerController::Place() const {
     return {object.Parent()->PlaceOnCanvas().Inverse(_target->CanvasPosition()).x, 0};
 }
 
+bool PlayerController::IsInSight() const {
+    constexpr float kShoulders = 70;
+    return object.IsShown() && std::abs(object.CanvasPosition().x) < Canvas::width / 2 + kShoulders;
+}
+
 void PlayerController::StandAtCounter() { object.position = Place(); }
 
 void PlayerController::WalkIn() {

@@ -45,6 +45,7 @@ public:
     bool Waits() const { return visit_ == Visit::Waiting; }  // stands at the counter, and waits for a dish
     bool IsToBeServed() const { return visit_ <= Visit::Waiting; }
     bool IsLeaving() const { return visit_ >= Visit::Leaving; }
+    bool IsInSight() const;
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }
     bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
 

@@ -88,6 +88,7 @@ void LevelScreen::ShowBadges() {
     const bool isFirst = Restaurants.front().Has(GameSetting.Num_Levels) && LevelStars::Of(GameSetting.Num_Levels) < 1;
     imgLock1->Show(isFirst);
     imgLock2->Show(isFirst);
+    txtStars->Show(LocalizationText::Format("stars-open-after", Restaurants.front().lastLevel));
     imgGift->Show(!isFirst);
     imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
 

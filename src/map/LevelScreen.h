@@ -33,6 +33,7 @@ public:
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
+    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // when they open
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
     Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is

@@ -126,8 +126,12 @@ void Paused(Object& screen) {
     Press(panel["ButtonSound/btnMusic"], [&pause] { pause.SwitchMusic(); });
     Press(panel["ButtonSound/btnSound"], [&pause] { pause.SwitchSound(); });
     Press(panel["btnResume"], [&pause] { pause.ContinusGame(); });
-    Press(screen["Side/btnReset"], [&pause] { pause.ResetGame(); });
-    Press(screen["Side/btnToMap"], [&pause] { pause.ClickBackMap(); });
+    Press(screen["Side/btnReset"], [&pause] {
+        if (pause.calm.IsNewTap()) pause.ResetGame();
+    });
+    Press(screen["Side/btnToMap"], [&pause] {
+        if (pause.calm.IsNewTap()) pause.ClickBackMap();
+    });
 }
 
 void QuitGame(Object& popup) {

@@ -60,6 +60,7 @@ void Level(Object& popup) {
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
     Means(goal["imgMood"], screen, panel["InfoMood"]);
     Means(goal["imgGift"], screen, panel["InfoGift"]);
+    for (const auto& lock : {screen.imgLock1, screen.imgLock2}) Means(*lock, screen, panel["InfoStars"]);
     Means(limits["iconType"], screen, panel["InfoRule1"]);
     Means(limits["iconType2"], screen, panel["InfoRule2"]);
 

@@ -111,7 +111,7 @@ TEST_F(WheelTest, ATapStopsItSoonAtWhatWasDrawn) {
     Rig(WheelReader::kGems);
     Panel().spinWheel->Spin();
     Run(1.5f);
-    TapOn(&Panel().spinWheel->object, 2.3f);
+    TapOn(&Panel().spinWheel->object, 4.2f);
     ASSERT_TRUE(Panel().congratsPopUp->IsActive());
     EXPECT_EQ(Panel().congratsPopUp->Icon->Shown()->name, "interface/icons/gem");
 }

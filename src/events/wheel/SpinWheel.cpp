@@ -20,7 +20,7 @@ namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last second
-constexpr float kHurried = 1;       // seconds that are left after a tap
+constexpr float kRollsOut = 0.7f;   // seconds, the last ones after a tap too: most of the way goes by at once
 constexpr float kSuspense = 3.5f;   // seconds before the end
 
 // A hard push, of which little is left soon; but it rolls on, and even in the last second a pea goes by.
@@ -40,7 +40,8 @@ void SpinWheel::Draw() {
     std::transform_inclusive_scan(percent.begin(), percent.end(), upTo.begin(), std::plus(),
                                   [](int weight) { return std::max(weight, 0); });
     if (upTo.back() == 0) return;
-    const auto drawn = std::ranges::upper_bound(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
+    auto drawn = std::ranges::upper_bound(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
+    if (!WheelDay::HasSpun() && percent[kGems] > 0) drawn = kGems;  // the very first prize is one to show
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }
 
@@ -73,13 +74,14 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
 
     float from = std::fmod(-object.turn, 360.0f);
     if (angle - from < kRounds) from -= 360;
-    bool isSlow = false;
+    bool isSlow = false, isHurried = false;
     for (float turned = 0, pace = 1; turned < spinTime; turned += pace * Time::realDelta) {
         TurnTo(std::lerp(from, angle, animationCurve(turned / spinTime)));
         if (turned > spinTime - kSuspense && !std::exchange(isSlow, true)) slows();
         co_await NextFrame();
-        if (turned < kSetsOff || pace > 1 || !Touches::WentDown()) continue;
-        pace = std::max(1.0f, (spinTime - turned) / kHurried);
+        if (isHurried) pace = std::max(1.0f, (spinTime - turned) / kRollsOut);
+        if (turned < kSetsOff || isHurried || !Touches::WentDown()) continue;
+        isHurried = true;
         hurried();
     }
     TurnTo(angle);

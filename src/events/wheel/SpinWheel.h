@@ -22,7 +22,7 @@ public:
     Ref<Object> Fork;
     Ref<AudioSource> wheelMusic;
     Announcement<> started;
-    Announcement<> hurried;                  // by a tap anywhere: it comes to rest at once
+    Announcement<> hurried;                  // by a tap anywhere: it comes to rest soon
     Announcement<> slows;                    // the last peas go by
     Announcement<const WheelSlot*> stopped;  // at this one
 

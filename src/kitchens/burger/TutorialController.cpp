@@ -128,10 +128,6 @@ void TutorialController::Enter(int step) {
         AwaitSoda();
         return;
     }
-    if (step == TakeTip && Tip().empty()) {
-        AwaitTip();
-        return;
-    }
     KitchenLesson::Enter(step);
 }
 
@@ -142,14 +138,6 @@ Task TutorialController::AwaitNext() {
     if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }
 
-// The first guest who was ever served cheers in the light, and leaves it on the counter.
-Task TutorialController::AwaitTip() {
-    Cook().WatchGuests();
-    co_await Until([] { return !Tip().empty(); });
-    co_await Seconds(0.5f);
-    if (isTutorial && CurrentStep == TakeTip) Enter(TakeTip);
-}
-
 void TutorialController::OnTipTaken(int place) {
     constexpr int kLastPlace = 3;
     if (!isTutorial || CurrentStep != TakeTip) return;
@@ -157,12 +145,10 @@ void TutorialController::OnTipTaken(int place) {
     else SetStep(NextMayCome);
 }
 
-// First one sees whom the burger has pleased; then the cook speaks of soda.
 Task TutorialController::AwaitSoda() {
-    Cook().WatchGuests();
-    co_await Seconds(1.3f);
-    if (!isTutorial || CurrentStep != PourSoda) co_return;
+    constexpr float kReading = 2.5f;  // the glass may be nearly full by now
     KitchenLesson::Enter(PourSoda);
+    co_await Seconds(kReading);
     co_await Until(IsGlassFull);
     if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
 }
@@ -182,11 +168,11 @@ Task TutorialController::SayHello() {
 
 void TutorialController::OnServed(const Place&) {
     switch (CurrentStep) {
-        case ServeBurger: return SetStep(TakeTip);
-        case ServeSoda: return SetStep(PourSoda);
+        case ServeBurger: AfterThanks(TakeTip); break;
+        case ServeSoda: AfterThanks(PourSoda); break;
         case FirstOfThree: return SetStep(SecondOfThree);
         case SecondOfThree: return SetStep(ThirdOfThree);
-        case ThirdOfThree: return SetStep(AllThree);
+        case ThirdOfThree: AfterThanks(AllThree); break;
         default: return;
     }
 }

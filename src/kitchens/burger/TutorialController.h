@@ -56,7 +56,6 @@ private:
     bool NeedsGuest() const override { return CurrentStep == AboutPatience; }  // at first the cook says hello
     Task SayHello();
     Task AwaitNext();
-    Task AwaitTip();
     Task AwaitSoda();
     void OnTipTaken(int place);
 

@@ -6,6 +6,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
+#include "level/GameManage.h"
 #include "ui/effects/AnimationButton.h"
 
 bool LessonOpening::Fits(const Menu& menu) const {
@@ -31,6 +32,12 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
         for (const LessonOpening& lesson : openings)
             if (IsTaughtBefore(level, lesson, menu)) Preferences::SetInt(lesson.style, 1);
     });
+}
+
+Ref<PlayerController> WhoIsGrateful() {
+    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+        if (guest && guest->HasOrdered() && !guest->Waits()) return guest;
+    return {};
 }
 
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish) {

@@ -11,6 +11,7 @@
 #include "kitchens/common/OrderComposer.h"
 #include "lessons/StepTutorial.h"
 #include "lessons/TutorialOff.h"
+#include "level/PlayerController.h"
 
 // When a lesson begins: the first row that fits the evening and isn't learnt yet.
 struct LessonOpening {
@@ -43,6 +44,9 @@ bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 //
 //     const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 void SkipOnceBehind(std::span<const LessonOpening> openings);
+
+// The guest who has just got the last dish, and is still here to say thanks. None: null.
+Ref<PlayerController> WhoIsGrateful();
 
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
 
@@ -112,6 +116,14 @@ protected:
     virtual bool NeedsGuest() const { return IsFirstDay(); }
 
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
+
+    // Guests rejoice and leave in the light; then the cook goes on.
+    Task AfterThanks(int step) {
+        CurrentStep = step;
+        this->Cook().WatchGuests();
+        co_await Until([guest = WhoIsGrateful()] { return !guest || !guest->IsInSight(); });
+        if (IsTeaching() && CurrentStep == step) SetStep(step);
+    }
 
 private:
     const LessonOpening* Todays() const {

@@ -38,5 +38,5 @@ int TutorialRes6::OrderKind(int guests, int drawn) {
 
 void TutorialRes6::OnServed(const Place&) {
     Remember("TutorialChicken");
-    SetStep(AboutChicken);
+    AfterThanks(AboutChicken);
 }
