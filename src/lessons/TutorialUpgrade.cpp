@@ -126,6 +126,7 @@ void TutorialUpgrade::Finish(std::string_view style) {
     Preferences::SetInt(style, 1);
     isTutorial = false;
     panels->Hide();
+    UpgradeManage::intance->updateRecomentShow();
 }
 
 void TutorialUpgrade::PayConsolation(const Object& cook) {

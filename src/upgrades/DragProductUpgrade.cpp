@@ -64,9 +64,7 @@ void DragProductUpgrade::updateState() {
     animate->Enable(unlock);
     recoment->Hide();
     if (!offer) return;
-    recoment->Show(unlock && offer->indexRecoment == 1);
     if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
-    else if (recoment->IsShown()) SetStatusRecoment();
     else if (offer->FromPurse().IsOutright()) SetStatusActive();
     else SetStatusWithGems();
 }

@@ -37,7 +37,7 @@ public:
     const std::string& NameItem() const;
 
     void updateGrade();  // reads the next offer
-    void updateState();  // locked, too dear or recommended
+    void updateState();  // locked, too dear or to be had
     void SetStatusRecoment();
     void ClickButton();
     Task ShowEffectUpgrade(bool swells);

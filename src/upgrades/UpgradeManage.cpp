@@ -7,6 +7,7 @@
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/touch/Touch.h"
@@ -37,13 +38,10 @@ DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
     return tile == productUpgrade.end() ? nullptr : tile->Get();
 }
 
-// Nobody is advised to buy what is still locked.
+// While the cook teaches, he alone points at something.
 void UpgradeManage::updateRecomentShow() {
-    DragProductUpgrade* choice = nullptr;
-    for (const auto& tile : productUpgrade)
-        if (tile->unlock && tile->offer && tile->offer->IsAdvisedBefore(choice ? &*choice->offer : nullptr))
-            choice = tile.Get();
-    if (choice) choice->SetStatusRecoment();
+    const Ware* choice = UpgradeLesson::isTutorial ? nullptr : RecommendedIn(restaurant);
+    if (choice) TileOf(choice->item.key)->SetStatusRecoment();
     for (const auto& tile : productUpgrade)
         if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())
             UpgradeNews::seen.emplace(tile->ware.item.key, tile->ware.Rank());

@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <map>
+#include <tuple>
 #include <vector>
 
 #include "core/state/Streets.h"
@@ -13,6 +15,7 @@
 #include "engine/store/Preferences.h"
 #include "numbers/KnownFoods.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/WaitedFor.h"
 
 namespace {
 std::optional<Row> RowOf(const Ware& ware, int rank) {
@@ -78,6 +81,12 @@ std::string ComesWithSecondStar(int level) {
                                          : LocalizationText::Format("upgrade-second-star", level);
 }
 
+double Ware::GainFor(const Offer& offer) const {
+    constexpr int kToolIsWorth = 10;  // coins more for a dish: another pan, or a quicker one, is felt at once
+    const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : kToolIsWorth;
+    return static_cast<double>(gain) / std::max(offer.price, 1);
+}
+
 void Ware::Raise(const Offer& offer) const {
     Preferences::SetInt(item.key, LevelAt(Rank() + 1));
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
@@ -85,13 +94,17 @@ void Ware::Raise(const Offer& offer) const {
 
 const Ware* RecommendedIn(const Restaurant& restaurant, bool (*suits)(const Offer&)) {
     const Ware* choice = nullptr;
-    std::optional<Offer> first;
+    std::tuple<bool, bool, double, int> best;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || !offer->IsAdvisedBefore(first ? &*first : nullptr)) continue;
-        if (!ware.IsSold(*offer) || !suits(*offer)) continue;
+        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer) || !suits(*offer)) continue;
+        // What only the future buys comes in the order of its table.
+        const bool isNow = offer->FromPurse().IsOutright();
+        const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
+                              offer->indexRecoment);
+        if (choice && rank >= best) continue;
         choice = &ware;
-        first = offer;
+        best = rank;
     }
     return choice;
 }

@@ -16,14 +16,11 @@ struct Offer {
     int price = 0;
     int priceGem = 0;
     int levelUnlock = 0;
-    int indexRecoment = 0;  // 1 is recommended first; 0 never
+    int indexRecoment = 0;  // of what can't be paid yet, 1 is recommended first; 0 never
     int dbCurrent = 0;      // seconds or coins, now and then
     int dbLevelUp = 0;
 
     Payment FromPurse() const { return Payment::For(price, priceGem); }
-    bool IsAdvisedBefore(const Offer* other) const {
-        return indexRecoment > 0 && (!other || indexRecoment < other->indexRecoment);
-    }
 };
 
 struct Ware {
@@ -44,6 +41,7 @@ struct Ware {
     // A food that first stars don't bring is of no use before it is on the menu: the evening that brings it. Level 0:
     // it has been there.
     Menu::Evening StillToCome() const;
+    double GainFor(const Offer& offer) const;  // what the player feels of it, for each coin
     void Raise(const Offer& offer) const;
 };
 
@@ -52,6 +50,8 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant);
 // What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
 std::string ComesWithSecondStar(int level);
 
-// What the shop's thumb points at, and a win names: of all that is sold now, or of what suits. Null: there is nothing.
+// What the shop's thumb points at, and a win names: what the player will feel in the next evening. Of what the purse
+// buys that is what guests waited for last time, else the most gain for the coins. An empty purse saves for the
+// cheapest. suits: only of these. Null: there is nothing.
 const Ware* RecommendedIn(
     const Restaurant& restaurant, bool (*suits)(const Offer&) = [](const Offer&) { return true; });

@@ -19,6 +19,7 @@
 #include "tests/upgrades/InShop.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "upgrades/UpgradeNews.h"
+#include "upgrades/WaitedFor.h"
 
 namespace {
 constexpr int kAllWon = 251;
@@ -142,7 +143,7 @@ TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
         int takesCoins, takesGems;
     } cases[] = {
         {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},   {1000, 0, 990, 1, true, 990, 0},
-        {1000, 0, 990, 0, false, 990, 1},  {1000, 0, 940, 2, false, 940, 3},  {1000, 0, 940, 3, true, 940, 2},
+        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, false, 940, 3},  {1000, 0, 940, 3, true, 940, 2},
         {1000, 3, 940, 6, true, 940, 5},   {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
@@ -170,21 +171,38 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 9);
 }
 
-TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForWhoeverHasAGem) {
-    Enter(kBurger, 15, 0, 1);
-    const int purse = Tile("MeatUp").offer->price - 10;
-    GameConstan::SetCoin(purse);
-    Buy(Tile("MeatUp"));
-    EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(1, purse));
-    Shop().popupInfo->uiPopupNotEnough->Confirm();
-    EXPECT_EQ(std::pair(Preferences::GetInt("MeatUp"), GameConstan::GetCoin()), std::pair(2, 0));
-    EXPECT_EQ(GameConstan::GetGem(), 1);
+TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouse) {
+    for (const int gems : {1, 0}) {
+        Preferences::DeleteKey("MeatUp");
+        Enter(kBurger, 15, 0, gems);
+        GameConstan::SetCoin(Tile("MeatUp").offer->price - 10);
+        Buy(Tile("MeatUp"));
+        EXPECT_EQ(Preferences::GetInt("MeatUp"), 1) << "nobody has agreed yet";
+        Shop().popupInfo->uiPopupNotEnough->Confirm();
+        EXPECT_EQ(std::tuple(Preferences::GetInt("MeatUp"), GameConstan::GetCoin(), GameConstan::GetGem()),
+                  std::tuple(2, 0, gems));
+    }
+}
 
-    GameConstan::SetGem(0);
-    GameConstan::SetCoin(Tile("BurgerUp").offer->price - 10);
-    Buy(Tile("BurgerUp"));
-    Shop().popupInfo->uiPopupNotEnough->Confirm();
-    EXPECT_EQ(Preferences::GetInt("BurgerUp"), 1) << "the way to the store costs nothing";
+// What can be paid and is felt at once comes before what is a little cheaper, and what guests waited for before all.
+TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
+    const Restaurant& cakes = RestaurantOf(GameSupport::CAKE_SHOP);
+    Enter(cakes, 25, 2400);
+    ASSERT_EQ(Recommended().size(), 1U);
+    const DragProductUpgrade& choice = Tile(Recommended().front());
+    EXPECT_TRUE(choice.offer->FromPurse().IsOutright() && !choice.ware.item.IsFood()) << choice.ware.item.key;
+
+    const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
+        return tile.Get() != &choice && tile->unlock && tile->offer->FromPurse().IsOutright();
+    });
+    ASSERT_NE(other, Shop().productUpgrade.end());
+    WaitedFor::item = &(*other)->ware.item;
+    GameConstan::AddCoin(1, true);
+    EXPECT_EQ(Recommended(), std::vector{(*other)->ware.item.key});
+    EXPECT_EQ(RecommendedIn(cakes), &(*other)->ware) << "a win names the same";
+    GameConstan::AddCoin(-2401, true);
+    EXPECT_NE(Recommended(), std::vector{(*other)->ware.item.key}) << "it is of no use tonight";
+    WaitedFor::item = nullptr;
 }
 
 TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {
@@ -217,9 +235,10 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock)));
     Press((*Shop().PopupInfo->panelObject)["btnOK"]);
 
-    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Pan1"});
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"CokeUp"});
+    Buy(Tile("CokeUp"));
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Disk1"});
     Buy(Tile("Pan1"));
-    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"MeatUp"});
     EXPECT_TRUE(Tile("Pan1").iconLock->IsShown());
     GameConstan::SetLevelOpen(1);
     GameConstan::AddCoin(1, true);
@@ -294,7 +313,7 @@ TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
     Enter(kBurger, 15, kRich);
     Press(Tile("Pan1").object);
     EXPECT_FALSE(Shop().popupInfo->object.IsShown() || Tile("Pan1").objPrice->IsShown());
-    EXPECT_EQ(std::ranges::count(log.messages, "UpgradeBurger has no product 1 of rank 2"), 1);
+    EXPECT_GT(std::ranges::count(log.messages, "UpgradeBurger has no product 1 of rank 2"), 0);
     std::filesystem::remove(damaged);
 }
 

@@ -9,6 +9,7 @@
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
+#include "kitchens/common/Bottleneck.h"
 #include "kitchens/common/CoveredStation.h"
 #include "kitchens/common/Glass.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -54,7 +55,9 @@ void Kitchen::Furnish(const PlaceRow& row) {
 
 // The lessons know by themselves what is still to be taught.
 void Kitchen::OnStart() {
-    if (GameSetting.isDecorate || GameSetting.isEndlessLv) return;
+    if (GameSetting.isDecorate) return;
+    object.Add<Bottleneck>(*this);
+    if (GameSetting.isEndlessLv) return;
     unveiling_ = Unveil();
     if (!plan.lessons) return;
     Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";

@@ -1,0 +1,24 @@
+// Notes which pans, plates or machine guests wait for most, as all of them are taken: WaitedFor.
+#pragma once
+
+#include <map>
+
+#include "engine/stage/Object.h"
+#include "numbers/Menu.h"
+
+class Kitchen;
+struct PlaceRow;
+
+class Bottleneck final : public Component {
+public:
+    explicit Bottleneck(Kitchen& kitchen) : kitchen_(kitchen) {}
+
+    void OnStart() override;
+
+private:
+    void Look();
+    bool HoldsUp(const PlaceRow& row, const Dish& dish) const;
+
+    Kitchen& kitchen_;
+    std::map<Foods, float> seconds_;  // by their upgrade
+};
