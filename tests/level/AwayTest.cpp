@@ -76,6 +76,14 @@ TEST_F(AwayTest, WhoeverComesBackAndCooksOnLosesNoEvening) {
     Window::GoAway(true);
     Run(5);
     Window::GoAway(false);
+    Run(1.9f);
+    Tap(again);
+    Run(kSoon);
+    EXPECT_TRUE(kitchen) << "the button has only just appeared";
+
+    Window::GoAway(true);
+    Run(5);
+    Window::GoAway(false);
     Tap(again);
     tapFor(3);
     EXPECT_TRUE(kitchen);
