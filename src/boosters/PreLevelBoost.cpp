@@ -32,7 +32,8 @@ void PreLevelBoost::OnCreate() {
 
 void PreLevelBoost::OnEnable() {
     isUsedFromPause = GivenBoosters[kind.id] = false;
-    isUsed = ::GameConstan.atWork[kind.id] = IsAtWork();
+    isUsed = IsAtWork();
+    if (!isUsed) Tonight::Switch(kind.id, false);
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);

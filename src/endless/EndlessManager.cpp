@@ -2,7 +2,6 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
 #include "engine/store/Preferences.h"
@@ -21,8 +20,8 @@ using Run = SupportEndless;
 void TakePace(std::size_t stage) {
     Run::GoalEndless = Run::List_Goal_Endless[stage];
     if (Run::List_Time_Cus[stage] <= 0) return;
-    Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]));
-    GameConstan.TimeBurnItem = GameConstan.TimeBurnItemBurger = static_cast<float>(Run::List_Time_Burn[stage]);
+    Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]),
+                      Run::List_Time_Burn[stage]);
 }
 
 // A round or a record may hang on a tip that still lies on the counter.
@@ -66,9 +65,6 @@ void EndlessManager::CountCoins() {
     if (Run::LevelEndless == Run::kLastStage) Preferences::SetInt(Run::COIN_EARN_ENDLESS, coins);
     topBar->ShowCoins();
 }
-
-// The map asks how the last level went, not the last night.
-void EndlessManager::OnDestroy() { LevelState::Begin(); }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
     PayLastEarnings();

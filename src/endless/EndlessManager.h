@@ -19,7 +19,6 @@ public:
     void ShowPopupFinish();
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void CountCoins();

@@ -11,17 +11,10 @@
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
 #include "level/Tonight.h"
-#include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
-
-// On the map every run is over, and things burn at their usual pace again.
-void EndlessMapControl::OnEnable() {
-    instance = *this;
-    if (std::exchange(Pen<RunningGame>.isEndlessLv, false)) EconomyReader::LoadTimeBurn();
-}
 
 bool EndlessMapControl::ComeBackToPopup() {
     if (SupportEndless::StateEndless == SupportEndless::Normal) return false;

@@ -24,7 +24,7 @@ public:
     // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
     static bool PrepareRun(int index);
 
-    void OnEnable() override;
+    void OnEnable() override { instance = *this; }
 
 private:
     void Unlock();

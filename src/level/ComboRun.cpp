@@ -16,7 +16,8 @@ constexpr int kFull = 5;
 constexpr float kFullIsSeen = 0.3f;
 
 void EndIfFull() {
-    if (GameManage::coutCombo == kFull) GameManage::coutCombo = 0;
+    int& run = GameManage::instance->coutCombo;
+    if (run == kFull) run = 0;
 }
 
 // The cheer for a longer run takes the place of the shorter one's. That for a full run stays: it ended the run before.
@@ -27,13 +28,14 @@ void TakeBackCheers(Object& room) {
 }  // namespace
 
 int ComboRun::WithNext() {
-    const bool isLate = GameManage::coutTimeCombo > GameSetting.timeCoutCombo;
-    return isLate || GameManage::coutCombo == kFull ? 1 : GameManage::coutCombo + 1;
+    const GameManage& level = *GameManage::instance;
+    const bool isLate = level.coutTimeCombo > GameSetting.timeCoutCombo;
+    return isLate || level.coutCombo == kFull ? 1 : level.coutCombo + 1;
 }
 
 void ComboRun::Served(Object& customer) {
-    const int run = GameManage::coutCombo = WithNext();
-    GameManage::coutTimeCombo = 0;
+    const int run = GameManage::instance->coutCombo = WithNext();
+    GameManage::instance->coutTimeCombo = 0;
     if (run < 3) return;
     if (run > 3) TakeBackCheers(*customer.Parent());
     CallCombo(customer, run);
@@ -41,10 +43,10 @@ void ComboRun::Served(Object& customer) {
 }
 
 void ComboRun::GoOn(float seconds) {
-    float& passed = GameManage::coutTimeCombo;
+    float& passed = GameManage::instance->coutTimeCombo;
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
-    const int lost = std::exchange(GameManage::coutCombo, 0);
+    const int lost = std::exchange(GameManage::instance->coutCombo, 0);
     const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();
     if (isWorthASigh) SoundManager::Play("run_lost");
 }

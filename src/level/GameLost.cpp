@@ -46,7 +46,6 @@ GameLost::GameLost() {
 
 void GameLost::OnEnable() {
     intance = *this;
-    isSkip = false;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
     btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // skipping sells a star

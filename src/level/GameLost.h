@@ -10,8 +10,9 @@
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
-    static inline bool isSkip = false;      // the level was already left behind for gems
     static inline bool canUpgrade = false;  // this kitchen's shop has something for the player's coins
+
+    bool isSkip = false;  // the level was already left behind for gems
 
     // What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
     static bool IsComfortDue();

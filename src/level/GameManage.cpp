@@ -1,36 +1,28 @@
 #include "level/GameManage.h"
 
-#include "ads/AdsController.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
-#include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
-#include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/picture/Window.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
-#include "events/gifts/Rating.h"
 #include "events/goals/AchievementControl.h"
 #include "level/ComboRun.h"
 #include "level/GivenBoosters.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/Reach.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "numbers/DataManager.h"
-#include "numbers/MenuController.h"
-#include "store/IAPControler.h"
 
 namespace {
 // No pause opens over a lesson, or when the evening is over. But while nobody looks nothing burns, and the cook waits
@@ -51,17 +43,19 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Pen<LevelRun>.BeginLevel();
+    GameConstan.atWork = GameSetting.useBoost;
     LevelState::Begin();
     CameFrom::fromMapScene = false;
-    num_customer = 0;
-    Reach::Begin();
-    coutCombo = 0;
-    coutTimeCombo = 0;
     _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);
     Every(0, 1, &GameManage::CountDownTimer);
     for (const BoosterRow& row : Boosters) UseBoost(row.id);
+}
+
+// The map asks how the last level went, not the last night.
+void GameManage::OnDestroy() {
+    if (GameSetting.isEndlessLv) LevelState::Begin();
 }
 
 void GameManage::OnStart() {
@@ -104,39 +98,6 @@ void GameManage::OnAway(bool away) {
     StandStill(object, away && (GameSetting.isTutorial() || LevelState::IsDecided()));
     if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;
     if (popupPause) popupPause->Show();
-}
-
-void GameManage::showRateCouter(int NumberSBR) {
-    if (!SkeletonIRVExample::HasInternet()) return;
-    const int first = MenuController::RateCounter1;
-    const bool isEarly = NumberSBR <= 2 * first;
-    const bool isTime = isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2 == 0;
-    const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
-    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
-    const std::string system = Preferences::GetString("RateSystem");
-    if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
-    hasRate = true;
-}
-
-bool GameManage::showRateStand() {
-    if (!std::exchange(hasRate, false) || !Rating::MayAsk()) return false;
-    if (!RatingManager::showRateStand) {
-        NativeReviewRequest::RequestReview();
-        return false;
-    }
-    RatingPopup::fromRate = false;
-    SceneHandle::Open("Prefab/Rating");
-    return true;
-}
-
-void GameManage::showSbrOrAds(int indexGameOver) {
-    if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
-    if (indexGameOver % MenuController::AdsCounter == 0) {
-        AdsController::ShowAdIntertitial();
-        return;
-    }
-    if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
-        hasStaterPack = IAPControler::IsReady();
 }
 
 void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }

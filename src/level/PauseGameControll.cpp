@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
@@ -15,10 +14,6 @@
 #include "level/ShiftNews.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
-
-namespace {
-void PutBoostersAway() { GameConstan.atWork = {}; }
-}  // namespace
 
 void PauseGameControll::OnCreate() {
     LevelPopup::OnCreate();
@@ -57,7 +52,6 @@ void PauseGameControll::ContinusGame() {
 // The level begins anew, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
     closed(false);
-    PutBoostersAway();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());

@@ -10,10 +10,8 @@
 #include "store/IAPControler.h"
 
 namespace {
-int size = 1;  // how many guests or seconds the evening has
-
 int ToCome() {
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::instance->num_customer;
 }
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 
@@ -25,8 +23,9 @@ float Part(int some, int whole) { return static_cast<float>(some) / static_cast<
 float AtBest(int help, bool withTill) {
     constexpr float kGoodEnd = 1.5f, kTill = 1.8f;
     const float reached = Part(GameManage::Reached(), GameSetting.STAR1);
-    const float average = reached + Part(ToCome(), size);  // of an evening that goes on as planned
-    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + help, size);
+    const float average =
+        reached + Part(ToCome(), GameManage::instance->planned);  // of an evening that goes on as planned
+    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + help, GameManage::instance->planned);
 }
 
 bool CanSwitchTillOn(int gemsSpent) {
@@ -35,8 +34,6 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 }  // namespace
-
-void Reach::Begin() { size = std::max(ToCome(), 1); }
 
 Reach::Hope Reach::Left(int gemsSpent, bool hasHelp) {
     const int help = hasHelp ? Help() : 0;
@@ -47,7 +44,7 @@ Reach::Hope Reach::Left(int gemsSpent, bool hasHelp) {
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
-    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::num_customer - GameSetting.STAR1;
+    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::instance->num_customer - GameSetting.STAR1;
 }
 
 bool Reach::IsEverybodyServed() {

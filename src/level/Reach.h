@@ -7,8 +7,6 @@ namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 
-void Begin();  // an evening of so many guests, or seconds
-
 // The least that can still win it, besides whoever is still to come: the help that is for sale (or none, if the player
 // can't have it), or that and a Golden Till, if the player has one or can buy it when so many gems are spent.
 enum class Hope { Help, HelpAndTill, None };

@@ -2,12 +2,15 @@
 
 #include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
+#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/TopBar.h"
 
 namespace {
 constexpr LevelRun& Run = Pen<LevelRun>;
 }
+
+void Tonight::IsOver() { Pen<RunningGame>.isEndlessLv = Pen<RunningGame>.isDecorate = false; }
 
 void Tonight::Earn(int coins) {
     Run.Current_Coins += coins;
@@ -24,9 +27,10 @@ void Tonight::Decorated(int percentCoin, int percentWisk) {
 
 void Tonight::LeaveGem() { ++Run.WiskEarnDecorate; }
 
-void Tonight::TakePace(int patience, float gap) {
+void Tonight::TakePace(int patience, float gap, int burnsAfter) {
     Pen<LevelPace>.TIME_CUS = patience;
     Pen<LevelPace>.ListTimeCusRandom.fill(gap);
+    GameManage::instance->burnsAfter = static_cast<float>(burnsAfter);
 }
 
 bool Tonight::Lose(LevelRun::TypeError why) {

@@ -5,6 +5,8 @@
 #include "core/state/LevelRun.h"
 
 struct Tonight {
+    static void IsOver();  // the player is elsewhere: no kitchen is decorated, and none open by night
+
     static void Earn(int coins);                     // the bar above the kitchen follows
     static void Switch(Booster booster, bool isOn);  // for the whole evening
     static void Pardon();                            // a broken rule is made good
@@ -14,6 +16,6 @@ struct Tonight {
     static void Decorated(int percentCoin, int percentWisk);
     static void LeaveGem();
 
-    static void TakePace(int patience, float gap);  // from now on, in seconds
-    static bool Lose(LevelRun::TypeError why);      // false: it was decided before
+    static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
+    static bool Lose(LevelRun::TypeError why);                      // false: it was decided before
 };

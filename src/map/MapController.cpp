@@ -20,6 +20,7 @@
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
+#include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
 #include "map/FigureTalk.h"
 #include "map/GridMapControl.h"
@@ -66,7 +67,7 @@ void MapController::OnCreate() {
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     Touches::multiTouch = false;
-    Pen<RunningGame>.isDecorate = false;
+    Tonight::IsOver();
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 

@@ -43,9 +43,6 @@ ModelReward& starterPack = DataManager::rewardBuyStarterPack;
 std::array<int, 9>& luckyBox = Game.rewardLuckyBox;
 std::array<int, 9>& luckyChance = Game.percentRewardLuckyBox;
 
-const Shelf kBurning = {
-    "TimeBurnItem", 1, {{"Burger", &GameConstan.TimeBurnItemBurger}, {"Others", &GameConstan.TimeBurnItem}}};
-
 const Shelf kVideos = {
     "SingleParams", 1, {{"VideoWait", &Game.timeDelayWatchAds}, {"VideoLimit", &Game.NumberWatchAds}}};
 const Shelf kCombos = {"SingleParams",
@@ -59,6 +56,7 @@ const Shelf kCombos = {"SingleParams",
 const Shelf kShelves[] = {
     {"SingleParams", 1, {{"SkipGems", &Game.gemSkipGame}, {"Snow", &Game.TurnOnSnow},
                          {"ExchangeRate", &GameConstan.exchangeRate}}},
+    {"TimeBurnItem", 1, {{"Burger", &GameConstan.TimeBurnItemBurger}, {"Others", &GameConstan.TimeBurnItem}}},
     {"GameConstant", 1, {{"EndlessGems", &SupportEndless::PriceUnlock},
                          {"EndlessCoins", &SupportEndless::PriceCoinUnlock}}},
 
@@ -131,14 +129,12 @@ void EconomyReader::LoadAll() {
     if (const auto one = Find("PriceBoost", 1)) Fill(Game.PriceBoost, *one);
     if (const auto three = Find("PriceBoost", 2)) Fill(Game.PriceBoostX3, *three);
     LoadValueParFromDB();
-    LoadTimeBurn();
     if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))
         TimerHeart::timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
     if (const auto entries = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1))
         Game.isShowSubcription = entries->Text("VipEntry") == "YES";
 }
 
-void EconomyReader::LoadTimeBurn() { Read(kBurning); }
 void EconomyReader::LoadTimesAds() { Read(kVideos); }
 
 void EconomyReader::LoadValueParFromDB() {

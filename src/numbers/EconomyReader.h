@@ -4,7 +4,6 @@
 
 struct EconomyReader {
     static void LoadAll();
-    static void LoadTimeBurn();        // by itself for the map, since endless runs burn things at a pace of their own
     static void LoadTimesAds();        // how many free videos a day, and how far apart
     static void LoadValueParFromDB();  // the free videos, and what a combo pays
 };

@@ -14,6 +14,7 @@
 #include "level/PauseGameControll.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "scenes/BoosterTile.h"
 #include "scenes/StoreParts.h"
@@ -101,7 +102,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
         pause.closed.Listen(*tile, [&tile = *tile, &level](bool playGoesOn) {
             if (!std::exchange(tile.isUsedFromPause, false)) return;
             if (playGoesOn) level.UseBoost(tile.kind.id);
-            else GameConstan.atWork[tile.kind.id] = false;
+            else Tonight::Switch(tile.kind.id, false);
         });
     }
     Object& shop = pause.object["Side/btnBoostShop"];

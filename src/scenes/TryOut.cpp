@@ -22,6 +22,7 @@
 #include "level/GameManage.h"
 #include "level/PauseGameControll.h"
 #include "level/PlayerController.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
@@ -56,7 +57,7 @@ void Message(UIMessageBox::MsgBoxData data) {
 }
 
 void Choose(int level, int starClass) {
-    Pen<RunningGame>.isDecorate = false;
+    Tonight::IsOver();
     LevelReader::Choose(level, starClass);
     LevelReader::LoadInfoGameplay(level);
 }
@@ -135,8 +136,8 @@ void Cheers() {
         TopBar::instance->updateProgressCoin();
         level.closed->Show();
         for (PlayerController* guest : level.GetPlayer()) {
-            GameManage::coutCombo = 2;
-            GameManage::coutTimeCombo = 0;
+            GameManage::instance->coutCombo = 2;
+            GameManage::instance->coutTimeCombo = 0;
             ComboRun::Served(guest->object);
         }
         for (const Ref<Object>& tip : level.coins) {

@@ -4,7 +4,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/PlayersWay.h"
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
@@ -24,6 +23,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
@@ -119,8 +119,7 @@ void Lessons(Object& canvas) {
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     if (!restaurant.Has(GameSetting.Num_Levels)) LevelReader::Choose(restaurant.firstLevel);
-    Pen<RunningGame>.isEndlessLv = false;
-    Pen<RunningGame>.isDecorate = false;
+    Tonight::IsOver();
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;

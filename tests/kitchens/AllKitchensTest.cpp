@@ -112,7 +112,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
             constexpr int kNeverComes = 1000;
             guest.idFood = {dish.code, kNeverComes, 0};
             guest.waited = 1;
-            GameManage::coutCombo = 0;
+            GameManage::instance->coutCombo = 0;
             const int before = GameSetting.Current_Coins;
             for (int look = 0; look < 100 && guest.idFood[0] != 0; ++look) {
                 Run(0.4f, 0.2f);

@@ -92,14 +92,13 @@ TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
 }
 
 TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
-    GameConstan.atWork[Booster::NoBurning] = true;
     Fry();
+    GameConstan.atWork[Booster::NoBurning] = true;
     Run(30);
     EXPECT_EQ(Meat(), Done);
     EXPECT_FALSE(Ring().IsRunning());
     EXPECT_TRUE(Ring().object["Done"].IsActive()) << "its tick tells it from what still cooks";
 
-    GameConstan.atWork[Booster::NoBurning] = false;
     Fry();
     Run(6 + 18);
     GameConstan.atWork[Booster::NoBurning] = true;  // just in time

@@ -440,7 +440,7 @@ TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
         });
         Pen<LevelRun>.Current_Coins = 75;
         for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
-        Pen<LevelPace>.CUS_NUM = GameManage::num_customer;
+        Pen<LevelPace>.CUS_NUM = GameManage::instance->num_customer;
         Run(3);
         EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << guests;
         EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);

@@ -82,14 +82,14 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     const auto hearts = [] {
         return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
     };
-    GameManage::coutCombo = 3;
-    GameManage::coutTimeCombo = 0;
+    GameManage::instance->coutCombo = 3;
+    GameManage::instance->coutTimeCombo = 0;
     Run(0.1f);
     EXPECT_EQ(hearts(), 3);
     Run(3.8f);
     EXPECT_EQ(hearts(), 3);
     Run(0.3f);
-    EXPECT_EQ(GameManage::coutCombo, 0);
+    EXPECT_EQ(GameManage::instance->coutCombo, 0);
     Pen<LevelRun>.Current_Coins = -5;
     TopBar::instance->updateProgressCoin();
     EXPECT_EQ(GameSetting.Current_Coins, 0);

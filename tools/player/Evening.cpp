@@ -68,11 +68,11 @@ void BecomePlayer(const Plan& plan) {
 }
 
 void ChooseBooster(const Plan& plan) {
-    GameConstan.atWork = {};
+    Pen<LevelRun>.useBoost = {};
     const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
-    if (goal) GameConstan.atWork[LevelScreen::BestFor(*goal)] = true;
+    if (goal) Pen<LevelRun>.useBoost[LevelScreen::BestFor(*goal)] = true;
     if (!plan.booster) return;
-    if (About(*plan.booster).use == BoosterRow::ForEvening) GameConstan.atWork[*plan.booster] = true;
+    if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<LevelRun>.useBoost[*plan.booster] = true;
     if (plan.booster == Booster::Lollipop)
         GameConstan::AddBooster(Booster::Lollipop, 1);  // of the others everybody has some
 }

@@ -15,6 +15,7 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
+#include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
@@ -136,7 +137,8 @@ void Pan::Cook() {
     const HeardFrom pan(object.CanvasPosition().x);
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
-    clock_->StartBurning(cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem);
+    const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem;
+    clock_->StartBurning(GameManage::instance->burnsAfter.value_or(usual));
     if (cooking.flips) Flip();
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);

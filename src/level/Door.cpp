@@ -1,4 +1,5 @@
-// How customers come to the counter: one after the other, at random intervals, as long as there is a free place.
+#include "level/Door.h"
+
 #include <algorithm>
 
 #include "ads/SupportTracking.h"
@@ -9,35 +10,34 @@
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 #include "level/TopBar.h"
 
-void GameManage::InitChar() {
+void Door::InitChar() {
     if (!ExpectsMore()) return;
     if (CheckOutInitCustomer() || !LetNextIn()) return CallNext(1);
     CallNext(Chance::Range(GameSetting.ListTimeCusRandom[0], GameSetting.ListTimeCusRandom[1]));
 }
 
-void GameManage::Init3Character() {
+void Door::Init3Character() {
     for (int i = 0; i < 3 && ExpectsMore(); ++i) LetNextIn();
     CallNext(Chance::Range(GameSetting.ListTimeCusRandom[0], GameSetting.ListTimeCusRandom[1]));
 }
 
-bool GameManage::ExpectsMore() const {
+bool Door::ExpectsMore() const {
     if (LevelState::IsDecided() || !GoalTypes::Of(GameSetting.isFinish)) return false;
     return GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM;
 }
 
-bool GameManage::IsAnybodyToOrder() const {
+bool Door::IsAnybodyToOrder() const {
     const auto isOnTheWay = [](const Ref<PlayerController>& guest) { return guest && !guest->HasOrdered(); };
     return ExpectsMore() || std::ranges::any_of(_List_Player, isOnTheWay);
 }
 
-bool GameManage::LetNextIn() {
+bool Door::LetNextIn() {
     const std::optional<int> place = FreePlace();
     PlayerController* const customer = place ? NextPerson() : nullptr;
     if (!customer) return false;
@@ -48,24 +48,24 @@ bool GameManage::LetNextIn() {
     return true;
 }
 
-void GameManage::CallNext(float seconds) {
-    Cancel(&GameManage::InitChar);
-    After(seconds, &GameManage::InitChar);
+void Door::CallNext(float seconds) {
+    Cancel(&Door::InitChar);
+    After(seconds, &Door::InitChar);
 }
 
-void GameManage::AddCustomer() {
+void Door::AddCustomer() {
     const bool isEmpty =
         std::ranges::none_of(ListOrders, [](const Ref<Object>& place) { return place->Get<ListOrder>()->checkCus; });
     if (isEmpty && !CheckOutInitCustomer()) InitChar();
 }
 
-bool GameManage::CheckOutInitCustomer() const {
+bool Door::CheckOutInitCustomer() const {
     if (GameSetting.isDecorate || IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, CountCus);
 }
 
 // The place in the right corner is the last to be taken, but the first for a lesson.
-std::optional<int> GameManage::FreePlace() const {
+std::optional<int> Door::FreePlace() const {
     const int count = static_cast<int>(ListOrders.size());
     const int first = GameSetting.isTutorial() ? 0 : 1;
     for (int i = 0; i < count; ++i) {
@@ -77,7 +77,7 @@ std::optional<int> GameManage::FreePlace() const {
 
 // The regulars come in turn, but nobody who is still here. Each comes as two people, who never sit at the counter
 // together. Nor does one of them come in while the other goes out, if there is anybody else.
-PlayerController* GameManage::NextPerson() {
+PlayerController* Door::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {
         for (const Ref<Object>& person : Player) {
@@ -94,14 +94,14 @@ PlayerController* GameManage::NextPerson() {
     return nullptr;
 }
 
-bool GameManage::IsTwinHere(const PlayerController& person, bool evenLeaving) const {
+bool Door::IsTwinHere(const PlayerController& person, bool evenLeaving) const {
     const std::string& figure = person.animationSpine->object.name;
     return std::ranges::any_of(GetPlayer(), [&](const PlayerController* here) {
         return here->animationSpine->object.name == figure && (evenLeaving || !here->IsLeaving());
     });
 }
 
-bool GameManage::HasCharacterVip() const {
+bool Door::HasCharacterVip() const {
     if (!GameSetting.isEndlessLv) return false;
     const int stage = SupportEndless::LevelEndless;
     const auto before = static_cast<std::size_t>(std::max(stage - 1, 0));
@@ -110,7 +110,7 @@ bool GameManage::HasCharacterVip() const {
     return apart > 0 && GameSetting.Current_Coins >= from + apart * (numberChacterVip + 1);
 }
 
-void GameManage::LetIn(PlayerController& customer, int place) {
+void Door::LetIn(PlayerController& customer, int place) {
     constexpr float kBehindTheDoor = 90;
     const bool isFromRight = place < 2;
     const float door = Canvas::width / 2 + kBehindTheDoor;
@@ -125,20 +125,26 @@ void GameManage::LetIn(PlayerController& customer, int place) {
     customer.object.Show();
 }
 
-void GameManage::ShutTheDoor() const {
+void Door::ShutTheDoor() const {
     closed->Show();
     closed->scale = {};
     Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
     SoundManager::Play("closed_sign");
 }
 
-void GameManage::ShowCustomersLeft() const {
+void Door::ShowCustomersLeft() const {
     if (!TopBar::instance) return;
     TopBar::instance->numberCus = GameSetting.CUS_NUM - CountCus;
     TopBar::instance->txtCUS_NUM->Show(TopBar::instance->numberCus);
 }
 
-std::vector<PlayerController*> GameManage::GetPlayer() const {
+void Door::RemoveCustomer() {
+    for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
+}
+
+bool Door::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
+
+std::vector<PlayerController*> Door::GetPlayer() const {
     std::vector<PlayerController*> here;
     for (const Ref<Object>& person : Player)
         if (person->IsShown()) here.push_back(person->Get<PlayerController>());

@@ -1,5 +1,5 @@
-// When a level is over, and how. A timed one is decided when its time is up, any other when the last customer has left:
-// also if its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
+#include "level/Verdict.h"
+
 #include <algorithm>
 
 #include "core/sound/BackgroudMusic.h"
@@ -8,11 +8,9 @@
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
-#include "level/Reach.h"
 #include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
@@ -25,14 +23,14 @@ constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 }  // namespace
 
-void GameManage::CountDownTimer() {
+void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
     if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --Pen<LevelPace>.TIME_LEVEL;
     if (TopBar::instance) TopBar::instance->txtTimer->Show(GameSetting.TIME_LEVEL);
     CheckGameOver();
 }
 
-void GameManage::CheckGameOver() {
+void Verdict::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
@@ -43,35 +41,33 @@ void GameManage::CheckGameOver() {
     else MissGoal(LevelRun::NoEnoughGoal);
 }
 
-void GameManage::MissGoal(LevelRun::TypeError why) { Offer(HelpForGoal(), why); }
+void Verdict::MissGoal(LevelRun::TypeError why) { Offer(HelpForGoal(), why); }
 
-Object& GameManage::HelpForGoal() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
+Object& Verdict::HelpForGoal() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
-Reach::Hope GameManage::HopeAfter(int gems) const {
+Reach::Hope Verdict::HopeAfter(int gems) const {
     const int withHelp = gems + HelpForGoal().Get<SecondChance>()->NextPrice();
     const bool canHaveHelp = IAPControler::CanHave(withHelp);
     return Reach::Left(canHaveHelp ? withHelp : gems, canHaveHelp);
 }
 
-bool GameManage::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
+bool Verdict::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
 
-bool GameManage::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
-
-bool GameManage::IsCounterEmpty() const {
+bool Verdict::IsCounterEmpty() const {
     const float edge = std::min(kEdge, Canvas::width / 2 + kGuest);
     for (const PlayerController* customer : GetPlayer())
         if (std::abs(customer->object.position.x) < edge) return false;
     return std::ranges::none_of(coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
 }
 
-int GameManage::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
+int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
 
-bool GameManage::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
-bool GameManage::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
-bool GameManage::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
+bool Verdict::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
+bool Verdict::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
+bool Verdict::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
 
 // Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
-void GameManage::PayWhatIsOwed() {
+void Verdict::PayWhatIsOwed() {
     for (PlayerController* customer : GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
 }
@@ -79,26 +75,24 @@ void GameManage::PayWhatIsOwed() {
 // A broken rule has one of four ends: the evening is won all the same, its goal is missed anyhow, nothing can save it
 // any more, or the player is asked whether to go on. Once the goal is reached, one second chance pardons all mishaps
 // that follow, and what is left in the pans harms nobody when everybody has been served.
-void GameManage::BreakRule(LevelRun::TypeError why) {
+void Verdict::BreakRule(LevelRun::TypeError why) {
     const bool isOver = IsNearlyOver();
     if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();
-    const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && HasServedEverybody());
+    const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) return Win();
     if (!IsPassLevel() && isOver) return MissGoal(why);
     Offer(*popupBuyError, why);
 }
 
 // The goal is decided in a moment, whatever is made good now.
-bool GameManage::IsNearlyOver() const {
+bool Verdict::IsNearlyOver() const {
     constexpr int kLastMoment = 3;
     if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
-    return HasServedEverybody() || HaveTooManyLeft();
+    return Reach::IsEverybodyServed() || HaveTooManyLeft();
 }
 
-bool GameManage::HasServedEverybody() const { return Reach::IsEverybodyServed(); }
-
 // Free help is always offered, and other help unless nothing can win any more that the player has or can buy.
-void GameManage::Offer(Object& help, LevelRun::TypeError lostFor) {
+void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     const int price = help.Get<SecondChance>()->NextPrice();
     const int spentBefore = &help == &HelpForGoal() ? 0 : price;
     const bool canWin = IAPControler::CanHave(price) && HopeAfter(spentBefore) != Reach::Hope::None;
@@ -107,7 +101,7 @@ void GameManage::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
 
-void GameManage::Win() {
+void Verdict::Win() {
     if (!LevelState::Turn(LevelState::Won)) return;
     WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
     CancelInvokeCharacter();
@@ -116,7 +110,7 @@ void GameManage::Win() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
 }
 
-void GameManage::Lose(LevelRun::TypeError why) {
+void Verdict::Lose(LevelRun::TypeError why) {
     if (!Tonight::Lose(why)) return;
     LostLevel::Settle();
     if (why == LevelRun::NoEnoughGoal) _gameLose->Show();
@@ -124,7 +118,7 @@ void GameManage::Lose(LevelRun::TypeError why) {
 }
 
 // Who declines help reads at once what went wrong; what counts from then on is the goal that was missed.
-void GameManage::LoseWithoutHelp() {
+void Verdict::LoseWithoutHelp() {
     if (!LevelState::Turn(LevelState::Lost)) return;
     LostLevel::Settle();
     _gameLose->Show();
@@ -132,7 +126,7 @@ void GameManage::LoseWithoutHelp() {
 }
 
 // Nobody pays for the last seconds of a goal that is still far.
-void GameManage::GoOn() {
+void Verdict::GoOn() {
     if (GameSetting.LevelTimer() && !IsPassLevel())
         Pen<LevelPace>.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
     Touches::multiTouch = true;
@@ -140,7 +134,7 @@ void GameManage::GoOn() {
 }
 
 // The new customers come after those who are still expected, if anybody is. Who has left is forgotten.
-void GameManage::GoOnWithCustomers(int customers) {
+void Verdict::GoOnWithCustomers(int customers) {
     Pen<LevelPace>.CUS_NUM += customers - num_customer;
     CountCus -= num_customer;
     num_customer = 0;
@@ -150,12 +144,8 @@ void GameManage::GoOnWithCustomers(int customers) {
     CallNext(1);
 }
 
-void GameManage::GoOnWithTime(int seconds) {
+void Verdict::GoOnWithTime(int seconds) {
     Pen<LevelPace>.TIME_LEVEL += seconds;
     CountCus = 0;
     GoOn();
-}
-
-void GameManage::RemoveCustomer() {
-    for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
 }

@@ -1,0 +1,42 @@
+#include "level/AfterEvening.h"
+
+#include "ads/AdsController.h"
+#include "core/screen/SceneHandle.h"
+#include "core/support/SkeletonIRVExample.h"
+#include "engine/store/Preferences.h"
+#include "events/gifts/Rating.h"
+#include "numbers/MenuController.h"
+#include "store/IAPControler.h"
+
+void AfterEvening::showRateCouter(int NumberSBR) {
+    if (!SkeletonIRVExample::HasInternet()) return;
+    const int first = MenuController::RateCounter1;
+    const bool isEarly = NumberSBR <= 2 * first;
+    const bool isTime = isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2 == 0;
+    const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
+    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    const std::string system = Preferences::GetString("RateSystem");
+    if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
+    hasRate = true;
+}
+
+bool AfterEvening::showRateStand() {
+    if (!std::exchange(hasRate, false) || !Rating::MayAsk()) return false;
+    if (!RatingManager::showRateStand) {
+        NativeReviewRequest::RequestReview();
+        return false;
+    }
+    RatingPopup::fromRate = false;
+    SceneHandle::Open("Prefab/Rating");
+    return true;
+}
+
+void AfterEvening::showSbrOrAds(int indexGameOver) {
+    if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
+    if (indexGameOver % MenuController::AdsCounter == 0) {
+        AdsController::ShowAdIntertitial();
+        return;
+    }
+    if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
+        hasStaterPack = IAPControler::IsReady();
+}

@@ -1,0 +1,50 @@
+// How the evening ends. A timed one is decided when its time is up, any other when the last customer has left: also if
+// its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
+#pragma once
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+#include "level/Door.h"
+#include "level/Reach.h"
+
+class Verdict : public Door {
+public:
+    // Popups, hidden until they are needed.
+    Ref<Object> _gameWin, _gameLose;
+    Ref<Object> _CusBuy, _CusBuyTime;  // popups that offer more customers, and more time
+    Ref<Object> popupBuyError;
+
+    // Guests or seconds that the evening has without help.
+    const int planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1);
+    bool isTimeStopped = false;  // happy hour: neither patience nor the evening's clock runs
+
+    static int Reached();  // coins or served customers, whichever the goal asks for
+    static bool IsPassLevel();
+    static bool IsNearMiss();   // so little is missing that one says so
+    static bool IsStarSaved();  // the goal is reached, and a second chance pardons whatever may still happen
+    void BreakRule(LevelRun::TypeError why);
+    // Asks whether to go on; who doesn't has lost for that reason.
+    void Offer(Object& help, LevelRun::TypeError lostFor);
+    Reach::Hope HopeAfter(int gems) const;  // once so many are spent: what can still win with what is left of them
+    void Win();
+    void Lose(LevelRun::TypeError why);
+    void LoseWithoutHelp();  // help was offered and not wanted
+    void PayWhatIsOwed();    // tips, cheers and whoever has got the last dish: before anything is compared
+
+    // The player took an offer, and the evening goes on.
+    void GoOn();
+    void GoOnWithCustomers(int customers);
+    void GoOnWithTime(int seconds);
+
+protected:
+    void CountDownTimer();
+
+private:
+    void CheckGameOver();
+    bool IsCounterEmpty() const;
+    bool IsNearlyOver() const;
+    static bool HaveTooManyLeft();  // hungry: more than the goal can do without
+    void MissGoal(LevelRun::TypeError why);
+    Object& HelpForGoal() const;
+};
