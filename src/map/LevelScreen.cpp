@@ -147,33 +147,40 @@ void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
 }
 
 void LevelScreen::OnSetPosHand(Booster booster) {
+    // In a new kitchen nobody needs a booster, but whatever the purse can buy for it.
+    if (GameSetting.mood == "opening" && !MapNews::isTutorialMap && HasUpgradeMark()) {
+        Recommend(*btnUpgrade, "new-kitchen");
+        return;
+    }
     const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& one) {
         return one->kind.level == GameSetting.Num_Levels && !GameConstan::KnowsBooster(one->kind.id);
     });
     if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::KnowsBooster(booster)) return;
     boost_recoment = booster;
-    Recommend(booster);
+    Recommend(PreLevelBoost::instance[booster]->object, About(booster).advice);
 }
 
-Task LevelScreen::Recommend(Booster booster) {
+Task LevelScreen::Recommend(Object& button, const char* advice) {
+    advised_ = button;
+    const Ref<Object> advised = advised_;
     co_await RealSeconds(0.3f);
-    if (boost_recoment != booster) co_return;
-    Translate::SetTextItem(txtRecomentBoost.Get(), About(booster).advice);
+    if (advised_ != advised) co_return;
+    Translate::SetTextItem(txtRecomentBoost.Get(), advice);
     groupRecoment->Show();
     charRecoment->Show();
     charRecoment->position = kDoor;
-    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, booster] {
-        if (boost_recoment != booster) return;
+    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, advised] {
+        if (advised_ != advised) return;
         PopUp(*bubbleRecoment);
-        Object& tile = PreLevelBoost::instance[booster]->object;
-        recoment->MoveTo(tile);
+        recoment->MoveTo(*advised);
         PopUp(*recoment);
-        ScaleButton(tile);
+        ScaleButton(*advised);
     });
 }
 
 void LevelScreen::HideRecomentBoost() {
     boost_recoment.reset();
+    advised_ = {};
     bubbleRecoment->Hide();
     charRecoment->Hide();
     groupRecoment->Hide();

@@ -91,7 +91,7 @@ private:
     void SetGoalData();
     void ShowRule(std::size_t place, const LevelRule* rule);
     void OnSetPosHand(Booster booster);
-    Task Recommend(Booster booster);
+    Task Recommend(Object& button, const char* advice);
     void HideBubbles();
     void PopUp(Object& bubble);
     void Leave(int scene);
@@ -100,4 +100,6 @@ private:
     void WhenClosed() override { object.Hide(); }
 
     Object& Side() { return *btnUpgrade->Parent(); }
+
+    Ref<Object> advised_;  // the button that somebody recommends
 };

@@ -97,6 +97,11 @@ const struct {
     {"popup/terms", [] { SceneHandle::Open("Prefab/TermsAndPolicy"); }},
     {"popup/level-start", [] { BeforeLevel(13, 1); }},
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
+    {"popup/level-start-new-kitchen",
+     [] {
+         GameConstan::SetCoin(6000);
+         BeforeLevel(101, 1);
+     }},
     {"popup/endless-hearts",
      [] {
          TimerHeart::OnAddSeconds(5400);

@@ -71,6 +71,20 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
     }
 }
 
+TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
+    HasWon(Restaurants.back().lastLevel - 1);
+    for (const Restaurant& restaurant : Restaurants) {
+        if (restaurant.firstLevel == 1) continue;
+        SCOPED_TRACE(restaurant.place);
+        for (const bool isRich : {true, false}) {
+            GameConstan::SetCoin(isRich ? 6000 : 0);
+            Pen<LevelSetup>.mood = "opening";
+            const LevelScreen& screen = Open(restaurant.firstLevel);
+            EXPECT_EQ(screen.recoment->Parent() == screen.btnUpgrade.Get(), isRich);
+        }
+    }
+}
+
 TEST_F(LevelScreenTest, TheBoxBesideTheGoalIsPromisedOnlyForTheThirdStar) {
     for (const int star : {1, 2, 3}) {
         const LevelScreen& screen = Open(29, 1, star);
