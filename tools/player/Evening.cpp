@@ -186,7 +186,10 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
         }
         Pass(witness);
         outcome.seconds += kStep;
-        if (!GameManage::IsPassLevel()) outcome.open = outcome.seconds;
+        if (!GameManage::IsPassLevel()) {
+            outcome.open = outcome.seconds;
+            outcome.before = SupportTracking.cus_serve + SupportTracking.cus_out_hungry;
+        }
         outcome.end = HowItEnded(level);
     }
     Count(outcome);

@@ -51,6 +51,7 @@ struct Outcome {
     float idle = 0;     // seconds with nothing to do
     float alone = 0;    // seconds without a guest who waits
     float open = 0;     // seconds until the goal was reached
+    int before = 0;     // guests who had been served or lost by then
     float millis = 0;   // that the machine took
 
     // What the game warned of and what was wrong with it, a line each; and how and when the latter was seen.

@@ -54,7 +54,7 @@ Score::Score(std::span<const Outcome> outcomes) : played(static_cast<int>(outcom
     };
     mean(&Outcome::reached, &Outcome::dishes, &Outcome::tips, &Outcome::combos, &Outcome::served, &Outcome::lost,
          &Outcome::burnt, &Outcome::binned, &Outcome::taps, &Outcome::covered, &Outcome::seconds, &Outcome::idle,
-         &Outcome::alone, &Outcome::open, &Outcome::millis);
+         &Outcome::alone, &Outcome::open, &Outcome::before, &Outcome::millis);
 }
 
 int Score::Open() const {

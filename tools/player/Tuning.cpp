@@ -15,6 +15,7 @@
 
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 70}, Aim{.skill = &kSkills[1], .wins = 95}};
+constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kHotStar = {Aim{.skill = &kSkills[1], .wins = 83},
                                  Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
@@ -27,7 +28,8 @@ constexpr int kRehearsal = 8;          // evenings that show whether guests leav
 constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is checked
 constexpr int kShortestPatience = 15, kLongestPatience = 90;
 constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;   // percent
-constexpr int kFirstSteps = 5;                        // levels that serving everybody wins, without any combo
+constexpr int kFirstSteps = 5;                        // the player's first levels
+constexpr int kFewGuests = 3, kManyGuests = 5;        // still to come when average hands reach a first star's goal
 constexpr int kMayGiveUp = 15, kMayGiveUpIfHot = 30;  // percent of the guests
 
 // All who play a level in the same way.
@@ -50,8 +52,7 @@ struct Level {
     bool isTimed;
     bool countsCoins;
     bool isHard;
-    int asks;  // percent of what is reached: less where something is met for the first time
-    bool isBeforeCombos;
+    bool isFeast;  // serving everybody wins it, without any combo
     std::uint64_t seed = kSeed;
     std::vector<Crowd> crowds{};
 
@@ -59,7 +60,7 @@ struct Level {
     int HighestGoal(int forStars) const {
         return isTimed ? everything - 1 : LeavingRoom(everything, forStars, isHard, countsCoins);
     }
-    std::span<const Aim> Aims() const { return AimsOf(stars, isHard); }
+    std::span<const Aim> Aims() const { return isFeast ? std::span<const Aim>(kFeast) : AimsOf(stars, isHard); }
 };
 
 // A few hundred evenings at a time, so that whoever waits sees it go on.
@@ -151,15 +152,14 @@ std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     return reached;
 }
 
-int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, int asks) {
+int GoalFor(const Level& level, const Crowd& crowd, int wins, int most) {
     const bool countsCoins = crowd.played.front().countsCoins;
-    const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isBeforeCombos);
+    const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isFeast);
     const auto evenings = std::ssize(crowd.played);
     const auto winners = static_cast<std::size_t>(std::lround(wins * evenings / 100.0));
     // Where rules are broken often, the worst of the others must not make the goal a trifle.
-    const int last = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
+    const int goal = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
-    const int goal = last * asks / 100;
     // Nobody wants to earn 1,237 coins.
     const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
     const int round = std::max(std::min(goal, most) / step * step, step);
@@ -170,30 +170,37 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most, int asks
         return 100 * won / evenings - wins;
     };
     const bool isNearer = -tooEasyBy(round + step) < std::min<std::ptrdiff_t>(tooEasyBy(round), kMayBeHarder);
-    return asks == 100 && round + step <= most && isNearer ? round + step : round;
+    return round + step <= most && isNearer ? round + step : round;
 }
+
+// What average hands have when so many guests are still to be served.
+int ReachedBefore(const Level& level, int lastGuests) {
+    const Crowd& average = *CrowdFor(level, level.Aims().back());
+    const std::vector<int> reached = ReachedBy(average, true);
+    const Outcome& whole = std::ranges::max(average.played, {}, &Outcome::served);  // no broken rule has cut it short
+    const int guests = whole.served + whole.lost;
+    return reached[reached.size() / 2] * (guests - lastGuests) / guests;
+}
+
+// The last guests decide a first star for average hands; whatever slow ones could reach beyond that is their reserve. A
+// hot level is no walk for anybody, and the clock has its own end.
+bool IsForLastGuests(const Level& level) { return level.stars == 1 && !level.isHard && !level.isTimed; }
 
 // The goal that suits everybody who plays for so many stars.
 int GoalFor(const Level& level, int stars) {
+    int most = level.HighestGoal(stars);
+    if (IsForLastGuests(level)) most = std::min(most, ReachedBefore(level, kFewGuests));
     std::optional<int> goal;
     for (const Aim& aim : level.Aims())
         if (const Crowd* crowd = CrowdFor(level, aim))
-            goal = std::min(goal.value_or(kNoLimit),
-                            GoalFor(level, *crowd, aim.wins, level.HighestGoal(stars), stars == 1 ? level.asks : 100));
+            goal = std::min(goal.value_or(kNoLimit), GoalFor(level, *crowd, aim.wins, most));
     return goal.value_or(0);
 }
 
-// Practised hands would meet the goal long before the last guest comes. Who waits longer is served by slow ones, too,
-// and more can be asked for. In the diner nobody is practised yet, and a hot level is no walk for anybody.
+// Guests who wait longer are served by slow hands, too, and more can be asked for.
 bool IsDecidedEarly(const Level& level) {
-    constexpr int kOpen = 80;  // percent
-    const Crowd* everybody = CrowdFor(level, kOneStar.front());
-    const Crowd* practised = CrowdFor(level, kOneStar.back());
-    const bool isDiner = Restaurants.front().Has(level.level);
-    if (level.stars > 1 || level.isHard || level.isTimed || isDiner || level.patience >= kLongestPatience) return false;
-    const std::vector<int> reached = ReachedBy(*practised, true);
-    return 100 * GoalFor(level, *everybody, kOneStar.front().wins, kNoLimit, level.asks) <
-           kOpen * reached[reached.size() / 2];
+    return IsForLastGuests(level) && !level.isFeast && level.patience < kLongestPatience &&
+           GoalFor(level, level.stars) < std::min(ReachedBefore(level, kManyGuests), level.HighestGoal(level.stars));
 }
 
 void SetPatience(Level& level, int patience) {
@@ -238,21 +245,18 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel, int onl
         if (onlyLevel != 0 && onlyLevel != row.Int(0)) continue;
         if (onlyStars != 0 && onlyStars != row.Int(1)) continue;
         const std::string mood = row.Text(5);
-        const bool isBeforeCombos = row.Int(0) <= kFirstSteps && row.Int(1) == 1;
         const GoalType& goal = *GoalTypes::Of(row.Int(6));
-        Level& level = levels.emplace_back(Level{.level = row.Int(0),
-                                                 .stars = row.Int(1),
-                                                 .next = 0,
-                                                 .patience = row.Int(2),
-                                                 .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
-                                                 .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, row.Text(7)),
-                                                 .isTimed = goal.limit == GameSupport::TIME_LIMIT,
-                                                 .countsCoins = goal.target == GameSupport::COIN,
-                                                 .isHard = row.Int(8) == 1,
-                                                 .asks = isBeforeCombos     ? 85
-                                                         : mood == "lesson" ? 92
-                                                                            : 100,
-                                                 .isBeforeCombos = isBeforeCombos});
+        Level& level =
+            levels.emplace_back(Level{.level = row.Int(0),
+                                      .stars = row.Int(1),
+                                      .next = 0,
+                                      .patience = row.Int(2),
+                                      .everything = row.Int(goal.target == GameSupport::COIN ? 3 : 4),
+                                      .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, row.Text(7)),
+                                      .isTimed = goal.limit == GameSupport::TIME_LIMIT,
+                                      .countsCoins = goal.target == GameSupport::COIN,
+                                      .isHard = row.Int(8) == 1,
+                                      .isFeast = mood == "opening" || (row.Int(0) <= kFirstSteps && row.Int(1) == 1)});
         // Nobody owns anything in a kitchen that has just opened.
         const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
         for (const Aim& aim : level.Aims()) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
