@@ -83,9 +83,9 @@ TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
     for (const std::string_view tune : tunes) {
         for (int rung = 0; rung <= 6; ++rung)
             EXPECT_TRUE(Sounds::Has(InKeyOf(tune, "order_complete", rung))) << tune << ", rung " << rung;
-        EXPECT_TRUE(Sounds::Has(InKeyOf(tune, "goal_reached"))) << tune;
+        EXPECT_TRUE(Sounds::Has(InKeyOf(tune, "daily_complete"))) << tune;
     }
-    EXPECT_NE(InKeyOf(Restaurants[0].music, "goal_reached"), InKeyOf(Restaurants[1].music, "goal_reached"));
+    EXPECT_NE(InKeyOf(Restaurants[0].music, "daily_complete"), InKeyOf(Restaurants[1].music, "daily_complete"));
     EXPECT_EQ(InKeyOf(Restaurants[0].music, "sound_cheese"), "sound_cheese") << "it has no pitch";
 }
 

@@ -1,4 +1,5 @@
 // From text to sound: what a mistake is answered with, what is made anew, and that what comes out is fit to be heard.
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -16,6 +17,8 @@
 #include "Score.h"
 #include "Shorthand.h"
 #include "Workshop.h"
+#include "core/rules/Restaurants.h"
+#include "core/sound/Recorded.h"
 
 namespace fs = std::filesystem;
 
@@ -247,6 +250,23 @@ TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
     }
 }
 
+// The reached goal rings over the band, which doesn't wait for it.
+TEST(Music, AKitchensJinglesKeepThePaceOfItsTune) {
+    for (const Restaurant& restaurant : Restaurants) {
+        const auto leader = std::ranges::find(kLeaders, restaurant.place, &Leader::place);
+        ASSERT_NE(leader, kLeaders.end()) << restaurant.place;
+        std::ifstream score(fs::path(SOUND_SOURCES) / (std::string(restaurant.music) + ".abc"));
+        std::vector<int> paces;
+        for (std::string line; std::getline(score, line);) {
+            int notes = 0, kind = 0, pace = 0;
+            if (std::sscanf(line.c_str() + std::min(line.find("Q:"), line.size()), "Q:%d/%d=%d", &notes, &kind,
+                            &pace) == 3)
+                paces.push_back(pace * notes * 4 / kind);
+        }
+        EXPECT_EQ(paces, (std::vector{leader->byDay, leader->byNight})) << restaurant.place;
+    }
+}
+
 // A voice turned up between two parts turns up the last note's tail as well: a swell that nobody plays.
 TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
     for (const auto& score : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
@@ -286,9 +306,10 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
     EXPECT_EQ(MakeSounds(assets, output).broken, 0);
     const auto lengths = Lengths();
     ASSERT_FALSE(lengths.empty());
-    for (const char* key : {"", "-2/", "2/", "3/"})
-        EXPECT_LT(lengths[std::string("sounds/").append(key).append("goal_reached")], 2)
-            << "the band would stop for it in the middle of the evening";
+    for (const char* night : {"", "night/"})
+        for (const Leader& leader : kLeaders)
+            EXPECT_LT(lengths.at(fmt::format("sounds/{}{}/goal_reached", night, leader.place)), 2)
+                << leader.place << ": the band would stop for it in the middle of the evening";
     std::map<std::string, double> loudness;
     for (const auto& [name, length] : lengths.items()) {
         const fs::path file = output / name;

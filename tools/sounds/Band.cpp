@@ -79,6 +79,7 @@ Sound Play(const Score& score, bool loops, const Version& version) {
         player.get(), [](void* who, fluid_midi_event_t* event) { return static_cast<Musicians*>(who)->Read(event); },
         &musicians);
     fluid_player_add_mem(player.get(), score.midi.data(), score.midi.size());
+    if (version.pace > 0) fluid_player_set_tempo(player.get(), FLUID_PLAYER_TEMPO_EXTERNAL_BPM, version.pace);
     fluid_player_play(player.get());
 
     Sound sound;

@@ -11,6 +11,7 @@ std::filesystem::path SoundFont();
 struct Version {
     int higher = 0;  // semitones; for all but the drums
     int leader = 0;  // who plays what is written for the restaurant's own leader: program 127
+    int pace = 0;    // quarter notes a minute; 0: as it is written
 };
 constexpr int kOwnLeader = 127;
 

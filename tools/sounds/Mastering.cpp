@@ -78,11 +78,12 @@ void CutDepths(Sound& sound, double hertz) {
     }
 }
 
-// Two dips side by side, which together are as wide as a melody.
+// Two dips side by side, which together are as wide as a melody, and a flatter one where bells and coins ring.
 void LeaveTuneAlone(Sound& sound) {
-    constexpr double kDecibels = -9, kWidth = 0.8;
-    for (const double hertz : {520.0, 1100.0}) {
-        const double turn = 2 * std::numbers::pi * hertz / kRate, size = std::sqrt(FromDecibels(kDecibels));
+    constexpr double kWidth = 0.8;
+    constexpr struct { double hertz, decibels; } kDips[] = {{520, -9}, {1100, -9}, {2900, -6}};
+    for (const auto [hertz, decibels] : kDips) {
+        const double turn = 2 * std::numbers::pi * hertz / kRate, size = std::sqrt(FromDecibels(decibels));
         const double slope = std::sin(turn) * kWidth, middle = -2 * std::cos(turn);
         const double whole = 1 + slope / size;
         const std::array in{(1 + slope * size) / whole, middle / whole, (1 - slope * size) / whole};

@@ -25,7 +25,7 @@ constexpr double kMusicLoudness = -19.2;
 constexpr double kJingleLoudness = -15;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
 const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -22.5}};
-constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
+constexpr double kSofterSteady = 4.5;  // decibels: of pans and ovens several run at once
 
 constexpr const char* kNights = "/night/";  // the second arrangements
 
@@ -118,7 +118,8 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// A short one is heard over the band, as loud as a warning and in the band's key; for all others the band stops.
+// A short one is heard over the band, as loud as a warning and in the band's key; if the band's own leader plays it, it
+// keeps the band's pace, too. For all others the band stops.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const auto make = [&](const std::string& name, const Version& version) {
@@ -133,9 +134,12 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const fs::path name = job.name;
     job.isWarning = make(name, {.leader = kLeaders.front().program});
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
-        for (const Leader& leader : kLeaders)
-            make(name.parent_path() / leader.place / name.filename(),
-                 {.higher = job.isWarning ? leader.ringsIn : 0, .leader = leader.program});
+        const bool isNight = job.name.find(kNights) != std::string::npos;
+        for (const Leader& leader : kLeaders) {
+            Version version{.leader = leader.program};
+            if (job.isWarning) version.higher = leader.ringsIn, version.pace = isNight ? leader.byNight : leader.byDay;
+            make(name.parent_path() / leader.place / name.filename(), version);
+        }
     } else if (job.isWarning) {
         for (const int height : HeightsOf(1))
             if (height != 0) make(HigherBy(height, name.filename().string()), {.higher = height});

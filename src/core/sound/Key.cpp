@@ -30,6 +30,7 @@ std::string InKeyOf(std::string_view music, std::string_view sound, int rung) {
 }
 
 std::string InKeyOfMusic(std::string_view sound, int rung) {
+    if (std::string own = ByThisBand(sound); own != sound) return own;
     const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
     const Ref<AudioSource>& music = band ? band->audioSouce : ownMusic;
     return InKeyOf(music ? music->clip : std::string_view(), sound, rung);

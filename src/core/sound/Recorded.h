@@ -10,21 +10,24 @@
 inline constexpr std::array kRingsIn{-2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 9};  // a run of dishes climbs it, and stays in the key
 
-// Who leads the band of a restaurant also leads its jingles.
+// Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, keep the key
+// and the pace of that tune.
 struct Leader {
     std::string_view place;
     int program;  // of the General MIDI list
     int ringsIn;  // one of the keys above
+    int byDay;    // quarter notes a minute
+    int byNight;
 };
-inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2},
-                                                 {"cakeshop", 10, 3},
-                                                 {"mexican", 56, 2},
-                                                 {"donut", 11, -2},
-                                                 {"deli", 3, 3},
-                                                 {"sushi", 107, 0},
-                                                 {"pizza", 25, 2},
-                                                 {"seafood", 23, 0},
-                                                 {"icecream", 79, 0}}};
+inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2, 138, 120},
+                                                 {"cakeshop", 10, 3, 120, 110},
+                                                 {"mexican", 56, 2, 156, 144},
+                                                 {"donut", 11, -2, 116, 106},
+                                                 {"deli", 3, 3, 184, 168},
+                                                 {"sushi", 107, 0, 124, 114},
+                                                 {"pizza", 25, 2, 201, 183},
+                                                 {"seafood", 23, 0, 112, 102},
+                                                 {"icecream", 79, 0, 138, 126}}};
 
 // "order_complete", seven semitones higher: "sounds/7/order_complete".
 inline std::string HigherBy(int semitones, std::string_view name) {
