@@ -72,6 +72,7 @@ Game::Game(const Options& options) : options_(options) {
     LargePages::UseForHeap();
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
+    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // they forget what they keep
     if (options.seed) Chance::Seed(*options.seed);
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());

@@ -55,7 +55,7 @@ const Switch kSwitches[] = {
     {"--play", "N", "begin in this level", Into(&Options::play)},
     {"--level", "N", "print a level's goal, orders and kitchen", Into(&Options::level)},
     {"--class", "1-3", "the star class to play or to print", Into(&Options::starClass)},
-    {"--services", "fake", "a pretend store, videos, account, cloud and downloads",
+    {"--services", "fake", "a pretend store, videos, account, cloud and downloads, for a player of their own",
      [](Options& options, const std::string& text) { return options.hasPretendServices = text == "fake"; }},
     {"--assets", "FOLDER", "take pictures, sounds and numbers from there", Into(&Options::assets)},
     {"--player", "FOLDER", "keep the player's progress there", Into(&Options::player)},

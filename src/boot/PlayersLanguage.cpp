@@ -12,11 +12,16 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
+// The first of the device's languages that the game speaks.
 std::string DeviceLanguage() {
     const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> locales(SDL_GetPreferredLocales(), SDL_free);
-    std::string code = locales && locales->language ? locales->language : "";
-    std::ranges::transform(code, code.begin(), [](unsigned char letter) { return std::toupper(letter); });
-    return code == "ZH" ? "CN" : code;
+    for (const SDL_Locale* one = locales.get(); one && one->language; ++one) {
+        std::string code = one->language;
+        std::ranges::transform(code, code.begin(), [](unsigned char letter) { return std::toupper(letter); });
+        if (code == "ZH") code = "CN";
+        if (LanguageFlags::OnGetLanguageID(code) >= 0) return code;
+    }
+    return "EN";
 }
 }  // namespace
 

@@ -31,6 +31,11 @@
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
+namespace {
+// The heart was seen to go here, and only the first one goes once more on the map, where the cook explains it.
+bool KnowsOfHearts() { return Preferences::HasKey("TutorialSubHeart"); }
+}  // namespace
+
 bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
            GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
@@ -48,7 +53,7 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < LevelStars::kMost);  // skipping sells a star
+    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class);  // it sells that star
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
@@ -123,13 +128,13 @@ void GameLost::Recommend() {
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
 
-// The map opens with this level's screen, and nothing stands between the player and another try. The heart was seen to
-// go here.
+// The map opens with this level's screen, and nothing stands between the player and another try but what the cook says
+// of the first lost heart.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    AnotherTry::isWanted = true;
-    TimerHeart::isHeartAnimation = false;
+    AnotherTry::isWanted = KnowsOfHearts();
+    TimerHeart::isHeartAnimation &= !KnowsOfHearts();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -153,7 +158,7 @@ void GameLost::TakeAdvice() {
     if (!advice_ || !advice_->isKitchen) return ShowBoostShop();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    TimerHeart::isHeartAnimation = false;
+    TimerHeart::isHeartAnimation &= !KnowsOfHearts();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 
@@ -166,7 +171,7 @@ void GameLost::ButtonSkip() {
     const int level = GameSetting.Num_Levels;
     Preferences::SetInt("numberStar" + std::to_string(level), 1);
     if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
-    LevelStars::Earn(level, LevelStars::Of(level) + 1);
+    LevelStars::Earn(level, GameSetting.Num_Class);
     PlaySoundOf(&SoundManager::Sound_cash);
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;

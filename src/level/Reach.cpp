@@ -15,6 +15,16 @@ int ToCome() {
 }
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 
+// What the player's boosters are worth against the clock: groceries serve at once all who wait.
+int SecondsInStock() {
+    constexpr int kGroceries = 20;
+    const auto seconds = [](Booster booster, int each) {
+        return GameConstan::KnowsBooster(booster) ? each * GameConstan::GetBooster(booster) : 0;
+    };
+    if (!GameSetting.LevelTimer()) return 0;
+    return seconds(Booster::Groceries, kGroceries) + seconds(Booster::HappyHour, GameSetting.timeStopBoost);
+}
+
 float Part(int some, int whole) { return static_cast<float>(some) / static_cast<float>(std::max(whole, 1)); }
 
 // The part of the goal that the player has in the end if everything goes well from now on. Of twenty evenings, played
@@ -36,7 +46,7 @@ bool CanSwitchTillOn(int gemsSpent) {
 }  // namespace
 
 Reach::Hope Reach::Left(int gemsSpent, bool hasHelp) {
-    const int help = hasHelp ? Help() : 0;
+    const int help = (hasHelp ? Help() : 0) + SecondsInStock();
     if (const auto spare = MayLeave()) return *spare + help >= 0 ? Hope::Help : Hope::None;
     if (AtBest(help, false) >= 1) return Hope::Help;
     return AtBest(help, true) >= 1 && CanSwitchTillOn(gemsSpent) ? Hope::HelpAndTill : Hope::None;

@@ -4,7 +4,6 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
-#include "core/screen/SceneHandle.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
@@ -41,6 +40,18 @@ bool HoldsNothing(const Account::Copy& copy) {
 void KeepThisDevice(const Account::Copy& copy) {
     SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(copy.all_data, true, false));
     Settle(copy);
+}
+
+// The player's level, coins and gems are those of that copy, or nothing has happened to them since the account heard of
+// this device last: there is nothing to choose.
+bool IsOnlyBehind(const Account::Copy& copy, bool owesAll) {
+    const BasicData here = BasicData::GetLocalBasicData();
+    const BasicData there = BasicData::GetServerBasicData(copy);
+    if (here.Level == there.Level && here.Coins == there.Coins && here.Whisks == there.Whisks) return true;
+    if (!AccountSync::IsSettled()) return here.Level <= 1 && here.Whisks == 0;
+    return !owesAll && std::ranges::none_of(DataSyncUtils::Changed(), [](const DataSyncUtils::Change& change) {
+        return std::ranges::count(BasicData::LIST_BASIC_DATA_KEY, change.key) > 0;
+    });
 }
 
 // What the merge has added is news to the account.
@@ -93,10 +104,9 @@ void AccountSync::Sync(std::function<void(bool)> then) {
 
 void AccountSync::Meet(const Account::Copy& copy) {
     if (HoldsNothing(copy)) return KeepThisDevice(copy);
-    const bool hasNothingToLose = GameConstan::GetLevelOpen() <= 1 && GameConstan::GetGem() == 0;
-    if (hasNothingToLose && SceneHandle::live && TakeAccount(copy)) return OtherProgress::BeginWithOtherProgress();
     OtherProgress::Ask(
-        BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); });
+        BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); },
+        [this, copy] { return IsOnlyBehind(copy, owesAll_); });
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {

@@ -1,5 +1,7 @@
 #include "online/OtherProgress.h"
 
+#include <utility>
+
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
@@ -16,8 +18,13 @@
 #include "online/PlayerGameData.h"
 #include "online/SyncPayload.h"
 
-void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take) {
-    callBackDataAction = [there, keepHere = std::move(keep), takeThere = std::move(take)] {
+void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,
+                        const std::function<bool()>& isOnlyBehind) {
+    callBackDataAction = [there, keepHere = std::move(keep), takeThere = std::move(take), isOnlyBehind] {
+        if (isOnlyBehind() && takeThere()) {
+            const auto answered = std::exchange(callBackDataAction, {});
+            return BeginWithOtherProgress();
+        }
         CopyChoice choice{BasicData::GetLocalBasicData(), there, {}, {}};
         choice.keep = [here = choice.here, there, keepHere] {
             callBackDataAction = {};
@@ -38,7 +45,8 @@ void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std:
 }
 
 void OtherProgress::AskIfPossible() {
-    if (HasCallBackSync() && SceneHandle::live && !Scenes::IsLoading()) callBackDataAction();
+    const bool isOnMap = Scenes::Current() == GameSupportUI::kMapScene && !Scenes::IsLoading();
+    if (HasCallBackSync() && isOnMap) callBackDataAction();
 }
 
 void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData) {

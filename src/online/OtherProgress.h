@@ -19,8 +19,10 @@ struct OtherProgress {
     static bool HasCallBackSync() { return callBackDataAction != nullptr; }
     static inline Announcement<const CopyChoice&> asksPlayer;  // again and again, until one is chosen
 
-    static void Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take);
-    static void AskIfPossible();  // not while the game starts or a scene is on its way
+    // Where there is nothing to choose, the other copy is taken without a question.
+    static void Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,
+                    const std::function<bool()>& isOnlyBehind = [] { return false; });
+    static void AskIfPossible();  // on the map: no evening is interrupted
     static void DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData);
 
     // All that is stored has been replaced: the running game forgets the player before, and shows the map.

@@ -31,9 +31,6 @@ void TryHint(const char* name, void (*mishap)()) {
 }  // namespace
 
 void RegisterLessons() {
-    // Nobody is comforted right after a win.
-    ShiftNews::Won.Listen([] { UpgradeLesson::hasTutorialLost = false; });
-
     Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", Explained<TutorialBurn>});
     Template::Register({"Prefab/Tutorial/TutorialCustomer", "screens/lesson", Explained<TutorialCustomer>});
     Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});

@@ -380,15 +380,16 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
         Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->_gameLose, "panelObject/btnAgain");
         EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
-        EXPECT_TRUE(AnotherTry::isWanted);
+        EXPECT_EQ(AnotherTry::isWanted, !isDue) << "the first lost heart is explained on the way";
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
+        Preferences::SetInt("TutorialSubHeart", 1);
     }
     UpgradeLesson::hasTutorialLost = true;
     Begin(6, OnTimedCoinLevel);
     level->Win();
-    EXPECT_FALSE(UpgradeLesson::hasTutorialLost) << "who needs consolation after a win?";
+    EXPECT_TRUE(UpgradeLesson::hasTutorialLost) << "a present isn't lost by winning first";
 }
 
 TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
@@ -398,13 +399,14 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
         const char* what;
         int coins, gems, tills;
         const char* title;  // of the offer; none: the evening is lost
-        bool needsTill = false;
+        bool needsTill = false, hasGroceries = false;
     } cases[] = {
         {"little is missing", 90, help, 0, "so-close"},
         {"more is missing", 60, help, 0, "not-over-yet"},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
         {"half, and the gems are gone with the help", 50, help, 0, nullptr},
+        {"half, and groceries are there", 50, help, 0, "not-over-yet", false, true},
         {"nearly all", 30, 1000, 3, nullptr},
         {"little, but nobody can pay for it", 90, help - 1, 3, nullptr},
     };
@@ -412,6 +414,8 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
         SCOPED_TRACE(one.what);
         GameConstan::SetGem(one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
+        Preferences::DeleteKey("TutorialBoostGroceries");
+        if (one.hasGroceries) Preferences::SetInt("TutorialBoostGroceries", 1);
         Begin(6, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
@@ -772,7 +776,10 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
         Preferences::SetInt("LevelUp6", one.stars);
         Preferences::SetInt("Levels", one.open);
         const int toSpend = GameConstan::GetStar();
-        Begin(6, OnTimedCoinLevel);
+        Begin(6, [&one] {
+            OnTimedCoinLevel();
+            Pen<LevelSetup>.Num_Class = std::min(one.stars + 1, LevelStars::kMost);
+        });
         GameConstan::SetGem(GameSetting.gemSkipGame + 4);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);

@@ -5,7 +5,9 @@
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
 #include "online/DataCloudController.h"
+#include "online/DataSyncUtils.h"
 #include "online/PretendAccount.h"
+#include "online/SyncPayload.h"
 #include "scenes/Household.h"
 #include "scenes/PretendCloud.h"
 #include "scenes/PretendServices.h"
@@ -192,6 +194,25 @@ TEST_F(AccountByHandTest, WithAnAccountTheStartAsksAboutTheCloudAndEitherAnswerL
         EXPECT_EQ(Scenes::Current(), 2);
         EXPECT_FALSE(Find("There"));
         EXPECT_EQ(GameConstan::GetLevelOpen(), level);
+    }
+}
+
+TEST_F(AccountByHandTest, OnlyWhoHasPlayedOnTwoDevicesIsAskedWhichProgressCounts) {
+    account->LogIn(LOGIN_TYPE::GOOGLE, [](bool) {});
+    Start();
+    Run(31, 0.25f);
+    for (const bool hasPlayedHere : {false, true}) {
+        const int level = GameConstan::GetLevelOpen();
+        GameConstan::SetLevelOpen(level + 3);
+        account->Push(SyncPayload::GetAllKeysSyncForceData(true), Account::ReplaceAll, [](const auto&) {});
+        GameConstan::SetLevelOpen(level);
+        DataSyncUtils::ClearAllKeySync();
+
+        Preferences::SetInt("LikeFB", 1);
+        if (hasPlayedHere) GameConstan::AddCoin(100, true);
+        Run(35, 0.25f);
+        EXPECT_EQ(Find("There") != nullptr, hasPlayedHere);
+        EXPECT_EQ(GameConstan::GetLevelOpen(), hasPlayedHere ? level : level + 3);
     }
 }
 

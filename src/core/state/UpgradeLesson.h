@@ -22,7 +22,7 @@ struct UpgradeLesson {
 
     static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
-    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // after a lost level, until the next win
+    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // a level was lost: comfort waits in the shop
 
     // The next plate is a present, and looks like one from the first glance.
     static bool GivesPlate() { return isTutorial && currentStep != GoBack && currentStep <= TakeLastPlate; }

@@ -97,7 +97,7 @@ constexpr Row kStays[] = {
     "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
     {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
     "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
-    {"LAST_RECEIPT", ""}, {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
+    {"LAST_RECEIPT", ""},
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };
 
@@ -115,6 +115,9 @@ constexpr Row kDevice[] = {
     "BoostShopHeart", "FirstInteraction", "TermsAndPolicyAccepted", "ShowCustomPopUpInday", {"PATH_DATABASE", ""},
     {"PATH_DATABASE1_1_7", ""}, {"PATH_DATABASE_PROMOTE", ""}, {"PATH_PLIST", ""}, {"KEY_CONTENT_PLIST", ""},
     "Database_Id_1", "keyDownloadAsset", {"KeyPromocode", ""},
+
+    // What the pretend store has sold: a store remembers its buyer, whoever plays.
+    {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
 
     // The account. Its secrets are never written in this build.
     "SYNC_USER_ID", {"SYNC_LOGIN_TYPE", -1}, {"SYNC_USER_NAME", ""}, {"SYNC_FULL_NAME", ""}, {"SYNC_DEVICE_ID", ""},

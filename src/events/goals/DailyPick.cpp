@@ -37,7 +37,8 @@ bool HasStarsToWin() {
 int BoostersForEvenings() {
     int sum = 0;
     for (const BoosterRow& row : Boosters)
-        if (row.use == BoosterRow::ForEvening) sum += GameConstan::GetBooster(row.id);
+        if (row.use == BoosterRow::ForEvening && GameConstan::KnowsBooster(row.id))
+            sum += GameConstan::GetBooster(row.id);
     return sum;
 }
 
