@@ -106,7 +106,7 @@ void AccountSync::Meet(const Account::Copy& copy) {
     if (HoldsNothing(copy)) return KeepThisDevice(copy);
     OtherProgress::Ask(
         BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); },
-        [this, copy] { return IsOnlyBehind(copy, owesAll_); });
+        [copy, owesAll = owesAll_] { return IsOnlyBehind(copy, owesAll); });
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {

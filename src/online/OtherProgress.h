@@ -20,8 +20,9 @@ struct OtherProgress {
     static inline Announcement<const CopyChoice&> asksPlayer;  // again and again, until one is chosen
 
     // Where there is nothing to choose, the other copy is taken without a question.
-    static void Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,
-                    const std::function<bool()>& isOnlyBehind = [] { return false; });
+    static void Ask(
+        const BasicData& there, std::function<void()> keep, std::function<bool()> take,
+        const std::function<bool()>& isOnlyBehind = [] { return false; });
     static void AskIfPossible();  // on the map: no evening is interrupted
     static void DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData);
 
