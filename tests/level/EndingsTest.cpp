@@ -394,7 +394,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
 
 TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
     const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
-    Preferences::SetInt("TutorialLevel6", 1);
+    for (const char* learnt : {"TutorialLevel6", "TutorialBoostGroceries"}) Preferences::SetInt(learnt, 1);
     const struct {
         const char* what;
         int coins, gems, tills;
@@ -414,8 +414,8 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
         SCOPED_TRACE(one.what);
         GameConstan::SetGem(one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
-        Preferences::DeleteKey("TutorialBoostGroceries");
-        if (one.hasGroceries) Preferences::SetInt("TutorialBoostGroceries", 1);
+        Preferences::SetInt(std::string(About(Booster::HappyHour).stock), 0);
+        Preferences::SetInt(std::string(About(Booster::Groceries).stock), one.hasGroceries ? 2 : 0);
         Begin(6, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
@@ -453,6 +453,8 @@ TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
 
 // It brings no guests and no time of its own.
 TEST_F(EndingsTest, ASecondChanceIsSoldOnlyIfTheGoalCanBeReachedAfterIt) {
+    for (const Booster booster : {Booster::HappyHour, Booster::Groceries})
+        Preferences::SetInt(std::string(About(booster).stock), 0);
     for (const int helps : {1, 2}) {
         Begin(6, [] {
             OnTimedCoinLevel();
@@ -798,7 +800,10 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
 
 TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
     for (const bool isFirst : {true, false}) {
-        Begin(15, OnTimedCoinLevel);
+        Begin(15, [isFirst] {
+            OnTimedCoinLevel();
+            Pen<LevelSetup>.Num_Class = isFirst ? 1 : 2;
+        });
         GameConstan::SetGem(GameSetting.gemSkipGame);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);

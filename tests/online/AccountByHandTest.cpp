@@ -203,6 +203,7 @@ TEST_F(AccountByHandTest, OnlyWhoHasPlayedOnTwoDevicesIsAskedWhichProgressCounts
     Run(31, 0.25f);
     for (const bool hasPlayedHere : {false, true}) {
         const int level = GameConstan::GetLevelOpen();
+        WallClock::Advance(60);
         GameConstan::SetLevelOpen(level + 3);
         account->Push(SyncPayload::GetAllKeysSyncForceData(true), Account::ReplaceAll, [](const auto&) {});
         GameConstan::SetLevelOpen(level);
