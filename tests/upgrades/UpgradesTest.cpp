@@ -143,7 +143,7 @@ TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
         int takesCoins, takesGems;
     } cases[] = {
         {1000, 0, 1000, 0, true, 1000, 0}, {1000, 0, 970, 2, true, 970, 1},   {1000, 0, 990, 1, true, 990, 0},
-        {1000, 0, 990, 0, true, 990, 0},   {1000, 0, 940, 2, false, 940, 3},  {1000, 0, 940, 3, true, 940, 2},
+        {1000, 0, 990, 0, false, 990, 1},  {1000, 0, 940, 2, false, 940, 3},  {1000, 0, 940, 3, true, 940, 2},
         {1000, 3, 940, 6, true, 940, 5},   {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
@@ -171,16 +171,17 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 9);
 }
 
-TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouse) {
+TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
     for (const int gems : {1, 0}) {
         Preferences::DeleteKey("MeatUp");
         Enter(kBurger, 15, 0, gems);
-        GameConstan::SetCoin(Tile("MeatUp").offer->price - 10);
+        const int purse = Tile("MeatUp").offer->price - 10;
+        GameConstan::SetCoin(purse);
         Buy(Tile("MeatUp"));
         EXPECT_EQ(Preferences::GetInt("MeatUp"), 1) << "nobody has agreed yet";
         Shop().popupInfo->uiPopupNotEnough->Confirm();
         EXPECT_EQ(std::tuple(Preferences::GetInt("MeatUp"), GameConstan::GetCoin(), GameConstan::GetGem()),
-                  std::tuple(2, 0, gems));
+                  gems > 0 ? std::tuple(2, 0, gems) : std::tuple(1, purse, gems));
     }
 }
 

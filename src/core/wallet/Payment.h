@@ -7,7 +7,7 @@ struct Payment {
     int coins = 0;
     int gems = 0;            // what is less than a gem's worth is on the house; uncovered: how many it would take
     bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
-    bool isCovered = false;  // by coins and gems together; a gap below a gem's worth needs none
+    bool isCovered = false;  // by coins and gems together, to the last coin
 
     // The purse may be about to hold more coins.
     static Payment For(int priceCoin, int priceGem, int moreCoins = 0);
