@@ -60,7 +60,7 @@ bool HasScreens() {
                                [](const char* screen) { return !Drawing::PicturesOf(screen).empty(); });
 }
 
-// Whoever begins in a kitchen cooks its first level.
+// A start in a kitchen (--scene) plays its first level.
 int FirstLevelIn(const Scene* scene) {
     for (const Restaurant& restaurant : Restaurants)
         if (scene && scene->number == restaurant.KitchenScene()) return restaurant.firstLevel;
@@ -118,7 +118,7 @@ bool Game::Begin() {
         return true;
     }
     if (level_ > 0) {
-        if (GameConstan::GetLevelOpen() < level_) GameUtils::SetLevel(level_, 1);  // as somebody who has come so far
+        if (GameConstan::GetLevelOpen() < level_) GameUtils::SetLevel(level_, 1);  // as a player who has come so far
         LevelReader::Choose(level_, options_.starClass);
         if (!LevelReader::LoadInfoGameplay(level_)) return false;
     }

@@ -1,4 +1,4 @@
-// A film has its own sound: the game is silent meanwhile, and is heard again whoever has gone.
+// A film has its own sound: the game is silent until the answer comes that it is over.
 #pragma once
 
 #include <memory>

@@ -27,9 +27,9 @@ void BoostFixError::ShowWhatHappened() {
         LevelRun::TypeError error;
         const char* question;
         Ref<Object> emblem;
-    } mishaps[] = {{LevelRun::NoBurn, "ui_95", Burnt},
-                   {LevelRun::NoTrash, "ui_96", Binned},
-                   {LevelRun::NoCusLeave, "ui_97", Left}};
+    } mishaps[] = {{LevelRun::NoBurn, "burnt-play-on", Burnt},
+                   {LevelRun::NoTrash, "binned-play-on", Binned},
+                   {LevelRun::NoCusLeave, "left-play-on", Left}};
     for (const auto& mishap : mishaps) {
         const bool isIt = GameSetting.typeError == mishap.error;
         mishap.emblem->Show(isIt);
@@ -42,7 +42,8 @@ void BoostFixError::ShowWhatHappened() {
     SayWhatIsAtStake();
 }
 
-// Whoever sees a full bar believes to have won already. A pardon keeps that star, whatever happens until closing.
+// With a full bar the player believes to have won already. The popup says that the star is at stake, and that paying
+// keeps it until closing.
 void BoostFixError::SayWhatIsAtStake() {
     const LevelRule* rule = BrokenRule::Find();
     txtRule->object.Show(rule);

@@ -30,7 +30,7 @@ constexpr int kForVideo = 2;
 bool AreAllBack() { return TimerHeart::Missing() <= 0; }
 
 void ShowPrice(Text& price, int gems) {
-    price.Show(LocalizationText::GetText("ui_119") + " " + std::to_string(gems));
+    price.Show(LocalizationText::GetText("price-for") + " " + std::to_string(gems));
     PriceTag::Put(price, gems);
 }
 }  // namespace
@@ -39,7 +39,7 @@ void BuyHeart::OnEnable() {
     intance = *this;
     Popup::OnEnable();
     const bool hasSome = GameConstan::GetHeart() > 0;
-    Translate::SetTextItem(txtTitle.Get(), hasSome ? "573" : "no-hearts");
+    Translate::SetTextItem(txtTitle.Get(), hasSome ? "hearts" : "no-hearts");
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
@@ -58,7 +58,8 @@ void BuyHeart::OnEnable() {
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    // Who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for that.
+    // A player who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for
+    // that.
     if (!AreAllBack() && !Pay()) ::GameConstan.whenNoheart = false;
     Close();
 }

@@ -31,7 +31,7 @@ void CupcakeBuy::ClickBuy() {
 
 void CupcakeUpgrade::OnEnable() {
     Popup::OnEnable();
-    txtPrice->Show(Truck::gemUpgrade < 1 ? LocalizationText::GetText("ui_44") : std::to_string(Truck::gemUpgrade));
+    txtPrice->Show(Truck::gemUpgrade < 1 ? LocalizationText::GetText("free") : std::to_string(Truck::gemUpgrade));
     PriceTag::Put(*txtPrice, Truck::gemUpgrade);
     for (int i = 0; const Ref<Object>& lollipop : ListImageCake) lollipop->Show(i++ < Truck::numberCupcakeReward);
     txtTimeNow->Show(Hours(Truck::TIME_CUPCAKE1));

@@ -46,7 +46,7 @@ void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest
     thing.Add<FlyingCoins>(price);
 }
 
-// The treat flies along the bar and down to whom it is for: past the neighbours' orders.
+// The treat flies along the bar and down to its guest, past the neighbours' orders.
 void MoveFoodCupCake::OnStart() {
     const Vec2 from = object.CanvasPosition();
     const Vec2 to = _target ? _target->CanvasPosition() + kHands : from;

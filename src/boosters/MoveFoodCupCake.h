@@ -1,5 +1,5 @@
 // A treat on its way from a booster's button to a guest. It leaves a trail of sparkles, and bursts when it is there:
-// only then is seen what the guest pays.
+// only then the player sees what the guest pays.
 #pragma once
 
 #include "engine/stage/Object.h"

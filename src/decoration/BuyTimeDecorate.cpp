@@ -18,7 +18,7 @@ void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
     seconds_ = std::max(price.TimeWait * 3600, 1.0f);
     keyCountTime = spot.data.TimerKey(spot._type, spot.lookInWork);
     priceTime = DecorateNews::isTutorial ? 0 : std::max(price.PriceTime, 0);
-    txtPrice->Show(priceTime < 1 ? LocalizationText::GetText("ui_44") : std::to_string(priceTime));
+    txtPrice->Show(priceTime < 1 ? LocalizationText::GetText("free") : std::to_string(priceTime));
     PriceTag::Put(*txtPrice, priceTime);
     imgItem->ShowNative(spot.data.PictureOf(spot._type, spot.lookInWork));
     object.Show();

@@ -80,8 +80,8 @@ void DecorateManager::ShowBonus() const {
         bar["txtWords"].GetOrAdd<Text>().Show(LocalizationText::Format(key, percent));
         bar["imgHas"].Show(hasIt);
     };
-    show(barCoin, "ui_81", bonus.PercentCoinItem, built > 0);
-    show(barGem, "ui_79", bonus.PercentWisk, built > 0);
+    show(barCoin, "decoration-coins", bonus.PercentCoinItem, built > 0);
+    show(barGem, "decoration-gems", bonus.PercentWisk, built > 0);
     show(barAll, "decor-all", bonus.PercentCoinItem + bonus.PercentCoinAll, built == DecorateData::kLooks);
 }
 
@@ -91,7 +91,7 @@ void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) co
     const bool inCoins = isFree ? !inGems : price.PriceCoin != 0;
     card.groupCoin->Show(inCoins);
     card.groupGem->Show(inGems);
-    const std::string& gratis = LocalizationText::GetText("ui_138");
+    const std::string& gratis = LocalizationText::GetText("free");
     card.txtPriceCoin->Show(isFree ? gratis : std::to_string(price.PriceCoin));
     card.txtPriceGem->Show(isFree ? gratis : std::to_string(price.PriceGem));
     PriceTag::Put(*card.txtPriceCoin, price.PriceGem, price.PriceCoin);

@@ -66,7 +66,7 @@ void EndlessMapControl::Unlock() {
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
         const std::string& restaurant =
             LocalizationText::GetText(SupportEndless::At(popupGoalEndless->indexRestaurant)->name);
-        return AskIfDear(gems, LocalizationText::GetText("ui_104") + " · " + restaurant, [this, gems] {
+        return AskIfDear(gems, LocalizationText::GetText("night-shift") + " · " + restaurant, [this, gems] {
             if (Purse::Pay(gems, EVENT_NAME::BUY_TICKET, "Unlock_" + SupportEndless::CheckNameRestaurant()))
                 popupGoalEndless->PlayEffectUnlock();
         });

@@ -26,8 +26,8 @@ constexpr float kLook = 0.3f, kNextRound = 0.15f, kSeen = 1.2f;
 }  // namespace
 
 std::string FinishEndless::StageLine() {
-    return fmt::format("{} - {}", LocalizationText::GetText("ui_104"),
-                       LocalizationText::Format("ui_210", SupportEndless::LevelEndless));
+    return fmt::format("{} - {}", LocalizationText::GetText("night-shift"),
+                       LocalizationText::Format("round-number", SupportEndless::LevelEndless));
 }
 
 void FinishEndless::OnEnable() {

@@ -33,7 +33,7 @@ void TopBarEndless::SetStageEndlessStart() {
     bar.iconCoins->Show(FlyingCoins::Picture());
     bar.barCombo->position.x += kThirdBadge;
     ShowCoins();
-    if (!GameSetting.isTutorial()) PlayEffectLevelUp(LocalizationText::GetText("ui_104"));
+    if (!GameSetting.isTutorial()) PlayEffectLevelUp(LocalizationText::GetText("night-shift"));
 }
 
 void TopBarEndless::ShowCoins() {
@@ -44,7 +44,7 @@ void TopBarEndless::ShowCoins() {
     Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(coins) / goal, 1.0f), 0.3f);
     // Where no round follows, the best night is what is left to beat.
     const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless > 0;
-    Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "ui_218" : "night-best");
+    Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "next-round" : "night-best");
     txtGoalEndless->Show(hasNext ? SupportEndless::GoalEndless : SupportEndless::GetHightScoreEndless());
 }
 
@@ -57,7 +57,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
     flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::Play("goal_reached");
-    PlayEffectLevelUp(LocalizationText::Format("ui_210", stage));
+    PlayEffectLevelUp(LocalizationText::Format("round-number", stage));
     CheerGems(GemsOf(stage) - GemsOf(stage - 1));
 }
 

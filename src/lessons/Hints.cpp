@@ -43,7 +43,7 @@ void Hints::OnCreate() {
 
     isFirstTip_ = GameSetting.Num_Levels == 1 && !Preferences::HasKey(Restaurants.front().firstDay);
     ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
-        // Whoever skipped the first lesson is shown the tip all the same.
+        // A player who skipped the first lesson is shown the tip all the same.
         if (std::exchange(isFirstTip_, false) && !GameSetting.isTutorial())
             HandPointer::PointAt(*guest._target->Get<ListOrder>()->Coins);
     });
@@ -74,7 +74,7 @@ void TutorialCustomer::Explain(const Ref<Object>& guest) {
         {.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }, .isSad = true});
 }
 
-// Whoever tapped the bin tries it out at once.
+// The player has just tapped the bin, and tries it out at once.
 void TutorialTrash::LetThrowAway(Object& dish) {
     dish_ = dish;
     TeacherOf(object).tapsTwice = true;

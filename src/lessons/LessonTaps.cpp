@@ -12,7 +12,7 @@
 #include "level/TopBar.h"
 
 namespace {
-// The pause lies in the dark, too. Whoever taps it wants to look away, and closes nothing by it.
+// The pause button lies in the dark, too. A tap on it pauses, and doesn't close the cook's bubble.
 bool IsForPause(Vec2 at) {
     const Object* pause = TopBar::instance ? TopBar::instance->object.Child("btnPause") : nullptr;
     return GameManage::instance && pause && pause->IsActive() && Covers(*pause).Holds(at);
@@ -48,7 +48,7 @@ bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsS
 bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
 // A tap that was meant for something else shall close nothing unread. In an evening the cook keeps his button away from
-// the finger, and whoever taps what he asks for needn't wait either.
+// the finger, and a tap on what he asks for needn't wait either.
 bool LessonTaps::MayGoOn(Vec2 at) const {
     if (calm_.HasCome()) return true;
     if (!GameManage::instance || !IsSeen()) return false;

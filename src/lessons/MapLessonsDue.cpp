@@ -10,7 +10,9 @@
 #include "core/state/PlayersWay.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
+#include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
@@ -26,13 +28,14 @@
 namespace {
 using enum Booster;
 
-bool IsTrained() { return LevelStars::Of(15) >= 1; }
+constexpr int kLastOfDiner = Restaurants.front().lastLevel;
+bool IsTrained() { return LevelStars::Of(kLastOfDiner) >= 1; }
 
-// Nothing leads on by itself: the player has just come into the game, or was elsewhere.
+// The player hasn't just played a level, and no level opens by itself.
 bool IsStrolling() { return !LevelState::IsDecided() && !MapReturn::fromUgrade; }
-bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel; }
+bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > kLastOfDiner; }
 bool HasAllRestaurants() { return GameConstan::GetLevelUnlock() >= Restaurants.back().lastLevel; }
-// Whoever loses earlier is comforted in the shop of upgrades.
+// A player who loses earlier gets a present in the shop of upgrades instead.
 bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
 
 // What the map may explain when the player arrives, in this order.
@@ -100,7 +103,7 @@ constexpr struct {
     {LevelScreen::kDecorateFrom, "TutorialLevel7", MapStep::ToDecoration},
     {About(NoBurning).level, About(NoBurning).lesson, MapStep::TakeWonderPan},
     {14, "TutorialLevel14", MapStep::HotLevel},
-    {15, "TutorialLevel15", MapStep::LastEvening},
+    {kLastOfDiner, "TutorialLevel15", MapStep::LastEvening},
     {About(FastCooking).level, About(FastCooking).lesson, MapStep::TakeFastCooking},
 };
 
@@ -116,11 +119,11 @@ bool SkipLearntDecoration() {
 void OnCheckShowTutorial(TutorialMap& teacher) {
     if (AnotherTry::isWanted) return;
     const int level = GameSetting.Num_Levels;
-    if (level == 10 && LevelStars::Of(10) == 0 && teacher.SetStep(MapStep::GuestsAndClock)) return;
+    if (level == 10 && LevelStars::Of(level) == 0 && teacher.SetStep(MapStep::GuestsAndClock)) return;
     const auto lesson = std::ranges::find_if(
         kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
     if (lesson != std::end(kOnLevelScreen)) {
-        if (level == 7 && SkipLearntDecoration()) return;
+        if (level == LevelScreen::kDecorateFrom && SkipLearntDecoration()) return;
         UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
         if (teacher.Begin(lesson->step)) return;
     }
@@ -128,6 +131,14 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         Preferences::SetInt("TutorialLevel7Time", 1);
     if (level == 11 && IsNew("TutorialLevel7Time") && IsNew("TutorialLevel11")) teacher.SetStep(MapStep::ClockAgain);
 }
+
+// A player who has come further needs none of these.
+const Registration kSkipped([] {
+    GameUtils::lessonsAreSkipped.Listen([](int level) {
+        for (const auto& lesson : kOnLevelScreen)
+            if (level > lesson.level) Preferences::SetInt(lesson.lesson, 1);
+    });
+});
 
 Task ExplainLostHeart(TutorialMap& teacher) {
     co_await Seconds(0.8f);

@@ -252,7 +252,7 @@ constexpr MapPanel kPanels[] = {
      .onward = [](TutorialMap& lesson) { lesson.FinishStreets(); },
      .where = MapPanel::AbovePopup},
 
-    // For whom an earlier lesson came at the wrong moment.
+    // Lessons that are made up for, if they could not come at their usual moment.
     {.number = MapStep::Consolation,
      .hasHand = false,
      .learnt = "TutorialLost",

@@ -1,4 +1,4 @@
-// A finger that comes down beside the thing that it meant.
+// A tap that lands a little beside the thing that it was meant for.
 #pragma once
 
 #include <optional>

@@ -218,7 +218,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
     if (const Object* shown = pointer_.Shown())
         sum += kShownCounts * stand.Hides(Grown(Covers(*shown), {16, 16}), speech);  // with its ring
-    // Whoever taps on quickly shall not skip the rest.
+    // The button keeps away from the finger, so that quick taps don't skip the lesson.
     if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
     if (bystander) sum += stand.Hides(Covers(*bystander), speech);

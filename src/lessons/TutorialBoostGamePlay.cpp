@@ -28,7 +28,7 @@ constexpr float kAngry = 0.199f;
 constexpr struct {
     Booster booster;
     TutorialBoostGamePlay::Step step;
-    int guests;  // who need it
+    int guests;  // so many guests must wait before it helps
 } kEvenings[] = {
     {Booster::Lollipop, Starving, 1}, {Booster::HappyHour, LongFaces, 3}, {Booster::Groceries, AllAngry, 3}};
 
@@ -50,7 +50,7 @@ void Give(const InPlayBoost& button) {
         ->drawOrder = Teacher::Said + 1;
 }
 
-// Nobody is asked to tap what he hasn't got.
+// The lesson gives the booster first, if the player has none.
 template <Booster booster>
 Things Offered() {
     const InPlayBoost& button = *InPlayBoost::buttons[booster];
@@ -105,7 +105,7 @@ void TutorialBoostGamePlay::Open(Step step) {
     object.Show();
 }
 
-// Those who need help have to be there, and to have said what they want.
+// The lesson waits until the guests who need help have come and ordered.
 Task TutorialBoostGamePlay::AwaitGuests(Step step) {
     Open(step);
     Cook().WaitInTheDark();

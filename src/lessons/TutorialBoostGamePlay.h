@@ -1,5 +1,5 @@
 // How a booster helps in the middle of an evening. Each of the three has an evening that begins with guests who need
-// it; and the first guest who gets angry by himself is a reason to remember the lollipop.
+// it; and when a guest gets angry for the first time, the cook recommends the lollipop.
 #pragma once
 
 #include "engine/time/Task.h"
@@ -20,7 +20,7 @@ public:
         FirstAngryGuest,
     };
 
-    static inline int countCus = 0;  // who has ordered in the lesson of the happy hour
+    static inline int countCus = 0;  // guests who have ordered in the lesson of the happy hour
 
     void SetStep(int step);
 

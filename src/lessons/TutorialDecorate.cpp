@@ -59,7 +59,7 @@ void TutorialDecorate::SetStep(Step step) {
     teacher->Show(panel);
 }
 
-// The first piece comes out of a present, like all that follow. Whoever leaves now has learnt it all.
+// The first piece comes out of a present, like all that follow. A player who leaves now has learnt it all.
 void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
     RememberAll();

@@ -143,7 +143,7 @@ void TutorialMap::LowerFlags() {
     UpgradeLesson::isTutorial = false;
 }
 
-// Whoever finds the way to the upgrades has found the way to the levels, too.
+// A player who opens the upgrades needs no lesson about the levels any more.
 void TutorialMap::ScreenUpgrade() {
     Remember("TutorialMap1");
     FinishTutorial("TutorialMap2");
@@ -237,7 +237,7 @@ void TutorialMap::onClickSpinButton() {
     WheelScene::instance->spinWheel->Spin();
 }
 
-// Nobody is asked twice: the map's button is there for another time, also without a network.
+// The player is asked for a rating only once, also without a network: the map's button stays.
 void TutorialMap::FinishRating() {
     Remember("TutorialRating");
     FinishTutorial("TutorialLevel13");

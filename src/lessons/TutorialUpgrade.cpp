@@ -25,7 +25,7 @@ using Things = std::vector<Ref<Object>>;
 DragProductUpgrade& Pans() { return *UpgradeManage::intance->TileOf("Pan1"); }
 DragProductUpgrade& Plates() { return *UpgradeManage::intance->TileOf("Disk1"); }
 
-// Nobody is asked for what can't be done.
+// Skips the steps that the player can't do now, such as buying without coins.
 int FirstThatCanBeDone(int step) {
     const auto isSold = [](const DragProductUpgrade& tile) {
         return tile.ware.Rank() == 1 && tile.offer && tile.unlock;
@@ -115,7 +115,7 @@ Task TutorialUpgrade::Explain() {
     if (step == Consolation) PayConsolation((*panels)["Cook"]);
 }
 
-// Whoever taps the way back while the cook still speaks of it is on the way.
+// If the tap that closes the cook's words was on the way back, the player leaves by it at once.
 void TutorialUpgrade::LetThemShop() {
     Finish("TutorialUpgrade");
     UpgradeManage& shop = *UpgradeManage::intance;

@@ -1,4 +1,4 @@
-// After the third evening: a video doubles its coins. Whoever doesn't care taps anywhere else.
+// After the third evening: a video doubles its coins. A tap anywhere else closes it.
 #pragma once
 
 #include "ads/QuenorAnalyticsManager.h"

@@ -1,4 +1,4 @@
-// After a win: a video, and the evening's coins once more. It is offered together with the way on.
+// After a win: a video that doubles the evening's coins. Its button appears together with "Next".
 #pragma once
 
 #include "engine/stage/Announcement.h"

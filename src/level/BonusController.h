@@ -1,4 +1,4 @@
-// A bonus or a loss, told where it happens: the number lingers, drifts up, and is gone before it hides a face.
+// A number that tells a bonus or a loss where it happens: it drifts up, and fades before it hides a face.
 #pragma once
 
 #include "engine/stage/Object.h"

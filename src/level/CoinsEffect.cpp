@@ -49,7 +49,7 @@ bool CoinsEffect::Rings() const {
 
 void CoinsEffect::OnPress(const Touch&) {
     if (LevelState::Now() != LevelState::Playing) return;
-    // What lands in the till while a coin still rings on the counter isn't heard twice.
+    // A tip that reaches the bar while its coin still rings on the counter makes no second sound.
     const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
     if (std::ranges::none_of(GameManage::instance->coins, rings)) PlaySoundOf(&SoundManager::Sound_cash);
     Take();

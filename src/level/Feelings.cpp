@@ -36,7 +36,7 @@ constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
 constexpr float kCatching = 0.85f;  // until then a star's anger spreads
 
-// Whoever walks does so a step back from the counter, and so is smaller.
+// Guests walk a step back from the counter, and so are smaller.
 constexpr float kLane = 0.84f;
 constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest turns in
 constexpr float kLaneRises = 14;

@@ -90,7 +90,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
 void GameLost::ShowProgress() {
     Pen<LevelRun>.Current_Coins = std::max(GameSetting.Current_Coins, 0);
     txtLevel->Show(
-        fmt::format("{} - {}", LocalizationText::Format("551", GameSetting.Num_Levels), GameSetting.Num_Class));
+        fmt::format("{} - {}", LocalizationText::Format("level", GameSetting.Num_Levels), GameSetting.Num_Class));
     txtBarCoins->Show(GameManage::Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");

@@ -67,7 +67,7 @@ void GameManage::OnStart() {
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 
-// Whoever was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
+// A player who was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
 void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
@@ -93,7 +93,7 @@ void GameManage::OnSetActiveTopbarMap(bool toActive) {
     if (!GameSetting.isDecorate && TopBar::instance) TopBar::instance->object.Show(!toActive);
 }
 
-// Whoever is called away finds the level as it was left. The popup itself stops the time.
+// A player who is called away finds the level as it was left. The pause popup stops the time.
 void GameManage::OnAway(bool away) {
     StandStill(object, away && (GameSetting.isTutorial() || LevelState::IsDecided()));
     if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;

@@ -37,7 +37,7 @@ void GameWin::OnEnable() {
     LevelPopup::OnEnable();
     const bool isHot = GameSetting.hardLevel == 1;
     Hot->Show(isHot);
-    Level->Show(fmt::format("{} - {}", LocalizationText::Format(isHot ? "ui_64" : "551", GameSetting.Num_Levels),
+    Level->Show(fmt::format("{} - {}", LocalizationText::Format(isHot ? "hot-level" : "level", GameSetting.Num_Levels),
                             GameSetting.Num_Class));
     txtTotalCoin->Show("");
     isHurried_ = false;

@@ -66,7 +66,7 @@ void GoalPopup::OnEnable() {
     if (rules.size() > 1) ShowSecondRule(*rules[1]);
 }
 
-// Whoever has just learnt to cook hears after that lesson what for.
+// In the first evening the goal comes after the lesson.
 Task GoalPopup::AwaitFirstLesson() {
     co_await Until([] { return !GameSetting.HasTutorial(); });
     object.Show();
@@ -87,7 +87,7 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
 }
 
 void GoalPopup::OnStart() {
-    levelText->Show(LocalizationText::Format("551", GameSetting.Num_Levels));
+    levelText->Show(LocalizationText::Format("level", GameSetting.Num_Levels));
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = kAway;
     LetBandWait(true);

@@ -1,4 +1,5 @@
-// What a lost level changes: a heart, the goals of the day, and the books. It is done before the player reads of it.
+// What a lost level changes: a heart, the goals of the day, and the statistics. It is done before the player reads of
+// it.
 #pragma once
 
 struct LostLevel {

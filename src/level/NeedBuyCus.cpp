@@ -34,7 +34,7 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-// Whoever pays to reach the goal has paid for the rule that was broken in the last moment, too, and isn't asked twice.
+// Playing on also pardons a rule that was broken in the last moment: the player isn't asked to pay twice.
 void NeedBuyCus::GoOn(GameManage& level) {
     if (BrokenRule::Find()) Tonight::Pardon();
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);

@@ -20,7 +20,7 @@ void PauseGameControll::OnCreate() {
     object.Add<Pause>(Pause::Time);
 }
 
-// Whoever pauses is in a hurry: the panel stands there at once.
+// A player who pauses is in a hurry: the panel is there at once, without its opening movement.
 void PauseGameControll::OnEnable() {
     LevelPopup::OnEnable();
     Tween::Stop(*panelObject, Tween::Size);
@@ -35,8 +35,8 @@ void PauseGameControll::OnDisable() {
     if (GameManage::instance) closed(true);
 }
 
-// Whoever comes back may not have noticed that the game has paused itself, and cook on. What costs the evening isn't
-// there yet.
+// A player who comes back may not have noticed that the game has paused itself, and tap on at the stove. So the buttons
+// that cost the evening come a moment later.
 void PauseGameControll::OnAway(bool away) {
     LevelPopup::OnAway(away);
     if (away || IsClosing()) return;
@@ -63,7 +63,7 @@ void PauseGameControll::ClickBackMap() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     ShowAds();
     if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
-    else if (GameManage::IsStarSaved()) GameManage::instance->Win();  // who has nothing to lose needn't be asked
+    else if (GameManage::IsStarSaved()) GameManage::instance->Win();  // leaving costs nothing then
     else SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 

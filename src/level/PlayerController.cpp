@@ -92,7 +92,7 @@ void PlayerController::WalkIn() {
 
 void PlayerController::Arrive() {
     visit_ = Visit::Waiting;
-    object.ToFront();  // whoever walks by passes behind
+    object.ToFront();  // other guests pass behind
     SetAnimation("idle");
     Tween::Scales(*body, {{{1.1f, 0.9f}, 0.09f}, {{0.95f, 1.07f}, 0.13f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
     ShowOrder();
@@ -109,7 +109,7 @@ float PlayerController::PatienceAtFirst() {
     return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
 }
 
-// Whoever pays to play on gets a real chance, not the next guest's last seconds: all wait as if they had just come.
+// A player who pays to play on gets a real chance: all guests wait as if they had just come.
 void PlayerController::WaitAnew() {
     if (Waits()) SetPatience(std::max(Patience(), PatienceAtFirst()));
 }
@@ -169,7 +169,7 @@ void PlayerController::TickOffOrder() {
         order->SetDone(static_cast<int>(place));
 }
 
-// Served is served, whatever the player does next. The tip is as good as the mood in which the last dish came.
+// From here on the guest counts as served. The tip depends on the mood in which the last dish arrived.
 void PlayerController::OrderDone(float later) {
     visit_ = Visit::Served;
     bonus = 3 - static_cast<int>(HowPatient());

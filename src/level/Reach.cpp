@@ -27,8 +27,8 @@ int SecondsInStock() {
 
 float Part(int some, int whole) { return static_cast<float>(some) / static_cast<float>(std::max(whole, 1)); }
 
-// The part of the goal that the player has in the end if everything goes well from now on. Of twenty evenings, played
-// by whatever hands, one brings half as much again at its end as on average. A Golden Till doubles neither tips nor
+// The part of the goal that the player has in the end if everything goes well from now on. One evening of twenty brings
+// half as much again at its end as on average, with slow players and quick ones. A Golden Till doubles neither tips nor
 // cheers.
 float AtBest(int help, bool withTill) {
     constexpr float kGoodEnd = 1.5f, kTill = 1.8f;

@@ -42,7 +42,7 @@ int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.pric
 void SecondChance::ShowPrice() {
     PriceGem = NextPrice();
     ++numberCount;
-    txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("ui_44"));
+    txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("free"));
     PriceTag::Put(*txtPriceGem, PriceGem);
 }
 

@@ -75,7 +75,7 @@ void TopBar::OnFrame() {
     else if (!GameSetting.isEndlessLv) WatchHope();
 }
 
-// When whatever still comes isn't enough for the goal, it is better to know it now than to find out at the end.
+// When the goal is out of reach the player sees it now, not only at the end.
 void TopBar::WatchHope() {
     const bool isHopeless = GameManage::instance->HopeAfter(0) == Reach::Hope::None;
     if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
@@ -113,7 +113,8 @@ bool TopBar::IsSafe() const {
            LevelState::Now() == LevelState::Won;
 }
 
-// Where a rule can still lose the evening, green and the tick wait for its end, and one reads what may not happen.
+// Where a rule can still lose the evening, the bar turns green only at its end, and a sign says what may not happen
+// until then.
 void TopBar::ShowReached() {
     const bool isSafe = IsSafe();
     if (tillClosing->IsShown() == isSafe) Shrink(!isSafe);
@@ -221,8 +222,8 @@ void TopBar::RemoveTutorialCombo() {
     round_tutorial->Hide();
 }
 
-// The evening is over: nothing is seen or heard any more but what has ended it. Whatever else moves the badge, the way
-// on doesn't wait for it.
+// The evening is over, and only the badge of the broken rule still moves. What comes next doesn't wait for the end of
+// that movement, which another one may replace.
 void TopBar::ShowBrokenRule(std::function<void()> then) {
     constexpr float kShakes = 1, kGrows = 0.35f;
     const bool isSecond = TypeErrorFinish() == 2;

@@ -1,5 +1,5 @@
-// A van brings a restaurant whose kitchen isn't on the device yet: how far it has come is how much of the kitchen has.
-// Where the line breaks off it turns round and fetches the rest once more.
+// A van brings a restaurant whose kitchen isn't on the device yet: its place on the road shows how much of the kitchen
+// has arrived. If the download breaks off, the van turns round and fetches the rest.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -32,11 +32,9 @@ namespace {
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
-// The levels that come with a new booster.
-constexpr struct {
-    int level;
-    const char* key;
-} kNewBoosters[] = {{12, "startBoost1"}, {6, "startBoost2"}, {19, "startBoost3"}};
+// What remembers that the level of a new booster was played.
+constexpr std::pair<Booster, const char*> kNewBoosters[] = {
+    {Booster::NoBurning, "startBoost1"}, {Booster::DoubleCoins, "startBoost2"}, {Booster::FastCooking, "startBoost3"}};
 
 bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
@@ -46,7 +44,7 @@ int TimerCook(int id, int index) {
     return row ? row->Int("Value") : 0;
 }
 
-// No kitchen asks for them, but every copy of the progress carries them.
+// No kitchen reads these times, but each copy of the progress has a place for them.
 void NoteFirstCookingTimes() {
     for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
         if (Preferences::GetInt(key) == 0) Preferences::SetInt(key, TimerCook(product, 1));
@@ -181,8 +179,8 @@ void DragSelectLevel::AutoClickLevel() {
 bool DragSelectLevel::Choose() {
     LevelReader::Choose(idLevel, idClass);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
-    for (const auto& booster : kNewBoosters)
-        if (booster.level == idLevel) Preferences::SetInt(booster.key, 1);
+    for (const auto& [booster, key] : kNewBoosters)
+        if (About(booster).level == idLevel) Preferences::SetInt(key, 1);
     return LevelReader::LoadInfoGameplay(idLevel);
 }
 

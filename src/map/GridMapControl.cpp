@@ -77,12 +77,12 @@ void GridMapControl::OnCheckShowUnlockItem() {
         std::ranges::find_if(itemUnlockHandle, [open](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
-    // Where the player stands for more stars, he tells of it himself.
+    // No sign stands over the level where the player's figure stands: it tells of the same thing.
     for (const ItemUnlockHandle& item : secondStars)
         item.ingredientItem->Show(LevelStars::Of(item.unlockAtLevel) < 2 && item.unlockAtLevel != PlayersWay::Here());
 }
 
-// One of the signs that are for later stands over the last level until then, with another picture.
+// The feast borrows one of the signs for second stars: until then it stands over the last level, with another picture.
 void GridMapControl::AnnounceFeast() {
     const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
     if (secondStars.empty() || !last || GameConstan::GetLevelOpen() == last->idLevel)
@@ -94,7 +94,7 @@ void GridMapControl::AnnounceFeast() {
     sign->Show();
 }
 
-// The street scrolls to what the player comes back for; another street, as far as he has come there.
+// The street scrolls to the level that the player comes back for; another street to the newest level there.
 void GridMapControl::FixPosition() {
     const DragSelectLevel* level = ButtonOf(MapReturn::levelScroll);
     if (!level || !level->unlock)

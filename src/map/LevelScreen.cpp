@@ -76,8 +76,8 @@ void LevelScreen::ShowTitle() {
     const auto title = [](const char* word) {
         return fmt::format("{} - {}", LocalizationText::Format(word, GameSetting.Num_Levels), GameSetting.Num_Class);
     };
-    txtLevel->Show(title("551"));
-    txtLevelHard->Show(title("ui_64"));
+    txtLevel->Show(title("level"));
+    txtLevelHard->Show(title("hot-level"));
 }
 
 void LevelScreen::ShowBadges() {
@@ -128,7 +128,7 @@ void LevelScreen::SetGoalData() {
                             : std::to_string(GameSetting.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
     iconIsFinish->Show(Icon(goal->target == GameSupport::COIN ? "coin" : "customer"));
-    Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "889" : "ui_72");
+    Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "earn-coins" : "serve-guests");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
     iconType[0]->object.position.x = goal->secondRule ? kOfTwo : kBeforeWords;
@@ -194,7 +194,7 @@ void LevelScreen::OnShowBoostDescription(Booster booster) {
     imgBubble->position.x = tile.object.position.x;
     PopUp(*imgBubble);
     Translate::SetTextItem(txtBoostInfo.Get(), tile.kind.text);
-    if (tile.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("ui_42", tile.kind.level));
+    if (tile.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("opens-at-level", tile.kind.level));
 }
 
 void LevelScreen::OnHideBoostDescription() { imgBubble->Hide(); }

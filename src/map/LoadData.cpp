@@ -51,7 +51,7 @@ void SkipLearntLessons() {
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
 bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->IsOnTheWay(); }
 
-// Nothing comes up by itself over what is open, nor unseen behind a loading screen.
+// Nothing comes up by itself over an open window, nor unseen behind a loading screen.
 bool IsPlayerBusy() {
     return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || RewardShow::IsOn() || MapNews::isTutorialMap ||
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
@@ -90,7 +90,8 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 }
 
 // First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Beginners
-// hear then what is due. For all others the first tap wins, and the rest comes up when that is closed.
+// hear then what is due. For all others the first tap opens what it was meant for, and what is due comes up when that
+// is closed.
 Task LoadData::Arrive() {
     Cover(true);
     if (AnotherTry::isWanted) {
@@ -106,12 +107,12 @@ Task LoadData::Arrive() {
     co_await RealSeconds(1);
     co_await Until([] {
         if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
-        // Under a finger that is still down nothing comes up: only when it is lifted does the map know what it meant.
+        // Nothing comes up while a finger is still down: it may be a drag, or a tap on something else.
         return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay() && !Touches::AreDown();
     });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
-        co_await Seconds(1);  // then the cook tells what that means
+        co_await Seconds(1);  // then the cook explains the lost heart
         hasSeenEnough_ = true;
     }
     CheckTutorial();

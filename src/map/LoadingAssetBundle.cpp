@@ -32,7 +32,7 @@ void LoadingAssetBundle::OnFrame() {
 }
 
 void LoadingAssetBundle::Become(State state) {
-    constexpr const char* kWords[] = {"ui_113", "delivery-here", "delivery-unpacked"};
+    constexpr const char* kWords[] = {"restaurant-on-its-way", "delivery-here", "delivery-unpacked"};
     state_ = state;
     Translate::SetTextItem(txtContent.Get(), kWords[state]);
     btnOK->Show(state == OnItsWay);

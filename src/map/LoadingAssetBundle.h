@@ -1,5 +1,5 @@
-// Somebody wants to enter a kitchen that isn't ready. Its van is still on the way, or what it has brought is being
-// unpacked; then the player goes on to where they wanted.
+// The player wants to enter a kitchen that isn't ready. Its van is still on the way, or what it has brought is being
+// unpacked; then the player can go in.
 #pragma once
 
 #include <functional>
@@ -15,7 +15,7 @@ public:
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtContent = Words(panel["txtContent"]);
-    Ref<Object> btnOK = panel["btnOK"];      // while the kitchen is on its way: whoever doesn't wait plays elsewhere
+    Ref<Object> btnOK = panel["btnOK"];      // while the kitchen is on its way: closes this popup
     Ref<Object> btnPlay = panel["btnPlay"];  // once the kitchen is there
     Ref<DeliveryRoad> road;
 

@@ -80,7 +80,7 @@ void UIRewardSushi::OnCreate() {
     Popup::OnCreate();
     GameConstan::AddCoin(NumCoin, true);
     GameConstan::AddGem(NumGem, true);
-    txtContent->Show(LocalizationText::Format("ui_194", "\n", NumGem, NumCoin));
+    txtContent->Show(LocalizationText::Format("restaurants-moved", "\n", NumGem, NumCoin));
     LayOutGoods({.coin = NumCoin, .whisk = NumGem}, (*panelObject)["Goods"]);
 }
 

@@ -4,6 +4,6 @@
 
 void PopupNotJob::OnEnable() {
     txtLv2->Show(level);
-    txtLevel->Show(LocalizationText::Format("ui_63", level));
+    txtLevel->Show(LocalizationText::Format("level", level));
     Popup::OnEnable();
 }

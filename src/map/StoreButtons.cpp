@@ -47,7 +47,7 @@ void StoreNudge::DailyRewardAndRotationalSaleEffect() {
 
 void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
     constexpr float kWay = 75;
-    Translate::SetTextItem(txtItemNote.Get(), dailyGiftReward ? "ui_220" : "ui_43");
+    Translate::SetTextItem(txtItemNote.Get(), dailyGiftReward ? "gift-waits" : "fresh-offer");
     if (std::exchange(playingSideScrolling_, true)) return;
     PlaceNote();
     imgGift->Show();

@@ -160,7 +160,7 @@ std::string StreetTalk::Tonight() {
 }
 
 // The way to first stars and to a feast is counted. What second stars bring can be had at once, so the player hears
-// where; and so does whoever goes back while a street still grows.
+// where; also when going back while a street still grows.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0 || LevelStars::OnlyFirst(level)) return {};  // in the diner nearly every evening is a lesson
     const Restaurant& here = RestaurantOfLevel(level);

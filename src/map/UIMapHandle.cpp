@@ -63,7 +63,7 @@ Object& UIMapHandle::Offer(std::string_view button, std::function<bool()> isTher
             place.isThere = isThere ? std::move(isThere) : [] { return true; };
             return *place.button;
         }
-    return object[button];  // says that it is missing
+    return object[button];  // the drawing lacks it: this reports it
 }
 
 void UIMapHandle::RefreshButtons() {

@@ -1,4 +1,4 @@
-// The notes of a newer version of the game. Whoever has opened them once is told no more of that version.
+// The notes of a newer version of the game. Players who have opened them once are told no more of that version.
 #pragma once
 
 #include "engine/text/Text.h"

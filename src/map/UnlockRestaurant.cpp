@@ -45,8 +45,8 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
     if (const Restaurant* gate = GateBefore()) return Translate::SetTextItem(txtGotoPlay.Get(), gate->name);
     // With enough stars only levels are missing, and the popup names the next one.
-    if (!canOpen && Street::HasStarsFor(next)) txtGotoPlay->Show(LocalizationText::Format("551", PlayersWay::Next()));
-    else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "ui_157" : "ui_156");
+    if (!canOpen && Street::HasStarsFor(next)) txtGotoPlay->Show(LocalizationText::Format("level", PlayersWay::Next()));
+    else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "open-restaurant" : "earn-a-star");
 }
 
 // A restaurant on the way there that could be opened now. None: nullptr

@@ -33,7 +33,7 @@ void EndForToday() {
 }
 }  // namespace
 
-// Whoever has seen all of the day's videos, and wasn't told so yet, gets one more on coming back.
+// A player who has seen all of the day's videos, and wasn't told so yet, gets one more on coming back.
 void WatchAd::dailySpine() {
     ForgetOtherDays();
     const int most = GameSetting.NumberWatchAds;

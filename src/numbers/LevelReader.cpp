@@ -40,8 +40,8 @@ std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars)
     return ConnectDB().Find(evenings, level, stars);
 }
 
-// Whoever comes for another star finds all that is on the menu by now. While the restaurant grows its kitchen can't do
-// as much as it will, and less is asked.
+// An evening for another star has all that is on the menu by now. While the restaurant still grows, its kitchen can do
+// less than it will, and the goal is lower.
 void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
@@ -66,9 +66,9 @@ void Open(const Dish& dish) {
     Next.FoodID3 = std::max(Next.FoodID3, dish.from[2]);
 }
 
-// Whatever the player has cooked with stays on the menu, though the street may bring it later than it used to: each
-// dish that needs it. Guests want it as often as what comes closest to it; where nothing does, they have a few orders
-// more to choose from.
+// Dishes with an ingredient that the player has cooked with stay on the menu, though a newer version of the street may
+// bring it later. Guests want it as often as what comes closest to it; where nothing does, they have a few orders more
+// to choose from.
 void Keep(Foods known, const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     OrderDeck& deck = DeckOf(restaurant);

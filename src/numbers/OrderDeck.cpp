@@ -24,7 +24,7 @@ void OrderDeck::Load(int level, int stars) {
         const auto number = [&evening](const char* column, int i) {
             return evening.Int(fmt::format("{}{}", column, i).c_str());
         };
-        // Whoever would like what isn't on the menu yet has what comes closest to it.
+        // Instead of a dish that isn't on the menu yet, guests order the one that comes closest to it.
         for (const Dish& dish : menu.dishes)
             if (const Dish* served = menu.ClosestOpen(dish))
                 ShareOf(served->code).atMost += std::max(number("Dish", dish.code), 0);

@@ -8,7 +8,7 @@
 
 std::string DataLoginUtils::GetDeviceID() {
     if (!Preferences::HasKey("SYNC_DEVICE_ID")) {
-        std::random_device dice;  // no two devices may have the same, whatever seed the game plays with
+        std::random_device dice;  // no two devices may have the same, also with the same --seed
         Preferences::SetString("SYNC_DEVICE_ID",
                                fmt::format("{:08x}{:08x}{:08x}{:08x}", dice(), dice(), dice(), dice()));
     }

@@ -21,7 +21,7 @@ Parcel Pack(const std::string& what) {
     return {what, 7};
 }
 
-// Goes on whatever scene the player enters meanwhile.
+// Goes on when the player enters another scene.
 void Wait(float seconds, const std::function<void(float)>& tell, const std::function<void()>& then) {
     Object& parcel = Stage::Kept().AddChild("Parcel");
     Tween::Value(parcel, 0, 1, seconds, tell).As(Ease::Linear).Real().Then([&parcel, then] {

@@ -1,4 +1,4 @@
-// Brings the player's purse together with those who keep count of it.
+// Connects the player's purse with the gem book, the statistics, goals and trophies.
 #pragma once
 
 void KeepBooks();

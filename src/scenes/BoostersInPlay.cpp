@@ -115,7 +115,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
     glitter.catchesTouch = false;
     icon.Add<IconDoubleCoin>();
 
-    // Whoever has just switched double coins on needs no greeting.
+    // A player who has just switched double coins on in the pause needs no greeting.
     pause.closed.Listen(banner, [&banner](bool) {
         if (banner.IsShown() || !GameConstan.atWork[Booster::DoubleCoins]) return;
         banner["Greeting"].Hide();

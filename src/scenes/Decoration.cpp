@@ -112,8 +112,8 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.txtPercent = board["objProcess/txtPercent"].Get<Text>();
     display.imgProcess = board["objProcess/imgProcess"].Get<Image>();
     display.imgProcess->fill = 0;
-    display.txtPercentCoin = Bonus(board["BarCoin"], "ui_80");
-    display.txtPercentGem = Bonus(board["BarWhisk"], "ui_79");
+    display.txtPercentCoin = Bonus(board["BarCoin"], "decoration-coins-rule");
+    display.txtPercentGem = Bonus(board["BarWhisk"], "decoration-gems");
     display.boxTopBar = board["boxTopBar"];
     display.boxIsReady = board["boxTopBar/Ready"];
     KeepTurning(board["boxTopBar/Ready/Rays"], 18);

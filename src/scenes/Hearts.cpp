@@ -45,7 +45,7 @@ void HeartsForSale(TopBarMap& bar) {
     Object& canvas = *bar.object.Parent();
     Object& shop = Template::Find("Prefab/gamePlay/BuyHeart")->CopyHidden(canvas);
     Object& thanks = Template::Find("Prefab/Map/RewardHeart")->CopyHidden(canvas);
-    shop.drawOrder = thanks.drawOrder = bar.object.drawOrder;  // above whatever the bar can be tapped over
+    shop.drawOrder = thanks.drawOrder = bar.object.drawOrder;  // above all popups over which the bar can be tapped
     shop.Get<BuyHeart>()->RewardHeartPopUp = thanks;
     bar.buyHeart = shop;
 }

@@ -1,4 +1,4 @@
-// Each step of the lessons on the map and in the shops, as a player meets it who does what she is told:
+// Each step of the lessons on the map and in the shops, as it looks when the player does what the cook asks:
 //     tavolin --scene lesson/golden-till-2 --after 10
 #include <fmt/format.h>
 

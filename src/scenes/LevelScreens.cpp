@@ -62,7 +62,9 @@ Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
 void HeadUpDisplay(Object& bar, GameManage& level) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins->tail = 0.68f;
-    ExplainOnTap(bar["barGoal"], GameSetting.isEndlessLv ? "night-score" : GameSetting.LevelCoin() ? "889" : "ui_72");
+    ExplainOnTap(bar["barGoal"], GameSetting.isEndlessLv   ? "night-score"
+                                 : GameSetting.LevelCoin() ? "earn-coins"
+                                                           : "serve-guests");
     ExplainOnTap(*top.IconCus, "guests-to-come");
     ExplainOnTap(*top.IconTimer, "seconds-to-go");
     ExplainOnTap(*top.barLeaving, "may-leave");

@@ -40,7 +40,7 @@
 #include "ui/effects/Motions.h"
 
 namespace {
-// The window onto the streets is as wide as the screen, whatever happens to that.
+// The window onto the streets is as wide as the screen, also after that has changed.
 class WholeScreen final : public Component {
 public:
     void OnCreate() override { OnFrame(); }

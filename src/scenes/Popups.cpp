@@ -24,8 +24,8 @@ void NoInternet(Object& popup) {
     constexpr int kAbovePopups = 16;  // any popup may have asked
     auto& notice = popup.Add<Popup>();
     popup.drawOrder = kAbovePopups;
-    popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("ui_111") + "\n" +
-                                                          LocalizationText::GetText("ui_112"));
+    popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("no-internet") + "\n" +
+                                                          LocalizationText::GetText("check-connection"));
     Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 

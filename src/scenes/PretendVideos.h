@@ -1,5 +1,5 @@
-// Stands in for whoever shows films, for a reward or as advertising: three seconds of a bar that fills, and a cross to
-// break them off.
+// Stands in for a service that shows films, for a reward or as advertising: three seconds of a bar that fills, and a
+// cross to break them off.
 #pragma once
 
 #include "ads/AdsController.h"

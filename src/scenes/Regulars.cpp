@@ -38,7 +38,7 @@ std::vector<Object*> GuestsIn(const Object& screen) {
 }
 
 // A regular takes the place of the guest in the drawing: does what that one did, and comes up as high if possible. A
-// child stands on tiptoe, and whoever is tall bends down.
+// child stands on tiptoe, and a tall guest bends down.
 void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     Figure& before = *where.Get<Figure>();
     const std::string does = before.Playing();

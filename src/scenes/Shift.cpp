@@ -75,7 +75,7 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
 }
 
 // Three of four at the counter wear tonight's hat, wherever they sit: one sees at a glance what kind of evening it is.
-// Whoever sits next door mustn't wear the same one, then whoever is on the way out past this guest, and then the rest.
+// Neighbours should wear another one; next come guests who walk out past this one, and then the rest.
 void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     const auto seatOf = [&level](const PlayerController& one) {
         const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);

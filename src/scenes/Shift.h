@@ -1,5 +1,5 @@
-// What all nine kitchens share: the one who leads the level, the places at the counter with their tips, and the
-// customers.
+// What all nine kitchens share: the leader of the level (GameManage), the places at the counter with their tips, and
+// the customers.
 #pragma once
 
 #include <span>

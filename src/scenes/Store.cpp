@@ -44,7 +44,9 @@ ItemBoostShop& ShelfItem(Object& place, Ware ware) {
 
     const bool isHearts = item.ware == ItemBoostShop::Hearts;
     item.icon->Show(item.IconName());
-    Translate::SetTextItem(TextAt(place, "txtName"), item.booster ? item.booster->name : isHearts ? "573" : "tickets");
+    Translate::SetTextItem(TextAt(place, "txtName"), item.booster ? item.booster->name
+                                                     : isHearts   ? "hearts"
+                                                                  : "tickets");
     good["txtUnits"].Show(!isHearts);
     Press(button, [&item] {
         if (item.calm.IsNewTap()) item.ClickBuy();

@@ -111,7 +111,7 @@ bool TeachStore(Object& button) {
     return true;
 }
 
-// Once by itself, and after each lost level to whoever has never bought anything.
+// Once by itself, and after each lost level to players who have never bought anything.
 bool OfferStarterPack() {
     const bool isFar = GameData::OnGetLevel() >= kStarterPackLevel;
     if (!isFar || !StarterPackControler::IsOffered() || !SkeletonIRVExample::HasInternet()) return false;

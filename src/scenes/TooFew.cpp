@@ -1,4 +1,4 @@
-// What opens when the player lacks something.
+// The windows that open when the player lacks coins, gems, hearts, a video or the network.
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"

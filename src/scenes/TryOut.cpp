@@ -87,7 +87,7 @@ const struct {
     {"popup/message",
      [] {
          const auto words = [](const char* key) { return LocalizationText::GetText(key); };
-         Message({.msg = words("log-out-question"), .txtYes = words("960"), .txtNo = words("961")});
+         Message({.msg = words("log-out-question"), .txtYes = words("yes"), .txtNo = words("no")});
      }},
     {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
@@ -153,7 +153,7 @@ void Cheers() {
     });
 }
 
-// Whatever is wanted stands ready, and is handed over, one dish a second.
+// Serves the guests one dish a second, without cooking.
 void Serve() {
     GameManage& level = Evening();
     level.Init3Character();

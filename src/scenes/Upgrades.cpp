@@ -179,7 +179,7 @@ void TellAfterLoss() {
                            (GameLost::IsComfortDue() && TutorialUpgrade::HasComfort());
 }
 
-// A tap on a ware of the cake shop, by somebody who has come to that level.
+// A tap on a ware of the cake shop, by a player who has come to that level.
 void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_view key) {
     const auto build = [&plan, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);

@@ -120,8 +120,8 @@ void Wheel(Object& popup) {
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 
-// The wheel comes up by itself only to give something: whoever has found it alone needs no lesson, and is asked for no
-// gems.
+// The wheel opens by itself only when a spin is free: a player who has found it alone needs no lesson, and is asked for
+// no gems.
 bool ShowWheelIfDue() {
     const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;
     if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;

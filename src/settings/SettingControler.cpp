@@ -88,8 +88,8 @@ void SettingControler::OnClickLogOutBtn() {
     HearClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("log-out-question"),
-                                                       .txtYes = LocalizationText::GetText("960"),
-                                                       .txtNo = LocalizationText::GetText("961"),
+                                                       .txtYes = LocalizationText::GetText("yes"),
+                                                       .txtNo = LocalizationText::GetText("no"),
                                                        .chooseYes = [this] { LogOut(); }},
                                                       true, kAbove);
 }

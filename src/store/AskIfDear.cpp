@@ -14,8 +14,8 @@ void AskIfDear(int gems, std::string_view what, std::function<void()> buy) {
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
         .Init({.msg = LocalizationText::Format("dear-question", gems, what),
-               .txtYes = LocalizationText::GetText("960"),
-               .txtNo = LocalizationText::GetText("961"),
+               .txtYes = LocalizationText::GetText("yes"),
+               .txtNo = LocalizationText::GetText("no"),
                .chooseYes = std::move(buy)},
               true, kAbove);
 }

@@ -12,7 +12,7 @@ public:
     static inline Ref<BoostShopControler> instance;
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
-    Ref<Object> btnBuy;     // sells hearts: who owns them for good sees only their number
+    Ref<Object> btnBuy;     // sells hearts; players who own them for good see only their number
     Ref<Text> numberHeart;  // how many hearts there are, in place of btnBuy
 
     void OnInitDataItem() {

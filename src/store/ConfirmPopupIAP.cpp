@@ -8,7 +8,7 @@ void ConfirmPopupIAP::OnEnable() {
 }
 
 void ConfirmPopupIAP::OnSetData(Lacks what) {
-    Translate::SetTextItem(txtContent.Get(), what == Lacks::Gems ? "ui_99" : "too-few-coins");
+    Translate::SetTextItem(txtContent.Get(), what == Lacks::Gems ? "not-enough-gems" : "too-few-coins");
 }
 
 void ConfirmPopupIAP::GoToShop() {

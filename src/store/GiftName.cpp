@@ -27,5 +27,5 @@ void NameGift(Object& gift) {
     const bool isPuzzling = isTicket && IsNew(SupportEndless::KEY_OPEN_ENDLESS);
     opens->Show(isEarly || isPuzzling);
     if (isPuzzling) opens->GetOrAdd<Text>().Show(LocalizationText::GetText("ticket-needed"));
-    if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("ui_42", booster->level));
+    if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("opens-at-level", booster->level));
 }

@@ -1,4 +1,4 @@
-// Whoever is given a booster before its lesson learns what it is called, and from which level on it is of use.
+// A present may bring a booster before its lesson: this tells what it is called, and from which level on it is of use.
 #pragma once
 
 class Object;

@@ -133,7 +133,7 @@ void IAPControler::addCoinGem(const ModelReward& goods) {
     BoosterPack::Recount();
 }
 
-// What was used up doesn't come again.
+// Only what lasts is restored, not coins, gems and boosters.
 void IAPControler::Restore() {
     if (!IsReady()) return;
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);

@@ -50,7 +50,7 @@ void ItemBoostShop::OnInitData() {
                                               : SupportEndless::priceBuyX3);
     if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
     imgSale->Show(isOnSale);
-    txtSale->Show(fmt::format("{} -{}%", Words("ui_43"), GameSetting.percentSaleBoost));
+    txtSale->Show(fmt::format("{} -{}%", Words("fresh-offer"), GameSetting.percentSaleBoost));
     txtCost->Show(static_cast<int>(whiskCost));  // what is taken: gems aren't halved
     imageTextBoost();
 
@@ -63,7 +63,8 @@ void ItemBoostShop::OnInitData() {
     txtCost->object.Parent()->Show(isSold);
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
-    txtShut->Show(booster ? LocalizationText::Format("551", booster->level) : Words(isHearts ? "684" : "not-yet"));
+    txtShut->Show(booster ? LocalizationText::Format("level", booster->level)
+                          : Words(isHearts ? "hearts-full" : "not-yet"));
 }
 
 void ItemBoostShop::imageTextBoost() {
@@ -109,11 +110,13 @@ void ItemBoostShop::BuyHeart() {
     EffectBuyBoost();
 }
 
-void ItemBoostShop::ShowLevelUnlock() { Inform(booster->name, LocalizationText::Format("ui_42", booster->level)); }
+void ItemBoostShop::ShowLevelUnlock() {
+    Inform(booster->name, LocalizationText::Format("opens-at-level", booster->level));
+}
 
 void ItemBoostShop::ShowInfo() {
     if (booster) Inform(booster->name, LocalizationText::Format(booster->text, GameSetting.timeStopBoost));
-    else if (ware == Hearts) Inform("573", Words(AreHeartsFull() ? "684" : "hearts-refill-text"));
+    else if (ware == Hearts) Inform("hearts", Words(AreHeartsFull() ? "hearts-full" : "hearts-refill-text"));
     else Inform("tickets", Words("tickets-pack-text"));
 }
 

@@ -37,7 +37,7 @@ void PantryJar::OnCheckTimePassed() {
     }
     const int days = static_cast<int>(std::ceil(left / kDay));
     textCount = left < kDay ? TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left))
-                            : fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "ui_54" : "ui_55"));
+                            : fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "day" : "days"));
     pantryPackAvailable = true;
 }
 

@@ -18,7 +18,7 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     const bool isFree = freeDuring && *freeDuring, isGem = gem > 0 && !isFree;
     txtMessage->Show(LocalizationText::GetText(gem > 0 ? "not-enough-coins-text" : "few-coins-short"));
     txtPrice->Show(isGem    ? std::to_string(gem)
-                   : isFree ? LocalizationText::GetText("ui_138")
+                   : isFree ? LocalizationText::GetText("free")
                             : LocalizationText::GetText("buy"));
     panel["btnConfirm/Gem"].Show(isGem);
     txtPrice->object.position.x = isGem ? priceBesideGem_ : 0;

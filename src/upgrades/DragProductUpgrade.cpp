@@ -54,7 +54,7 @@ void DragProductUpgrade::updateGrade() {
 
     const bool isFree = offer->price == 0 && offer->priceGem == 0;
     coinIcon->object.Show(unlock && !isFree);
-    txtPrice->Show(isFree ? LocalizationText::GetText("730") : std::to_string(offer->price));
+    txtPrice->Show(isFree ? LocalizationText::GetText("free") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
 }
 

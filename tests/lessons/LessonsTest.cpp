@@ -88,6 +88,25 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
     }
 }
 
+// The levels of these lessons are written down; what they speak of comes from the game's numbers.
+TEST_F(LessonsTest, EachEveningHasWhatItsLessonSpeaksOf) {
+    using Diner = TutorialController;
+    const struct {
+        int level;
+        const char* what;
+        bool (*isThere)();
+    } lessons[] = {
+        {Diner::kCombo, "lettuce", [] { return Diner::IsNew(FoodManage::Lectuce); }},
+        {Diner::kGuestGoals, "guests as its goal", [] { return !GameSetting.LevelCoin(); }},
+        {Diner::kClock, "a clock", [] { return GameSetting.LevelTimer(); }},
+        {14, "a hot level", [] { return GameSetting.hardLevel == 1; }},
+    };
+    for (const auto& [level, what, isThere] : lessons) {
+        BeginLevel(level);
+        EXPECT_TRUE(isThere()) << "level " << level << " explains what it hasn't got: " << what;
+    }
+}
+
 TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     BeginLevel(1);
     while (TutorialController::CurrentStep != 0) Run(0.5f);

@@ -100,6 +100,9 @@ TEST_F(Texts, AThingHasOneNameWhereverItIsNamed) {
     EXPECT_NE(faults.find("menu.txt:11: menu RU: README.md calls the Menu 'Меню'"), std::string::npos) << faults;
     EXPECT_EQ(std::ranges::count(faults, '\n'), 1) << faults;
     EXPECT_EQ(FaultsOf(Block("DE  Wagen", "Menu van")), "") << "the longer name holds the shorter one";
+
+    Write("README.md", "## Names\n\n| | EN | DE |\n|---|\n");
+    EXPECT_EQ(FaultsOf(Block()), "README.md:3: 2 names, for 10 languages\n") << "a new language has no column yet";
 }
 
 TEST_F(Texts, TheGameReadsWhatWasWritten) {

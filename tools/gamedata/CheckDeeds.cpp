@@ -78,7 +78,7 @@ std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
 }
 
 std::optional<int> InEvenings(const Counted& counted, const Evenings& evenings, const auto& areMeant) {
-    if (counted.where == Counted::AtNight) return {};  // whoever has a ticket works another night
+    if (counted.where == Counted::AtNight) return {};  // each ticket buys another night
     int sum = 0;
     for (const Evening& evening : evenings) {
         if (!areMeant(evening) || (counted.kitchen && RestaurantOf(counted.kitchen).place != evening.kitchen->name))

@@ -38,7 +38,7 @@ constexpr Numbered kNumbered[] = {{"SingleParams", "Level", 1},
                                   {"DailyTask", "ID", kDailyGoals},
                                   {"Achivement", "TypeAchievement", kAchievements}};
 
-// Numbers that were agreed on and don't change by a slip. Whoever means to change one does it here, too.
+// Numbers that were agreed on and don't change by a slip. To change one, change it here, too.
 struct Fixed {
     const char* table;
     int row;
@@ -114,7 +114,7 @@ void CheckLuckyBox(SQLite::Database& database, Faults& faults) {
     if (sum != 100) box.Report(*row, "the chances add up to {}, not to 100", sum);
 }
 
-// Whoever comes back for a whole week finds the best present on its last day, in every street.
+// The last day of a week brings its best present, in every street.
 void CheckCalendar(SQLite::Database& database, Faults& faults) {
     constexpr struct {
         const char* treat;

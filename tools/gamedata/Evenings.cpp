@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int kLevels = 250;
-// Whoever plays for a second star has finished the burger restaurant.
+// A player who plays for a second star has finished the burger restaurant.
 constexpr int kLevelOfReplays = 15;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
 constexpr double kOneByOne = 1;  // second, so that nobody walks in inside of another
@@ -23,7 +23,7 @@ constexpr int kFirstSteps = 4;  // evenings
 constexpr int kNever = -kLevels;
 constexpr int kLooksAtKitchen = 24;
 constexpr double kUsually = 0.75, kInARush = 0.6;  // nobody has time for the only pan
-constexpr double kMayWait = 0.9;                   // whoever comes again knows how to use the time
+constexpr double kMayWait = 0.9;                   // players who come again know how to use the time
 constexpr int kFewEvenings = 3;
 constexpr int kShortestEvening = 30;
 constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
@@ -145,7 +145,7 @@ bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     return level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
 }
 
-// Whoever comes again knows the kitchen: two evenings in a row that are like any other would be one too many.
+// Players who come again know the kitchen: two plain evenings in a row would be one too many.
 bool Calendar::IsBesidePlainOne(const HousePlans& house, int level, int stars) const {
     const auto tomorrow = stars == 2 ? house.secondRound.find(level + 1) : house.secondRound.end();
     const bool isPlainTomorrow =
@@ -264,13 +264,13 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     }
     if (isFirst) kitchenOf_[evening.level] = shopper_;
     if (evening.stars == 2) {
-        // Whoever comes while the street still grows has no more than the kitchen of those days.
+        // A player who comes while the street still grows has no more than the kitchen of those days.
         const int soon = std::min(evening.level + kFewEvenings, kitchen.last);
         Visit now{.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(soon)}};
         now.wanted.menu = house.StepAt(soon).menu;
         now.wanted.isLesson = false;
         std::vector<Visit> visits{now, {.wanted = wanted, .player = player}};
-        // With one dish for everybody, the kitchen of whoever has just won the last first star counts as well.
+        // With one dish for everybody, the kitchen that a player has after the last first star counts as well.
         if (mood.guests == "regulars")
             visits.push_back(
                 {.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(kitchen.last)}});
@@ -287,7 +287,7 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     evening.spread = house.spread.At(way);
     evening.customers = std::min(Round(evening.seconds / evening.gap), kMostCustomers);
     if (!common_.goals.at(evening.goal).isTimed) {
-        // Whoever works slowly has to serve all these customers, too, and wants to go home at last.
+        // Slow players have to serve all these customers, too, and the evening mustn't last for ever.
         const double slowWork = rehearsal.work / player.tap * kSlowTap;
         evening.customers = std::min(evening.customers, Round(kLongestShift * mood.seconds / slowWork));
         evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);

@@ -87,7 +87,7 @@ void WriteMenus(SQLite::Database& database, const Kitchen& kitchen, const std::v
     }
 }
 
-// Returns what is told to whoever builds.
+// Returns what the build tells.
 std::vector<std::string> Write(SQLite::Database& database, const TextTables& sources) {
     SQLite::Transaction all(database);
     sources.CreateIn(database);

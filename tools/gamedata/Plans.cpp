@@ -71,7 +71,7 @@ int CommonPlans::NumberOf(const Goal& wanted, int otherwise) const {
     return found == goals.end() ? otherwise : found->first;
 }
 
-// Whoever comes for another star has been everywhere in the restaurant, and knows all moods.
+// A player who comes for another star has been everywhere in the restaurant, and knows all moods.
 const std::vector<std::string>& CommonPlans::WaveOf(int level, int stars) const {
     return stars == 1 ? std::prev(waves.upper_bound(level))->second : waves.rbegin()->second;
 }
@@ -139,7 +139,7 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     }
 }
 
-// Whoever comes for a third star finds the whole menu.
+// A third star's evening has the whole menu.
 const HousePlans::Step& HousePlans::StepAt(int level, int stars) const {
     if (stars == 1) return std::prev(steps.upper_bound(level))->second;
     const auto next = stars == 2 ? secondRound.upper_bound(level) : secondRound.end();

@@ -15,8 +15,8 @@ constexpr int kRightOfCounter = 2;
 int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
 int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 3000 ? 50 : 100); }
 
-// The cheapest is pointed out first, so that whoever follows the thumb never saves while something is within reach.
-// Only the diner begins with what the cook's lesson sells there.
+// The cheapest is pointed out first, so that a player who follows the thumb never saves while something is within
+// reach. Only the diner begins with what the cook's lesson sells there.
 void PointOutTheCheapest(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
     std::vector<Shopper::Ware*> order;
     for (Shopper::Ware& ware : wares) order.push_back(&ware);

@@ -7,8 +7,8 @@
 #include "Kitchen.h"
 #include "Sheet.h"
 
-// Whoever buys an ingredient's step as soon as it is sold has its price back long before the restaurant's last star;
-// and what costs gems is neither a gift nor a trap beside what costs coins.
+// An ingredient's step that is bought as soon as it is sold has earned its price long before the restaurant's last
+// star; and what costs gems is neither a gift nor a trap beside what costs coins.
 void CheckWorth(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults);
 
 std::string TellWorth(const std::filesystem::path& file);

@@ -13,7 +13,7 @@
 namespace {
 constexpr int kFinger = 1;
 constexpr float kSecondTap = 0.2f;
-constexpr float kGlance = 0.1f;  // until somebody who has nothing to do looks again
+constexpr float kGlance = 0.1f;  // until an idle player looks again
 
 bool Happens(float chance) { return Chance::Range(0.0f, 1.0f) < chance; }
 }  // namespace

@@ -12,7 +12,7 @@
 #include "Shared.h"
 
 namespace {
-constexpr unsigned kPatience = 120;  // seconds of the machine's time: whoever takes longer will never end
+constexpr unsigned kPatience = 120;  // seconds of the machine's time: an evening that takes longer will never end
 
 // A new process has to read the kitchen and be given its memory page by page, which costs more than an evening. So each
 // stays, and takes the next one that nobody has taken.

@@ -52,7 +52,7 @@ void ForgetLastEvening() {
     Time::now = Time::real = 0;
 }
 
-// Somebody who has come so far, and learnt everything on the way: a lesson would stop the clocks.
+// A player who has come so far, and learnt everything on the way: a lesson would stop the clocks.
 void BecomePlayer(const Plan& plan) {
     Preferences::Open(":memory:");
     const int everything = Restaurants.back().lastLevel + 1;

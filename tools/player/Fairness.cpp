@@ -61,7 +61,7 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
         limit(page.gems, kMostGems, "gems at hand");
 
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        // Whoever comes back to the diner brings the takings of dearer places along.
+        // Players who come back to the diner bring the takings of dearer places along.
         const int earliest = restaurant.firstLevel == 1 ? 3 * levels / 2 : 2 * levels;
         if (page.soldOutAt != 0 && page.soldOutAt <= earliest)
             faults.push_back(fmt::format("{}: nothing is left to buy at {} stars", restaurant.place, page.soldOutAt));

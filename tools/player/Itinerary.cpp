@@ -63,7 +63,7 @@ int EasiestStarBefore(const Restaurant& closed, const Diary& diary) {
     return easiest != 0 ? easiest : closed.firstLevel;
 }
 
-// Whoever has just lost a first star for the third time plays something else, which brings coins for the kitchen.
+// After three losses of a first star the player plays something else, which brings coins for the kitchen.
 bool NeedsAChange(int level, const Diary& diary) {
     const int losses = diary.losses[static_cast<std::size_t>(level)];
     return level > Restaurants.front().lastLevel && level == diary.lastPlayed && LevelStars::Of(level) == 0 &&

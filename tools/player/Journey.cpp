@@ -60,7 +60,7 @@ Sitting::Mood MoodOf(int sitting, const Diary& diary) {
     return {.length = kUsual, .isKilled = sitting % 5 == 2};
 }
 
-// The save of somebody who has won each level before this one once, and has shopped on the way.
+// The save of a player who has won each level before this one once, and has shopped on the way.
 End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     Preferences::Open(folder / "progress.db");
     GameUtils::SetLevel(trip.from, 1);

@@ -1,4 +1,4 @@
-// Somebody who knows no screen and has no manners: taps whatever listens, also twice in a frame and with two fingers,
+// A player who knows no screen and has no manners: taps all that listens, also twice in a frame and with two fingers,
 // drags, presses back, turns away and moves the clock. The game has to bear it.
 #pragma once
 

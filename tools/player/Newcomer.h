@@ -1,5 +1,5 @@
-// Somebody who plays the game for the first time: does what a lesson asks for, taps the button that leads on, cooks,
-// and picks the next level on the map. Taps only what can be seen and reached.
+// A player who has never seen the game: does what a lesson asks for, taps the button that leads on, cooks, and picks
+// the next level on the map. Taps only what can be seen and reached.
 #pragma once
 
 #include <functional>

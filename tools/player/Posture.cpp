@@ -64,7 +64,7 @@ void Posture::Look(const Complain& complain) {
         if (stand.thing.Get() != &thing) stand = {.thing = thing, .hasHome = HasHome(thing)};
         const auto* button = thing.Get<AnimationButton>();
         if (!stand.hasHome || (button && button->isTap)) return;
-        // Whoever decorates comes nearer, and what the kitchen works with grows as the room does.
+        // While the player decorates the view comes nearer, and the stations grow with the room.
         if (GameSetting.isDecorate && !thing.Get<Button>()) return;
         const Pose now{thing.turn, thing.scale};
         const bool rests = std::exchange(stand.last, now) == now && IsSeen(thing);

@@ -20,7 +20,7 @@ std::vector<Shopper::Ware> SoldIn(const Restaurant& restaurant) {
     return wares;
 }
 
-// Whoever plays for another star has won the whole restaurant before, once for each star.
+// A player who comes for another star has won the whole restaurant before, once for each star.
 Shopper ShopperAt(int level, int stars) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const std::string evenings = fmt::format(

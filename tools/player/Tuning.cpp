@@ -63,7 +63,7 @@ struct Level {
     std::span<const Aim> Aims() const { return isFeast ? std::span<const Aim>(kFeast) : AimsOf(stars, isHard); }
 };
 
-// A few hundred evenings at a time, so that whoever waits sees it go on.
+// A few hundred evenings at a time, so that one sees on the terminal that it goes on.
 std::vector<Outcome> PlayAloud(std::span<const Plan> plans, std::string_view what) {
     constexpr std::size_t kAtATime = 400;
     std::vector<Outcome> outcomes;
@@ -104,7 +104,7 @@ bool LosesGuestsTooOften(const Crowd& crowd, const Aim& aim) {
     return left > 1 && 200 * left > (100 - aim.wins) * std::ssize(crowd.played);
 }
 
-// Whoever leaves a half-made order behind has been worked for in vain.
+// A guest who leaves before the order is complete has cost work for nothing.
 bool LosesTooManyGuests(const Crowd& crowd, int mayGiveUp) {
     int served = 0, lost = 0;
     for (const Outcome& evening : crowd.played) {
@@ -264,8 +264,8 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel, int onl
     return levels;
 }
 
-// Whoever comes for more stars before the street is finished has a kitchen that still grows: the day after the first
-// one, and whenever something is new on the menu. Only the diner is always finished by then.
+// A player who comes for more stars before the street is finished has a kitchen that still grows: the day after the
+// first one, and whenever something is new on the menu. Only the diner is always finished by then.
 void AddWhileGrowing(Level level, const Restaurant& restaurant, std::vector<Level>& growing) {
     if (level.stars == 1 || restaurant.id == Restaurants.front().id) return;
     const std::string days = fmt::format(

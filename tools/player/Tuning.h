@@ -8,7 +8,7 @@
 #include "Cook.h"
 #include "core/rules/Restaurants.h"
 
-// Somebody who should win so many of 100 evenings, if need be with a booster.
+// A kind of player who should win so many of 100 evenings, if need be with a booster.
 struct Aim {
     const Skill* skill;
     int wins;

@@ -1,5 +1,5 @@
 // Plays the notes of a score as people do. Nobody strikes two notes alike, nor quite on the beat; a tune sings out
-// where it climbs; and whoever blows, bows or pulls bellows lets a long note bloom.
+// where it climbs; and wind, strings and accordions let a long note bloom.
 #pragma once
 
 #include <fluidsynth.h>

@@ -106,7 +106,7 @@ Piece Read(const Score& score) {
 
 using Bar = std::vector<std::pair<long, int>>;  // steps from its beginning, and a pitch
 
-// Whoever plays it, and in whichever octave, it is the same bar.
+// A bar counts as the same in any octave and on any instrument.
 void GatherBars(const Track& track, double beatsInBar, double ticksPerBeat, std::map<Bar, std::set<long>>& heard) {
     constexpr double kFinest = 12;  // to a beat; nobody hears that a note comes a hair earlier
     constexpr size_t kTune = 3;     // two notes are a call, or an end

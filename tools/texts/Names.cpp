@@ -48,16 +48,21 @@ bool Speaks(const std::string& text, const std::string& name) {
 }
 }  // namespace
 
-std::vector<Name> ReadNames(const std::filesystem::path& readme) {
+std::vector<Name> ReadNames(const std::filesystem::path& readme, Faults& faults) {
     std::vector<Name> names;
     std::ifstream source(readme);
     bool isHere = false;
+    int number = 0;
     for (std::string line; std::getline(source, line);) {
+        ++number;
         if (line.starts_with('#')) isHere = line == "## Names";
         if (!isHere || !line.starts_with("| ")) continue;
         const std::vector<std::string> cells = Cells(line);
-        if (cells.size() != kLanguages.size() + 1 || cells[1] == kLanguages[kEnglish]) continue;
-        std::ranges::copy(cells.begin() + 1, cells.end(), names.emplace_back().begin());
+        if (cells.size() != kLanguages.size() + 1)
+            faults.push_back({readme.filename(), number, "", "",
+                              fmt::format("{} names, for {} languages", cells.size() - 1, kLanguages.size())});
+        else if (cells[1] != kLanguages[kEnglish])
+            std::ranges::copy(cells.begin() + 1, cells.end(), names.emplace_back().begin());
     }
     return names;
 }

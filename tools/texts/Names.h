@@ -13,6 +13,6 @@
 using Name = std::array<std::string, kLanguages.size()>;
 
 // The table under "Names". Without that file nothing is named yet.
-std::vector<Name> ReadNames(const std::filesystem::path& readme);
+std::vector<Name> ReadNames(const std::filesystem::path& readme, Faults& faults);
 
 void CheckNames(const std::vector<Entry>& entries, const std::vector<Name>& names, Faults& faults);

@@ -16,6 +16,6 @@ std::vector<Entry> ReadFolder(const std::filesystem::path& folder, Faults& fault
     std::vector<Entry> entries;
     for (const auto& file : files) std::ranges::move(ReadTexts(file, faults), std::back_inserter(entries));
     CheckTexts(entries, ReadPlaces(placesFile, faults), faults);
-    CheckNames(entries, ReadNames(folder / "README.md"), faults);
+    CheckNames(entries, ReadNames(folder / "README.md", faults), faults);
     return entries;
 }

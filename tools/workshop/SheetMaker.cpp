@@ -9,7 +9,7 @@
 #include "Workers.h"
 
 namespace {
-// Everything of one folder at one sharpness. Whoever draws its last picture packs and writes it.
+// Everything of one folder at one sharpness. The worker that draws its last picture packs and writes it.
 struct Batch {
     const Art& art;
     const ArtList& before;

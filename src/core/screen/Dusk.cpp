@@ -34,7 +34,7 @@ void Dusk::Fall(Object& shade) {
     dusk.rect = drawn->object.rect;
     dusk.alpha = dark;
     dusk.Add<Image>(drawn->Shown()->name).catchesTouch = false;
-    // The second tap of a double one was meant for the popup, too, not for what comes to light in its place.
+    // The second tap of a double tap was meant for the popup as well, and not for what lies behind it.
     Object& tapped = dusk.AddChild();
     tapped.rect = Rect::Around({}, {kFingertip, kFingertip});
     tapped.SetCanvasPosition(Touches::LastPress());

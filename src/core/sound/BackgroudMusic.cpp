@@ -9,7 +9,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 
-// Whoever is still in the first restaurant's levels hears its music wherever they cook.
+// In the first restaurant's levels its music plays in every kitchen.
 std::string_view BackgroudMusic::Of(int scene) {
     const Restaurant& first = Restaurants.front();
     if (GameSetting.Num_Levels <= first.lastLevel) return first.music;

@@ -6,7 +6,7 @@
 
 void Question::OnCreate() { waiting_ = object.Add<SteadySound>(); }
 
-// What has led to it is heard first: the bell that ends the evening, a door, a burnt pan.
+// First the player hears what has led to it: the bell that ends the evening, a door, a burnt pan.
 void Question::Ask() {
     constexpr float kLater = 0.9f;
     Cancel(&Question::Ring);

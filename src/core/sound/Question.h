@@ -1,4 +1,4 @@
-// An offer that opens by itself: one hears that something is asked, and that it waits for an answer.
+// An offer that opens by itself has a sound: it says that the game asks something, and later that it still waits.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -1,5 +1,5 @@
-// What rings is written in F, and recorded once for each key in which it is heard: were it played faster or slower
-// instead, its notes would come too soon or too late. The sound workshop records what the game looks for here.
+// Each sound that rings is written in F, and recorded once for each key in which it is heard: were it played faster or
+// slower instead, its notes would come too soon or too late. The sound workshop records what the game looks for here.
 #pragma once
 
 #include <array>

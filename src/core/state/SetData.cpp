@@ -5,7 +5,7 @@
 #include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {
-    // Whoever knows how to cook is offered the daily bonus on the map.
+    // A player who has had the first lesson is offered the daily bonus on the map.
     if (Preferences::HasKey(RestaurantOf(GameSupport::BURGER).firstDay)) Preferences::SetInt("ShowDaily", 1);
 }
 

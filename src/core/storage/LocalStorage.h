@@ -1,5 +1,5 @@
-// Values that stay on this device and are nobody's progress: those of the game itself under their plain key, those of
-// the user under a key of their own.
+// Values that stay on this device and aren't part of the progress: those of the game itself under their plain key,
+// those of the user under a key of their own.
 #pragma once
 
 #include <string>

@@ -46,7 +46,7 @@ void NotificationCenter::PostNotification(std::string_view notification, const s
     if (found == notifications_.end()) return;
     std::erase_if(found->second, [](const Observer& one) { return !one.who; });
 
-    // A copy, since whoever hears it may come or go.
+    // A copy, since an observer may add or remove observers when it is called.
     const std::vector<Observer> observers = found->second;
     if (observers.empty()) notifications_.erase(found);
     for (const Observer& observer : observers) {

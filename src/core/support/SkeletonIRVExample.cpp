@@ -27,7 +27,7 @@ bool IsNetworkUp() {
 
 void InternetReachabilityVerifier::OnStart() {
     if (status_ == NetStatus::PendingVerification) forceReverification();
-    // A plug is pulled or put in without a word to us.
+    // The system doesn't say when a cable is pulled or put in, so this looks every few seconds.
     Every(5, 5, &InternetReachabilityVerifier::forceReverification, Clock::Real);
 }
 
@@ -55,7 +55,7 @@ void SkeletonIRVExample::OnCreate() {
     if (instance) return object.Destroy();
     instance = *this;
     Stage::Keep(object);
-    internetReachabilityVerifier = object.Get<InternetReachabilityVerifier>();  // some ask before the first frame
+    internetReachabilityVerifier = object.Get<InternetReachabilityVerifier>();  // others ask before the first frame
 }
 
 void SkeletonIRVExample::OnStart() {

@@ -13,29 +13,23 @@ namespace {
 constexpr int kLastLevel = Restaurants.back().lastLevel;
 
 struct Lesson {
-    int learnt;  // whoever may play this level has had the lesson
+    int learnt;  // a player who may play this level has had the lesson
     std::string_view key;
 };
 
 // clang-format off
 constexpr Lesson kLessons[] = {
     { 3, "TutorialSpinWheel"},
-    { 4, "TutorialLevel3"},
-    { 5, "TutorialLevel4"},
-    { 6, "TutorialUpgrade"},
-    { 8, "TutorialLevel7"},
     { 8, "TutorialLevel7Time"},
     { 8, "TutorialDecorate"},
     {11, "TutorialConnectFB"},
     {15, "TutorialLevel13"},
-    {15, "TutorialLevel14"},
-    {16, "TutorialLevel15"},
 };
 // clang-format on
 
 void Learnt(std::string_view lesson) { Preferences::SetInt(lesson, 1); }
 
-// Whoever is at level 7 learns to decorate there, unless the first piece stands already.
+// At level 7 the player learns to decorate, unless the first piece stands already.
 void SetDecorationLesson() {
     if (Preferences::GetInt("DecorateBurgercar1") != 0) {
         Learnt("TutorialLevel7");

@@ -21,8 +21,8 @@ struct FreeHour {
     bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
 };
 
-// The thanks for all nine restaurants, taken on one day, last for eleven days. A clock that is set back a little makes
-// a promise of the longest kind no wrong date.
+// All endless hearts that can be won on one day last for eleven days. Dates further ahead come from a wrong clock; the
+// rest is for clocks that were set back a little.
 constexpr int kMostDays = 14;
 Deadline Endless() {
     const DateTime now = WallClock::Now();
@@ -39,7 +39,7 @@ void TimerHeart::Save() {
     Preferences::SetFloat("timeCountHeart", isCoutingTimer ? timeCoutHeart - timeLeft : 0);
 }
 
-// A device that slept with the window open tells nobody: its clock has just jumped.
+// A device that has slept with the game open doesn't say so: its clock has just jumped.
 void TimerHeart::FollowClock() {
     const DateTime now = WallClock::Now();
     if (isCoutingTimer && now - countedUntil_ > kLongestFrame) {
@@ -63,7 +63,7 @@ void TimerHeart::updateState() {
     if (!isCoutingTimer) return;
     const DateTime now = countedUntil_ = WallClock::Now();
     const double away = now - StoredDate("disAbleTimeHeart").value_or(now);
-    // A clock that was set back takes nothing away, and lets nobody wait for longer than one whole heart.
+    // A clock that was set back takes nothing away, and no heart takes longer than usual.
     const double waited = std::max(away, 0.0) + std::max(0.0f, Preferences::GetFloat("timeCountHeart"));
     const int back = static_cast<int>(std::min(std::floor(waited / timeCoutHeart), static_cast<double>(missing)));
     GameConstan::AddHeart(back);

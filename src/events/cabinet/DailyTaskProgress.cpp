@@ -45,7 +45,7 @@ void DailyTaskProgress::OnSetData(int progress) {
 
 void DailyTaskProgress::OnRefreshText() {
     for (const auto& [i, day] : object.Numbered("Day"))
-        day.get()["txtDay"].GetOrAdd<Text>().Show(LocalizationText::Format("ui_182", i + 1));
+        day.get()["txtDay"].GetOrAdd<Text>().Show(LocalizationText::Format("day-number", i + 1));
 }
 
 void DailyTaskProgress::AnotherDayIsDone() {

@@ -140,7 +140,7 @@ void DailyBonus::ShowDaily(int day) {
                                                             : "events/platter");
         cell.GetOrAdd<Button>().interactable = isToday;
         auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
-        caption.Show(LocalizationText::Format("ui_182", i + 1));
+        caption.Show(LocalizationText::Format("day-number", i + 1));
         caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
 
         // Today's dome trembles: it can hardly wait.

@@ -25,7 +25,7 @@ constexpr float kJump = 170;  // from the rim of the box
 
 LuckyBox::Surprise Coins() { return {&ModelReward::coin, Presents::Coins(GameSetting.rewardLuckyBox[3])}; }
 
-// Whoever doesn't know the booster yet gets coins.
+// A player who doesn't know the booster yet gets coins.
 LuckyBox::Surprise IfKnown(Booster booster, int amount) {
     return Preferences::GetInt("Levels") >= About(booster).level ? LuckyBox::Surprise{booster, amount} : Coins();
 }

@@ -74,7 +74,7 @@ void ItemHappiness::OnSetData() {
     button.GetOrAdd<Image>().Show(isAvailable ? "interface/parts/button-small" : "interface/parts/button-small-off");
     auto& label = button["txtClaim"].GetOrAdd<Text>();
     label.outlineColour = isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
-    Translate::SetTextItem(&label, done ? "ui_178" : IsReady() ? "789" : "ui_177");
+    Translate::SetTextItem(&label, done ? "task-done" : IsReady() ? "claim" : "task-begin");
     object["Lock"].Show(!done && IsLocked());
     object["Check"].Show(done);
 }

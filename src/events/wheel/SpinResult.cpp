@@ -18,7 +18,7 @@ void SpinResult::ResultReward(const WheelSlot& slot) {
     object.Show();
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.2f).Real();
-    Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "856" : "your-reward"));
+    Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "jackpot" : "your-reward"));
     Icon->Show(fmt::format("interface/icons/{}", IconOf(slot.good)));
     txtSpinReward->Show(slot.HowMuch());
     isServed(*Prize);

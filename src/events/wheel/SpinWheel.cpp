@@ -48,7 +48,7 @@ void SpinWheel::Draw() {
 void SpinWheel::Spin() {
     if (isBusy_ || !WheelDay::IsDue()) return;
     if (!Preferences::HasKey("SpinTime")) Preferences::SetInt("SpinTime", 1);
-    WheelDay::saveTime();  // already now: whoever ends the game meanwhile gets the prize, and no second try
+    WheelDay::saveTime();  // already now: a player who ends the game meanwhile gets the prize, and no second try
     QuenorAnalyticsManager::Wheel_spinned();
     DoSpin(customAngle, true);
 }

@@ -1,8 +1,9 @@
 #include "kitchens/burger/ShowOrderBurger.h"
 
+#include "core/rules/Boosters.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "kitchens/burger/FoodManage.h"
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Kitchen.h"
 #include "lessons/TutorialBoostGamePlay.h"
@@ -13,25 +14,28 @@ enum Burgers { kAny, kPlain, kWithCheese, kWithLettuce, kWithBacon };  // by the
 
 bool IsFirstGuest() { return GameManage::instance && GameManage::instance->CountCus == 1; }
 bool IsTaught(int level) { return TutorialController::isTutorial && GameSetting.Num_Levels == level; }
-bool IsComboGuest() { return IsTaught(3) && IsFirstGuest(); }
+bool IsOf(Booster booster) { return GameSetting.Num_Levels == About(booster).level; }
+bool IsComboGuest() { return IsTaught(TutorialController::kCombo) && IsFirstGuest(); }
 
 // Whether the first burger with lettuce, of which the cook has just spoken, is still to be ordered.
-bool IsLettuceAwaited() { return GameConstan::GetLevelOpen() == 3 && IndexFood.ShareOf(kWithLettuce).ordered == 0; }
+bool IsLettuceAwaited() {
+    return IndexFood.ShareOf(kWithLettuce).ordered == 0 && TutorialController::IsNew(FoodManage::Lectuce);
+}
 
 Burgers TaughtBurger(int place) {
-    if (IsTaught(1)) return kWithCheese;
+    if (IsTaught(TutorialController::kFirstBurger)) return kWithCheese;
     if (IsComboGuest()) return place == 0 ? kPlain : kWithCheese;
     if (IsLettuceAwaited()) return kWithLettuce;
-    if (IsFirstGuest() && GameConstan::GetLevelOpen() == 5) return kWithBacon;
-    if (IsFirstGuest() && TutorialBoostGamePlay::isTutorial && GameSetting.Num_Levels == 8) return kPlain;
+    if (IsFirstGuest() && TutorialController::IsNew(FoodManage::Bacon)) return kWithBacon;
+    if (IsFirstGuest() && TutorialBoostGamePlay::isTutorial && IsOf(Booster::Lollipop)) return kPlain;
     return kAny;
 }
 }  // namespace
 
-// Whoever is about to learn what the happy hour is good for gets three easy guests first.
+// Before the lesson about the happy hour three guests come with easy orders.
 int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
-    const bool isPending = GameSetting.Num_Levels == 10 &&
-                           TutorialBoostGamePlay::HasTutorial("TutorialBoostHappyHour") && LevelStars::Of(10) == 0;
+    const bool isPending = IsOf(Booster::HappyHour) && LevelStars::Of(GameSetting.Num_Levels) == 0 &&
+                           TutorialBoostGamePlay::HasTutorial(About(Booster::HappyHour).practice);
     if (!isPending) return drawn;
     const int guest = TutorialBoostGamePlay::countCus++;
     return guest < 3 ? guest + 2 : drawn;

@@ -11,18 +11,18 @@
 #include "level/TopBar.h"
 
 namespace {
+using enum TutorialController::Level;
 using enum TutorialController::Step;
-enum Level { kFirstBurger = 1, kPatience = 2, kCombo = 3, kBacon = 5 };
 enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
 
 constexpr LessonOpening kEvenings[] = {
     {.level = kFirstBurger, .style = "TutorialDay1", .step = Welcome},
     {.level = kPatience, .style = "TutorialTimeBar", .step = AboutPatience},
     {.level = kCombo, .style = "TutorialCombo", .step = WhatIsACombo},
-    {.level = 4, .style = "TutorialRushHour", .step = AboutGuestGoals},
-    {.level = kBacon, .style = "TutorialBaconCheese", .step = AboutBacon},
-    {.level = 7, .style = "TutorialTimer", .step = AboutTheClock},
-    {.level = 9, .style = "TutorialTomato", .step = AboutTomatoes},
+    {.level = kGuestGoals, .style = "TutorialRushHour", .step = AboutGuestGoals},
+    {.food = FoodManage::Bacon, .style = "TutorialBaconCheese", .step = AboutBacon},
+    {.level = kClock, .style = "TutorialTimer", .step = AboutTheClock},
+    {.food = FoodManage::Tomato, .style = "TutorialTomato", .step = AboutTomatoes},
 };
 const Registration kSkipped([] { SkipOnceBehind(kEvenings); });
 constexpr std::string_view kWords = "Tutorial1";
@@ -88,21 +88,26 @@ void ServeUp(std::size_t plate, Foods burger) {
 
 TutorialController::TutorialController() : KitchenLesson(kWords, {kEvenings, kSteps}) {}
 
+bool TutorialController::IsNew(Foods food) {
+    return Kitchen::instance->menu.FirstWith(food).level == GameConstan::GetLevelOpen();
+}
+
 void TutorialController::OnCreate() {
     // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away.
     ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
         const int guests = GameManage::instance->CountCus;
-        const int level = GameConstan::GetLevelOpen();
-        if ((level == kCombo && guests == 2) || (level == kBacon && guests == 1)) guest.Food_ID = kOneBurger;
+        if ((guests == 2 && IsNew(FoodManage::Lectuce)) || (guests == 1 && IsNew(FoodManage::Bacon)))
+            guest.Food_ID = kOneBurger;
     });
     ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
 
 void TutorialController::OnEnable() {
-    Cook().interrupts = true;  // whoever can hardly wait to begin shall not tap his words away
+    Cook().interrupts = true;  // a player who can hardly wait to begin shall not tap his words away
     // What earlier evenings taught, or would have taught, isn't told again.
     for (const LessonOpening& evening : kEvenings)
-        if (evening.level > 1 && evening.level < GameConstan::GetLevelOpen() && HasTutorial(evening.style))
+        if (evening.step != Welcome && HasTutorial(evening.style) &&
+            IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))
             Remember(evening.style);
     KitchenLesson::OnEnable();
     if (isTutorial && CurrentStep == AboutPatience) QuenorAnalyticsManager::tutorial(3);
@@ -131,7 +136,7 @@ void TutorialController::Enter(int step) {
     KitchenLesson::Enter(step);
 }
 
-// The cook's words keep clear of whoever is on the way in.
+// The cook speaks only when the next guest has come in, so that his bubble hides nobody.
 Task TutorialController::AwaitNext() {
     GameManage::instance->CallNext(0);
     co_await Until(HasNextCome);
@@ -153,7 +158,7 @@ Task TutorialController::AwaitSoda() {
     if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
 }
 
-// The first guest walks in while the cook says hello, and orders. Whoever has read that may tap on.
+// The first guest walks in while the cook says hello, and orders. A player who has read that may tap on.
 Task TutorialController::SayHello() {
     constexpr double kReading = 4;
     QuenorAnalyticsManager::tutorial_start();

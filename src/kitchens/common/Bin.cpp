@@ -73,7 +73,7 @@ void Bin::Take(Place& place) {
     });
 }
 
-// Whoever taps the bin may have something to throw away, and not know how.
+// A player who taps the bin may have something to throw away, and not know how.
 void Bin::OnPress(const Touch&) {
     Gulp();
     if (const Place* dish = Unwanted()) ShiftNews::BinTapped(dish->object);

@@ -1,6 +1,5 @@
 // The sign over what may not be thrown away: it tells what two more taps there would do. They do it at any rhythm, once
-// the sign can have been read. Some hands always tap twice, and cook on: with that the sign is gone, and nothing is
-// lost.
+// there was time to read the sign. Some players always tap twice: if they cook on, the sign goes, and nothing is lost.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -64,5 +64,5 @@ void CoveredStation::TellWhen(const Station& station) const {
     const auto [level, stars] = menu_.FirstWith(station.opensWith);
     if (level == 0) return;
     StationTag::Show(object, "covers/lock",
-                     stars > 1 ? ComesWithSecondStar(level) : LocalizationText::Format("ui_63", level));
+                     stars > 1 ? ComesWithSecondStar(level) : LocalizationText::Format("level", level));
 }

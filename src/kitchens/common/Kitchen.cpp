@@ -27,7 +27,7 @@ Kitchen::Kitchen(const KitchenPlan& itsPlan)
 
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
-    // Whoever decorates sees the whole kitchen as it is by now, and not what one evening needs of it.
+    // While the player decorates, the kitchen shows all that it has by now, and not only what one evening needs.
     const Foods tonight = menu.OpenFoods();
     const Foods used =
         GameSetting.isDecorate ? KnownFoods::In(RestaurantOf(plan.restaurant)).value_or(tonight) : tonight;
@@ -130,7 +130,7 @@ int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
     return coins;
 }
 
-// What a booster for the whole evening does at once, and how one sees it. Whatever else it changes asks for it:
+// What a booster for the whole evening does at once, and how the player sees it. Its later effects ask
 // GameConstan.atWork.
 void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
     using enum Booster;

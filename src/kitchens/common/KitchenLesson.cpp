@@ -13,8 +13,8 @@ bool LessonOpening::Fits(const Menu& menu) const {
     return food ? (menu.NewestFoods() & food) != 0 : level == GameSetting.Num_Levels;
 }
 
-// What is taught about an ingredient is taught when it comes on the menu. Some of them only second stars bring, once
-// the street is finished: whoever has won such an evening has had it.
+// What is taught about an ingredient is taught when it comes on the menu. Some ingredients come only with second stars,
+// once the street is finished: a player who has won such an evening has had that lesson.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu) {
     if (!lesson.food) return lesson.level < level;
     return std::ranges::any_of(menu.EveningsWith(lesson.food), [level](const Menu::Evening& evening) {

@@ -59,7 +59,8 @@ void MenuBoard::OnRelease(const Touch&) {
     if (Time::real - pressed_ > kTap) Close();
 }
 
-// The card makes way for the pause. The level may have been told before, while the card still held the evening.
+// The card closes for the pause. The level must hear again that the player is away: it ignored that while the card held
+// the evening.
 void MenuBoard::OnAway(bool away) {
     Close();
     if (GameManage::instance) GameManage::instance->OnAway(away);

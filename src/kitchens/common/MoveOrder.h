@@ -1,6 +1,6 @@
 // A served dish on its way to the customer: it hops off its place and swings up to where it was wished for, with a
-// trail of stars. It passes before its own customer, never over what others want. What it brought is shown as it lands.
-// Everything was settled before it set out, so it flies on while the game is paused.
+// trail of stars. It passes before its own customer, never over what others want. Its coins are shown as it lands. They
+// were counted before it took off, so it flies on while the game is paused.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -72,7 +72,8 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            // Where it costs the evening, the first moment's taps were meant for food that was done.
+            // Where binning costs the evening, taps in the first moment are ignored: they were meant for food that was
+            // done.
             if (Time::now - burntAt_ < kSeen && Mishaps::EndsTheEvening(LevelRun::NoTrash)) return Refuse(object);
             return kitchen.bin->TakeBurnt(*this, false);
     }
@@ -178,7 +179,7 @@ void Pan::Burn() {
     Mishaps::FoodBurnt(object);
 }
 
-// Whoever plays on after an offer has paid for what is burnt: it is cleared away, and nothing else is about to burn.
+// A player who pays to play on finds burnt food cleared away, and nothing else about to burn.
 void Pan::TakeBreath() {
     if (state_ == State::Burnt) return kitchen.bin->TakeBurnt(*this, true);
     if (BurnsIn() >= kBreather) return;

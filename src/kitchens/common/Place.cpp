@@ -26,7 +26,8 @@ bool Place::WouldTake(Foods held, Foods food) const {
 bool Place::Welcomes(Foods food) const { return Takes(food) && StaysWanted(foods_ | food); }
 bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reaching(row.name)); }
 
-// A slip must not spoil what can't be thrown away. But what nobody will order any more may become anything.
+// Where nothing may be thrown away, a slip must not spoil a dish that guests still want. A dish that nobody will order
+// any more may become anything.
 bool Place::StaysWanted(Foods changed, Foods more) const {
     const Foods now = kitchen.Eaten(foods_);
     const OrderComposer& orders = *kitchen.composer;
@@ -71,7 +72,8 @@ void Place::ClickButton() {
     Press();
 }
 
-// What finds no room stays where it is; but a side machine tops up its bowls, full or not, and is free again.
+// Food that finds no room stays where it is. A side machine fills up its bowls, also when all are full, and is free
+// again.
 bool Place::PassOn() {
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     bool isTaken = false;

@@ -76,7 +76,7 @@ constexpr Regular kRegulars[] = {
 };
 // clang-format on
 
-// Whoever has found the board needs no lesson about it, unless he has only just learnt to roll.
+// A player who opens the board needs no lesson about it any more, except during the lesson about rolling.
 class TapMenu final : public MenuBoard {
 public:
     explicit TapMenu(Kitchen& kitchen) : MenuBoard(kitchen, kMenuSushi, Dimmed) {}

@@ -34,7 +34,7 @@ void ItemFood::OnCreate() {
     Emptied();
 }
 
-// Whatever can still become a roll that is on the menu: what can't be finished would lie on the only mat.
+// Only what can still become a roll that is on the menu: anything else would block the only mat.
 bool ItemFood::WouldTake(Foods held, Foods food) const {
     const auto fits = [all = held | food](const Dish& dish) { return dish.IsOpen() && HasAll(dish.madeOf, all); };
     return !isDone && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);

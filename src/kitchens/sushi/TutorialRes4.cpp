@@ -52,7 +52,7 @@ void TutorialRes4::Enter(int step) {
     Cook().tapsTwice = step == ClearMat;
     if (step == RiceCooks) {
         const LessonStep waiting{.number = step, .station = "Pan0"};
-        return Cook().Show({.words = "766", .lit = waiting.Lit(), .hasHand = false, .hasSkip = true});
+        return Cook().Show({.words = "rice-needs-peace", .lit = waiting.Lit(), .hasHand = false, .hasSkip = true});
     }
     Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();

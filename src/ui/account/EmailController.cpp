@@ -67,7 +67,7 @@ void EmailController::Show() {
     txtContent->Show(mail.content);
     LayOutGoods(reward, *Goods, kTrayHigh);
     Signature->Show(GoodsIn(reward) == 0);
-    txtClaim->Show(LocalizationText::GetText(GoodsIn(reward) > 0 && !mail.isForced ? "789" : "ok"));
+    txtClaim->Show(LocalizationText::GetText(GoodsIn(reward) > 0 && !mail.isForced ? "claim" : "ok"));
     btnNext->Show(mails_.size() > 1);
     txtCount->Show(fmt::format("{}/{}", shown_ + 1, mails_.size()));
 }

@@ -16,9 +16,9 @@ constexpr int kAbove = 14;
 
 void ShowSummary(Object& card, const BasicData& copy) {
     const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
-    const int level = std::min(copy.Level, Restaurants.back().lastLevel);  // also for whoever has won them all
+    const int level = std::min(copy.Level, Restaurants.back().lastLevel);  // also when all levels are won
     card["House"].GetOrAdd<Image>().Show(Street::Of(RestaurantOfLevel(std::max(level, 1))).House());
-    words("txtLevel").Show(LocalizationText::Format("ui_63", level));
+    words("txtLevel").Show(LocalizationText::Format("level", level));
     words("txtCoins").Show(copy.Coins);
     words("txtGems").Show(copy.Whisks);
     words("txtDevice").Show(copy.deviceName);

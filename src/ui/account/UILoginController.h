@@ -8,7 +8,7 @@
 
 class UILoginController final : public Popup {
 public:
-    static inline Announcement<> isClosed;  // the popup has closed, and whoever opened it has heard of it
+    static inline Announcement<> isClosed;  // the popup has closed, after its own opener was told
 
     std::function<void()> callBackClose;
 

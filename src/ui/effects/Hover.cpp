@@ -34,7 +34,7 @@ void Tint(const Object& thing, Colour tint) {
 }
 }  // namespace
 
-// Whoever has given a part another colour meanwhile has meant that.
+// A part that has got another colour meanwhile keeps it.
 void Hover::Answer(Object* pointedAt) {
     for (const Tinted& one : std::exchange(tinted, {}))
         if (one.part && one.part->colour == one.now) one.part->colour = one.before;

@@ -111,5 +111,5 @@ void LoadingAnimation::Hurry() {
 }
 
 void LoadingAnimation::OnAway(bool isAway) {
-    if (!isAway && IsReady()) Hurry();  // whoever comes back has waited long enough
+    if (!isAway && IsReady()) Hurry();  // a player who comes back has waited long enough
 }

@@ -40,7 +40,7 @@ Earplug& Popup::TurnDeaf() {
     return *(earplug_ = Earplug::PutIn(object));
 }
 
-// Whoever comes back from another window looks at this one anew.
+// A player who comes back from another program has to find this popup again first.
 void Popup::OnAway(bool away) {
     if (!away && !isClosing_ && !earplug_) TurnDeaf().TakeOutAfter(Calm::kMoney);
 }

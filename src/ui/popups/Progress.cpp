@@ -16,7 +16,7 @@
 namespace {
 constexpr int kFirst = 2, kLast = 30;
 
-// Of what a player hasn't met yet no tip speaks. The others are for everybody.
+// These tips speak of things that come with a level, and wait for it. All others are told from the start.
 constexpr struct Met {
     int tip, levelOpen;
 } kMetLater[] = {
