@@ -9,39 +9,39 @@
 #include "reserve/RewardPopUp.h"
 #include "reserve/RewardRateControl.h"
 #include "reserve/UIDailyReward.h"
-#include "scenes/Press.h"
 #include "scenes/StoreParts.h"
 #include "store/IAPControler.h"
 #include "store/StoreOrder.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void FreeGifts(Object& popup) {
     auto& free = popup.Add<FreeCoinGem>();
     Object& panel = popup["panelObject"];
     Object& rows = panel["Rows"];
-    Press(*free.tapGem, [&free] { free.ChooseFreeGem(); });
-    Press(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
-    Press(rows["Connect/btnGo"], [&free] { free.FBLogin(); });
-    Press(rows["Like/btnGo"], [&free] { free.FBLike(); });
-    Press(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
-    Press(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
-    Press(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
+    Tie(*free.tapGem, [&free] { free.ChooseFreeGem(); });
+    Tie(*free.tapCoin, [&free] { free.ChooseFreeCoin(); });
+    Tie(rows["Connect/btnGo"], [&free] { free.FBLogin(); });
+    Tie(rows["Like/btnGo"], [&free] { free.FBLike(); });
+    Tie(rows["Pinboard/btnGo"], [&free] { free.PinterestButton(); });
+    Tie(rows["Photos/btnGo"], [&free] { free.TwitterButton(); });
+    Tie(popup["PopUpMS/btnOk"], [&free] { free.HidePopUp(); });
     panel["btnNoAds"].Show(IAPControler::IsReady());
-    Press(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
-    Press(panel["btnClose"], [&free] { free.ClosedPopup(); });
+    Tie(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
+    Tie(panel["btnClose"], [&free] { free.ClosedPopup(); });
 }
 
 void Thanks(Object& popup) {
     auto& thanks = popup.Add<RewardPopUp>();
-    Press(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    Tie(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
     KeepTurning(popup["Rays"]);
 }
 
 template <class Gift>
 void Present(Object& popup) {
     auto& gift = popup.Add<Gift>();
-    Press(popup["panelObject/btnOK"], [&gift] { gift.Close(); });
+    Tie(popup["panelObject/btnOK"], [&gift] { gift.Close(); });
     KeepTurning(popup["Rays"]);
 }
 
@@ -51,7 +51,7 @@ void GiftBox(Object& popup) {
     Enliven(popup);
     gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
     popup.Add<Button>([&gift] { gift.ClosePopup(); });
-    Press(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
+    Tie(*gift.btnClaim, [&gift] { gift.ClosePopup(); });
 }
 }  // namespace
 

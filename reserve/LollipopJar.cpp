@@ -5,8 +5,8 @@
 #include "boosters/CupcakeManage.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
-#include "scenes/Press.h"
 #include "scenes/StoreParts.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 
 int CupcakeWaring::Room() { return std::max(MAX_CUPCAKE - SupportCupcake::GetNumberCupcake(), 0); }
@@ -26,12 +26,12 @@ void CupcakeWaring::ClickBtnGet() {
 namespace {
 void TopUp(Object& popup) {
     auto& warning = StorePopup<CupcakeWaring>(popup);
-    Press(popup["panelObject/btnGet"], [&warning] { warning.ClickBtnGet(); });
+    Tie(popup["panelObject/btnGet"], [&warning] { warning.ClickBtnGet(); });
 }
 
 void Full(Object& popup) {
     auto& limit = StorePopup<CupcakeLimit>(popup);
-    Press(popup["panelObject/btnOK"], [&limit] { limit.Close(); });
+    Tie(popup["panelObject/btnOK"], [&limit] { limit.Close(); });
 }
 
 const Registration kJar([] {

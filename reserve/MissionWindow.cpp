@@ -4,7 +4,7 @@
 #include "engine/stage/Template.h"
 #include "engine/touch/ScrollView.h"
 #include "reserve/Missions.h"
-#include "scenes/Press.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 MissionInfo& Slip(Object& grid) {
@@ -19,7 +19,7 @@ MissionInfo& Slip(Object& grid) {
     row.imgComplete = slip["imgComplete"];
     row.btnClaim_Off = slip["btnClaim_Off"];
     row.btnClaim_On = slip["btnClaim_On"];
-    Press(*row.btnClaim_On, [&row] { row.Claim(); });
+    Tie(*row.btnClaim_On, [&row] { row.Claim(); });
     return row;
 }
 
@@ -35,7 +35,7 @@ void Clipboard(Object& popup) {
 
     auto& buttons = popup.Add<missionBtnController>();
     buttons.misson = list;
-    Press(popup["panelObject/btnClose"], [&buttons] { buttons.ClosePopup(); });
+    Tie(popup["panelObject/btnClose"], [&buttons] { buttons.ClosePopup(); });
 }
 }  // namespace
 

@@ -3,20 +3,20 @@
 #include "engine/stage/Template.h"
 #include "reserve/CheckVersion.h"
 #include "reserve/VideoForEither.h"
-#include "scenes/Press.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void UpdateVersion(Object& popup) {
     auto& update = popup.Add<CheckVersion>();
     update.imgBlack = popup["bgBlack"];
-    Press(*update.btnUpdate, [&update] { update.ClickUpdate(); });
-    Press(*update.btnLate, [&update] { update.ClickBtnLate(); });
+    Tie(*update.btnUpdate, [&update] { update.ClickUpdate(); });
+    Tie(*update.btnLate, [&update] { update.ClickBtnLate(); });
 }
 
 void VideoThanks(Object& popup) {
     auto& thanks = popup.Add<watchVideoForEarn>();
-    Press(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    Tie(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
     KeepTurning(popup["Rays"]);
 }
 }  // namespace

@@ -6,7 +6,7 @@
 #include "reserve/EndlessControl.h"
 #include "reserve/GameLostEndless.h"
 #include "reserve/LevelEndLess.h"
-#include "scenes/Press.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void Introduction(Object& popup) {
@@ -18,21 +18,21 @@ void Introduction(Object& popup) {
     for (std::size_t i = 0; i < level.infor.size(); ++i) {
         const std::string name = std::to_string(i + 1);
         level.infor[i] = panel["infor" + name];
-        Press(panel["Buttons/btnInfo" + name], [&level, name] { level.showInfo(name); });
+        Tie(panel["Buttons/btnInfo" + name], [&level, name] { level.showInfo(name); });
     }
-    Press(panel["btnClose"], [&level] { level.Closed(); });
+    Tie(panel["btnClose"], [&level] { level.Closed(); });
 }
 
 void Gate(Object& place) {
     auto& control = place.Add<EndlessControl>();
     control.handEndless = place["handEndless"];
-    control.BtnEndlessLevel = Press(place["BtnEndlessLevel"]);
+    control.BtnEndlessLevel = Tie(place["BtnEndlessLevel"]);
     control.TimeReloadEndless = place["TimeReloadEndless"].Get<Text>();
 }
 
 void Congratulation(Object& popup) {
     auto& praise = popup.Add<CongratEndless>();
-    Press(popup["panelObject/btnOK"], [&praise] { praise.Closed(); });
+    Tie(popup["panelObject/btnOK"], [&praise] { praise.Closed(); });
 }
 
 void EmptyPans() {
@@ -52,8 +52,8 @@ void Lost(Object& popup) {
     lost.iconAngry = panel["iconAngry"];
     lost.iconBin = panel["iconBin"];
     lost.emptyPans = EmptyPans;
-    Press(panel["btnBuy"], [&lost] { lost.ButtonBuy(); });
-    Press(panel["btnBackMap"], [&lost] { lost.BackMap(); });
+    Tie(panel["btnBuy"], [&lost] { lost.ButtonBuy(); });
+    Tie(panel["btnBackMap"], [&lost] { lost.BackMap(); });
 }
 
 void Offer(Object& popup) {
@@ -62,8 +62,8 @@ void Offer(Object& popup) {
     Object& panel = popup["panelObject"];
     offer.txtCoins = panel["btnBuy/txtPrice"].Get<Text>();
     offer.GameLost = Template::Find("Prefab/Older/Lost")->CopyHidden(*popup.Parent());
-    Press(panel["btnBuy"], [&offer] { offer.ButtonBuy(); });
-    Press(panel["btnClose"], [&offer] { offer.Quit(); });
+    Tie(panel["btnBuy"], [&offer] { offer.ButtonBuy(); });
+    Tie(panel["btnClose"], [&offer] { offer.Quit(); });
 }
 }  // namespace
 

@@ -30,7 +30,7 @@
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/popups/Troubles.h"
 
 namespace {

@@ -18,6 +18,7 @@
 #include "engine/touch/Rows.h"
 #include "events/goals/CountDeeds.h"
 #include "store/ItemBoostShop.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/LookForVideo.h"
@@ -34,6 +35,13 @@ void ShowPrice(Text& price, int gems) {
     PriceTag::Put(price, gems);
 }
 }  // namespace
+
+BuyHeart::BuyHeart() {
+    Tie(watchVideoForHeart->object, [this] { watchAndPlay(); });
+    Tie(*btnBuy, [this] { Buy1Heart(); });
+    Tie(*btnRefill, [this] { Refill(); });
+    Tie(panel["btnClose"], [this] { ClosedPopup(); });
+}
 
 void BuyHeart::OnEnable() {
     intance = *this;

@@ -8,6 +8,8 @@
 
 class BuyHeart final : public Popup {
 public:
+    BuyHeart();
+
     static inline Ref<BuyHeart> intance;  // the popup that was opened last
 
     Object& panel = object["panelObject"];

@@ -4,6 +4,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -12,6 +13,10 @@ using Truck = SupportCupcake;
 
 std::string Hours(int hours) { return LocalizationText::Format("hours-short", hours); }
 }  // namespace
+
+CupcakeBuy::CupcakeBuy() {
+    Tie(object["panelObject/buttonBuy"], [this] { ClickBuy(); });
+}
 
 void CupcakeBuy::OnFrame() {
     if (!CupcakeManage::intance || CupcakeManage::IsReady()) return Close();
@@ -27,6 +32,12 @@ void CupcakeBuy::ClickBuy() {
     CupcakeManage::intance->FinishCountTime();
     Close();
     PlaySoundOf(&SoundManager::Sound_cash);
+}
+
+CupcakeUpgrade::CupcakeUpgrade() {
+    for (const auto& [i, lollipop] : object["panelObject"].Numbered("Lollipop"))
+        ListImageCake.emplace_back(lollipop.get());
+    Tie(object["panelObject/buttonBuy"], [this] { ClickUpgrade(); });
 }
 
 void CupcakeUpgrade::OnEnable() {

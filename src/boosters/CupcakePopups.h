@@ -10,6 +10,8 @@
 // Ends the wait for the next batch of lollipops, for gems. It closes by itself when the batch is ready.
 class CupcakeBuy final : public Popup {
 public:
+    CupcakeBuy();
+
     Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
 
@@ -32,10 +34,7 @@ public:
     Ref<Text> txtTime1 = Words(object["panelObject/groupTimeUp/txtNow"]);
     Ref<Text> txtTime2 = Words(object["panelObject/groupTimeUp/txtThen"]);
 
-    CupcakeUpgrade() {
-        for (const auto& [i, lollipop] : object["panelObject"].Numbered("Lollipop"))
-            ListImageCake.emplace_back(lollipop.get());
-    }
+    CupcakeUpgrade();
 
     void ClickUpgrade();
     void OnEnable() override;

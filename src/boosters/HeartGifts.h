@@ -3,6 +3,7 @@
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
@@ -26,7 +27,9 @@ protected:
 // The thanks for a video. The heart itself was given already.
 class RewardHeart final : public HeartGift {
 public:
-    RewardHeart() : HeartGift(2) {}
+    RewardHeart() : HeartGift(2) {
+        Tie(object["panelObject/btnOK"], [this] { ClosedPopUp(); });
+    }
 
 protected:
     void WhenClosed() override { object.Hide(); }

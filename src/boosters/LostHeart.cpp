@@ -15,12 +15,20 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
 namespace {
 constexpr int kHearts = 5;
 }  // namespace
+
+LostHeart::LostHeart() {
+    Tie(object["panelObject/Buttons/btnYes"], [this] { ClosedPopUp(); });
+    Tie(object["panelObject/Buttons/btnNo"], [this] { BackMap(); });
+    Tie(*btnBuyHeart, [this] { BuyHeart(); });
+    Tie(object["panelObject/btnClose"], [this] { ClosedPopUp(); });
+}
 
 void LostHeart::OnEnable() {
     Popup::OnEnable();

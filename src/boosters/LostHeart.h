@@ -7,6 +7,8 @@
 
 class LostHeart final : public Popup {
 public:
+    LostHeart();
+
     void BackMap();
     void ClosedPopUp() { Close(); }  // the level goes on
     void BuyHeart();

@@ -2,6 +2,11 @@
 
 #include "store/ShopManager.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/effects/Tie.h"
+
+UIPopupHeartInfinite::UIPopupHeartInfinite() {
+    for (const char* button : {"btnOK", "btnClose"}) Tie(object["panelObject"][button], [this] { ClosePopup(); });
+}
 
 void UIPopupHeartInfinite::OnEnable() {
     Popup::OnEnable();

@@ -7,6 +7,8 @@
 
 class UIPopupHeartInfinite final : public Popup {
 public:
+    UIPopupHeartInfinite();
+
     Ref<Text> txtTime = Words(object["panelObject/Time/txtTime"]);
 
     void OnCountDown();

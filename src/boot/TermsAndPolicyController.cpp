@@ -6,6 +6,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Notice.h"
 
@@ -15,6 +16,14 @@ void Read(const std::string& page, const char* inShort) {
     if (page.empty() || !Links::Open(page)) ShowNotice(LocalizationText::GetText(inShort));
 }
 }  // namespace
+
+TermsAndPolicyController::TermsAndPolicyController() {
+    imgBlack = object["termsAndPolicyControllerPanel/imgBlack"];
+    panelObject = object["termsAndPolicyControllerPanel/panelObject"];
+    Tie((*panelObject)["btnTerms"], [this] { TermOfServiceButton(); });
+    Tie((*panelObject)["btnPrivacy"], [this] { PrivacyPolicyButton(); });
+    Tie((*panelObject)["btnAccept"], [this] { AcceptTermAndPolicyButton(); });
+}
 
 bool TermsAndPolicyController::IsAccepted() { return Preferences::GetInt("TermsAndPolicyAccepted") == 1; }
 

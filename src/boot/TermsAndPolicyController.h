@@ -7,10 +7,7 @@
 
 class TermsAndPolicyController final : public Popup {
 public:
-    TermsAndPolicyController() {
-        imgBlack = object["termsAndPolicyControllerPanel/imgBlack"];
-        panelObject = object["termsAndPolicyControllerPanel/panelObject"];
-    }
+    TermsAndPolicyController();
 
     static bool IsAccepted();
     static void Ask(std::function<void()> thenGoOn);

@@ -9,8 +9,14 @@
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateNews.h"
 #include "engine/store/Preferences.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
+
+BuyTimeDecorate::BuyTimeDecorate() {
+    Tie(*btnSkip, [this] { ClickButtonBuy(); });
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
     if (object.IsShown()) return;

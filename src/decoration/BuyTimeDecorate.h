@@ -11,6 +11,8 @@ class ClickDecorate;
 
 class BuyTimeDecorate final : public Popup {
 public:
+    BuyTimeDecorate();
+
     Object& panel = object["panelObject"];
     Ref<Image> imgItem = Drawn(panel["Site/imgItem"]);
     Ref<Image> imgProgress = Drawn(panel["Bar/Fill"]);

@@ -19,6 +19,7 @@
 #include "store/AskIfDear.h"
 #include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/PriceTag.h"
@@ -30,6 +31,10 @@ bool IsThereAtOnce(const DecoratePrice& price) { return price.TimeWait == 0; }
 
 void NoteWhyStoreOpens() { IAPControler::IAP_eventState = IAP_State::IAP_store_opened_customization_screen; }
 }  // namespace
+
+DecorateManager::DecorateManager() {
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 DecorateManager::Card::Card(Object& drawn)
     : tile(Drawn(drawn["Tile"])),

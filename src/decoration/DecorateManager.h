@@ -12,6 +12,8 @@ class UIPopupNotEnough;
 
 class DecorateManager final : public Popup {
 public:
+    DecorateManager();
+
     struct Card {
         explicit Card(Object& drawn);
 

@@ -15,6 +15,7 @@
 #include "level/BrokenRule.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Goods.h"
@@ -24,6 +25,11 @@ namespace {
 // Seconds before the first round lights up, from one to the next, and until the chest hides them.
 constexpr float kLook = 0.3f, kNextRound = 0.15f, kSeen = 1.2f;
 }  // namespace
+
+FinishEndless::FinishEndless() {
+    guests = {object["character"]};
+    Tie(*btnGreat, [this] { ClickGreat(); });
+}
 
 std::string FinishEndless::StageLine() {
     return fmt::format("{} - {}", LocalizationText::GetText("night-shift"),

@@ -31,7 +31,7 @@ public:
     Ref<Object> txtNoRound = panel["txtNoRound"];    // heads the row of moons while it is empty
     Ref<Object> btnGreat = panel["btnGreat"];
 
-    FinishEndless() { guests = {object["character"]}; }
+    FinishEndless();
 
     void ClickGreat();
 

@@ -13,9 +13,16 @@
 #include "numbers/LevelReader.h"
 #include "store/AskIfDear.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
+
+PopupGoalEndless::PopupGoalEndless() {
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+    Tie(object["panelObject/Side/btnUpgrade"], [this] { ClickBtnUpgrade(); });
+    Tie(object["panelObject/Side/btnDecorate"], [this] { ClickBtnDecorate(); });
+}
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;

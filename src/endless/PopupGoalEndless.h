@@ -15,6 +15,8 @@ protected:
 
 class PopupGoalEndless final : public KeptPopup {
 public:
+    PopupGoalEndless();
+
     static inline Ref<PopupGoalEndless> instance;
 
     int indexRestaurant = 0;

@@ -5,6 +5,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessManager.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Popup.h"
 
@@ -19,7 +20,10 @@ public:
     void OnCreate() override {
         Popup::OnCreate();
         object.Add<Pause>(Pause::Time);
-        Translate::SetTextItem(object["panelObject/txtMessage"].Get<Text>(),
+        Object& panel = object["panelObject"];
+        Tie(panel["btnNo"], [this] { ClickBtnOke(); });
+        for (const char* stay : {"btnYes", "btnClose"}) Tie(panel[stay], [this] { Close(); });
+        Translate::SetTextItem(panel["txtMessage"].Get<Text>(),
                                SupportEndless::LevelEndless > 0 ? "night-leave-text" : "night-leave-early");
     }
 

@@ -3,7 +3,12 @@
 #include "core/state/Streets.h"
 #include "endless/FinishEndless.h"
 #include "engine/store/Preferences.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/UIManager.h"
+
+RewardEndlessMap::RewardEndlessMap() {
+    Tie(object["panelObject/btnOK"], [this] { ClickBtnOke(); });
+}
 
 void RewardEndlessMap::OnEnable() {
     Popup::OnEnable();

@@ -6,6 +6,8 @@
 
 class RewardEndlessMap final : public KeptPopup {
 public:
+    RewardEndlessMap();
+
     Ref<Image> House = Drawn(object["panelObject/House"]);
     Ref<Text> txtReward = Words(object["panelObject/txtReward"]);
     ModelReward reward;

@@ -9,7 +9,12 @@
 #include "core/wallet/GameConstan.h"
 #include "events/goals/CountDeeds.h"
 #include "level/GameWin.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/LoadingAnimation.h"
+
+AdGameWin::AdGameWin() {
+    Tie(*btnReward2x, [this] { WatchVideo(); });
+}
 
 void AdGameWin::OnFrame() {
     const GameWin& won = *object.Get<GameWin>();

@@ -7,6 +7,8 @@
 
 class AdGameWin final : public Component {
 public:
+    AdGameWin();
+
     static inline Announcement<Object&> isOffered;  // the video is offered by this button, which begins to pop up
 
     Ref<Object> btnReward2x = object["panelObject/btnReward2x"];

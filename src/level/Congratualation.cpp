@@ -16,6 +16,7 @@
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Progress.h"
 
@@ -27,6 +28,14 @@ constexpr Vec2 kField{520, 130};  // of the fireworks
 
 std::string KeyOf(const Restaurant& restaurant) { return "is_show_congrastRes" + std::to_string(restaurant.id); }
 }  // namespace
+
+Congratualation::Congratualation() {
+    for (const auto& [i, guest] : object.Numbered("Guest")) guests.emplace_back(guest.get());
+    guests.emplace_back(object["Cook"]);
+    praise->icon = object["panelObject/Stars"];
+    praise->btnOK = object["panelObject/btn_great"];
+    Tie(object["panelObject/btn_great"], [this] { btn_great(); });
+}
 
 bool Congratualation::Open(Object& screen) {
     const int level = GameSetting.Num_Levels;

@@ -21,12 +21,7 @@ public:
     Ref<Object> Confetti = object["Confetti"];
     Ref<Object> Rays = object["Rays"];
 
-    Congratualation() {
-        for (const auto& [i, guest] : object.Numbered("Guest")) guests.emplace_back(guest.get());
-        guests.emplace_back(object["Cook"]);
-        praise->icon = object["panelObject/Stars"];
-        praise->btnOK = object["panelObject/btn_great"];
-    }
+    Congratualation();
 
     // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to where the
     // player was going.

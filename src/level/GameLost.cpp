@@ -27,6 +27,7 @@
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "store/StarterPackControler.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
@@ -47,6 +48,12 @@ GameLost::GameLost() {
     const Ref<Text> skipPrice = Words(panel["btnSkip/skip5Gem/txtPrice"]);
     skipPrice->Show(GameSetting.gemSkipGame);
     PriceTag::Put(*skipPrice, GameSetting.gemSkipGame);
+
+    Tie(btnSkip->object, [this] { ButtonSkip(); });
+    Tie(panel["btnAgain"], [this] { Replay(); });
+    Tie(object["Side/btnBackMap"], [this] { BackMap(); });
+    Tie(*btnBoostShop, [this] { ShowBoostShop(); });
+    Tie(*bubbleRecoment, [this] { TakeAdvice(); });
 }
 
 void GameLost::OnEnable() {

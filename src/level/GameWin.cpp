@@ -17,6 +17,7 @@
 #include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -31,6 +32,12 @@ void Throw(Object& from, const Effect& effect) {
     place.Add<Particles>(effect).catchesTouch = false;
 }
 }  // namespace
+
+GameWin::GameWin() {
+    guests = {object["Guest"]};
+    Tie(*btnGreat, [this] { Great(); });
+    Tie(*News, [this] { SeeUpgrades(); });
+}
 
 void GameWin::OnEnable() {
     intance = *this;

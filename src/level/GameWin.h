@@ -45,7 +45,7 @@ public:
     std::string news;                   // what he says; empty: nothing new
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
-    GameWin() { guests = {object["Guest"]}; }
+    GameWin();
 
     void Keep(Object& cook);  // the cook who is on stage already stays there
     void Great() { GoOnTo(GameSupportUI::kMapScene); }

@@ -14,6 +14,21 @@
 #include "level/ShiftNews.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
+#include "ui/effects/Tie.h"
+
+PauseGameControll::PauseGameControll() {
+    guests = {object["Cook"]};
+    late = {object["Side"]};
+    Tie(object["panelObject/ButtonSound/btnMusic"], [this] { SwitchMusic(); });
+    Tie(object["panelObject/ButtonSound/btnSound"], [this] { SwitchSound(); });
+    Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
+    Tie(object["Side/btnReset"], [this] {
+        if (calm_.IsNewTap()) ResetGame();
+    });
+    Tie(object["Side/btnToMap"], [this] {
+        if (calm_.IsNewTap()) ClickBackMap();
+    });
+}
 
 void PauseGameControll::OnCreate() {
     LevelPopup::OnCreate();
@@ -27,7 +42,7 @@ void PauseGameControll::OnEnable() {
     panelObject->scale = {1, 1};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
-    calm.Await(Calm::kWindow, GameSupportUI::timeStart);
+    calm_.Await(Calm::kWindow, GameSupportUI::timeStart);
     AdsController::ShowAdIntertitial();
 }
 
@@ -41,7 +56,7 @@ void PauseGameControll::OnAway(bool away) {
     LevelPopup::OnAway(away);
     if (away || IsClosing()) return;
     BringLate(Calm::kEvening.atLeast);
-    calm.Await(Calm::kMoney, Calm::kEvening.atLeast);
+    calm_.Await(Calm::kMoney, Calm::kEvening.atLeast);
 }
 
 void PauseGameControll::ContinusGame() {

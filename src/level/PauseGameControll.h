@@ -12,12 +12,7 @@ public:
     Ref<Image> sound = Drawn(object["panelObject/ButtonSound/btnSound/Sign"]);
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
-    Calm calm;  // whether a tap on what ends the evening is meant
-
-    PauseGameControll() {
-        guests = {object["Cook"]};
-        late = {object["Side"]};
-    }
+    PauseGameControll();
 
     void ContinusGame();
     void ResetGame();
@@ -35,5 +30,6 @@ private:
     void ShowSwitches();
     static void ShowAds();
 
+    Calm calm_;                      // whether a tap on what ends the evening is meant
     static inline float heard_ = 1;  // how loud the effects were before they were switched off
 };

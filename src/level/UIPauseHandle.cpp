@@ -7,6 +7,12 @@
 #include "engine/sound/Sounds.h"
 #include "level/GameManage.h"
 #include "numbers/DataManager.h"
+#include "ui/effects/Tie.h"
+
+UIPauseHandle::UIPauseHandle() {
+    panelObject = object["Place/panelObject"];
+    Tie((*panelObject)["btnYes"], [this] { OnClickBtnYes(); });
+}
 
 void UIPauseHandle::OnEnable() {
     Popup::OnEnable();

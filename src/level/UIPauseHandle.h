@@ -5,7 +5,7 @@
 
 class UIPauseHandle final : public Popup {
 public:
-    UIPauseHandle() { panelObject = object["Place/panelObject"]; }
+    UIPauseHandle();
 
     void OnClickBtnYes();
     void OnClickBtnNo() { Close(); }

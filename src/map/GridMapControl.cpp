@@ -19,6 +19,11 @@
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "map/StreetTalk.h"
+#include "ui/effects/Tie.h"
+
+GridMapControl::GridMapControl(const Restaurant& its) : restaurant(its) {
+    Tie(*btnEnless, [this] { ClickEndlesBtn(); });
+}
 
 void GridMapControl::OnCreate() { instance = *this; }
 

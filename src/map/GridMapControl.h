@@ -27,7 +27,7 @@ public:
     std::vector<ItemUnlockHandle> itemUnlockHandle;
     std::vector<ItemUnlockHandle> secondStars;  // what second stars bring, once all first ones are won
 
-    explicit GridMapControl(const Restaurant& its) : restaurant(its) {}
+    explicit GridMapControl(const Restaurant& its);
 
     DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars

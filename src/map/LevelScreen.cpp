@@ -22,6 +22,7 @@
 #include "level/LevelState.h"
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Progress.h"
@@ -40,6 +41,13 @@ void TwoAtLeast(const char* places) {
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
 }  // namespace
+
+LevelScreen::LevelScreen() {
+    Tie(object["panelObject/btnPlay"], [this] { Play(); });
+    Tie(object["panelObject/imgClose"], [this] { Closed(); });
+    Tie(*btnUpgrade, [this] { UpgradeScene(); });
+    Tie(*btnDecorate, [this] { LoadDecorateScene(); });
+}
 
 // Coins are doubled where they are the goal; where guests are served against the clock, everything should cook faster.
 Booster LevelScreen::BestFor(const GoalType& goal) {

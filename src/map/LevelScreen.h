@@ -18,6 +18,8 @@ class Figure;
 
 class LevelScreen final : public Popup {
 public:
+    LevelScreen();
+
     static constexpr int kDecorateFrom = 7;  // a level
 
     static inline Ref<LevelScreen> instance;

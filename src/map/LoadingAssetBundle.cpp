@@ -5,7 +5,13 @@
 #include "core/sound/SoundManager.h"
 #include "online/DownloadAsset.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
+
+LoadingAssetBundle::LoadingAssetBundle() {
+    Tie(*btnPlay, [this] { Unpack(); });
+    for (const char* leave : {"btnOK", "btnClose"}) Tie(panel[leave], [this] { GiveUp(); });
+}
 
 void LoadingAssetBundle::Open(const Restaurant& restaurant, const std::function<void()>& goOn) {
     if (instance_ || !SceneHandle::live) return;

@@ -10,6 +10,8 @@
 
 class LoadingAssetBundle final : public Popup {
 public:
+    LoadingAssetBundle();
+
     static void Open(const Restaurant& restaurant, const std::function<void()>& goOn);
 
     Object& panel = object["panelObject"];

@@ -14,6 +14,7 @@
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
 #include "online/GPGS_CloudSave.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
@@ -74,6 +75,13 @@ void MainMenu::ShowNewVersionPopUp() {
 }
 
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
+
+TesterPanel::TesterPanel() {
+    Tie(object["panelObject/btnUnlock"], [this] { ClickUnlock(); });
+    Tie(object["panelObject/btnLessons"], [this] { ClickDeleteTutorialMap(); });
+    Tie(object["panelObject/Cloud/btnSave"], [this] { Save(); });
+    Tie(object["panelObject/Cloud/btnLoad"], [this] { Load(); });
+}
 
 void TesterPanel::OnStart() {
     version->Show(LocalizationText::Format("version", App::version));

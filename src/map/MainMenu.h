@@ -39,6 +39,8 @@ private:
 // The testers' switches. They last until the game ends.
 class TesterPanel final : public Component {
 public:
+    TesterPanel();
+
     Object& panel = object["panelObject"];
     Ref<Text> nameBtnUnlockAll = Words(panel["btnUnlock/txtName"]);
     Ref<Text> nameBtnDeleteTutorialMap = Words(panel["btnLessons/txtName"]);

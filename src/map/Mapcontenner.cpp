@@ -22,6 +22,7 @@
 #include "map/MapNews.h"
 #include "map/Veil.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -40,6 +41,11 @@ void ShowFirstEvening() {
     if (DragSelectLevel* first = street.ButtonOf(street.restaurant.firstLevel)) first->Celebrate("star-1");
 }
 }  // namespace
+
+Mapcontenner::Mapcontenner() {
+    Tie(*btnBefore, [this] { Step(-1); });
+    Tie(*btnAfter, [this] { Step(1); });
+}
 
 Object& Mapcontenner::ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside) {
     return Template::Find("Prefab/Map/" + std::string(Street::Of(restaurant).name))->Copy(gridMap, {beside, 0});

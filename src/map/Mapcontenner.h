@@ -10,6 +10,8 @@
 
 class Mapcontenner final : public Component {
 public:
+    Mapcontenner();
+
     static inline Ref<Mapcontenner> intane;
 
     Ref<Object> GridMap;  // the window in which the streets go by

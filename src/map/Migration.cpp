@@ -14,6 +14,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/GoodsTray.h"
 
@@ -66,6 +67,10 @@ bool Migration::CheckLevelSushi() {
     GiveUpSushi(cap, underWay->firstDay);
     SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
+}
+
+UIRewardSushi::UIRewardSushi() {
+    Tie(object["panelObject/btnOk"], [this] { ClickClaim(); });
 }
 
 void UIRewardSushi::LoadRewardConvertSushi() {

@@ -15,6 +15,8 @@ struct Migration {
 // Makes up for the sushi bar that has closed again. It pays as it opens.
 class UIRewardSushi final : public Popup {
 public:
+    UIRewardSushi();
+
     static inline int NumCoin = 5000;
     static inline int NumGem = 200;
 

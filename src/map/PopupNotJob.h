@@ -7,6 +7,8 @@
 
 class PopupNotJob final : public Popup {
 public:
+    PopupNotJob();
+
     static inline int level = 1;  // the level that the popup tells of
 
     Ref<Text> txtLevel = Words(object["panelObject/Title/txtLevel"]);

@@ -4,6 +4,7 @@
 #include "core/screen/SceneHandle.h"
 #include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/GoodsTray.h"
 #include "ui/popups/UIManager.h"
 
@@ -60,6 +61,10 @@ void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& ke
     RewardPromote::instance->keySave = key;
     RewardPromote::instance->modelReward = model;
     LayOutGoods(model, RewardPromote::instance->object["panelObject/Goods"]);
+}
+
+RewardPromote::RewardPromote() {
+    Tie(object["panelObject/btnOk"], [this] { OnRewardPromoteCode(); });
 }
 
 bool RewardPromote::Claim() {

@@ -15,6 +15,8 @@ struct Promotion {
 
 class RewardPromote final : public Popup {
 public:
+    RewardPromote();
+
     static inline Ref<RewardPromote> instance;
 
     std::string keySave;

@@ -7,6 +7,11 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/stage/Object.h"
 #include "map/LoadData.h"
+#include "ui/effects/Tie.h"
+
+TestButton::TestButton() {
+    Tie(object["btnRange"], [this] { SetLine1(); });
+}
 
 void TestButton::SetLine1() {
     if (!input1 || !input2 || !input3) return;

@@ -6,6 +6,8 @@
 
 class TestButton final : public Component {
 public:
+    TestButton();
+
     Ref<InputField> input1;  // first level
     Ref<InputField> input2;  // last level
     Ref<InputField> input3;  // stars

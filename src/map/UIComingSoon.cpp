@@ -3,6 +3,12 @@
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
+#include "ui/effects/Tie.h"
+
+UIComingSoon::UIComingSoon() {
+    Tie(object["panelObject/btnSubscribe"], [this] { OnClickBtnSubscribe(); });
+    Tie(object["panelObject/btnClose"], [this] { OnClickBtnClose(); });
+}
 
 void UIComingSoon::OnStart() {
     const auto fill = [](const Ref<Text>& text, const char* setting) {

@@ -8,6 +8,8 @@
 
 class UIComingSoon final : public Popup {
 public:
+    UIComingSoon();
+
     Object& panel = object["panelObject"];
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtTitleLogo = Words(panel["txtTitleLogo"]);

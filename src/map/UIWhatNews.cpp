@@ -5,11 +5,17 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 std::string SeenMark() { return "click_what_new" + Preferences::GetString("Version"); }
 }  // namespace
+
+UIWhatNews::UIWhatNews() {
+    Tie(object["panelObject/btnUpdate"], [this] { OnClickBtnSubscribe(); });
+    for (const char* name : {"btnOK", "btnClose"}) Tie(object["panelObject"][name], [this] { OnClickBtnClose(); });
+}
 
 bool UIWhatNews::IsDue() { return ::GameConstan.isWhatNewShow && !Preferences::HasKey(SeenMark()); }
 

@@ -7,6 +7,8 @@
 
 class UIWhatNews final : public Popup {
 public:
+    UIWhatNews();
+
     Ref<Text> txtLabel = Words(object["panelObject/txtLabel"]);
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
     Ref<Text> txtVersion = Words(object["panelObject/txtVersion"]);

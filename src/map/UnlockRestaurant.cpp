@@ -12,6 +12,7 @@
 #include "core/wallet/GameConstan.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -22,6 +23,11 @@ void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
     bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
 }
 }  // namespace
+
+UnlockRestaurant::UnlockRestaurant() {
+    Tie(object["panelObject/btnUnlock"], [this] { ClickButton(); });
+    Tie(object["panelObject/btnClose"], [this] { ClosedPopup(); });
+}
 
 void UnlockRestaurant::ShowUnlockRes(int restaurant) {
     if (Object* popup = SceneHandle::Open("Prefab/Map/UnlockRestaurant"))

@@ -9,6 +9,8 @@
 
 class UnlockRestaurant final : public Popup {
 public:
+    UnlockRestaurant();
+
     static inline Ref<UnlockRestaurant> intance;
 
     Object& panel = object["panelObject"];

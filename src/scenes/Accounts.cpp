@@ -18,9 +18,8 @@
 #include "online/EmailManager.h"
 #include "online/PretendAccount.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/account/EmailController.h"
 #include "ui/account/UIDataSyncController.h"
 #include "ui/account/UILoginController.h"
@@ -35,30 +34,17 @@ constexpr ModelReward kWelcome{.coin = 1000, .boosters = {{Booster::HappyHour, 3
 Object& Desk() { return *SceneHandle::live->canvasParent; }
 
 void Login(Object& popup) {
-    auto& login = popup.Add<UILoginController>();
+    popup.Add<UILoginController>();
     Object& panel = popup["panelObject"];
     panel["Gift"].Show(!Preferences::HasKey(kRewarded));
     panel["NoGift"].Show(Preferences::HasKey(kRewarded));
     LayOutGoods(kWelcome, panel["Gift/Goods"]);
     Tween::MoveY(panel["Emblem"], panel["Emblem"].position.y + 10, 1.6f).As(Ease::InOutSine).Forever(true).Real();
-    Press(panel["btnSocial"], [&login] { login.OnClickFacebookSignIn(); });
-    Press(panel["btnGames"], [&login] { login.OnClickGoogleSignIn(); });
-    Press(panel["btnClose"], [&login] { login.Close(); });
 }
 
 void Choice(Object& popup) {
-    auto& choice = popup.Add<UIDataSyncController>();
+    popup.Add<UIDataSyncController>();
     popup.Add<Pause>(Pause::Time);
-    Press(popup["panelObject/Here/btnChoose"], [&choice] { choice.KeepLocal(); });
-    Press(popup["panelObject/There/btnChoose"], [&choice] { choice.TakeOther(); });
-}
-
-void MailBox(Object& popup) {
-    auto& box = popup.Add<EmailController>();
-    Object& panel = popup["panelObject"];
-    Press(*box.btnClaim, [&box] { box.Claim(); });
-    Press(*box.btnNext, [&box] { box.ShowNext(); });
-    Press(panel["btnClose"], [&box] { box.Close(); });
 }
 
 void OnEmailBoxButtonClicked() {
@@ -132,10 +118,13 @@ void TryChoice(const BasicData& there) {
 const Registration kAccounts([] {
     Template::Register({"Prefab/UI_Login", "screens/account-login", Login});
     Template::Register({"Prefab/UI_Data_Sync", "screens/account-choice", Choice});
-    Template::Register({"Prefab/UI_Email", "screens/account-mail", MailBox});
+    Template::Register(
+        {"Prefab/UI_Email", "screens/account-mail", [](Object& drawn) { drawn.Add<EmailController>(); }});
     APIServerHandler::asksPlayer.Listen(UIDataSyncController::Open);
     MapIsBuilt.Listen(JoinMap);
+});
 
+const Registration kTryOuts([] {
     TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
     TryOut::OverMap("account/login-again", [] {
         Preferences::SetInt(kRewarded, 1);

@@ -18,7 +18,7 @@
 #include "level/TopBar.h"
 #include "scenes/BoosterTile.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/BoosterPacks.h"
 #include "ui/effects/Bursts.h"
 
@@ -46,8 +46,8 @@ void OneByOne(Object& popup, Booster booster) {
     offer.booster = booster;
     Object& panel = popup["panelObject"];
     panel["Choice"].Show();
-    Press(panel["Choice/btnAdd"], [&offer] { offer.onClickBtnAdd(); });
-    Press(*offer.btnSubtract, [&offer] { offer.onClickBtnSubtract(); });
+    Tie(panel["Choice/btnAdd"], [&offer] { offer.onClickBtnAdd(); });
+    Tie(*offer.btnSubtract, [&offer] { offer.onClickBtnSubtract(); });
     ShowGems(popup);
 }
 
@@ -106,7 +106,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
         });
     }
     Object& shop = pause.object["Side/btnBoostShop"];
-    Press(shop, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
+    Tie(shop, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
     shop.Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
 
     Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");

@@ -8,10 +8,10 @@
 #include "events/gifts/DailyBonus.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/GiftName.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 
@@ -22,10 +22,10 @@ void Calendar(Object& popup) {
         cell.get().Add<Button>([&calendar, day = i + 1] { calendar.ClaimButton(day); });
         KeepTurning(cell.get()["imgToday"], 30);
     }
-    Press(panel["btnClaim"], [&calendar] { calendar.ClaimButton(calendar.CurDay); });
-    Press(panel["btnClose"], [&calendar] { calendar.Close(); });
+    Tie(panel["btnClaim"], [&calendar] { calendar.ClaimButton(calendar.CurDay); });
+    Tie(panel["btnClose"], [&calendar] { calendar.Close(); });
     popup["objFX/panelClose"].Add<Button>([&calendar] { calendar.ClosePopupClaim(); });
-    Press(popup["objFX/btnOK"], [&calendar] { calendar.ClosePopupClaim(); });
+    Tie(popup["objFX/btnOK"], [&calendar] { calendar.ClosePopupClaim(); });
     KeepTurning(popup["objFX/Rays"], 30);
     calendar.isServed.Listen(calendar, NameGift);
 }

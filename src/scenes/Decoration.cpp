@@ -28,13 +28,13 @@
 #include "scenes/Hidden.h"
 #include "scenes/Kitchens.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "scenes/Regulars.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void Breathe(Object& thing) { Tween::Scale(thing, 1.12f, 0.7f).As(Ease::InOutSine).Forever(true); }
@@ -52,13 +52,13 @@ void Workable(ClickDecorate& spot) {
     spot.button = place["btnSpot"];
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];
-    Press(*spot.button, [&spot] { spot.Tap(); });
+    Tie(*spot.button, [&spot] { spot.Tap(); });
     Breathe(place["btnSpot/Empty/Plus"]);
 
     auto& site = place["iconTime"].Add<CountTimeDecorate>(spot);
     spot.iconTime = site;
     site.imgBox = place["imgBox"];
-    Press(*site.imgBox, [&site] { site.OpenBox(); });
+    Tie(*site.imgBox, [&site] { site.OpenBox(); });
     Tween::Turn(place["iconTime/Hammer"], 42, 0.28f).As(Ease::InQuad).Forever(true);
     Breathe(place["imgBox/Present"]);
     Scatter(*site.imgBox, SparklesOver({100, 150}));
@@ -74,8 +74,8 @@ Ref<Text> Bonus(Object& bar, const char* words) {
 void Card(Object& card, DecorateManager& shop, int look) {
     Drawing::Build("screens/decorate-card", card);
     card.Add<Button>([&shop, look] { shop.ClickUseItem(look); });
-    Press(card["btnChoose"], [&shop, look] { shop.ClickUseItem(look); });
-    Press(card["btnPay"], [&shop, look] { shop.ClickBuyItem(look); });
+    Tie(card["btnChoose"], [&shop, look] { shop.ClickUseItem(look); });
+    Tie(card["btnPay"], [&shop, look] { shop.ClickBuyItem(look); });
     shop.cards.emplace_back(card);
 }
 
@@ -84,16 +84,12 @@ DecorateManager& Shop(Object& popup) {
     Object& panel = popup["panelObject"];
     for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
-    Press(panel["btnClose"], [&shop] { shop.Close(); });
     popup["Around"].Add<Button>([&shop] { shop.Close(); });
     return shop;
 }
 
 BuyTimeDecorate& TimeSkip(Object& popup) {
     auto& skip = popup.Add<BuyTimeDecorate>();
-    Object& panel = popup["panelObject"];
-    Press(*skip.btnSkip, [&skip] { skip.ClickButtonBuy(); });
-    Press(panel["btnClose"], [&skip] { skip.Close(); });
     return skip;
 }
 
@@ -118,11 +114,11 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.boxIsReady = board["boxTopBar/Ready"];
     KeepTurning(board["boxTopBar/Ready/Rays"], 18);
     Breathe(board["boxTopBar/Ready/Note"]);
-    Press(*display.boxTopBar, [&display] { display.ClickBoxTopBar(); });
+    Tie(*display.boxTopBar, [&display] { display.ClickBoxTopBar(); });
     display.btnMap = screen["btnMap"];
-    Press(*display.btnMap, [&display] { display.ClickBackMap(); });
+    Tie(*display.btnMap, [&display] { display.ClickBackMap(); });
     display.btnUpgrade = screen["btnUpgrade"];
-    Press(*display.btnUpgrade, [&display] { display.ClickBtnUpgrade(); });
+    Tie(*display.btnUpgrade, [&display] { display.ClickBtnUpgrade(); });
     display.btnUpgrade->Show(display.data.restaurant);
 }
 

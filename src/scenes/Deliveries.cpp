@@ -15,9 +15,8 @@
 #include "online/Downloads.h"
 #include "scenes/Hidden.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -76,9 +75,6 @@ void OnMap(Object& canvas, LoadData&) {
 void Delivery(Object& popup) {
     auto& delivery = popup.Add<LoadingAssetBundle>();
     delivery.road = Road(popup["panelObject/Road"]);
-    Press(*delivery.btnPlay, [&delivery] { delivery.Unpack(); });
-    for (const Ref<Object>& leave : {delivery.btnOK, Ref<Object>(popup["panelObject/btnClose"])})
-        Press(*leave, [&delivery] { delivery.GiveUp(); });
 }
 
 void TryStreet(const char* name, int onDevice, void (*open)()) {

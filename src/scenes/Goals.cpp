@@ -17,10 +17,10 @@
 #include "events/goals/ForSale.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/ClosePopup.h"
 #include "upgrades/Affordable.h"
 
@@ -28,9 +28,9 @@ namespace {
 void Cabinet(Object& drawn) {
     auto& popup = drawn.Add<GoalsPopup>();
     Object& panel = drawn["panelObject"];
-    Press(panel["tapDailyTask"], [&popup] { popup.ClickButtonTab(GoalsPopup::DailyGoals); });
-    Press(panel["tapAchivement"], [&popup] { popup.ClickButtonTab(GoalsPopup::Achievements); });
-    Press(panel["btnClose"], [&popup] { popup.ClosedPopup(); });
+    Tie(panel["tapDailyTask"], [&popup] { popup.ClickButtonTab(GoalsPopup::DailyGoals); });
+    Tie(panel["tapAchivement"], [&popup] { popup.ClickButtonTab(GoalsPopup::Achievements); });
+    Tie(panel["btnClose"], [&popup] { popup.ClosedPopup(); });
 
     Object& week = panel["dailyTask/dailyTaskProgress"];
     auto& streak = week.Add<DailyTaskProgress>();

@@ -8,9 +8,9 @@
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/UICountDown.h"
 
 namespace {
@@ -19,7 +19,7 @@ UICountDown& CountDown(Object& popup) {
     Drawing::Build("screens/popup-countdown", popup);
     auto& count = popup.Add<UICountDown>();
     Object& panel = popup["panelObject"];
-    Press(count.btnClose->object);
+    Tie(count.btnClose->object);
     KeepTurning(panel["Rays"], 30);
     Tween::ScalesForever(
         panel["Task"], {{{1.05f, 0.95f}, 0.5f, Ease::InOutSine}, {{0.97f, 1.04f}, 0.5f, Ease::InOutSine}}, Clock::Real);
@@ -32,10 +32,10 @@ void BreakRoom(Object& popup) {
     Object& panel = popup["panelObject"];
     for (const auto& [i, row] : panel["Tasks"].Numbered("Task")) {
         auto& task = row.get().Add<ItemHappiness>(i + 1);
-        Press(row.get()["btnClaim"], [&task] { task.onClickBtnClaim(); });
+        Tie(row.get()["btnClaim"], [&task] { task.onClickBtnClaim(); });
         room.Add(task);
     }
-    Press(panel["btnClose"], [&room] { room.OnClose(); });
+    Tie(panel["btnClose"], [&room] { room.OnClose(); });
     popup["imgBlack"].Add<Button>([&room] { room.OnClose(); });
     room.uiCountDown = CountDown(popup.AddChild("uiCountDown"));
     room.uiCountDown->onComplete = [&room] { room.OnShowReward(); };

@@ -12,33 +12,21 @@
 #include "engine/store/Preferences.h"
 #include "level/ShiftNews.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Motions.h"
 
 namespace {
 void HeartsAsGift(Object& popup) {
-    auto& gift = popup.Add<RewardHeart>();
-    Press(popup["panelObject/btnOK"], [&gift] { gift.ClosedPopUp(); });
+    popup.Add<RewardHeart>();
     KeepTurning(popup["Rays"]);
 }
 
 void NoHearts(Object& popup) {
-    auto& shop = popup.Add<BuyHeart>();
-    Press(shop.watchVideoForHeart->object, [&shop] { shop.watchAndPlay(); });
-    Press(*shop.btnBuy, [&shop] { shop.Buy1Heart(); });
-    Press(*shop.btnRefill, [&shop] { shop.Refill(); });
-    Press(shop.panel["btnClose"], [&shop] { shop.ClosedPopup(); });
+    popup.Add<BuyHeart>();
     KeepTurning(popup["loadAdBlue/imgSpin"], 1.5f);
-}
-
-void EndlessHearts(Object& popup) {
-    auto& notice = popup.Add<UIPopupHeartInfinite>();
-    Object& panel = popup["panelObject"];
-    for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
 }
 
 void HeartsForSale(TopBarMap& bar) {
@@ -65,8 +53,11 @@ const Registration kHearts([] {
     MapIsBuilt.Listen(LostHeartFliesOff);
     Template::Register({"Prefab/gamePlay/BuyHeart", "screens/hearts-empty", NoHearts});
     Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift});
-    Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless", EndlessHearts});
+    Template::Register({"Prefab/Map/PopupInfiniteHeart", "screens/hearts-endless",
+                        [](Object& drawn) { drawn.Add<UIPopupHeartInfinite>(); }});
+});
 
+const Registration kTryOuts([] {
     TryOut::OverMap("popup/no-hearts", RunOut);
     TryOutWithStore("popup/no-hearts-video", RunOut);
     TryOut::OverMap("popup/no-hearts-single", [] {

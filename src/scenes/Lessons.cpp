@@ -12,7 +12,7 @@
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 
 namespace {
 template <class T>

@@ -24,9 +24,9 @@
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
 #include "level/UIPauseHandle.h"
-#include "scenes/Press.h"
 #include "scenes/Regulars.h"
 #include "store/IAPControler.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Parts.h"
 
@@ -46,7 +46,7 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
     const auto show = [&gems = *bar.GetBelow<Text>()](bool) { gems.Show(GameConstan::GetGem()); };
     show(true);
     WalletNews.moneyChanged.Listen(bar, show);
-    Press(bar["btnGem"], std::move(onPlus));
+    Tie(bar["btnGem"], std::move(onPlus));
 }
 
 Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
@@ -72,9 +72,9 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
         if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
-    Press(bar["btnPause"], [&level] { level.PauseGame(); });
+    Tie(bar["btnPause"], [&level] { level.PauseGame(); });
     bar["btnShop"].Show(IAPControler::IsReady());
-    Press(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
+    Tie(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
 }
 
 void LetFingersThrough(Object& screen) {
@@ -92,11 +92,8 @@ void Goal(Object& screen, TopBar& bar) {
 }
 
 void Won(Object& screen) {
-    auto& won = screen.Add<GameWin>();
-    Press(*won.btnGreat, [&won] { won.Great(); });
-    Press(*won.News, [&won] { won.SeeUpgrades(); });
-    auto& twice = screen.Add<AdGameWin>();
-    Press(*twice.btnReward2x, [&twice] { twice.WatchVideo(); });
+    screen.Add<GameWin>();
+    screen.Add<AdGameWin>();
 }
 
 void Cheers(Object& win) {
@@ -107,33 +104,10 @@ void Cheers(Object& win) {
     cheers.character->Hide();
 }
 
-void Lost(Object& screen) {
-    auto& lost = screen.Add<GameLost>();
-    Press(lost.btnSkip->object, [&lost] { lost.ButtonSkip(); });
-    Press(lost.panel["btnAgain"], [&lost] { lost.Replay(); });
-    Press(screen["Side/btnBackMap"], [&lost] { lost.BackMap(); });
-    Press(*lost.btnBoostShop, [&lost] { lost.ShowBoostShop(); });
-    Press(*lost.bubbleRecoment, [&lost] { lost.TakeAdvice(); });
-}
-
 void OfferHelp(SecondChance& chance) {
-    Press(chance.panel["btnBuy"], [&chance] { chance.Buy(); });
-    Press(chance.panel["btnClose"], [&chance] { chance.Quit(); });
+    Tie(chance.panel["btnBuy"], [&chance] { chance.Buy(); });
+    Tie(chance.panel["btnClose"], [&chance] { chance.Quit(); });
     GemBar(chance.object["barGem"], [] { OnShowShop(IAP_TAB::TAB_GEM); });
-}
-
-void Paused(Object& screen) {
-    auto& pause = screen.Add<PauseGameControll>();
-    Object& panel = screen["panelObject"];
-    Press(panel["ButtonSound/btnMusic"], [&pause] { pause.SwitchMusic(); });
-    Press(panel["ButtonSound/btnSound"], [&pause] { pause.SwitchSound(); });
-    Press(panel["btnResume"], [&pause] { pause.ContinusGame(); });
-    Press(screen["Side/btnReset"], [&pause] {
-        if (pause.calm.IsNewTap()) pause.ResetGame();
-    });
-    Press(screen["Side/btnToMap"], [&pause] {
-        if (pause.calm.IsNewTap()) pause.ClickBackMap();
-    });
 }
 
 void QuitGame(Object& popup) {
@@ -141,17 +115,15 @@ void QuitGame(Object& popup) {
     popup.drawOrder = kAboveAll;
     WakePeople(popup);
     Object& panel = *quit.panelObject;
-    Press(panel["btnYes"], [&quit] { quit.OnClickBtnYes(); });
     for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
         no->Add<Button>([&quit] { quit.OnClickBtnNo(); });
 }
 
 void RestaurantDone(Object& popup) {
-    auto& praise = popup.Add<Congratualation>();
+    popup.Add<Congratualation>();
     popup.drawOrder = kAboveLessons + 1;
     InviteRegulars(popup);
     WakePeople(popup);
-    Press(popup["panelObject/btn_great"], [&praise] { praise.btn_great(); });
 }
 
 void LeaveLevel(Object& popup) {
@@ -159,11 +131,7 @@ void LeaveLevel(Object& popup) {
     popup.drawOrder = kAboveLessons;
     Object& panel = popup["panelObject"];
     WakePeople(popup);
-    Press(panel["Buttons/btnYes"], [&leave] { leave.ClosedPopUp(); });
-    Press(panel["Buttons/btnNo"], [&leave] { leave.BackMap(); });
     GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
-    Press(*leave.btnBuyHeart, [&leave] { leave.BuyHeart(); });
-    Press(panel["btnClose"], [&leave] { leave.ClosedPopUp(); });
 }
 }  // namespace
 
@@ -195,11 +163,11 @@ void LevelScreens(Object& canvas, GameManage& level) {
         place = screen;
         return screen;
     };
-    Paused(keep(level.popupPause, "Pause", "level-pause"));
+    keep(level.popupPause, "Pause", "level-pause").Add<PauseGameControll>();
     OfferHelp(keep(level.popupBuyError, "SecondChance", "level-second-chance").Add<BoostFixError>());
     OfferHelp(keep(level._CusBuy, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
     OfferHelp(keep(level._CusBuyTime, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
-    Lost(keep(level._gameLose, "GameLose", "level-lost"));
+    keep(level._gameLose, "GameLose", "level-lost").Add<GameLost>();
 
     Object& win = panel.AddChild("Win");
     win.Hide();

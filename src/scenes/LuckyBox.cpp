@@ -8,8 +8,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/ShiftNews.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
@@ -18,7 +17,6 @@ LuckyBox& Box(Object& place) {
     place.Hide();
     Drawing::Build("screens/lucky-box", place);
     auto& box = place.Add<LuckyBox>();
-    Press(*box.btnClaim, [&box] { box.ClosePopup(); });
     box.iconLuckyBox->Add<Button>([&box] { box.Tap(); });
     place.Add<Button>([&box] { box.ClosePopup(); });
 

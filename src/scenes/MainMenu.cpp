@@ -14,10 +14,10 @@
 #include "online/DataLoginUtils.h"
 #include "online/GPGS_CloudSave.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Screen.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 InputField& Line(Object& drawn) {
@@ -28,20 +28,16 @@ InputField& Line(Object& drawn) {
 
 void Switches(Object& popup) {
     auto& frame = popup.Add<Popup>();
-    auto& tester = popup.Add<TesterPanel>();
+    popup.Add<TesterPanel>();
     Object& panel = popup["panelObject"];
-    Press(panel["btnUnlock"], [&tester] { tester.ClickUnlock(); });
-    Press(panel["btnLessons"], [&tester] { tester.ClickDeleteTutorialMap(); });
-    Press(panel["btnReset"], TesterPanel::ClickResetLv);
-    Press(panel["btnStars"], TesterPanel::Add10Card);
-    Press(panel["btnTicket"], TesterPanel::Add1Ticket);
+    Tie(panel["btnReset"], TesterPanel::ClickResetLv);
+    Tie(panel["btnStars"], TesterPanel::Add10Card);
+    Tie(panel["btnTicket"], TesterPanel::Add1Ticket);
     panel["Cloud"].Show(GPGS_CloudSave::service != nullptr);
     panel["NoCloud"].Show(!GPGS_CloudSave::service);
     TesterPanel::Init();
-    Press(panel["Cloud/btnList"], TesterPanel::ShowUI);
-    Press(panel["Cloud/btnSave"], [&tester] { tester.Save(); });
-    Press(panel["Cloud/btnLoad"], [&tester] { tester.Load(); });
-    Press(panel["btnClose"], [&frame] { frame.Close(); });
+    Tie(panel["Cloud/btnList"], TesterPanel::ShowUI);
+    Tie(panel["btnClose"], [&frame] { frame.Close(); });
 
     panel["txtFPS"].Add<FpsDisplay>();
     Object& range = panel["Range"];
@@ -49,30 +45,24 @@ void Switches(Object& popup) {
     stars.input1 = Line(range["input1"]);
     stars.input2 = Line(range["input2"]);
     stars.input3 = Line(range["input3"]);
-    Press(range["btnRange"], [&stars] { stars.SetLine1(); });
-}
-
-void ChangeRestaurant(Object& popup) {
-    auto& amends = popup.Add<UIRewardSushi>();
-    Press(popup["panelObject/btnOk"], [&amends] { amends.ClickClaim(); });
 }
 
 void Promote(Object& popup) {
-    auto& present = popup.Add<RewardPromote>();
-    Press(popup["panelObject/btnOk"], [&present] { present.OnRewardPromoteCode(); });
+    popup.Add<RewardPromote>();
     Tween::ShakeTurn(popup["panelObject/Emblem"], 7, 4, 0.8f).Delay(0.4f).Real();
 }
 
 void JoinMap(Object& canvas, LoadData& arrival) {
     canvas.Add<MainMenu>();
-    Press(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
+    Tie(canvas["testButton"], [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });
     arrival.Add(Arrival::Migration, [] { return Migration::IsDue() && Migration::CheckLevelSushi(); });
     arrival.Add(Arrival::Promotion, [] { return Promotion::LoadValueForPromoFromDB(DataLoginUtils::GetDeviceID()); });
 }
 
 const Registration kMainMenu([] {
     Template::Register({"Prefab/Map/TesterPanel", "screens/map-testers", Switches});
-    Template::Register({"Prefab/Map/ChangeRestaurant", "screens/map-moved", ChangeRestaurant});
+    Template::Register(
+        {"Prefab/Map/ChangeRestaurant", "screens/map-moved", [](Object& drawn) { drawn.Add<UIRewardSushi>(); }});
     Template::Register({"Prefab/Map/PopPromote", "screens/map-promotion", Promote});
     MapIsBuilt.Listen(JoinMap);
     TryOut::OverMap("popup/testers", [] { SceneHandle::Open("Prefab/Map/TesterPanel"); });

@@ -35,9 +35,9 @@
 #include "map/UnlockRestaurant.h"
 #include "numbers/StarterPackDays.h"
 #include "scenes/MapScreens.h"
-#include "scenes/Press.h"
 #include "scenes/PurseBar.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 // The window onto the streets is as wide as the screen, also after that has changed.
@@ -89,7 +89,7 @@ void TellsWhatItIs(Object& bubble, int level, Object& street) {
 
 void LeadTo(Object& thing, int restaurant) {
     auto& way = thing.Add<RestaurantId>(restaurant);
-    Press(thing, [&way] { way.ClickButton(); });
+    Tie(thing, [&way] { way.ClickButton(); });
 }
 
 // The street is drawn from its beginning on; its room says how long it is.
@@ -108,10 +108,9 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     auto& grid = road.Add<GridMapControl>(restaurant);
     for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
     if (!Street::IsOpen(restaurant)) LeadTo(*grid.house, restaurant.id);
-    Press(*grid.btnEnless, [&grid] { grid.ClickEndlesBtn(); });
     for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
         if (way) LeadTo(*way, restaurant.id + 1);
-    if (Object* site = street.Child("btnCommingSoon")) Press(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
+    if (Object* site = street.Child("btnCommingSoon")) Tie(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
         grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
     for (const auto& [i, bubble] : street.Numbered("SecondStar"))
@@ -137,9 +136,7 @@ void Switcher(Object& bar, Object& window) {
     switcher.GridMap = window;
     switcher.street = Mapcontenner::ShowStreet(window, ShownRestaurant());
     Object& navi = bar["btnNavi"];
-    Press(*switcher.btnBefore, [&switcher] { switcher.Step(-1); });
-    Press(*switcher.btnAfter, [&switcher] { switcher.Step(1); });
-    Press(navi, [] { ScrollNavication::intance->ClickButton(); });
+    Tie(navi, [] { ScrollNavication::intance->ClickButton(); });
 }
 
 void Picker(Object& place) {
@@ -147,27 +144,22 @@ void Picker(Object& place) {
     auto& picker = place.Add<ScrollNavication>();
     for (const auto& [i, entry] : picker.viewGridNavi->Numbered("Item")) {
         auto& item = entry.get().Add<ItemNavication>(i + 1);
-        Button& tile = Press(entry, [&item] { item.ClickItem(); });
+        Button& tile = Tie(entry, [&item] { item.ClickItem(); });
         if (Object* sign = entry.get().Child("New"))
             tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
-    Press(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
+    Tie(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
     place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // the dark reaches the rim, and doesn't give way
-    Press((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
+    Tie((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
 }
 
 void LevelDone(Object& popup) {
-    auto& notice = popup.Add<PopupNotJob>();
-    Object& panel = popup["panelObject"];
-    for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.ClosePopup(); });
+    popup.Add<PopupNotJob>();
     KeepTurning(popup["Rays"]);
 }
 
 void Unlock(Object& popup) {
-    auto& unlock = popup.Add<UnlockRestaurant>();
-    Object& panel = popup["panelObject"];
-    Press(panel["btnUnlock"], [&unlock] { unlock.ClickButton(); });
-    Press(panel["btnClose"], [&unlock] { unlock.ClosedPopup(); });
+    popup.Add<UnlockRestaurant>();
     KeepTurning(popup["Rays"]);
 }
 }  // namespace
@@ -193,7 +185,7 @@ void Map(Object& canvas) {
 
 Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere) {
     Object& button = UIMapHandle::Instance->Offer(name, std::move(isThere));
-    Press(button, std::move(onTap));
+    Tie(button, std::move(onTap));
     return button;
 }
 

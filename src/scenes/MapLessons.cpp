@@ -6,7 +6,7 @@
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void Lessons(Object& drawn) {
@@ -16,8 +16,8 @@ void Lessons(Object& drawn) {
     Object& answers = drawn["Bubble"].AddChild("Answers");
     Drawing::Build("screens/lesson-rate", answers);
     answers.Hide();
-    Press(answers["btnSure"], [&lesson] { lesson.ClickbtnSureStep5(); });
-    Press(answers["btnLate"], [&lesson] { lesson.ClickbtnLaterStep5(); });
+    Tie(answers["btnSure"], [&lesson] { lesson.ClickbtnSureStep5(); });
+    Tie(answers["btnLate"], [&lesson] { lesson.ClickbtnLaterStep5(); });
 }
 
 void WaitOnMap(Object& canvas, LoadData& arrival) {

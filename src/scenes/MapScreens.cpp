@@ -17,9 +17,9 @@
 #include "map/UIWhatNews.h"
 #include "scenes/BoosterTile.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/Regulars.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void Desk(Object& canvas) {
@@ -66,37 +66,24 @@ void Level(Object& popup) {
 
     ChooseBoosters(panel["Boosters"], screen);
     Sway(*screen.recoment, {0, 7}, 0.45f);
-
-    Press(panel["btnPlay"], [&screen] { screen.Play(); });
-    Press(panel["imgClose"], [&screen] { screen.Closed(); });
-    Press(*screen.btnUpgrade, [&screen] { screen.UpgradeScene(); });
-    Press(*screen.btnDecorate, [&screen] { screen.LoadDecorateScene(); });
 }
 
 void AllLevels(Object& popup) {
     auto& notice = popup.Add<Popup>();
-    for (const char* name : {"btnOK", "btnClose"}) Press(popup["panelObject"][name], [&notice] { notice.Close(); });
-}
-
-void ComingSoon(Object& popup) {
-    auto& soon = popup.Add<UIComingSoon>();
-    Object& panel = popup["panelObject"];
-    Press(panel["btnSubscribe"], [&soon] { soon.OnClickBtnSubscribe(); });
-    Press(panel["btnClose"], [&soon] { soon.OnClickBtnClose(); });
+    for (const char* name : {"btnOK", "btnClose"}) Tie(popup["panelObject"][name], [&notice] { notice.Close(); });
 }
 
 void WhatNews(Object& popup) {
-    auto& news = popup.Add<UIWhatNews>();
+    popup.Add<UIWhatNews>();
     Object& panel = popup["panelObject"];
     panel["btnUpdate"].Show(!App::storePage.empty());
-    Press(panel["btnUpdate"], [&news] { news.OnClickBtnSubscribe(); });
     panel["btnOK"].Show(App::storePage.empty());
-    for (const char* name : {"btnOK", "btnClose"}) Press(panel[name], [&news] { news.OnClickBtnClose(); });
 }
 
 const Registration kMapScreens([] {
     Template::Register({"Prefab/Map/AllLevels", "screens/map-all-levels", AllLevels});
-    Template::Register({"Prefab/Map/ComingSoon", "screens/map-coming-soon", ComingSoon});
+    Template::Register(
+        {"Prefab/Map/ComingSoon", "screens/map-coming-soon", [](Object& drawn) { drawn.Add<UIComingSoon>(); }});
     Template::Register({"Prefab/Map/WhatNews", "screens/map-whats-new", WhatNews});
 });
 }  // namespace

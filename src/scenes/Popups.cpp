@@ -5,9 +5,9 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "scenes/Press.h"
 #include "store/GiftName.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UILoadingIndicator.h"
@@ -16,7 +16,7 @@
 namespace {
 void MessageBox(Object& popup) {
     auto& box = popup.Add<UIMessageBox>();
-    for (const Ref<Button>& button : {box.btnYes, box.btnNo, box.btnClose}) Press(button->object);
+    for (const Ref<Button>& button : {box.btnYes, box.btnNo, box.btnClose}) Tie(button->object);
     Tween::ShakeTurn(popup["panelObject/Bell"], 9, 5, 0.9f).Delay(0.3f).Real();
 }
 
@@ -26,7 +26,7 @@ void NoInternet(Object& popup) {
     popup.drawOrder = kAbovePopups;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("no-internet") + "\n" +
                                                           LocalizationText::GetText("check-connection"));
-    Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
+    Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 
 void LoadIndicator(Object& popup) {
@@ -36,7 +36,7 @@ void LoadIndicator(Object& popup) {
 
 void RewardChest(Object& popup) {
     auto& chest = popup.Add<UIEffectHandle>();
-    Press(chest.btnClaim->object);
+    Tie(chest.btnClaim->object);
     chest.needsName.Listen(chest, NameGift);
     Scatter(popup["particleFx"], Bursts::kSparkles);
     for (const Effect& effect : {Bursts::kCoins, Bursts::kConfetti, Bursts::kStars})

@@ -3,8 +3,8 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/time/Tween.h"
-#include "scenes/Press.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 constexpr int kAboveAll = 101;  // the loading screen, too
@@ -38,5 +38,5 @@ void PretendVideos::Show(Answer<bool> isWatched) {
     screen.drawOrder = kAboveAll;
     Drawing::Build("screens/pretend-video", screen);
     screen.Add<Film>(std::move(isWatched));
-    Press(screen["btnClose"], [&screen] { screen.Destroy(); });
+    Tie(screen["btnClose"], [&screen] { screen.Destroy(); });
 }

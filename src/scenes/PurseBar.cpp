@@ -2,8 +2,8 @@
 
 #include "engine/stage/Drawing.h"
 #include "engine/touch/Button.h"
-#include "scenes/Press.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/effects/Tie.h"
 
 TopBarMap& PurseBar(Object& place) {
     Drawing::Build("screens/purse-bar", place);
@@ -13,7 +13,7 @@ TopBarMap& PurseBar(Object& place) {
     coins["addCoins"].Hide();
     gems["addGems"].Hide();
 
-    Press(*bar.addHeart, [&bar] { bar.ShowBuyHeart(); });
+    Tie(*bar.addHeart, [&bar] { bar.ShowBuyHeart(); });
     bar.rowOfHearts->Add<Button>([&bar] { bar.ShowBuyHeart(); });
     PurseBarIsBuilt(bar);
     return bar;

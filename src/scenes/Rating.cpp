@@ -19,20 +19,17 @@
 #include "level/GameWin.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
 namespace {
 void Request(Object& popup) {
     constexpr int kAboveWin = 11;
-    auto& request = popup.Add<RatingManager>();
+    popup.Add<RatingManager>();
     popup.drawOrder = kAboveWin;
     Object& panel = popup["panelObject"];
-    Press(panel["btnRateNow"], [&request] { request.SendRate(); });
-    Press(panel["btnClose"], [&request] { request.closeRate(); });
 
     auto& overStars = panel["ButtonRate"].Add<ButtonRate>();
     overStars.object.Add<Button>([&overStars] { overStars.SendRate(); });
@@ -46,10 +43,9 @@ void Request(Object& popup) {
 }
 
 void Thanks(Object& popup) {
-    auto& gift = popup.Add<RatingPopup>();
+    popup.Add<RatingPopup>();
     Object& panel = popup["panelObject"];
     panel["txtAmount"].GetOrAdd<Text>().Show(fmt::format("+{}", RatingPopup::kGems));
-    Press(panel["btnOK"], [&gift] { gift.Close(); });
     KeepTurning(popup["Rays"]);
     Scatter(popup["Confetti"], Bursts::kConfetti);
 }
@@ -76,7 +72,9 @@ const Registration kRating([] {
     Template::Register({"Prefab/Map/PopupRating", "screens/rating-thanks", Thanks});
     MapIsBuilt.Listen(ButtonOnMap);
     Rating::isOver.Listen(LeaveWonLevel);
+});
 
+const Registration kTryOuts([] {
     TryOut::OverMap("popup/rating", [] { SceneHandle::Open("Prefab/Rating"); });
     TryOut::OverKitchen("level/won-rating", [] {
         PlugInForThisScene();                            // the store has a page

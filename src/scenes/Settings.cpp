@@ -4,23 +4,23 @@
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "online/Account.h"
-#include "scenes/Press.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "settings/UIPopupMoreLanguage.h"
 #include "store/IAPControler.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 void Sounds(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    Press(volume["_icon0"], [&row] { row.On_Off_Sound(1); });
-    Press(volume["_icon1"], [&row] { row.On_Off_Sound(0); });
+    Tie(volume["_icon0"], [&row] { row.On_Off_Sound(1); });
+    Tie(volume["_icon1"], [&row] { row.On_Off_Sound(0); });
 }
 
 void Music(Object& volume) {
     auto& row = volume.Add<SettingSoundMusic>();
-    Press(volume["_icon0"], [&row] { row.On_Off_Music(1); });
-    Press(volume["_icon1"], [&row] { row.On_Off_Music(0); });
+    Tie(volume["_icon0"], [&row] { row.On_Off_Music(1); });
+    Tie(volume["_icon1"], [&row] { row.On_Off_Music(0); });
 }
 
 void Flags(Object& flags, SettingControler& settings) {
@@ -28,7 +28,7 @@ void Flags(Object& flags, SettingControler& settings) {
     settings.uiPoupMoreLanguage = all;
     for (const auto& [id, flag] : flags.Numbered("Flag")) {
         all.modelLanguage.emplace_back(flag.get().Add<ModelLanguage>(static_cast<GameSupport::LANGUAGE>(id)));
-        Press(flag, [&settings, id = id] { settings.OnSettingFlagButton(id); });
+        Tie(flag, [&settings, id = id] { settings.OnSettingFlagButton(id); });
     }
 }
 
@@ -48,12 +48,12 @@ void Settings(Object& popup) {
         for (const char* slider : {"SliderMusic", "SliderSound"}) panel[slider].position.y -= 26;
         panel["Languages"].position.y -= 66;
     }
-    Press(buttons["btnSupport"], [&settings] { settings.SendEmail(); });
-    Press(buttons["btnRestore"], [&settings] { settings.RestoreButton(); });
-    Press(buttons["btnLogin"], [&settings] { settings.OnClickLoginBtn(); });
+    Tie(buttons["btnSupport"], [&settings] { settings.SendEmail(); });
+    Tie(buttons["btnRestore"], [&settings] { settings.RestoreButton(); });
+    Tie(buttons["btnLogin"], [&settings] { settings.OnClickLoginBtn(); });
     for (const char* name : {"btnFacebookLogOut", "btnGoogleLogOut"})
-        Press(buttons[name], [&settings] { settings.OnClickLogOutBtn(); });
-    for (const char* name : {"btnOk", "btnClose"}) Press(panel[name], [&settings] { settings.ClosedPopup(); });
+        Tie(buttons[name], [&settings] { settings.OnClickLogOutBtn(); });
+    for (const char* name : {"btnOk", "btnClose"}) Tie(panel[name], [&settings] { settings.ClosedPopup(); });
 }
 }  // namespace
 

@@ -4,7 +4,6 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "scenes/Press.h"
 
 namespace {
 constexpr float kCounter = 420;  // hides the chef's feet
@@ -21,9 +20,6 @@ void TermsAndPolicy(Object& popup) {
     auto& terms = popup.Add<TermsAndPolicyController>();
     Object& panel = *terms.panelObject;
     RiseBehind(panel, panel["Chef"]);
-    Press(panel["btnTerms"], [&terms] { terms.TermOfServiceButton(); });
-    Press(panel["btnPrivacy"], [&terms] { terms.PrivacyPolicyButton(); });
-    Press(panel["btnAccept"], [&terms] { terms.AcceptTermAndPolicyButton(); });
 }
 }  // namespace
 

@@ -24,7 +24,7 @@
 #include "level/GameManage.h"
 #include "map/MapNews.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/AskIfDear.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
@@ -48,10 +48,10 @@ ItemBoostShop& ShelfItem(Object& place, Ware ware) {
                                                      : isHearts   ? "hearts"
                                                                   : "tickets");
     good["txtUnits"].Show(!isHearts);
-    Press(button, [&item] {
+    Tie(button, [&item] {
         if (item.calm.IsNewTap()) item.ClickBuy();
     });
-    Press(good, [&item] { item.ShowInfo(); });
+    Tie(good, [&item] { item.ShowInfo(); });
     return item;
 }
 
@@ -67,11 +67,11 @@ void BoosterTab(Object& page, ShopManager& shop) {
     shelf.numberHeart = TextAt(hearts.object, "Label/numberHeart");
     add(ItemBoostShop::Tickets);
     TextAt(page, "Sale/Percent/txtPercent")->Show(fmt::format("-{}%", GameSetting.percentSaleBoost));
-    Press(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
+    Tie(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
 }
 
 void GiftTab(Object& page, ShopManager& shop) {
-    Press(*shop.btnDailyReward, [&shop] { shop.OnClickDailyRewardBtn(); });
+    Tie(*shop.btnDailyReward, [&shop] { shop.OnClickDailyRewardBtn(); });
     Tween::ScalesForever(
         page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
 }
@@ -107,7 +107,7 @@ void FillCard(const IAPInfo::Card& card) {
 void Cards(Object& shelves, std::string_view name, StoreProduct::Kind kind, IAPInfo& info) {
     for (const auto& [i, numbered] : shelves.Numbered(name)) {
         Object& place = numbered;
-        Press(place["buttonBuy"], [&info, kind, at = info.cards.size()] {
+        Tie(place["buttonBuy"], [&info, kind, at = info.cards.size()] {
             IAPControler::Order(StoreProduct::Of(kind, info.cards[at].number));
         });
         FillCard(info.cards.emplace_back(IAPInfo::Card{kind, i, place, TextAt(place, "buttonBuy/txtPrice")}));
@@ -157,7 +157,7 @@ void WaysToMoney(Object& note, ShopManager& shop) {
         Object& way = numbered;
         way["Tile"].Show(isOnMap);
         way["Flat"].Show(!isOnMap);
-        if (isOnMap) Press(way, ways.at(i));
+        if (isOnMap) Tie(way, ways.at(i));
     }
 }
 
@@ -176,8 +176,8 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
     Cards(gems["Shelves"], "Coins", StoreProduct::Coins, info);
     Object& window = bundles["Shelves"];
     Cards(window, "Bundle", StoreProduct::Bundle, info);
-    Press(window["btnAfter"], [&window, &info] { TurnBundles(window, info, true); });
-    Press(window["btnBefore"], [&window, &info] { TurnBundles(window, info, false); });
+    Tie(window["btnAfter"], [&window, &info] { TurnBundles(window, info, true); });
+    Tie(window["btnBefore"], [&window, &info] { TurnBundles(window, info, false); });
 }
 
 void Store(Object& popup) {
@@ -189,7 +189,7 @@ void Store(Object& popup) {
     for (std::size_t i = 0; i < shop.tabs.size(); ++i) {
         Object& tab = panel[fmt::format("Tab{}", i)];
         shop.tabs[i] = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
-        Press(tab, [&shop, which = static_cast<IAP_TAB>(i)] { TurnTo(shop, which); });
+        Tie(tab, [&shop, which = static_cast<IAP_TAB>(i)] { TurnTo(shop, which); });
     }
     // That nothing here costs real money is said once.
     panel["Tab3"].Show(IAPControler::IsReady());
@@ -201,7 +201,7 @@ void Store(Object& popup) {
 void Info(Object& popup) {
     auto& info = StorePopup<InfoBoost>(popup);
     Object& panel = popup["panelObject"];
-    Press(panel["btnOK"], [&info] { info.ClosedInfo(); });
+    Tie(panel["btnOK"], [&info] { info.ClosedInfo(); });
 }
 
 // The store is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second
@@ -232,7 +232,9 @@ const Registration kStore([] {
     OnShowShop.Listen(OpenIfPossible);
     WalletNews.chestClaimed.Listen(BoosterPack::Recount);
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
+});
 
+const Registration kTryOuts([] {
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/dear-question", [] {
         constexpr int kDear = 150;

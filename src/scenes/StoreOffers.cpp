@@ -26,12 +26,11 @@
 
 namespace {
 void StarterPack(Object& popup) {
-    auto& pack = StorePopup<StarterPackControler>(popup);
+    StorePopup<StarterPackControler>(popup);
     HostOfPurchases<UIStarterPack>(popup);
     Object& panel = popup["panelObject"];
     FillGoods(panel, StoreProduct::Of(StoreProduct::StarterPack).goods);
     panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
-    Press(panel["buttonBuy"], [&pack] { pack.ClickBuy(); });
 }
 
 // In a kitchen the starter pack stands in the way back from a lost level.
@@ -44,16 +43,14 @@ void GoOnToMap() {
 }
 
 void Pantry(Object& popup) {
-    auto& jar = StorePopup<UICoinIAP>(popup);
+    StorePopup<UICoinIAP>(popup);
     HostOfPurchases<UIIAPHandle>(popup);
-    Press(*jar.btnBuy, [&jar] { jar.ClickBuy(); });
 }
 
 void ClubInvitation(Object& popup) {
-    auto& invitation = StorePopup<IAPVip>(popup);
+    StorePopup<IAPVip>(popup);
     Object& panel = popup["panelObject"];
     FillGoods(panel, StoreProduct::Of(StoreProduct::Membership).goods);
-    Press(panel["buttonBuy"], [&invitation] { invitation.ClickButton(); });
 }
 
 void ClubTerms(Object& popup) {
@@ -67,7 +64,6 @@ void ClubTerms(Object& popup) {
     panel["Terms"].Show();
     panel["buttonBuy/txtNext"].Hide();
     terms.txtPrice->object.Show();
-    Press(panel["buttonBuy"], [&terms] { terms.ClickBuy(); });
 }
 
 void ClubPlans(Object& popup) {
@@ -78,7 +74,7 @@ void ClubPlans(Object& popup) {
         FillGoods(plan, StoreProduct::Of(StoreProduct::Membership, i).goods);
         club.cards.at(static_cast<std::size_t>(i)) = {plan["buttonBuy/Face"].Get<Image>(),
                                                       TextAt(plan, "buttonBuy/txtPrice")};
-        Press(plan["buttonBuy"], [&club, number = i] { club.ClickBuyVip(number); });
+        Tie(plan["buttonBuy"], [&club, number = i] { club.ClickBuyVip(number); });
     }
 }
 
@@ -104,8 +100,6 @@ void Purchase(Object& drawn) {
     if (MapController::instance) show.music = MapController::instance->audioMap;
     else if (BackgroudMusic::Intance) show.music = BackgroudMusic::Intance->audioSouce;
 }
-
-void RewardLines(Object& drawn) { drawn.Add<UIRewardIAP>(); }
 
 void OpenJar(int coins) {
     GameData::totalCoinPantry(coins);
@@ -133,12 +127,15 @@ const Registration kOffers([] {
     Template::Register({"Prefab/Map/BuyIAPVip", "screens/store-club-card", ClubTerms});
     Template::Register({"Prefab/EffectCoinGem", "screens/store-purchase", Purchase<UIEffectCoinGem>});
     Template::Register({"Prefab/EffectGem", "screens/store-purchase", Purchase<UIEffectGem>});
-    Template::Register({"Prefab/RewardIAP", "screens/store-reward-lines", RewardLines});
+    Template::Register(
+        {"Prefab/RewardIAP", "screens/store-reward-lines", [](Object& drawn) { drawn.Add<UIRewardIAP>(); }});
     StarterPackControler::closed.Listen(GoOnToMap);
     UICoinIAP::closed.Listen([] {
         if (MapAlerts::instance) MapAlerts::instance->OnCheckShowDailyGoal();
     });
+});
 
+const Registration kTryOuts([] {
     TryOutWithStore("store/starter-pack", [] { StarterPackControler::ShowSPScale(); });
     TryOutWithStore("store/club-invitation", [] { SceneHandle::Open("Prefab/Map/VipIAP"); });
     TryOutWithStore("store/club", [] { SceneHandle::Open("Prefab/Map/VipPlans"); });

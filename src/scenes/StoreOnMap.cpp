@@ -26,7 +26,7 @@
 #include "scenes/Map.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPVipController.h"
@@ -55,8 +55,8 @@ void OpenBestTab() {
 
 void PlusButtons(TopBarMap& bar) {
     for (const char* path : {"Coins/addCoins", "Gems/addGems"}) bar.object[path].Show();
-    Press(bar.object["Gems/addGems"], [] { OpenStore(IAP_TAB::TAB_GEM); });
-    Press(bar.object["Coins/addCoins"], [] {
+    Tie(bar.object["Gems/addGems"], [] { OpenStore(IAP_TAB::TAB_GEM); });
+    Tie(bar.object["Coins/addCoins"], [] {
         OpenStore(IAP_TAB::TAB_GEM);
         if (ShopManager::intance) ShopManager::intance->SpeakOfCoins();
     });
@@ -95,7 +95,7 @@ void OnLevelScreen(Object& canvas) {
     for (const auto& booster : screen.Get<LevelScreen>()->boosters) booster->popupBuy = popupBuy;
 
     Object& button = screen["Side/btnBoostShop"];
-    Press(button, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
+    Tie(button, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
     MapNews::levelScreenOpens.Listen(button,
                                      [&button] { button.Show(GameConstan::KnowsBooster(Booster::DoubleCoins)); });
 }

@@ -8,7 +8,7 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/ShownPurse.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/ShortTime.h"
@@ -22,7 +22,7 @@ void Enliven(Object& screen) {
 
 void DressStorePopup(Object& popup, std::function<void()> close) {
     popup.drawOrder = StoreOrder::Popup;
-    Press(popup["panelObject/btnClose"], std::move(close));
+    Tie(popup["panelObject/btnClose"], std::move(close));
     Enliven(popup);
 }
 

@@ -7,9 +7,9 @@
 #include "core/rules/ModelReward.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "scenes/Press.h"
 #include "store/StoreOrder.h"
 #include "store/UIIAPHandle.h"
+#include "ui/effects/Tie.h"
 
 class ShownPurse;
 
@@ -27,7 +27,7 @@ Kind& StorePopup(Object& popup) {
 template <class Offer>
 Offer& BoosterPopup(Object& popup) {
     auto& offer = StorePopup<Offer>(popup);
-    Press(offer.panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
+    Tie(offer.panel["buttonBuy"], [&offer] { offer.ClickBuy(); });
     return offer;
 }
 

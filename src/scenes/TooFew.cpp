@@ -6,8 +6,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/StoreOrder.h"
 #include "store/UIPopupNotEnough.h"
@@ -15,20 +14,15 @@
 
 namespace {
 void WayToStore(Object& popup) {
-    auto& confirm = popup.Add<ConfirmPopupIAP>();
+    popup.Add<ConfirmPopupIAP>();
     popup.drawOrder = StoreOrder::Popup;
     Object& panel = popup["panelObject"];
-    Press(panel["btnYes"], [&confirm] { confirm.GoToShop(); });
-    for (const char* name : {"btnNo", "btnClose"}) Press(panel[name], [&confirm] { confirm.Close(); });
     Tween::ShakeTurn(panel["Purse"], 7, 4, 0.8f).Delay(0.4f).Real();
 }
 
 void GemsForCoins(Object& popup) {
-    auto& offer = popup.Add<UIPopupNotEnough>();
+    popup.Add<UIPopupNotEnough>();
     popup.drawOrder = StoreOrder::Popup;
-    Object& panel = popup["panelObject"];
-    Press(panel["btnConfirm"], [&offer] { offer.Confirm(); });
-    Press(panel["btnClose"], [&offer] { offer.Close(); });
 }
 
 void AskIntoStore(Lacks what) {

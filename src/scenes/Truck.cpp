@@ -16,7 +16,7 @@
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/StoreParts.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 
 namespace {
 void TruckIn(Object& street) {
@@ -26,7 +26,7 @@ void TruckIn(Object& street) {
     auto& truck = car.Add<CupcakeManage>();
     // The truck doesn't give way to a finger: squashed like a button, it would pull its bubble from under it.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
-    Press(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
+    Tie(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
     Tween::ScalesForever(*truck.btnCupcake, {{{1.07f, 1.07f}, 0.7f, Ease::InOutSine}, {{1, 1}, 0.7f, Ease::InOutSine}},
                          Clock::Real);
 }
@@ -70,17 +70,6 @@ void TruckButton(Object&, LoadData&) {
     CupcakeManage::txtNumberCupcake->Show(SupportCupcake::GetNumberCupcake());
 }
 
-void Hurry(Object& popup) {
-    auto& skip = StorePopup<CupcakeBuy>(popup);
-    Object& panel = popup["panelObject"];
-    Press(panel["buttonBuy"], [&skip] { skip.ClickBuy(); });
-}
-
-void Upgrade(Object& popup) {
-    auto& upgrade = StorePopup<CupcakeUpgrade>(popup);
-    Press(popup["panelObject/buttonBuy"], [&upgrade] { upgrade.ClickUpgrade(); });
-}
-
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
@@ -94,8 +83,8 @@ void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
 }
 
 const Registration kTruck([] {
-    Template::Register({"Prefab/Map/PopupBuyLolipop", "screens/truck-hurry", Hurry});
-    Template::Register({"Prefab/Map/PopupUpgradeLolipop", "screens/truck-upgrade", Upgrade});
+    Template::Register({"Prefab/Map/PopupBuyLolipop", "screens/truck-hurry", StorePopup<CupcakeBuy>});
+    Template::Register({"Prefab/Map/PopupUpgradeLolipop", "screens/truck-upgrade", StorePopup<CupcakeUpgrade>});
     StreetIsBuilt.Listen(TruckIn);
     MapIsBuilt.Listen(TruckButton);
 

@@ -28,9 +28,8 @@
 #include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
 #include "scenes/Hidden.h"
-#include "scenes/Press.h"
 #include "scenes/PurseBar.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
@@ -92,8 +91,6 @@ SetInfoProduct& Purchase(Object& canvas) {
     Object& popup = Hidden(canvas, "popupInfo", "screens/upgrade-buy");
     auto& purchase = popup.Add<SetInfoProduct>();
     Object& panel = popup["panelObject"];
-    Press(*purchase.btnUprgade, [&purchase] { purchase.Upgrade(); });
-    Press(panel["btnClose"], [&purchase] { purchase.Close(); });
     Sway(panel["Arrow"], {8, 0}, 0.5f);
     KeepTurning(panel["Then/Rays"], 30);
 
@@ -105,8 +102,6 @@ SetInfoProduct& Purchase(Object& canvas) {
 PopupInfoUpgrade& Locked(Object& canvas) {
     Object& popup = Hidden(canvas, "PopupInfo", "screens/upgrade-locked");
     auto& notice = popup.Add<PopupInfoUpgrade>();
-    Object& panel = popup["panelObject"];
-    for (const char* button : {"btnOK", "btnClose"}) Press(panel[button], [&notice] { notice.Close(); });
     return notice;
 }
 
@@ -134,8 +129,6 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     auto& shop = canvas.Add<UpgradeManage>(restaurant);
     Translate::SetTextItem(canvas["Sign/txtRestaurant"].Get<Text>(), restaurant.name);
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
-    Press(*shop.btnBack, [&shop] { shop.BackMap(); });
-    Press(*shop.btnDecorate, [&shop] { shop.LoadSceneDecorate(); });
     canvas["TopBar"].drawOrder = kAbovePopups;
     PurseBar(canvas["TopBar"]);
     shop.popupInfo = Purchase(canvas);

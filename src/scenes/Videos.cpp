@@ -15,17 +15,17 @@
 #include "map/WatchAd.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
 #include "scenes/PretendServices.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 template <class Thanks, void (Thanks::*collect)()>
 void SmallThanks(Object& popup) {
     auto& thanks = popup.Add<Thanks>();
-    Press(popup["panelObject/Collect"], [&thanks] { (thanks.*collect)(); });
+    Tie(popup["panelObject/Collect"], [&thanks] { (thanks.*collect)(); });
     KeepTurning(popup["Rays"]);
 }
 
@@ -33,13 +33,13 @@ void ComeBack(Object& popup) {
     constexpr int kAbove = 8;
     auto& notice = popup.Add<Popup>();
     popup.drawOrder = kAbove;
-    Press(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
+    Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 
 void NoAds(Object& popup) {
     auto& offer = popup.Add<Popup>();
-    Press(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
-    Press(popup["panelObject/btnOk"], [&offer] {
+    Tie(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
+    Tie(popup["panelObject/btnOk"], [&offer] {
         if (offer.IsClosing()) return;
         offer.Close();
         OnShowShop(IAP_TAB::TAB_GEM);
@@ -82,7 +82,9 @@ const Registration kVideos([] {
                         }});
     MapIsBuilt.Listen(VideoOnMap);
     AdGameWin::isOffered.Listen(TeachDoubling);
+});
 
+const Registration kTryOuts([] {
     TryOut::OverKitchen("video/lesson", [] { TryWinning(TutorialWatchVideo::kLevel); });
     TryOut::OverKitchen("video/double", [] { TryWinning(GameSetting.Num_Levels); });
     TryOut::OverKitchen("video/doubled", [] {

@@ -20,8 +20,7 @@
 #include "map/QuestButton.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
@@ -30,9 +29,7 @@ using Quest = QuestWeekendManager;
 
 Object& Skewer(Object& place) {
     Drawing::Build("screens/quest-skewer", place);
-    auto& quest = place.Add<UIQuestWeekend>();
-    Press(*quest.btnGift, [&quest] { quest.OnClickBtnGift(); });
-    Press(*quest.btnGift2, [&quest] { quest.OnClickBtnGift2(); });
+    place.Add<UIQuestWeekend>();
     return place;
 }
 
@@ -40,7 +37,6 @@ Object& Skewer(Object& place) {
 void Invitation(Object& popup) {
     auto& invitation = popup.Add<UIQuestWeekendHandle>();
     Object& panel = popup["panelObject"];
-    Press(panel["btnClose"], [&invitation] { invitation.ClosePopup(); });
     Scatter(popup["Confetti"], Bursts::kConfetti);
 
     auto& bites = panel["Skewer/imgFill"].GetOrAdd<Image>();

@@ -17,11 +17,11 @@
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "scenes/Map.h"
-#include "scenes/Press.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "store/GiftName.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 constexpr int kFromLevel = 3;
@@ -91,7 +91,7 @@ void OfferStop(Object& button, SpinWheel& wheel) {
 
 SpinResult& Result(Object& popup, WheelScene& panel) {
     auto& result = popup.Add<SpinResult>();
-    Press(*result.btnClaim, [&panel] { panel.Claim(); });
+    Tie(*result.btnClaim, [&panel] { panel.Claim(); });
     KeepTurning(popup["PrizeRays"]);
     Sway(result.Icon->object, {0, 12}, 1);
     result.isServed.Listen(result, NameGift);
@@ -114,9 +114,7 @@ void Wheel(Object& popup) {
     WheelScene::instance = panel;
     panel.spinWheel = wheel;
     panel.congratsPopUp = Result(popup["congratsPopUp"], panel);
-    Press(*panel.spinButton, [&wheel] { wheel.Spin(); });
-    Press(*panel.spineMore, [&panel] { panel.SpinMore(); });
-    Press(*panel.closeButton, [&panel] { panel.CloseWheel(); });
+    Tie(*panel.spinButton, [&wheel] { wheel.Spin(); });
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 

@@ -1,6 +1,12 @@
 #include "store/ConfirmPopupIAP.h"
 
+#include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
+
+ConfirmPopupIAP::ConfirmPopupIAP() {
+    Tie(object["panelObject/btnYes"], [this] { GoToShop(); });
+    for (const char* name : {"btnNo", "btnClose"}) Tie(object["panelObject"][name], [this] { Close(); });
+}
 
 void ConfirmPopupIAP::OnEnable() {
     instance = *this;

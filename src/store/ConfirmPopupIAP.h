@@ -8,6 +8,8 @@
 
 class ConfirmPopupIAP final : public Popup {
 public:
+    ConfirmPopupIAP();
+
     static inline Ref<ConfirmPopupIAP> instance;
 
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);

@@ -6,6 +6,7 @@
 #include "store/IAPInfo.h"
 #include "store/Membership.h"
 #include "store/PurchaseShow.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -26,6 +27,10 @@ void IAPVipController::InitData() {
     txtMembership->Show(!isDue);
     txtMembershipCollect->Show(isDue);
     clubNote->Show(isDue);
+}
+
+IAPVip::IAPVip() {
+    Tie(object["panelObject/buttonBuy"], [this] { ClickButton(); });
 }
 
 void IAPVip::ClickButton() {
@@ -61,6 +66,10 @@ void IAPVipPlans::ClickBuyVip(int number) {
         PurchaseShow::Play(0, club.product.goods.whisk);
         InitData();
     }
+}
+
+BuyIAPVip::BuyIAPVip() {
+    Tie(object["panelObject/buttonBuy"], [this] { ClickBuy(); });
 }
 
 void BuyIAPVip::OnEnable() {

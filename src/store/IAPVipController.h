@@ -24,6 +24,8 @@ private:
 
 class IAPVip final : public Popup {
 public:
+    IAPVip();
+
     void ClickButton();  // on to the plans
 };
 
@@ -46,6 +48,8 @@ private:
 // Nobody subscribes without having read that it renews. Bought or not, it leads back to the plans.
 class BuyIAPVip final : public Popup {
 public:
+    BuyIAPVip();
+
     static inline int plan = 0;  // the plan that was chosen last
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);

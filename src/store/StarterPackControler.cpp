@@ -9,6 +9,7 @@
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/ShopManager.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -32,6 +33,10 @@ void TimeOffer::Tick() {
     timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
     timeoOffer->Show(GameSetting.isShowLastChange ? LocalizationText::GetText("last-chance")
                                                   : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
+}
+
+StarterPackControler::StarterPackControler() {
+    Tie(object["panelObject/buttonBuy"], [this] { ClickBuy(); });
 }
 
 bool StarterPackControler::IsOffered() {

@@ -26,6 +26,8 @@ private:
 
 class StarterPackControler final : public Popup {
 public:
+    StarterPackControler();
+
     static inline Ref<StarterPackControler> intance;
     static inline Announcement<> closed;
     static inline bool wasSeenOnTheWay = false;  // from a lost level: the map doesn't offer it at once again

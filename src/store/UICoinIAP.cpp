@@ -4,10 +4,15 @@
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/PantryJar.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 bool CanBeBought() { return PantryJar::pantryPackAvailable && GameData::totalCoinPantry() > 0; }
 }  // namespace
+
+UICoinIAP::UICoinIAP() {
+    Tie(*btnBuy, [this] { ClickBuy(); });
+}
 
 void UICoinIAP::OnEnable() {
     Popup::OnEnable();

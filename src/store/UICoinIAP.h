@@ -9,6 +9,8 @@
 
 class UICoinIAP final : public Popup {
 public:
+    UICoinIAP();
+
     static inline Announcement<> closed;
 
     Ref<Text> txtCoin = Words(object["panelObject/txtCoin"]);

@@ -6,8 +6,14 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
+
+UIPopupNotEnough::UIPopupNotEnough() {
+    Tie(object["panelObject/btnConfirm"], [this] { Confirm(); });
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     const int coins = GameConstan::GetCoin();

@@ -13,6 +13,8 @@
 
 class UIPopupNotEnough final : public Popup {
 public:
+    UIPopupNotEnough();
+
     Object& panel = object["panelObject"];
     Ref<Text> txtMessage = Words(panel["txtMessage"]);
     Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // the coins that the player gives; txtGem: the gems

@@ -6,6 +6,7 @@
 #include "core/screen/Lacks.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/PriceTag.h"
@@ -14,6 +15,11 @@
 namespace {
 void Write(Object& text, std::string_view words) { text.GetOrAdd<Text>().Show(words); }
 }  // namespace
+
+SetInfoProduct::SetInfoProduct() {
+    Tie(*btnUprgade, [this] { Upgrade(); });
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 void SetInfoProduct::Open(DragProductUpgrade& tile) {
     if (object.IsShown()) return;
@@ -95,6 +101,10 @@ void SetInfoProduct::Buy(const Payment& payment) {
     if (!isPresent) GameConstan::BuyUpgrade(payment.coins, payment.gems);
     QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
     UpgradeManage::intance->ShowBought(*dragProduct);
+}
+
+PopupInfoUpgrade::PopupInfoUpgrade() {
+    for (const char* button : {"btnOK", "btnClose"}) Tie(object["panelObject"][button], [this] { Close(); });
 }
 
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {

@@ -10,6 +10,8 @@
 
 class SetInfoProduct final : public Popup {
 public:
+    SetInfoProduct();
+
     static inline Ref<SetInfoProduct> instance;  // the one that opened last
 
     Ref<DragProductUpgrade> dragProduct;
@@ -35,6 +37,8 @@ private:
 // Tells from which level on a locked ware is sold.
 class PopupInfoUpgrade final : public Popup {
 public:
+    PopupInfoUpgrade();
+
     Ref<Text> txtTitle = Words(object["panelObject/Title/txtTitle"]);
     Ref<Text> txtLevel = Words(object["panelObject/txtLevel"]);
     Ref<Object> picture = object["panelObject/Picture"];

@@ -14,7 +14,13 @@
 #include "level/LevelState.h"
 #include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
+#include "ui/effects/Tie.h"
 #include "upgrades/UpgradeNews.h"
+
+UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {
+    Tie(*btnBack, [this] { BackMap(); });
+    Tie(*btnDecorate, [this] { LoadSceneDecorate(); });
+}
 
 void UpgradeManage::OnCreate() {
     intance = *this;

@@ -22,7 +22,7 @@ public:
     Ref<Object> btnBack = object["Ways/btnBack"];
     Ref<Object> btnDecorate = object["Ways/btnDecorate"];
 
-    explicit UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {}
+    explicit UpgradeManage(const Restaurant& itsRestaurant);
 
     DragProductUpgrade* TileOf(std::string_view key) const;  // by the preference that holds its level
 

@@ -16,6 +16,7 @@
 #include "engine/time/Tween.h"
 #include "numbers/Presents.h"
 #include "online/ChangeLogHelper.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
 
@@ -57,6 +58,10 @@ void Pay(const LuckyBox::Surprise& surprise) {
     }
 }
 }  // namespace
+
+LuckyBox::LuckyBox() {
+    Tie(*btnClaim, [this] { ClosePopup(); });
+}
 
 LuckyBox::Surprise LuckyBox::At(int roll, int secondRoll) {
     const auto& amount = GameSetting.rewardLuckyBox;

@@ -12,6 +12,8 @@
 
 class LuckyBox final : public Component {
 public:
+    LuckyBox();
+
     struct Surprise {
         Good good;
         int amount;

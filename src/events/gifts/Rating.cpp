@@ -14,6 +14,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
+#include "ui/effects/Tie.h"
 
 namespace {
 constexpr const char* kRated = "isAlreadyRateGame";
@@ -38,11 +39,20 @@ bool Rating::Send() {
     return true;
 }
 
+RatingManager::RatingManager() {
+    Tie(object["panelObject/btnRateNow"], [this] { SendRate(); });
+    Tie(object["panelObject/btnClose"], [this] { closeRate(); });
+}
+
 void RatingManager::SendRate() {
     if (!Rating::Send()) return;
     PlaySoundOf(&SoundManager::SoundButtonClosed);
     QuenorAnalyticsManager::Review_button_click();
     object.Destroy();
+}
+
+RatingPopup::RatingPopup() {
+    Tie(object["panelObject/btnOK"], [this] { Close(); });
 }
 
 void RatingPopup::OnStart() {

@@ -20,6 +20,8 @@ struct Rating {
 
 class RatingManager final : public Popup {
 public:
+    RatingManager();
+
     static inline bool showRateStand = false;  // the plain request, as the settings have chosen it
 
     void SendRate();
@@ -32,6 +34,8 @@ private:
 // Gives a few gems the first time, and leads on to the request.
 class RatingPopup final : public Popup {
 public:
+    RatingPopup();
+
     static constexpr int kGems = 5;
     static inline bool fromRate = false;
 

@@ -7,6 +7,7 @@
 #include "engine/touch/Button.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -31,6 +32,11 @@ void ShowGift(Object& button, const Quest::Gift& gift, const char* earned, const
     button.GetOrAdd<Button>().interactable = gift.IsDue();
 }
 }  // namespace
+
+UIQuestWeekend::UIQuestWeekend() {
+    Tie(*btnGift, [this] { OnClickBtnGift(); });
+    Tie(*btnGift2, [this] { OnClickBtnGift2(); });
+}
 
 void UIQuestWeekend::OnCreate() {
     drawnAt_ = Skewer->position;

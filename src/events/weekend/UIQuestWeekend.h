@@ -9,6 +9,8 @@
 
 class UIQuestWeekend final : public Component {
 public:
+    UIQuestWeekend();
+
     Ref<Object> Skewer = object["Skewer"];
     Ref<Object> Narrow = object["Narrow"];  // where the skewer lies when there is no room beside the panel
     Ref<Object> bystander;                  // who makes way for the skewer, so that it needn't lie

@@ -5,6 +5,11 @@
 #include <algorithm>
 
 #include "events/weekend/QuestWeekendManager.h"
+#include "ui/effects/Tie.h"
+
+UIQuestWeekendHandle::UIQuestWeekendHandle() {
+    Tie(object["panelObject/btnClose"], [this] { ClosePopup(); });
+}
 
 std::string UIQuestWeekendHandle::TimeLeft() {
     constexpr long kDay = 24L * 60 * 60;

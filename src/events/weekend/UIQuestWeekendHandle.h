@@ -9,6 +9,8 @@
 
 class UIQuestWeekendHandle final : public Popup {
 public:
+    UIQuestWeekendHandle();
+
     Ref<Text> txtCount = Words(object["panelObject/Time/txtCount"]);
 
     static std::string TimeLeft();  // "05:03:00"

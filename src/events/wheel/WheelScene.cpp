@@ -16,6 +16,7 @@
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Tie.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/LookForVideo.h"
 #include "ui/popups/PriceTag.h"
@@ -31,6 +32,11 @@ constexpr float kSlide = 0.4f;
 int Step() { return Preferences::GetInt("SpinTime"); }
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 }  // namespace
+
+WheelScene::WheelScene() {
+    Tie(*spineMore, [this] { SpinMore(); });
+    Tie(*closeButton, [this] { CloseWheel(); });
+}
 
 void WheelScene::OnCreate() {
     spinWheel->started.Listen(*this, [this] { Started(); });

@@ -10,6 +10,8 @@
 
 class WheelScene final : public Component {
 public:
+    WheelScene();
+
     static inline Ref<WheelScene> instance;
 
     Ref<SpinWheel> spinWheel;

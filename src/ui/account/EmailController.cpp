@@ -7,6 +7,7 @@
 #include "engine/text/Text.h"
 #include "online/Account.h"
 #include "online/OtherProgress.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/GoodsTray.h"
 #include "ui/popups/UILoadingIndicator.h"
@@ -30,6 +31,12 @@ void Receive(const EmailData& mail) {
         UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, kAbove);
 }
 }  // namespace
+
+EmailController::EmailController() {
+    Tie(*btnClaim, [this] { Claim(); });
+    Tie(*btnNext, [this] { ShowNext(); });
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 void EmailController::Wait() {
     const auto giveUp = [this] {

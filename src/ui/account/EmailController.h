@@ -12,6 +12,8 @@ class Text;
 
 class EmailController final : public Popup {
 public:
+    EmailController();
+
     static inline Announcement<> UpdateEmailNote;  // there is one letter fewer
 
     Object& panel = object["panelObject"];

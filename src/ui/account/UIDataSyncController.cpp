@@ -6,6 +6,7 @@
 #include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
@@ -28,6 +29,11 @@ void ShowSummary(Object& card, const BasicData& copy) {
     if (isFromCloud) Translate::SetTextItem(&words("btnChoose/txtName"), "copy-cloud");
 }
 }  // namespace
+
+UIDataSyncController::UIDataSyncController() {
+    Tie(object["panelObject/Here/btnChoose"], [this] { KeepLocal(); });
+    Tie(object["panelObject/There/btnChoose"], [this] { TakeOther(); });
+}
 
 void UIDataSyncController::Open(const CopyChoice& choice) {
     const Template* drawn = Template::Find("Prefab/UI_Data_Sync");

@@ -6,6 +6,8 @@
 
 class UIDataSyncController final : public Popup {
 public:
+    UIDataSyncController();
+
     static inline Ref<UIDataSyncController> instance;
 
     static void Open(const CopyChoice& choice);

@@ -7,10 +7,17 @@
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
 #include "online/DataLoginUtils.h"
+#include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Notice.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
+
+UILoginController::UILoginController() {
+    Tie(object["panelObject/btnSocial"], [this] { OnClickFacebookSignIn(); });
+    Tie(object["panelObject/btnGames"], [this] { OnClickGoogleSignIn(); });
+    Tie(object["panelObject/btnClose"], [this] { Close(); });
+}
 
 bool UILoginController::Begin() {
     if (waiting_ || IsClosing()) return false;

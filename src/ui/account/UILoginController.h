@@ -8,6 +8,8 @@
 
 class UILoginController final : public Popup {
 public:
+    UILoginController();
+
     static inline Announcement<> isClosed;  // the popup has closed, after its own opener was told
 
     std::function<void()> callBackClose;

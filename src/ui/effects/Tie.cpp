@@ -1,4 +1,4 @@
-#include "scenes/Press.h"
+#include "ui/effects/Tie.h"
 
 #include "core/support/Registration.h"
 #include "engine/stage/Object.h"
@@ -7,7 +7,7 @@
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Hover.h"
 
-Button& Press(Object& button, std::function<void()> action) {
+Button& Tie(Object& button, std::function<void()> action) {
     button.Add<AnimationButton>();
     Button& pressed = button.GetOrAdd<Button>();
     if (action) pressed.onClick.push_back(std::move(action));

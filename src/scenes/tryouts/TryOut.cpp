@@ -1,4 +1,4 @@
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 
 #include "boosters/BoostFixError.h"
 #include "core/screen/Lacks.h"

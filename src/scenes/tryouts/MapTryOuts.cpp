@@ -17,7 +17,7 @@
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "scenes/Map.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 
 namespace {
 // Three stars on the older levels, fewer on the last ones, and everything found that has a button.

@@ -20,7 +20,7 @@
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
-#include "scenes/TryOut.h"
+#include "scenes/tryouts/TryOut.h"
 #include "upgrades/Wares.h"
 
 namespace {

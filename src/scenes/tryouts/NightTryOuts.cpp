@@ -1,0 +1,97 @@
+// Night shifts: their popups on the map, and runs under way.
+#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
+#include "core/support/Registration.h"
+#include "endless/EndlessManager.h"
+#include "endless/EndlessMapControl.h"
+#include "endless/FinishEndless.h"
+#include "endless/PopupGoalEndless.h"
+#include "engine/stage/Scenes.h"
+#include "engine/store/Preferences.h"
+#include "lessons/NightHints.h"
+#include "level/GameManage.h"
+#include "level/PlayerController.h"
+#include "level/TopBar.h"
+#include "scenes/tryouts/TryOut.h"
+#include "ui/popups/UIEffectHandle.h"
+
+namespace {
+// A night that is under way: so many rounds are reached.
+void TryRun(const std::string& name, const Restaurant& restaurant, int stage, void (*then)() = nullptr) {
+    const auto build = [&restaurant, stage, then](Object& canvas) {
+        if (stage > 0 || then) Preferences::SetInt(TutorialEndless::kKey, 1);
+        EndlessMapControl::PrepareRun(restaurant.Endless());
+        Scenes::Find(restaurant.KitchenScene())->behave(canvas);
+    };
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [stage, then] {
+        for (int i = 0; i < stage; ++i) {
+            Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless * 11 / 10;
+            TopBar::instance->updateProgressCoin();
+        }
+        if (then) then();
+    });
+}
+
+void TeachFrom(int step) {
+    Preferences::DeleteKey(TutorialEndless::kKey);
+    TeachAtNight(*EndlessManager::instance);
+    if (TutorialEndless::intance) TutorialEndless::intance->SetStep(step);
+}
+
+const Registration kNight([] {
+    const auto tryPopup = [](const char* name, void (*open)()) {
+        TryOut::OverMap(name, [open] {
+            Pen<RunningGame>.deleteTutorialMap = true;
+            Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+            Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);  // a night that is owed would come first
+            open();
+        });
+    };
+    tryPopup("night/locked", [] { EndlessMapControl::instance->ClickEndlessLevel(2); });
+    tryPopup("night/start", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->PlayEffectUnlock();
+    });
+    tryPopup("night/no-ticket", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->ShowPopupNeedTicket();
+    });
+    tryPopup("night/no-coins", [] {
+        EndlessMapControl::instance->ClickEndlessLevel(0);
+        PopupGoalEndless::instance->ShowPopupCoin();
+    });
+    tryPopup("night/interrupted", [] {
+        Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 3);
+        EndlessMapControl::instance->ShowInterruptedRun();
+    });
+    for (const Restaurant& restaurant : Restaurants)
+        TryRun("night/" + std::string(restaurant.place), restaurant, SupportEndless::kLastStage, [] {
+            for (const char* hint : {TutorialVipEndless::kKey, TutorialNoel::kKey}) Preferences::SetInt(hint, 1);
+        });
+    const Restaurant& diner = Restaurants.front();
+    TryRun("night/first", diner, 0);
+    TryRun("night/first-rounds", diner, 0, [] { TeachFrom(1); });
+    TryRun("night/first-rules", diner, 0, [] { TeachFrom(2); });
+    // The star guest and the festive one have to walk in first: --after 20
+    TryRun("night/star", diner, SupportEndless::kLastStage, [] { Preferences::SetInt(TutorialNoel::kKey, 1); });
+    TryRun("night/festive", diner, 1, [] {
+        std::erase_if(GameManage::instance->Player,
+                      [](const Ref<Object>& person) { return !person->Get<PlayerController>()->isNoel; });
+    });
+    TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless - 1; });
+    TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
+    TryRun("night/result", diner, 6, [] {
+        Pen<LevelRun>.typeError = LevelRun::NoBurn;
+        EndlessManager::instance->ShowPopupFinish();
+        FinishEndless::instance->After(3, [] {
+            const auto claim = FinishEndless::instance->object.GetBelow<UIEffectHandle>()->callBackClaim;
+            claim();
+        });
+    });
+    TryRun("night/result-empty", diner, 0, [] {
+        Pen<LevelRun>.typeError = LevelRun::NoCusLeave;
+        EndlessManager::instance->ShowPopupFinish();
+    });
+    TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
+});
+}  // namespace
