@@ -17,7 +17,7 @@
 #include "boot/EasyDownloaderExample.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "engine/picture/Pictures.h"
 #include "engine/picture/Window.h"
 #include "engine/sound/Sounds.h"

@@ -1,4 +1,4 @@
-// Single coins and gems on their way. They only show what the player has got already; whoever makes one removes it.
+// Single coins and gems on their way. They only show what the player has got already; their caller removes them.
 #pragma once
 
 #include <functional>

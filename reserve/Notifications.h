@@ -20,7 +20,7 @@ struct LocalNotification {
     std::string largeIcon = "app_icon";
 };
 
-// Whoever can show them. A desktop has nobody; a test or a later build puts somebody here.
+// A service that shows them. A desktop has none; a test or a later build puts one here.
 class NotificationService {
 public:
     static inline std::shared_ptr<NotificationService> service;

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"

@@ -7,7 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"

@@ -85,7 +85,7 @@ public:
     void OnStart() override;
 };
 
-// Whoever shows flying coins asks the one live handle for the wide view, and gives it back afterwards.
+// Flying coins ask the one live handle for the wide view, and give it back afterwards.
 class UICameraHandle final : public Component {
 public:
     static inline Ref<UICameraHandle> Instance;

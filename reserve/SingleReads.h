@@ -5,9 +5,9 @@
 #include <string>
 #include <string_view>
 
+#include "core/state/SettingsList.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
-#include "core/storage/SettingsList.h"
 #include "engine/store/Preferences.h"
 
 struct SingleReads {

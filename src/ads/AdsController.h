@@ -15,7 +15,7 @@ public:
     virtual void Show(Answer<bool> isWatched) = 0;
 
     static void ShowInterTransferScene();  // advertises when the scene changes next; not if it did a moment ago
-    static void ShowAdIntertitial();       // advertises as well, but spares beginners and whoever has bought something
+    static void ShowAdIntertitial();       // the same, but spares beginners, and players who have bought something
 
     // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over, or has lasted
     // longer than any does.

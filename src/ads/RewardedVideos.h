@@ -1,4 +1,4 @@
-// Whoever shows videos that pay the player. This build has nobody; a test or a later build puts a service here.
+// A service with videos that pay the player. This build has none; a test or a later build puts a service here.
 #pragma once
 
 #include <memory>

@@ -1,4 +1,4 @@
-// Happy hour: those who wait smile again, and for a while neither their patience nor the evening's clock runs.
+// Happy hour: the waiting guests smile again, and for a while neither their patience nor the evening's clock runs.
 #pragma once
 
 #include "boosters/InPlayBoost.h"

@@ -41,7 +41,7 @@ private:
     Calm calm_;  // a hand that taps on means no second helping
 };
 
-// The lollipop: whoever is about to lose patience first gets the whole order.
+// The lollipop: the guest with the least patience left gets the whole order.
 class DragButtonCupcake final : public InPlayBoost {
 public:
     static inline Ref<DragButtonCupcake> instance;

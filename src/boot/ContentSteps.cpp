@@ -1,6 +1,6 @@
 #include "boot/ContentSteps.h"
 
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 #include "engine/store/Preferences.h"
 #include "map/Migration.h"
 #include "numbers/EconomyReader.h"

@@ -1,5 +1,5 @@
-// What is fetched while the game starts, if anybody brings it: newer numbers, a promotion, newer settings. Whatever
-// breaks off, the game starts with what it has.
+// What is fetched while the game starts, if there is a service for it: newer numbers, a promotion, newer settings. If a
+// download breaks off, the game starts with what it has.
 #pragma once
 
 #include <string>

@@ -6,9 +6,9 @@
 #include <cmath>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Streets.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/Streets.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Log.h"

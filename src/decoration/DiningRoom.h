@@ -1,5 +1,5 @@
-// The dining room while it is decorated. Whoever looks at one of its places comes up close; two of the regulars come
-// along, and are pleased with what is new.
+// The dining room while it is decorated. The view comes closer to the place that the player has tapped, and two
+// regulars come along, who are pleased with what is new.
 #pragma once
 
 #include <array>

@@ -6,7 +6,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/Purse.h"
 #include "endless/RoundPrizes.h"
 #include "engine/time/Tween.h"

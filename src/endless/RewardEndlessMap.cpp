@@ -1,6 +1,6 @@
 #include "endless/RewardEndlessMap.h"
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "endless/FinishEndless.h"
 #include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"

@@ -13,7 +13,7 @@ class Lesson : public Component {
 public:
     static inline LessonFlag isTutorial;
 
-    // Still to be taught: nobody has written that it was learnt.
+    // Still to be taught: no key says that it was learnt.
     static bool HasTutorial(std::string_view style) { return !Preferences::HasKey(style); }
 
 protected:

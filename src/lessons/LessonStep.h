@@ -33,6 +33,6 @@ struct LessonStep {
     bool IsExplanation() const { return next != kNone || !learnt.empty(); }
     Things Lit() const;
 
-    static Things Soda();                        // the full glass, and the wish of whoever came last
+    static Things Soda();                        // the full glass, and the order of the last guest
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
 };

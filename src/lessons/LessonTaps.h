@@ -20,7 +20,7 @@ public:
 
     void Take(Object& dark, Object& cover, Object& ok);
     // The cook begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by
-    // itself. Whoever is interrupted in an evening is still tapping at the stove.
+    // itself. If he interrupts an evening, the player is still tapping at the stove.
     void Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter);
     void ExpectNothing() { onward_ = nullptr; }
     void Watch();      // each frame
@@ -31,7 +31,7 @@ private:
     void TapOnWords();
     void TapOnDark(Vec2 at);
     bool MayGoOn(Vec2 at) const;
-    bool IsSeen() const;  // whoever taps wildly has seen that somebody speaks
+    bool IsSeen() const;  // the bubble stands long enough to be noticed by a player who taps wildly
 
     RingAndHand& pointer_;
     Ref<Object> ok_;

@@ -5,7 +5,7 @@
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/state/GameSetting.h"
-#include "core/state/PlayersWay.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
 #include "endless/PopupGoalEndless.h"
 #include "events/happiness/UIDailyHappiness.h"

@@ -8,7 +8,7 @@ public:
     static constexpr const char* kKey = "TutorialBurn";
 
     void Explain(Object& pan);
-    // Nobody is punished for throwing burnt food away as the cook has told him to.
+    // Throwing burnt food away breaks no rule while the cook asks for it.
     bool Excuses(LevelRun::TypeError what) const override {
         return what == LevelRun::NoBurn || what == LevelRun::NoTrash;
     }

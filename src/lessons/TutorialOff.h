@@ -1,4 +1,4 @@
-// The button that leaves a lesson of the first evenings, for whoever knows it already.
+// The button that leaves a lesson of the first evenings, for players who know it already.
 #pragma once
 
 #include <functional>

@@ -1,4 +1,4 @@
-// The first time that a dish is thrown away, or that somebody looks for a way to: how it is done, and that some levels
+// The first time that a dish is thrown away, or that the player taps the bin: how it is done, and that some levels
 // forbid it.
 #pragma once
 

@@ -21,7 +21,7 @@ public:
     void SetStep(int step);
     void FinishTutorial() { Finish("TutorialUpgrade"); }
     void FinishTutorialLost() { Finish("TutorialLost"); }
-    // The coins come with the words that promise them: whoever leaves then has them.
+    // The coins are paid as soon as the cook promises them, so a player who leaves then has them.
     static void PayConsolation(const Object& cook);
 
     void OnStart() override;

@@ -1,10 +1,10 @@
-// A rule holds until the last guest has gone, also when the goal was reached long before. What the player reads about
-// that.
+// A rule holds until the last guest has gone, also when the goal was reached long before. This finds the broken rule,
+// and has the words for it.
 #pragma once
 
 #include <string>
 
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 
 struct BrokenRule {
     static const LevelRule*

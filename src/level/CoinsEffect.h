@@ -1,5 +1,5 @@
-// The tip that a happy customer leaves on the counter. A tap takes it, or it comes by itself a second later. So long
-// the place is taken.
+// The tip that a happy customer leaves on the counter. A tap takes it, or it is taken by itself a second later. Until
+// then no other guest gets the place.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -5,7 +5,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/store/Preferences.h"

@@ -75,8 +75,8 @@ std::optional<int> Door::FreePlace() const {
     return {};
 }
 
-// The regulars come in turn, but nobody who is still here. Each comes as two people, who never sit at the counter
-// together. Nor does one of them come in while the other goes out, if there is anybody else.
+// The regulars come in turn, except those who are still here. There are two copies of each: they never sit at the
+// counter together, and if another guest is free, one doesn't come in while the other goes out.
 PlayerController* Door::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {

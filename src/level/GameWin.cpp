@@ -7,7 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/state/PlayersWay.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"

@@ -41,7 +41,7 @@ public:
     Ref<Object> Confetti = object["Confetti"];
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
-    Ref<Object> News = object["News"];  // the cook has an idea, if anybody has one for him
+    Ref<Object> News = object["News"];  // the cook's bubble, if there is something new to buy
     std::string news;                   // what he says; empty: nothing new
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 

@@ -3,7 +3,7 @@
 // of the counter, and goes when a guest takes that seat: so it hides neither a guest nor an order.
 #pragma once
 
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

@@ -14,8 +14,8 @@
 
 class PlayerController final : public Component {
 public:
-    // How far a visit has come. Whoever is served waits for the dishes that are still in the air; whoever leaves
-    // unserved is hungry, or was sent away.
+    // How far a visit has come. A served guest waits for the dishes that are still in the air; one who leaves unserved
+    // is hungry, or was sent away.
     enum class Visit : unsigned char { Called, ComingIn, Waiting, Served, Leaving, LeavingUnserved };
     enum class Mood : unsigned char { Content, Sad, Angry };
 
@@ -28,8 +28,8 @@ public:
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     bool isNoel = false;                                      // festive: pays and tips double
-    bool isHeart = false;       // wears a heart on the bubble: nobody, as no evening gives one away
-    bool isVipEndless = false;  // a star: no dish calms her, and her anger is catching
+    bool isHeart = false;                                     // wears a heart on the bubble: no evening uses it
+    bool isVipEndless = false;                                // a star: no dish calms her, and her anger is catching
 
     Ref<Object> _target;  // the guest's place at the counter
 
@@ -55,7 +55,7 @@ public:
     int OrderSussuce(int code);         // takes a dish, and says which place of the bubble wanted it
     int CompleteOder(float later = 0);  // takes all that is missing, and says what it costs; thanks come later
     void TickOffOrder();                // ticks all of the order off in the bubble
-    void CheckDone();                   // whoever has got the last dish pays, if that isn't done yet
+    void CheckDone();                   // a guest who has got the last dish pays, if that isn't done yet
     void RemoveCharacter();             // the guest is sent away
 
     void StandAtCounter();        // without walking there

@@ -7,9 +7,9 @@ namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 
-// The least that can still win it, besides whoever is still to come and the boosters at hand: the help that is for sale
-// (or none, if the player can't have it), or that and a Golden Till, if the player has one or can buy it when so many
-// gems are spent.
+// The least that can still win it, besides the guests who are still to come and the boosters at hand: the help that is
+// for sale (or none, if the player can't have it), or that and a Golden Till, if the player has one or can buy it when
+// so many gems are spent.
 enum class Hope { Help, HelpAndTill, None };
 Hope Left(int gemsSpent, bool hasHelp);
 

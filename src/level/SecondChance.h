@@ -1,5 +1,5 @@
-// The evening has stumbled, and for gems it goes on. Each further time on the same evening costs more; whoever declines
-// has lost.
+// The evening is about to be lost, and for gems it goes on. Each further time on the same evening costs more; a player
+// who declines has lost.
 #pragma once
 
 #include "core/rules/Reasons.h"

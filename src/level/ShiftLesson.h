@@ -18,7 +18,7 @@ public:
     virtual void Receive(PlayerController&) {}  // at the door: it may put the guest at the counter, or try its patience
     virtual int OrderKind(int /*guests*/, int drawn) { return drawn; }
     virtual bool KeepsGuests() const { return false; }                     // nobody leaves hungry
-    virtual bool Detains(const PlayerController*) const { return false; }  // a leaving guest stays while it speaks
+    virtual bool Detains(const PlayerController*) const { return false; }  // the guest stays while it speaks
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
     virtual bool HoldsCombo() const { return false; }  // the next dish of a combo has all the time it needs

@@ -1,4 +1,4 @@
-// What happens in a shift, for whoever joins it from above: lessons, boosters, decoration, goals, the night shift.
+// What happens in a shift, for the rooms above that join in: lessons, boosters, decoration, goals, the night shift.
 #pragma once
 
 #include "core/state/LevelRun.h"

@@ -1,4 +1,4 @@
-// What the shift is told by those above it: kitchens, boosters, decoration, the night shift.
+// What the rooms above may change in the running evening: kitchens, boosters, decoration, the night shift.
 #pragma once
 
 #include "core/rules/Boosters.h"

@@ -66,7 +66,7 @@ bool Verdict::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
 bool Verdict::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
 bool Verdict::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
 
-// Whatever was earned counts: whoever has got the last dish is served, and tips and cheers needn't be over.
+// All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
 void Verdict::PayWhatIsOwed() {
     for (PlayerController* customer : GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
@@ -84,7 +84,7 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
     Offer(*popupBuyError, why);
 }
 
-// The goal is decided in a moment, whatever is made good now.
+// The evening ends within seconds: a second chance could no longer change its result.
 bool Verdict::IsNearlyOver() const {
     constexpr int kLastMoment = 3;
     if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
@@ -117,7 +117,7 @@ void Verdict::Lose(LevelRun::TypeError why) {
     else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
 }
 
-// Who declines help reads at once what went wrong; what counts from then on is the goal that was missed.
+// The player has declined help, and reads at once what went wrong. The reason of the loss is now the missed goal.
 void Verdict::LoseWithoutHelp() {
     if (!LevelState::Turn(LevelState::Lost)) return;
     LostLevel::Settle();
@@ -125,7 +125,7 @@ void Verdict::LoseWithoutHelp() {
     Pen<LevelRun>.typeError = LevelRun::NoEnoughGoal;
 }
 
-// Nobody pays for the last seconds of a goal that is still far.
+// Where the goal is still to be reached, there is at least as much time for it as the player could have bought.
 void Verdict::GoOn() {
     if (GameSetting.LevelTimer() && !IsPassLevel())
         Pen<LevelPace>.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
@@ -133,7 +133,7 @@ void Verdict::GoOn() {
     LevelState::Turn(LevelState::Playing);
 }
 
-// The new customers come after those who are still expected, if anybody is. Who has left is forgotten.
+// The new customers come after those who are still expected. Customers who have left no longer count.
 void Verdict::GoOnWithCustomers(int customers) {
     Pen<LevelPace>.CUS_NUM += customers - num_customer;
     CountCus -= num_customer;

@@ -30,7 +30,7 @@ public:
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted
-    void PayWhatIsOwed();    // tips, cheers and whoever has got the last dish: before anything is compared
+    void PayWhatIsOwed();    // tips, cheers, and guests who have got their last dish: before anything is compared
 
     // The player took an offer, and the evening goes on.
     void GoOn();

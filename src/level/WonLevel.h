@@ -1,4 +1,4 @@
-// What a won level changes: how far the player has come, the purse, the goals of the day, and the books. All of it
+// What a won level changes: how far the player has come, the purse, the goals of the day, and the statistics. All of it
 // reaches the disk together, once.
 #pragma once
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "online/DownloadAsset.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/state/PlayersWay.h"
-#include "core/state/Streets.h"
+#include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Overlap.h"
 #include "engine/text/Text.h"

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 
 // Stars come first, and then the levels before the gate. What is met is ticked off: stars to spare belong to the purse.

@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "core/state/MapReturn.h"
-#include "core/state/PlayersWay.h"
-#include "core/state/Streets.h"
+#include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"

@@ -33,7 +33,7 @@ public:
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
     void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen, then the feast, and in a won street
                                    // everything that second stars bring
-    void FixPosition();            // scrolls to the level that the player cares about
+    void FixPosition();            // scrolls to the level that the player plays next, or comes back for
     void ClickEndlesBtn() const;
 
     void OnCreate() override;

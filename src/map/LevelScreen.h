@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "boosters/PreLevelBoost.h"
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"

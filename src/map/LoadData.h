@@ -1,4 +1,4 @@
-// The player arrives on the map: it shows the right part of the world, and whatever is due, one thing at a time.
+// The player arrives on the map: it shows the right part of the world, and then what is due, one thing at a time.
 #pragma once
 
 #include <functional>

@@ -2,9 +2,9 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/SettingsList.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
-#include "core/storage/SettingsList.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"

@@ -18,8 +18,8 @@ public:
     Ref<AudioSource> audioMap;
     Ref<Object> avatar = object["avatar"];
 
-    // The player stands at the next level, or at one that brings a star for the gate. Whoever has just won walks there
-    // before our eyes.
+    // The player stands at the next level, or at one that brings a star for the gate. After a win the figure walks
+    // there.
     void avatarPosition();
     Task GoThrough(Object& gate);  // into another street
     bool IsWalking() const { return walksTo_ != nullptr; }

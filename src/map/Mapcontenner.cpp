@@ -4,7 +4,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Canvas.h"

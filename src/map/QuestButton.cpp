@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/screen/SceneHandle.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"

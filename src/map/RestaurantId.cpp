@@ -1,6 +1,6 @@
 #include "map/RestaurantId.h"
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
 

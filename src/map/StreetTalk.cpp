@@ -8,9 +8,9 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "core/state/PlayersWay.h"
-#include "core/state/Streets.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "numbers/Menu.h"

@@ -14,7 +14,7 @@ public:
     Ref<Object> btnWhatNew;
     std::string spriteComingSoon;  // the name of a picture, once it has been fetched
 
-    // The buttons at the map's edges are hidden until somebody offers them, and then there as long as isThere says.
+    // The buttons at the map's edges are hidden until their feature offers them, and then seen as long as isThere says.
     // Missing ones leave no gap, and a new one hops.
     void AddColumn(Object& side);
     Object& Offer(std::string_view button, std::function<bool()> isThere);

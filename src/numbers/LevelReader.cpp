@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/state/Pen.h"
-#include "core/state/PlayersWay.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"

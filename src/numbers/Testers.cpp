@@ -4,8 +4,8 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/SettingsList.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/SettingsList.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"

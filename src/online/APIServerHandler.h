@@ -8,7 +8,8 @@
 #include "online/OtherProgress.h"
 
 struct APIServerHandler : SyncTable, OtherProgress {
-    // When the game starts: the settings of this version take effect, and whoever keeps a copy is asked for it.
+    // When the game starts: the settings of this version take effect, and the account is asked for its copy of the
+    // progress.
     static void Begin();
 
     static void LoginGoogleAccount(Living& asker, Answer<bool> isLoggedIn) {

@@ -1,5 +1,5 @@
-// Whoever knows the player beyond this device, keeps a copy of their progress, and has mail for them. This build has
-// nobody; a test or a later build puts a service here. Its secrets are its own: the game never sees or stores one.
+// A service that knows the player beyond this device, keeps a copy of the progress, and has mail. This build has none;
+// a test or a later build puts a service here. Its secrets are its own: the game never sees or stores one.
 #pragma once
 
 #include <memory>

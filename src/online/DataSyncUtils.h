@@ -24,8 +24,8 @@ struct DataSyncUtils {
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();
 
-    // The game itself writes with Preferences. This is the same, but for a deletion, which the account hears of
-    // whatever the key.
+    // The game itself writes with Preferences. This is the same, but the account hears of every deletion, also of keys
+    // that don't travel.
     static void SetInt(std::string_view key, int value) { Preferences::SetInt(key, value); }
     static void SetFloat(std::string_view key, float value) { Preferences::SetFloat(key, value); }
     static void SetString(std::string_view key, std::string_view value) { Preferences::SetString(key, value); }

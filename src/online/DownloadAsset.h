@@ -1,5 +1,5 @@
-// The kitchens that come once the game runs, one after the other, whatever the player does meanwhile. What has come
-// stays on the device; what broke off is fetched again. Without anybody who brings them all nine ship with the game.
+// The kitchens that come once the game runs, one after the other, while the player plays on. What has come stays on the
+// device; what broke off is fetched again. In a build without a download service all nine ship with the game.
 #pragma once
 
 #include <functional>
@@ -17,8 +17,8 @@ public:
     static float Progress(const Restaurant& restaurant);  // 1: it is on the device
     static bool IsDownloading();                          // false: the line is down, or there is nothing to fetch
 
-    // Whoever leads into a kitchen asks here first. False: it isn't ready, and the player has been told; goOn is for
-    // the moment in which it is.
+    // Each way into a kitchen asks here first. False: it isn't ready, and the player has been told; goOn is called when
+    // it is.
     static bool MayEnter(const Restaurant& restaurant, const std::function<void()>& goOn);
     static inline Announcement<const Restaurant&, const std::function<void()>&> isAwaited;
 

@@ -1,4 +1,4 @@
-// Whoever sells for real money. This build has nobody; a test or a later build puts a store here.
+// A service that sells for real money. This build has none; a test or a later build puts a store here.
 #pragma once
 
 #include <algorithm>

@@ -1,5 +1,5 @@
 // The player's values as the account server keeps them: {"1": "{\"code\": 5, …}", …}, a text of JSON for each category.
-// Whatever can't be read throws, before anybody has acted on it.
+// A text that can't be read throws, before anything of it is used.
 #pragma once
 
 #include <nlohmann/json.hpp>

@@ -2,7 +2,7 @@
 // popup for the player who wants to enter it already. Where all of them ship with the game there is none of it.
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/picture/Particles.h"

@@ -1,5 +1,5 @@
-// Those who serve the whole game, in whatever scene the player begins: sounds, the network, hearts, prices,
-// and the right language.
+// What serves the whole game, in each scene in which the player may begin: sounds, the network, hearts, prices, and the
+// right language.
 #pragma once
 
 void OpenHouse();

@@ -4,7 +4,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Scenes.h"
 #include "kitchens/common/Kitchen.h"

@@ -7,7 +7,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"

@@ -16,8 +16,8 @@ std::string WornTonight();
 // marathon all runners have numbers of their own.
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things);
 
-// Tonight's hat is worn by whose turn it is, a crown by everybody, and so is a wreath, over what they have on their
-// heads anyway. There are four colours of it, and this guest gets one that the others don't wear; if they wear all of
-// them, the first of them count most. Without a seat it stays off.
+// Tonight's hat is worn by those whose turn it is; crowns and wreaths by everybody, over the usual hat. There are four
+// colours: this guest gets one that the others don't wear, or else one that the first of them don't. Without a seat the
+// hat stays off.
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others);
 bool WearsHatOfTonight(const Object& figure);

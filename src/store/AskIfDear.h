@@ -1,4 +1,4 @@
-// Who is about to spend a great many gems with one tap is asked whether that was meant.
+// Before a tap spends a great many gems, the player is asked whether it was meant.
 #pragma once
 
 #include <functional>

@@ -51,7 +51,7 @@ public:
     void OnInitData();
     void imageTextBoost();
     static bool OnCheckSalesItem(Booster booster);
-    static bool SellsHearts();  // not to those who own them for good
+    static bool SellsHearts();  // not to players who own them for good
 
     void ClickBuy();  // sells the ware, or says why not
     void ShowPopUpBuy();

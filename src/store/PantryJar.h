@@ -7,7 +7,7 @@ struct PantryJar {
     static inline bool pantryPackAvailable = false;
     static inline std::string textCount;  // until it is emptied: "3 days", "23:05:09"
 
-    static bool IsOpen();  // the player has come far enough, and somebody sells it
+    static bool IsOpen();  // the player has come far enough, and this build has a store for money
     static void OnCheckTimePassed();
     static void OnResetPantryPack();
 };

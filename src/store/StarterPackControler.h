@@ -36,7 +36,7 @@ public:
     Ref<Text> txtOldPrice =
         Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is there while the offer is
 
-    static bool IsOffered();    // somebody sells it, and the player hasn't got it
+    static bool IsOffered();    // this build has a store for money, and the player hasn't got the pack
     static bool ShowSPScale();  // opens it, unless the player has it
     void ClickBuy();
 

@@ -1,6 +1,5 @@
-// Something costs more coins than the player has, and gems can make up the rest; what is less than a gem's worth is on
-// the house. Whoever sells it keeps one of these
-// ("Prefab/PopupNotEnough", hidden), fills it, shows it, and says what its button does.
+// Something costs more coins than the player has, and gems can make up the rest. A screen that sells something keeps
+// one of these ("Prefab/PopupNotEnough", hidden), fills it, shows it, and says what its button does.
 #pragma once
 
 #include <functional>

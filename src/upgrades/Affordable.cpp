@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 
 std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins) {
     std::optional<Offer> offer = ware.Next();

@@ -7,8 +7,8 @@
 #include <tuple>
 #include <vector>
 
-#include "core/state/Streets.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"

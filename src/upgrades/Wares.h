@@ -5,7 +5,7 @@
 #include <span>
 #include <string>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/wallet/Payment.h"
 #include "numbers/Menu.h"
 

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "numbers/KnownFoods.h"

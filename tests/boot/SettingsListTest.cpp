@@ -2,7 +2,7 @@
 
 #include <filesystem>
 
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 #include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"

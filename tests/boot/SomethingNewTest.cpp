@@ -4,8 +4,8 @@
 #include <algorithm>
 #include <set>
 
-#include "core/state/Streets.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/Streets.h"
 #include "numbers/Menu.h"
 #include "tests/boot/Numbers.h"
 #include "ui/localisation/LocalizationText.h"

@@ -1,5 +1,5 @@
+#include "core/rules/KitchenItems.h"
 #include "core/state/GameSetting.h"
-#include "core/state/KitchenItems.h"
 #include "core/state/LessonFlag.h"
 #include "tests/core/NewPlayer.h"
 

@@ -2,7 +2,7 @@
 #include <map>
 #include <set>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/storage/KeyUpgrade.h"
 #include "tests/core/NewPlayer.h"
 

@@ -1,6 +1,6 @@
 // Which level comes next, where the player waits for it, and what the next restaurant still lacks.
-#include "core/state/PlayersWay.h"
 #include "core/storage/Learnt.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "tests/core/NewPlayer.h"

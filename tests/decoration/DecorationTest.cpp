@@ -148,7 +148,7 @@ TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {
     }
 }
 
-// Whoever has just arrived can pay for that look after two evenings, and needn't wait for it.
+// A player who has just arrived can pay for that look after two evenings, and needn't wait for it.
 TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);

@@ -41,7 +41,7 @@ protected:
         for (const char* lesson : {"TutorialEndless", "TutorialVipEndless", "TutorialNoel", "KEY_OPEN_ENDLESS"})
             Preferences::SetInt(lesson, 1);
         EconomyReader::LoadAll();
-        Night::priceBuyX1 = 150;  // whoever is to pay so much is asked
+        Night::priceBuyX1 = 150;  // so much that the player is asked first
     }
     ~NightShiftTest() override {
         Night::isTutorial = false;

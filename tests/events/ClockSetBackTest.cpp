@@ -1,5 +1,5 @@
-// Whoever has set the clock ahead, for hearts perhaps, used what the day offers, and then sets it right again, waits as
-// long as everybody else.
+// A player who has set the clock ahead, for hearts perhaps, used what the day offers, and then sets it right again,
+// waits as long as everybody else.
 #include "ads/NextVideo.h"
 #include "boosters/CupcakeManage.h"
 #include "core/storage/OnceADay.h"
@@ -23,7 +23,7 @@ namespace {
 using A = AchievementControl;
 using Quest = QuestWeekendManager;
 
-constexpr auto kWinsInADay = AchievementType::Type11;
+constexpr auto kWinsInADay = AchievementType::WinsInADay;
 constexpr auto kCounter = Decorate_Type::LeftCounter;
 const DecorateData& Diner() { return DecorateData::Of(Restaurants.front()); }
 

@@ -10,9 +10,9 @@ namespace {
 using A = AchievementControl;
 using D = DailyTaskControl;
 
-constexpr AchievementType kWinsInARow = AchievementType::Type10;
-constexpr AchievementType kWinsInADay = AchievementType::Type11;
-constexpr AchievementType kHappyDays = AchievementType::Type19;
+constexpr AchievementType kWinsInARow = AchievementType::WinsInARow;
+constexpr AchievementType kWinsInADay = AchievementType::WinsInADay;
+constexpr AchievementType kHappyDays = AchievementType::DaysInGoodMood;
 }  // namespace
 
 class CountingTest : public Numbers {
@@ -92,7 +92,8 @@ TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
         D::DailyGoalCompleteEndlessLevelFromStage(stage);
     }
     EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
-    EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type51, 2), 1) << "a night that came further counts there, too";
+    EXPECT_EQ(A::GetScoreAchiment(AchievementType::RoundsReached, 2), 1)
+        << "a night that came further counts there, too";
     EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}, {50, 1}}));
 }
 

@@ -20,7 +20,7 @@ protected:
         Preferences::DeleteKey("DailyTask");
         return DailyData::Today();
     }
-    // The daily goals that get picked, of those that these tests know. Whoever adds a goal needn't tell them.
+    // The daily goals that get picked, of those that these tests know. A new goal needs no line here.
     static Numbers AllThatArePicked() {
         Numbers picked;
         for (int day = 0; day < 200; ++day)
@@ -128,19 +128,19 @@ TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
             forGuests += std::ranges::count(Numbers{4, 13, 22}, static_cast<int>(goal)) > 0;
         EXPECT_LE(forGuests, 1);
     }
-    EXPECT_TRUE(DailyData::Of(DailyType::Type4).excludeID.empty());
+    EXPECT_TRUE(DailyData::Of(DailyType::ServeGuests).excludeID.empty());
 
     for (DailyObject& goal : DailyData::listDaily) goal.unlockAt = 999;
     EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
 }
 
 TEST_F(DailyGoalsTest, TheVeryFirstEveningCountsForTheFirstGoals) {
-    DailyTaskControl::SetScoreDaily(DailyType::Type4, 9);
+    DailyTaskControl::SetScoreDaily(DailyType::ServeGuests, 9);
     Arrive(0.2f);
-    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 9);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::ServeGuests), 9);
     WallClock::Advance(kDay);
     Arrive(0.2f);
-    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 0);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::ServeGuests), 0);
 }
 
 TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
@@ -157,7 +157,7 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Tickets()[2]->ClickBtnClaim();
     Arrive(0.2f);  // as after a kill
     Tickets()[2]->ClickBtnClaim();
-    EXPECT_EQ(GameConstan::GetCoin(), DailyData::Of(DailyType::Type22).reward.coin);
+    EXPECT_EQ(GameConstan::GetCoin(), DailyData::Of(DailyType::ServeManyGuests).reward.coin);
     EXPECT_EQ(GameConstan::GetGem(), 4);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);

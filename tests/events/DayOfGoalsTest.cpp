@@ -1,5 +1,5 @@
-// Whoever wants to can do all three goals of a day: one after the other, with what is in the cupboard and in the purse.
-#include "core/state/Streets.h"
+// A player can do all three goals of a day: one after the other, with what is in the cupboard and in the purse.
+#include "core/streets/Streets.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"

@@ -97,7 +97,7 @@ TEST_F(EverythingDue, WhatWasReachedIsToldOnTheWayToSomethingNew) {
     EXPECT_EQ(ComeBack(), Names{}) << "everything else waits";
 }
 
-// Whoever stands at the end of the street with enough stars is led on, however much else came up before.
+// A player at the end of the street with enough stars is led on, however much else came up before.
 TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);

@@ -17,7 +17,7 @@ protected:
         Touches::Press(1, kBeside);
         Touches::Release(1, kBeside);
     }
-    static int HappyDays() { return AchievementControl::GetScoreAchiment(AchievementType::Type19); }
+    static int HappyDays() { return AchievementControl::GetScoreAchiment(AchievementType::DaysInGoodMood); }
 
     void Open() {
         Arrive(1.3f);
@@ -63,7 +63,7 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     for (const int id : {3, 4, 5, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 100);
     EXPECT_EQ(GameConstan::GetGem(), 6);
-    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type7), 5);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::PleaseTheTeam), 5);
     EXPECT_EQ(HappyDays(), 1);
 
     WallClock::Advance(-kDay);

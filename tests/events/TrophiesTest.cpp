@@ -1,5 +1,5 @@
+#include "core/rules/KitchenItems.h"
 #include "core/state/CameFrom.h"
-#include "core/state/KitchenItems.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"

@@ -353,7 +353,7 @@ TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
               0);
 }
 
-// Whoever comes for another star knows the kitchen, so every other evening has to have something else about it.
+// A player who comes for another star knows the kitchen, so every other evening has to have something else about it.
 TEST_F(GameDataTest, FurtherStarsHaveNoTwoPlainEveningsInARow) {
     SQLite::Database database(Built().string());
     for (SQLite::Statement street(database, "SELECT name FROM sqlite_master WHERE name LIKE 'GamePlay%'");

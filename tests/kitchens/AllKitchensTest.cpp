@@ -100,7 +100,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         Open(restaurant.lastLevel, rank);
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
-        Run(5, 0.2f);        // whoever was on the way in arrives
+        Run(5, 0.2f);        // the guests on their way in arrive
         for (const Ref<PlayerController>& other : level->_List_Player) {
             other->usedBoostTime = true;
             if (other.Get() != &guest) other->idFood = {};

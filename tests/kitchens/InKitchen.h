@@ -4,7 +4,7 @@
 
 #include <stdexcept>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/touch/Touch.h"

@@ -177,7 +177,7 @@ TEST_F(LessonsTest, ATapOnThePauseClosesNoWords) {
     EXPECT_EQ(TutorialTrash::CurrentStep, 0);
 }
 
-// Whoever wants to take a bun just then still reads what is new.
+// A player who wants to take a bun just then still reads what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     Preferences::SetInt("TutorialDay1", 1);
     BeginLevel(5);

@@ -1,4 +1,4 @@
-// The ground for tests of the kitchen at work: the diner (`burger`), led by somebody who has learnt everything. What
+// The ground for tests of the kitchen at work: the diner (`burger`), played by somebody who has learnt everything. What
 // is served is put on a plate as if it had been cooked.
 #pragma once
 

@@ -195,7 +195,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         EXPECT_NE(GameSetting.typeError, LevelRun::NoEnoughGoal) << "the time isn't up, something went wrong";
     }
 
-    // Whoever wants no more time reads at once what went wrong. What stays on record is the goal.
+    // A player who wants no more time reads at once what went wrong. What stays on record is the goal.
     Begin(kNoBurning, 100);
     Pen<LevelSetup>.Num_Class = 2;
     Fry("Pan0");
@@ -212,7 +212,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), burnt);
     EXPECT_EQ(GameSetting.typeError, LevelRun::NoEnoughGoal);
 
-    // Whoever has paid for more time has paid for the burnt food as well.
+    // A player who has paid for more time has paid for the burnt food as well.
     Begin(kNoBurning, 100);
     for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
     Pen<LevelRun>.Current_Coins = 80;
@@ -272,7 +272,7 @@ TEST_F(LastSecondTest, TheLastGuestCountsForTheDayHoweverFastOneTapsOn) {
     Run(2 * kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "won");
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::Type4), 1);
+    EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::ServeGuests), 1);
 }
 
 TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {

@@ -1,5 +1,5 @@
 // Kitchens that come once the game runs.
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/App.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"

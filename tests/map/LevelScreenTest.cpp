@@ -5,8 +5,8 @@
 #include <set>
 #include <span>
 
-#include "core/state/PlayersWay.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
@@ -151,7 +151,7 @@ TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhereSomethingNew
     EXPECT_EQ(StreetTalk::Ahead(75).words, "In level 92: Donut holes!");
 }
 
-// Its second evening comes last: until then whoever has won it hears what the others bring.
+// Its second evening comes last: until then a player who has won it hears what the others bring.
 TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone) {
     const Restaurant& parlour = Restaurants.back();
     GameConstan::SetlevelUnlock(parlour.lastLevel);

@@ -164,7 +164,7 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatSecondStarsBring) {
             "SELECT Level FROM SecondRound JOIN Restaurants USING (Restaurant) WHERE Id = ? ORDER BY Level";
         const auto news = ConnectDB().All(kNews, static_cast<int>(restaurant.id));
         HasWon(restaurant.lastLevel - 2);
-        SetData::startGame = true;  // whoever comes back sees the map draw near
+        SetData::startGame = true;  // the map draws near before the player
         EXPECT_EQ(announced().empty(), news.empty()) << "what comes next is seen before the last level";
         const GridMapControl& street = *GridMapControl::instance;
         const Object& last = street.ButtonOf(restaurant.lastLevel)->object;

@@ -1,5 +1,5 @@
 // The bar above the map, and what changes with the time of day while the map is open.
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 #include "core/wallet/TimerHeart.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"

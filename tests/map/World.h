@@ -18,12 +18,12 @@
 class World : public WholeGame {
 protected:
     World() {
-        // Whoever tests the map has heard its lessons.
+        // The player has heard the map's lessons.
         for (const char* lesson : {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13",
                                    "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets",
                                    "TutorialOpenRestaurant", "TutorialSubHeart", "KEY_OPEN_ENDLESS"})
             Preferences::SetInt(lesson, 1);
-        // Whoever tests the map has had this weekend's quest and today's wheel.
+        // This weekend's quest and today's wheel are done.
         Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");
         Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-17 23:59:59");
     }

@@ -1,5 +1,5 @@
 // Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameUtils.h"
 #include "map/MainMenu.h"
 #include "online/APIServerHandler.h"

@@ -43,7 +43,7 @@ TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {
     Run(9);
     EXPECT_FALSE(GameSupportUI::playingEffectIAP);
     EXPECT_EQ(Reads("TopBar/Gems/txtGems"), "180");
-    EXPECT_EQ(AchievementControl::GetScoreAchiment(AchievementType::Type20), 1);
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(AchievementType::ThingsBought), 1);
     Tap("IAPScreen(Clone)/panelObject/btnClose");
     EXPECT_TRUE(Seen("PopupInfiniteHeart(Clone)"));
 

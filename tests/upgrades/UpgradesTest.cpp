@@ -95,7 +95,7 @@ TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
         for (int rank = 1; rank <= KitchenItem::kBest; ++rank) {
             const int here = row->Int(rank), there = item.places.at(rank - 1);
             EXPECT_TRUE(here == there) << fmt::format(
-                "{}: P{} of {} is {}, but core/state/KitchenItems.h has {} for {}", file, rank, row->Text(0), here,
+                "{}: P{} of {} is {}, but core/rules/KitchenItems.h has {} for {}", file, rank, row->Text(0), here,
                 there, item.key);
         }
     }

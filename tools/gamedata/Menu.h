@@ -46,5 +46,5 @@ private:
     std::map<int, int> lastSeen_;  // order kind: the evening that had it last
 };
 
-// Whoever would have had a plainer dish takes the one with everything on it.
+// Guests who would have had a plainer dish take the one with everything on it.
 bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu);

@@ -18,7 +18,7 @@ struct Mood {
     int bar = 100;
     bool isHard = false;
     int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
-    bool racesForCoins = false;  // whoever comes for a second star
+    bool racesForCoins = false;  // for second stars
 
     bool IsPlain() const { return goals.empty(); }  // an evening like any other
     bool IsRush() const { return clockFrom != 0; }

@@ -1,4 +1,4 @@
-// Somebody who wins each evening once and buys what the restaurant's shop points out, as soon as there is money for it:
+// A player who wins each evening once and buys what the restaurant's shop points out, as soon as there is money for it:
 // so one knows what a player can own by a level. Uses nothing else of the workshop: the game's own tools ask as well.
 #pragma once
 
@@ -15,8 +15,8 @@ public:
         int advice = 0;  // the lowest is pointed out first
     };
 
-    // Another restaurant's shop, which opens with this level. Whoever comes from elsewhere can pay for the first things
-    // that are pointed out; no level counts on more savings.
+    // Another restaurant's shop, which opens with this level. A player who comes from elsewhere can pay for the first
+    // things that are pointed out; no level counts on more savings.
     void Enter(std::vector<Ware> wares, int level);
 
     // After an evening in which a practised player earns so much. False: nothing could be bought.

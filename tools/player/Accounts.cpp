@@ -17,7 +17,7 @@
 #include "level/PlayerController.h"
 
 namespace {
-constexpr DailyType kServeGuests = DailyType::Type4;
+constexpr DailyType kServeGuests = DailyType::ServeGuests;
 constexpr int kFramesUntilItRests = 3;
 }  // namespace
 

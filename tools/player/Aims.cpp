@@ -8,7 +8,7 @@
 #include "Wishes.h"
 #include "boosters/BoostStopTime.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"

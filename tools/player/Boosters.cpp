@@ -4,7 +4,7 @@
 
 #include "Crowd.h"
 #include "Report.h"
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/LevelStars.h"
 

@@ -10,7 +10,7 @@
 #include "Purse.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"

@@ -1,5 +1,5 @@
-// Somebody who plays a level as a person does: looks, taps what seems best, is never faster than a hand can be, and
-// errs now and then. What is best, the recipes know.
+// Plays a level as a person does: looks, taps what seems best, is never faster than a hand can be, and errs now and
+// then. What is best, the recipes know.
 #pragma once
 
 #include <array>

@@ -59,5 +59,5 @@ struct Outcome {
     std::array<char, 4000> moments{};
 };
 
-// Whoever wants to see or hear it is told after each step how many seconds it took.
+// The witness is told after each step how many seconds it took: to see or hear the evening.
 Outcome PlayEvening(const Plan& plan, const std::function<void(float)>& witness = {});

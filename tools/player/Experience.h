@@ -4,7 +4,7 @@
 #include <array>
 #include <cstddef>
 
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 
 class Experience {
 public:
@@ -23,7 +23,7 @@ public:
         past.won += isWon;
     }
 
-    // Whoever has never tried expects to win every second time.
+    // A player who has never tried expects to win every second time.
     double Chance(int stars, Kind kind) const {
         const Past& past = all_[IndexOf(stars, kind)];
         return (past.won + 1.0) / (past.played + 2.0);

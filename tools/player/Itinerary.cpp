@@ -9,9 +9,9 @@
 
 #include "Diary.h"
 #include "Thrift.h"
-#include "core/rules/GoalTypes.h"
-#include "core/state/Streets.h"
+#include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"

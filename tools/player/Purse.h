@@ -1,4 +1,4 @@
-// The kitchen as the player's purse allows: what somebody who has come to a level will have bought.
+// The kitchen as the player's purse allows: what a player who has come to a level will have bought.
 #pragma once
 
 struct Restaurant;

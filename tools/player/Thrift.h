@@ -16,5 +16,5 @@ bool IsWorthPaying(const Object& button, int losses);  // of the level that is b
 bool HasGemsToSpare(int price);                        // for what is only nice to have
 bool HasTicketsFor(int nights);                        // or gems to spare for another one
 
-// Nobody plays another evening for the last few coins: whoever has gems to spare makes them up.
+// Nobody plays another evening for the last few coins: a player with gems to spare makes up for them.
 bool IsPayable(int coins, int gems);

@@ -9,7 +9,7 @@
 #include "Crowd.h"
 #include "PlayedPage.h"
 #include "Room.h"
-#include "core/rules/GoalTypes.h"
+#include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/LevelStars.h"
 

@@ -1,4 +1,4 @@
-// The achievements, which the player calls trophies. They count from 0, their names, their preference keys and the game
+// The achievements, called trophies in the game. They count from 0, their names, their preference keys and the game
 // database from 1. docs/adding.md tells how to add one.
 #pragma once
 
@@ -10,7 +10,18 @@ enum class AchievementType {
     Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
     Type41, Type42, Type43, Type44, Type45, Type46, Type47, Type48, Type49, Type50,
     Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59, Type60, Type61,
-    AfterTheLast
+    AfterTheLast,
     // clang-format on
+
+    // Names for those that the code asks for
+    WinsInARow = Type10,
+    WinsInADay = Type11,
+    VideosWatched = Type14,
+    KitchensFinished = Type16,
+    DiningRoomsFinished = Type18,
+    DaysInGoodMood = Type19,
+    ThingsBought = Type20,
+    JarsEmptied = Type37,
+    RoundsReached = Type51,
 };
 constexpr int kAchievements = static_cast<int>(AchievementType::AfterTheLast);

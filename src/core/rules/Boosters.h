@@ -24,7 +24,7 @@ struct BoosterRow {
     std::string_view picture;  // in interface/icons
     const char* name;          // the keys of its texts: how it is called, and what it does
     const char* text;
-    const char* advice = nullptr;  // whoever recommends it before an evening says so
+    const char* advice = nullptr;  // the words of the guest who recommends it before an evening
 
     // When it comes into the game.
     int level;                       // from this level on; before, presents bring coins in its place
@@ -52,42 +52,42 @@ struct BoosterRow {
 // clang-format off
 inline constexpr BoosterRow Boosters[] = {
     {.id = Booster::HappyHour, .use = BoosterRow::InPlay,
-     .picture = "happy-hour", .name = "ui_33", .text = "ui_34",
+     .picture = "happy-hour", .name = "happy-hour", .text = "happy-hour-does",
      .level = 10, .lesson = "TutorialBoostHappyHour", .practice = "TutorialBoostHappyHour", .trophy = 5, .goal = 16,
      .numbers = "HappyHour", .stock = "BoostTimeCharacter", .onSale = "BoostIce",
      .account = "numberBoostHappyHour", .mail = "boost_ice",
      .gemBook = "Happy Hour", .counted = "HAPPY_HOUR", .event = "happyhour", .atNight = "happyHour"},
 
     {.id = Booster::Lollipop, .use = BoosterRow::InPlay,
-     .picture = "lollipop", .name = "ui_37", .text = "ui_38",
+     .picture = "lollipop", .name = "lollipop", .text = "lollipop-does",
      .level = 8, .lesson = "TutorialLevel8", .practice = "TutorialUseCake", .trophy = 4, .goal = 17,
      .numbers = "Lollipop", .stock = "NumberCupcake", .stockAtFirst = 0, .onSale = "BoostCake",
      .account = "numberLolliPop", .mail = "boost_cake",
      .gemBook = "Lollipop", .counted = "LOLLIPOP", .event = "lollipop", .atNight = "lollipop"},
 
     {.id = Booster::Groceries, .use = BoosterRow::InPlay,
-     .picture = "groceries", .name = "ui_39", .text = "ui_40",
+     .picture = "groceries", .name = "picnic-basket", .text = "picnic-basket-does",
      .level = 15, .lesson = "TutorialBoostGroceries", .practice = "TutorialBoostGroceries", .trophy = 6, .goal = 24,
      .numbers = "Groceries", .stock = "BoostFastFood", .onSale = "BoostServeFast",
      .account = "numberBoostGroceries", .mail = "boost_serve",
      .gemBook = "Groceries", .counted = "GROSERY", .event = "groceries", .atNight = "grocery"},
 
     {.id = Booster::NoBurning, .use = BoosterRow::ForEvening,
-     .picture = "no-burn", .name = "ui_31", .text = "ui_32", .advice = "Tutorial86",
+     .picture = "no-burn", .name = "wonder-pan", .text = "wonder-pan-does", .advice = "Tutorial86",
      .level = 12, .lesson = "TutorialLevel12", .trophy = 1,
      .numbers = "NoBurning", .stock = "numberNotFire", .onSale = "Boost1",
      .account = "numberBoostPan", .mail = "boost_pan",
      .gemBook = "Teflon", .counted = "TEFLON", .event = "teflon", .atNight = "teflon"},
 
     {.id = Booster::DoubleCoins, .use = BoosterRow::ForEvening,
-     .picture = "double-coins", .name = "ui_29", .text = "ui_30", .advice = "Tutorial84",
+     .picture = "double-coins", .name = "golden-till", .text = "golden-till-does", .advice = "Tutorial84",
      .level = 6, .lesson = "TutorialLevel6", .trophy = 2,
      .numbers = "DoubleCoins", .stock = "numberDoubleCoin", .onSale = "Boost2",
      .account = "numberBoostOrganic", .mail = "boost_x2",
      .gemBook = "Money Maker", .counted = "MONEY_MAKER", .event = "moneymaker", .atNight = "moneymaker"},
 
     {.id = Booster::FastCooking, .use = BoosterRow::ForEvening,
-     .picture = "fast-cooking", .name = "ui_35", .text = "ui_36", .advice = "Tutorial85",
+     .picture = "fast-cooking", .name = "lightning-stove", .text = "lightning-stove-does", .advice = "Tutorial85",
      .level = 19, .lesson = "TutorialLevel19", .trophy = 3, .goal = 25,
      .numbers = "FastCooking", .stock = "numberFastCook", .onSale = "Boost3",
      .account = "numberBoostTefon", .mail = "boost_time",

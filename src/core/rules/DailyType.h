@@ -1,4 +1,4 @@
-// The daily goals, by their numbers in the game database. What each of them counts stands in DailyTaskControl.cpp.
+// The daily goals, by their numbers in the game database. What counts for each of them stands in Deeds.h.
 // docs/adding.md tells how to add one.
 #pragma once
 
@@ -10,7 +10,15 @@ enum class DailyType {
     Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
     Type41, Type42, Type43, Type44, Type45, Type46, Type47, Type48, Type49, Type50,
     Type51, Type52, Type53, Type54, Type55, Type56, Type57, Type58, Type59,
-    AfterTheLast
+    AfterTheLast,
     // clang-format on
+
+    // Names for those that the code asks for; the last three are hard ones
+    ServeGuests = Type4,
+    PleaseTheTeam = Type7,
+    WatchVideos = Type8,
+    ServeManyGuests = Type22,
+    WinManyLevels = Type23,
+    WinLevelsForTicket = Type26,
 };
 constexpr int kDailyGoals = static_cast<int>(DailyType::AfterTheLast) - 1;

@@ -1,5 +1,5 @@
-// What players do, and which trophies and daily goals count it. One that no row names is counted by nobody, and the
-// build of the numbers refuses it. docs/adding.md tells how to add one.
+// What players do, and which trophies and daily goals count it. The build of the numbers refuses a trophy or a goal
+// that no row names. docs/adding.md tells how to add one.
 #pragma once
 
 #include <algorithm>
@@ -41,7 +41,7 @@ enum class Deed : unsigned char {
     BeginNight,
     ReachRound,
 
-    // Nobody reports these: they are read from what is stored (events/goals/AchievementData.cpp).
+    // These aren't reported by Deeds::Count, but read from what is stored (events/goals/AchievementData.cpp).
     CollectStars,
     MasterLevels,  // with one star, then with two, then with three
     FinishKitchens,

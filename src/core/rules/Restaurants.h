@@ -38,15 +38,15 @@ struct Restaurant {
 
 // clang-format off
 inline constexpr std::array<Restaurant, 9> Restaurants = {{
-    {GameSupport::BURGER,      1,  15, "ui_124", 1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           "music/soundBurger",   "burger"},
-    {GameSupport::CAKE_SHOP,  16,  40, "ui_125", 2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", "music/CakeshopMusic", "cakeshop"},
-    {GameSupport::MEXICAN,    41,  70, "ui_127", 4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "mexican",   7, "TutorialRes2Day1",       "music/MexicanMusic",  "mexican"},
-    {GameSupport::DONUT,      71, 100, "ui_128", 5, "Donut",    "Donut",    "Donut",   "DONUT",   "donut",     7, "TutorialDay1Res3",       "music/DonutMusic",    "donut"},
-    {GameSupport::DELI,      101, 130, "ui_129", 6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "deli",      5, "TutorialSubwayDay1",     "music/SunbwayMusic",  "deli"},
-    {GameSupport::SUSHI,     131, 160, "ui_126", 3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "sushi",     7, "TutorialDay1Res4",       "music/SushiMusic",    "sushi"},
-    {GameSupport::PIZZA,     161, 190, "ui_130", 7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "pizza",     5, "TutorialPizzaDay1",      "music/PizzaMusic",    "pizza"},
-    {GameSupport::SEAFOOD,   191, 220, "ui_131", 8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "seafood",   5, "TutorialSeafoodDay1",    "music/SeafoodMusic",  "seafood"},
-    {GameSupport::ICE_CREAM, 221, 250, "ui_132", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "ice_cream", 5, "CreamDay1",              "music/CreamSound",    "icecream"},
+    {GameSupport::BURGER,      1,  15, "burger-diner",      1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           "music/soundBurger",   "burger"},
+    {GameSupport::CAKE_SHOP,  16,  40, "cake-shop",         2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", "music/CakeshopMusic", "cakeshop"},
+    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "mexican",   7, "TutorialRes2Day1",       "music/MexicanMusic",  "mexican"},
+    {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "donut",     7, "TutorialDay1Res3",       "music/DonutMusic",    "donut"},
+    {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "deli",      5, "TutorialSubwayDay1",     "music/SunbwayMusic",  "deli"},
+    {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "sushi",     7, "TutorialDay1Res4",       "music/SushiMusic",    "sushi"},
+    {GameSupport::PIZZA,     161, 190, "pizzeria",          7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "pizza",     5, "TutorialPizzaDay1",      "music/PizzaMusic",    "pizza"},
+    {GameSupport::SEAFOOD,   191, 220, "harbour-grill",     8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "seafood",   5, "TutorialSeafoodDay1",    "music/SeafoodMusic",  "seafood"},
+    {GameSupport::ICE_CREAM, 221, 250, "ice-cream-parlour", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "ice_cream", 5, "CreamDay1",              "music/CreamSound",    "icecream"},
 }};
 // clang-format on
 

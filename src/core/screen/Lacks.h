@@ -1,5 +1,5 @@
-// What the player lacks, or wants to buy. Whoever notices says so, in whatever room, and scenes/TooFew.cpp or
-// scenes/Store.cpp opens the window that helps.
+// What the player lacks, or wants to buy. Any room announces it, and scenes/TooFew.cpp or scenes/Store.cpp opens the
+// window that helps.
 //
 //     if (GameConstan::GetCoin() < price) return PlayerLacks(Lacks::Coins);
 //     OnShowShop(IAP_TAB::TAB_BOOST);

@@ -1,4 +1,4 @@
-// Whoever shows a present, such as a chest, holds one of these meanwhile: the back key waits until the last one is
+// A popup that shows a present, such as a chest, holds one of these meanwhile: the back key waits until the last one is
 // gone.
 #pragma once
 

@@ -13,7 +13,7 @@ public:
     static inline Ref<BackgroudMusic> Intance;
 
     Ref<AudioSource> audioSouce;
-    bool waits = false;  // somebody else speaks first; then the tune begins, with its first note
+    bool waits = false;  // the goal's sign or the cook speaks first; then the tune begins, with its first note
 
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}
@@ -24,7 +24,7 @@ public:
     void PlayMusic();     // goes on where it was
     void Hurry(bool on);  // time is running out: drums drive the tune
 
-    // Who comes back for a level's second or third star, or for the night shift, hears another band play the same tune.
+    // For a level's second or third star, and in the night shift, another band plays the same tune.
     static bool IsNight();
 
     // What is played in that scene: its own music, or nothing that belongs to it.

@@ -1,11 +1,11 @@
-// What rings is in the key of the music that is being played.
+// Bells and jingles sound in the key of the music that is being played.
 #pragma once
 
 #include <string>
 #include <string_view>
 
-// The recording to play with that music. On rung 2 to 5 it is higher, and stays in the key. What doesn't ring is the
-// same to any music.
+// The recording to play with that music. On rung 2 to 5 it is higher, and stays in the key. Noises have only one
+// recording, for any music.
 std::string InKeyOf(std::string_view music, std::string_view sound, int rung = 1);
 std::string InKeyOfMusic(std::string_view sound, int rung = 1);
 

@@ -1,4 +1,4 @@
-// How loud the player wants it. Whatever plays music obeys at once, in every scene.
+// How loud the player wants it. Music and sounds that play already follow at once, in every scene.
 #pragma once
 
 struct Loudness {

@@ -1,4 +1,4 @@
-// The game's short sounds: one operation for each. Each rings out, whatever follows it.
+// The game's short sounds: one operation for each. Each rings out, also when the next one begins.
 #pragma once
 
 #include <string_view>
@@ -40,7 +40,7 @@ public:
     void Sound_Open_Gift() { Play("sound_open_gift"); }
     Task SoundRecycleBin();  // half a second later, when the lid has closed
 
-    // Handiwork never sounds twice the same; and what rings, rings in the key of the music, on a rung from 1 to 5.
+    // Sounds of the cook's hands vary a little each time; bells sound in the key of the music, on a rung from 1 to 5.
     static void Play(std::string_view clip, int rung = 1);
 
     // A voice of its own on the given object, gone when the sound has ended.

@@ -1,4 +1,5 @@
-// What things cost and what they bring. Whatever numbers/EconomyReader.cpp finds in the game database replaces it.
+// What things cost and what they bring. numbers/EconomyReader.cpp replaces these values with those of the game
+// database.
 #pragma once
 
 #include <array>

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/state/LessonFlag.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"

@@ -6,8 +6,8 @@
 #include <string>
 #include <string_view>
 
-#include "core/rules/GoalTypes.h"
 #include "core/state/Economy.h"
+#include "core/state/GoalTypes.h"
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
 #include "core/state/Offers.h"

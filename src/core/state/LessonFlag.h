@@ -1,5 +1,5 @@
-// The flag that a tutorial raises while it runs. Each has one of its own; all of them together tell whether the player
-// is being taught anything at all.
+// The flag that a tutorial raises while it runs. Each has one of its own; all of them together tell whether any lesson
+// runs.
 //
 //     static inline LessonFlag isTutorial;
 #pragma once

@@ -1,5 +1,5 @@
-// Holds the game for as long as its object is shown. Play goes on when nobody holds it any more, in whatever order the
-// holders close or die. Nobody else writes the time scale.
+// Holds the game for as long as its object is shown. Play goes on when the last of them is gone. Nothing else writes
+// the time scale.
 //
 //     popup.Add<Pause>(Pause::Time);
 #pragma once

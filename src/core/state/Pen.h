@@ -1,4 +1,4 @@
-// GameSetting is for reading. Whoever has something to write there says which part of it:
+// GameSetting is for reading. To write there, say which part of it:
 //
 //     Pen<RunningGame>.idRestaurant = street.id;
 //

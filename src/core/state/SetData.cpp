@@ -1,7 +1,7 @@
 #include "core/state/SetData.h"
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 #include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {

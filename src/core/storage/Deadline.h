@@ -1,5 +1,5 @@
 // The end of a wait that goes on while nobody plays: for a gift, the end of a sale, a piece that is being built. Its
-// date is stored. Whoever waits says under which key, and when a wait that begins now is over:
+// date is stored. The caller says under which key, and when a wait that begins now is over:
 //
 //     Deadline Sale() { return {"TIME_ROTATIONAL_SALE_IAP", WallClock::Now() + kSixHours}; }
 //

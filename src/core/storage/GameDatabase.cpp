@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "core/wallet/GameConstan.h"
+#include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
 
@@ -16,9 +16,9 @@ bool Exists(const fs::path& file) {
 }
 
 fs::path OwnFile() {
-    fs::path packaged = Files::Assets() / GameConstan::dataName;
+    fs::path packaged = Files::Assets() / App::database;
     if (Exists(packaged)) return packaged;
-    fs::path copy = Files::Player() / GameConstan::dataName;
+    fs::path copy = Files::Player() / App::database;
     return GameDatabase::TakeOut(packaged, copy) ? copy : packaged;
 }
 }  // namespace

@@ -1,4 +1,4 @@
-// The game's numbers lie in one read-only file. Whoever needs some of them asks here; the last row found counts.
+// The game's numbers lie in one read-only file. All readers ask here; the last row found counts.
 //
 //     if (auto truck = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level)) gems =
 //     truck->Int("UpgradeGems");

@@ -1,4 +1,4 @@
-// A lesson is new until its key is stored, whatever the value.
+// A lesson is new until its key is stored, with any value.
 #pragma once
 
 #include <string_view>

@@ -14,7 +14,7 @@ struct PreferenceKey {
         Travels,  // with the player, from device to device
         Stays,    // on this device, until another player begins here
         Setting,  // on this device, until another player begins here; copied from the settings list
-        Device    // on this device, whoever plays
+        Device    // on this device, for every player
     };
 
     // A whole number, a real one or a text; by its kind the key's kind is known.

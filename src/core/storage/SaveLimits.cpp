@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "core/rules/KitchenItems.h"
 #include "core/rules/Restaurants.h"
-#include "core/state/KitchenItems.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"

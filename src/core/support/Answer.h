@@ -1,4 +1,4 @@
-// What somebody hears from a service that takes its time, such as a store or a video.
+// The answer of a service that takes its time, such as a store or a video.
 #pragma once
 
 #include <functional>
@@ -11,7 +11,8 @@
 template <class What>
 using Answer = std::function<void(What)>;
 
-// However the service calls back: the asker hears it once, never inside the call that asked, and not after its own end.
+// The asker is called back exactly once, never inside the call that asked, and not after the asker is gone. The service
+// may call back as it likes.
 template <class What>
 Answer<What> AnswerTo(Living& asker, Answer<What> hear) {
     return [who = Ref<Living>(asker), waiting = std::make_shared<Answer<What>>(std::move(hear))](What what) {

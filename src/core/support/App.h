@@ -6,6 +6,7 @@
 struct App {
     static constexpr const char* name = "Tavolin";
     static constexpr const char* version = "1.0.0";
+    static constexpr const char* database = "QVandroid1_1_7.db";  // the file with the game's numbers
 
     // From the settings list. What would lead to an empty one isn't offered; terms and privacy are told in the game.
     static inline std::string supportMail;

@@ -1,4 +1,4 @@
-// How a feature joins the game without anybody else's file knowing of it. In its own file of scenes/:
+// How a feature joins the game without a line in any other file. In its own file of scenes/:
 //
 //     const Registration kWheel([] {
 //         Template::Register({"Prefab/Map/Wheel", "screens/wheel", Wheel});

@@ -1,4 +1,4 @@
-// The only one of its kind, found by everybody.
+// A component of which there is only one, found from anywhere.
 #pragma once
 
 #include <string>

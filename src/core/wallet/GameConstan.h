@@ -1,5 +1,5 @@
 // What the player has, and how far the player has come, as every screen reads and changes it. It lives in the
-// preferences only, so whoever reads it sees the last write. Purse pays in gems, LevelStars has the stars of a level.
+// preferences only, so every reader sees the last write. Purse pays in gems, LevelStars has the stars of a level.
 //
 //     GameConstan::AddHeart(1);
 //     if (GameConstan.atWork[Booster::DoubleCoins]) coins *= 2;
@@ -9,12 +9,13 @@
 #include <string_view>
 
 #include "core/rules/Boosters.h"
+#include "core/support/App.h"
 
 struct GameConstan {
-    static constexpr const char* dataName = "QVandroid1_1_7.db";  // the game database
+    static constexpr const char* dataName = App::database;
 
-    // Taking is adding less than nothing; a debt is kept as it is.
-    // With refresh the map's top bar shows the new sum at once, without it some coins are still on their way there.
+    // To take something, add a negative number; a purse that is below 0 stays as it is. With refresh the map's top bar
+    // shows the new sum at once, without it some coins are still on their way there.
     static int GetCoin();
     static void SetCoin(int coins);
     static void AddCoin(int number, bool refresh);

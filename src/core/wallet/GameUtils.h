@@ -22,10 +22,10 @@ struct GameUtils {
     static void SetLevel(int level, int tier);
     static void SetTier(int tier);
 
-    // There is always somebody who wants to eat on, once a restaurant's last level is won.
+    // A restaurant has a night shift once its last level is won.
     static bool IsEndlessOpen(const Restaurant& restaurant);
 
-    // Whoever has come so far needs none of the lessons on the way.
+    // A player who has come so far needs none of the lessons on the way.
     static void SetTutorialByLevel(int levelComplete);
     static inline Announcement<int> lessonsAreSkipped;  // of all levels before this one: each kitchen knows its own
 };

@@ -5,7 +5,7 @@
 
 struct Payment {
     int coins = 0;
-    int gems = 0;            // what is less than a gem's worth is on the house; uncovered: how many it would take
+    int gems = 0;            // to pay, rounded down in favour of the player; uncovered: how many it would take
     bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
     bool isCovered = false;  // by coins and gems together, to the last coin
 

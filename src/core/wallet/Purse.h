@@ -1,4 +1,5 @@
-// Pays in gems, and is paid in them: the gem book learns why, and the statistics how many. Upgrades go their own way.
+// Takes gems from the player and gives them: the gem book notes why, and the statistics how many. Upgrades are paid by
+// GameConstan::BuyUpgrade.
 //
 //     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return;
 //     GameConstan::AddHeart(1);

@@ -1,5 +1,5 @@
-// What happens to the player's purse, for the screens that show it and for everybody who keeps count of it. The purse
-// announces it without knowing them.
+// What happens to the player's purse, for the screens that show it and for the statistics. The purse announces it
+// without knowing them.
 #pragma once
 
 #include "engine/stage/Announcement.h"
@@ -12,7 +12,7 @@ struct WalletNews {
     Announcement<int> coinsGiven;          // as a present
     Announcement<int> gemsGiven;
     Announcement<> ticketsGiven;
-    Announcement<> chestClaimed;  // its goods have flown off: whoever shows a stock shows the new one
+    Announcement<> chestClaimed;  // its goods have flown off: every shown stock shows the new number
     Announcement<int> coinsSet;   // to so many, by a mail
     Announcement<int> gemsSet;
     Announcement<int> ticketsSet;

@@ -1,5 +1,5 @@
-// A sound file on its way to the ear: short ones lie in memory, ready for the next finger; music, and whatever else is
-// long, is decoded bit by bit.
+// A sound file on its way to the ear: short ones lie in memory, ready for the next finger; music and other long ones
+// are decoded bit by bit.
 #pragma once
 
 #include <cstdint>

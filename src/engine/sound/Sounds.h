@@ -1,7 +1,7 @@
 // All that the player hears, by name: "coin" is sounds/coin.wav, "music/boot" is music/boot.ogg.
 //
-// Whatever can't be heard, for want of a sound card or of a file, takes its time silently: code that waits for the end
-// of a sound needs no loudspeaker.
+// A sound that can't be heard, for want of a sound card or of a file, takes its time silently: code that waits for the
+// end of a sound needs no loudspeaker.
 #pragma once
 
 #include <string>
@@ -11,7 +11,7 @@ namespace Sounds {
 void Open();  // takes the sound card; until then, and in levels played without a window, all is silent
 void Close();
 
-// A single sound from beginning to end. As loud as it can be at 1; whatever is asked beyond changes nothing.
+// A single sound from beginning to end. As loud as it can be at 1; more changes nothing.
 void Play(std::string_view name, float volume = 1, float pitch = 1);
 bool Has(std::string_view name);
 bool IsWarning(std::string_view name);  // the band makes room for it

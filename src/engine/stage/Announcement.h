@@ -1,4 +1,4 @@
-// How a lower room tells the upper ones what happened without knowing them: it announces, and whoever cares listens.
+// How a lower room tells the upper ones what happened without knowing them: it announces, and they listen.
 //
 //     inline Announcement<int> StarsChanged;                      // in a header of the room that knows
 //     StarsChanged(now);                                          // where it happens

@@ -64,7 +64,7 @@ Object& Object::operator[](std::string_view path) {
     Log::Once("'{}' has no '{}' inside; an empty one stands in for it", name, path);
     Object& standIn = AddChild(std::string(path));
     standIn.Hide();
-    // Whoever asked for the missing object may want to write on it, or give it a picture.
+    // The caller may want to write on the missing object, or give it a picture.
     standIn.Add<Text>().catchesTouch = false;
     standIn.Add<Image>().catchesTouch = false;
     return standIn;

@@ -4,7 +4,8 @@
 #include <cstdint>
 #include <type_traits>
 
-// Whatever can be referred to weakly: it has a place in the roll of the living and leaves it when it is destroyed.
+// The base of all that a Ref can refer to: it has a place in the roll of the living, and leaves it when it is
+// destroyed.
 class Living {
 public:
     Living();

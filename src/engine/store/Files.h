@@ -15,7 +15,7 @@ void SetAssets(const std::filesystem::path& folder);
 std::filesystem::path Player();
 void SetPlayer(const std::filesystem::path& folder);
 
-// False: another running game has the player's folder. It is given back when the program ends, in whatever way.
+// False: another running game has the player's folder. It is given back when the program ends, also by a crash.
 bool ClaimPlayer();
 
 // Nothing when the file is missing or can't be read to its end; the caller knows whether that deserves a message.

@@ -40,10 +40,10 @@ std::optional<steady_clock::time_point> nextTry;  // while the disk refuses to w
 constexpr auto kPause = std::chrono::seconds(5);
 constexpr int kPatience = 2000;  // ms; an earlier run of the game may still be closing the file
 
-// A frame's changes go to the end of a log, in one piece with a checksum. From then on the system keeps them, whatever
-// becomes of the game, and that takes microseconds. NORMAL waits for the disk itself only when the log has grown long
-// and moves into the table: a power cut may cost the last seconds, but leaves neither half a frame nor a broken file.
-// Pages of a disk sector's size keep the log short, and a damaged sector takes few entries with it.
+// A frame's changes go to the end of a log, in one piece with a checksum. From then on the system keeps them, even if
+// the game crashes, and that takes microseconds. NORMAL waits for the disk itself only when the log has grown long and
+// moves into the table: a power cut may cost the last seconds, but leaves neither half a frame nor a broken file. Pages
+// of a disk sector's size keep the log short, and a damaged sector takes few entries with it.
 SQLite::Database OpenFile(const char* locking) {
     SQLite::Database file(place, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     file.exec(fmt::format("PRAGMA locking_mode = {}", locking));
@@ -133,7 +133,7 @@ void ReadAll() {
     ReadEntries(disk->file, "ASC");
 }
 
-// The damaged file keeps its content under a name with the date, for whoever wants to mend it by hand. Nowhere: it
+// The damaged file keeps its content under a name with the date, so that it can be mended by hand. An empty path: it
 // can't be moved.
 path SetAside() {
     disk.reset();
@@ -185,7 +185,7 @@ void Preferences::Open(const path& file) {
     place = file;
     std::error_code unreadable;
     const bool isNew = !std::filesystem::exists(place, unreadable) && !unreadable;
-    // Whoever removed the save wants to begin anew; the old game can still be had back by hand.
+    // A player who removed the save wants to begin anew; the old game can still be had back by hand.
     if (isNew) std::filesystem::rename(Copy(), place.string() + ".before", unreadable);
     try {
         ReadAll();
@@ -198,7 +198,7 @@ void Preferences::Open(const path& file) {
             Trouble::Report(Trouble::SaveMended, place);
             Save();
         } else if (!isNew) {
-            // Whatever is in there is the player's, so this session must not write over it.
+            // The player's progress is in there, so this session must not write over it.
             Log::Error("{} can't be read ({}). It stays as it is, and this session isn't kept", place.string(),
                        trouble.what());
             Trouble::Report(Trouble::Unsaved, place);

@@ -36,7 +36,7 @@ public:
     static void Replace(const Entries& entries);
 
     static void Commit();  // at the end of every frame, before its picture is shown
-    static void Save();    // as Commit, in the middle of a frame: for whoever can't wait for its end
+    static void Save();    // as Commit, but at once, in the middle of a frame
 
     // The last good state lies beside the file, and fills the gaps if that is ever damaged. It waits for the disk: for
     // moments in which nothing moves. Closing does it, too.

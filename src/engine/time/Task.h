@@ -36,7 +36,7 @@ public:
 
     static void Begin(Story& story, Living* owner);
     static void Park(Story& story, Wait wait);  // may end the story: nothing of it may be touched afterwards
-    static void Finish(Story& story);           // it has told its end: whoever awaits it goes on
+    static void Finish(Story& story);           // the stories that await this one go on
     static void StopAll(const Living& owner);
     static bool IsTelling(long number);  // the story is not at its end
 

@@ -163,8 +163,8 @@ void Write(Motion& tween, float part) {
     if (tween.what == What::Tint) graphic->colour = {tone(0), tone(1), tone(2), tone(3)};
 }
 
-// From now on this one moves the property; whoever moved it before lets go. A shake that takes over from another ends
-// where that one would have: its beginning was only a moment of the other.
+// From now on this tween moves the property; the one that moved it before lets go. A shake that takes over from another
+// ends where that one would have: its beginning was only a moment of the other.
 void TakeOver(Motion& newcomer) {
     newcomer.rest = newcomer.from;
     const auto letGo = [&](Motion& other) {
@@ -240,7 +240,7 @@ Motion On(Object& object, What what, Tween::Property property, float seconds, Fo
     return tween;
 }
 
-// Whatever is shaken stands as it stood before.
+// After a shake the object stands as it stood before.
 void End(Motion& tween) {
     if (!tween.ended && tween.begun && tween.owner && IsShake(tween)) Write(tween, 1);
     tween.ended = true;

@@ -1,5 +1,5 @@
-// While one of these lives, the player has asked for whatever happens: a finger has just told something to do it. What
-// comes later has come by itself, unless somebody remembers the tap and makes another one.
+// While one of these lives, the player has asked for what happens, by a tap. What happens later has come by itself,
+// unless the code that remembers the tap makes another one.
 #pragma once
 
 class AskedFor {

@@ -16,7 +16,7 @@ public:
         return false;
     }
 
-    // Whoever reads the keyboard writes these, before each frame.
+    // The window writes these before each frame.
     static inline std::vector<SDL_Keycode> down;
     static inline std::string typed;  // letters, as the player's keyboard makes them
 };

@@ -11,7 +11,7 @@ class ScrollView final : public Component {
 public:
     enum Ways : unsigned char { Sideways = 1, UpAndDown = 2 };
 
-    std::function<void()> onMove;  // whenever the content has moved, whoever moved it
+    std::function<void()> onMove;  // whenever the content has moved, by a finger or by code
 
     explicit ScrollView(Object& content, Ways ways = UpAndDown);
 

@@ -45,8 +45,8 @@ void AchievementsPage::OnStart() {
 }
 
 void AchievementsPage::OnCheckDeadlines() {
-    if (IsUnderWay(AchievementType::Type11)) AchievementControl::OnCheckDay();
-    if (IsUnderWay(AchievementType::Type19)) AchievementControl::OnCheckHappiness();
+    if (IsUnderWay(AchievementType::WinsInADay)) AchievementControl::OnCheckDay();
+    if (IsUnderWay(AchievementType::DaysInGoodMood)) AchievementControl::OnCheckHappiness();
 }
 
 void AchievementsPage::OnUpdateAchievement(AchievementType type) {

@@ -66,7 +66,7 @@ DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
 void DailyItem::UpgradeStateItem() {
     if (isClaim) return;
     // Only these two are counted on the map itself.
-    if (goal.dailyType == DailyType::Type7 || goal.dailyType == DailyType::Type8)
+    if (goal.dailyType == DailyType::PleaseTheTeam || goal.dailyType == DailyType::WatchVideos)
         goal.scoreCurrent = DailyTaskControl::GetScoreDaily(goal.dailyType);
     const bool isComplete = goal.levelDone == DailyObject::kClaimed;
     object["txtName"].GetOrAdd<Text>().Show(goal.Name());

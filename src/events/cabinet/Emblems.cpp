@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/rules/Deeds.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "events/goals/AchievementData.h"
@@ -69,9 +69,9 @@ Emblem Emblem::Of(AchievementType achievement) {
     if (const int shop = AchievementData::StarsOfShop(achievement)) return {IconOf(shop), kStar};
     if (const int shop = AchievementData::TiersOfShop(achievement)) return {IconOf(shop), kAll};
     const int number = static_cast<int>(achievement) + 1;
-    const std::string_view mark = IsForNight(Deeds::ForTrophy(number))             ? kNight
-                                  : achievement == Type16 || achievement == Type18 ? kAll
-                                                                                   : "";
+    const std::string_view mark = IsForNight(Deeds::ForTrophy(number))                                    ? kNight
+                                  : achievement == KitchensFinished || achievement == DiningRoomsFinished ? kAll
+                                                                                                          : "";
     for (const auto& one : kIcons)
         if (std::ranges::count(one.achievements, number)) return {std::string(one.icon), mark};
     return {std::string(kStar)};

@@ -9,7 +9,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameData.h"

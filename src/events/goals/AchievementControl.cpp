@@ -138,13 +138,13 @@ void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {
-    const auto stages = Read(Type51, kShown);
+    const auto stages = Read(RoundsReached, kShown);
     if (!stages) return;
-    const int shown = std::min(GetLevelDoneAchiment(Type51) + 1, 3);
+    const int shown = std::min(GetLevelDoneAchiment(RoundsReached) + 1, 3);
     for (const int tier : {1, 2, 3}) {
         if (stages->at(tier - 1) != stage) continue;
-        SetScoreAchiment(Type51, GetScoreAchiment(Type51, tier) + 1, tier);
-        if (tier == shown) AddScoreAchiment(Type51, 1);
+        SetScoreAchiment(RoundsReached, GetScoreAchiment(RoundsReached, tier) + 1, tier);
+        if (tier == shown) AddScoreAchiment(RoundsReached, 1);
     }
 }
 
@@ -160,14 +160,14 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
 void AchievementControl::OnCheckDay() {
     const Deadline day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
-    OnCheckAndResetAchievement(Type11);
+    OnCheckAndResetAchievement(WinsInADay);
     day.Forget();
 }
 
 void AchievementControl::OnCheckHappiness() {
-    if (!Streak::OfGoodMood().IsOver() || GetScoreAchiment(Type19) <= 0) return;
+    if (!Streak::OfGoodMood().IsOver() || GetScoreAchiment(DaysInGoodMood) <= 0) return;
     if (Preferences::HasKey("completed_all_happiness_tasks")) Preferences::DeleteKey("completed_all_happiness_tasks");
-    else OnCheckAndResetAchievement(Type19);
+    else OnCheckAndResetAchievement(DaysInGoodMood);
 }
 
 int AchievementControl::CountAllStarsRestaurant(int restaurantId) {

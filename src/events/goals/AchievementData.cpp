@@ -23,7 +23,7 @@
 namespace {
 using enum AchievementType;
 
-constexpr std::array kLively = {Type10, Type11, Type14, Type19, Type20, Type37};
+constexpr std::array kLively = {WinsInARow, WinsInADay, VideosWatched, DaysInGoodMood, ThingsBought, JarsEmptied};
 
 int ShopOf(AchievementType type, Deed deed) {
     const Counted* counted = Deeds::ForTrophy(static_cast<int>(type) + 1);
@@ -64,7 +64,7 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
         AchievementControl::SetScoreAchiment(type, score);
     };
     if (AchievementData::TiersOfShop(type)) goOnFrom(LevelsAtItsTier(one));
-    if (type == Type51) goOnFrom(AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
+    if (type == RoundsReached) goOnFrom(AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
     AchievementControl::GoOnAfterABreak(type);
     one.Reread();
 }
@@ -100,8 +100,9 @@ std::string AchievementObj::AlertKey() const {
 
 std::string_view AchievementObj::WhyNot() const {
     if (IsComplete() || IsClaimable()) return {};
-    if (archivnetType == Type14 && !RewardedVideos::service) return "trophy-no-videos";
-    if ((archivnetType == Type20 || archivnetType == Type37) && !Purchases::service) return "trophy-no-purchases";
+    if (archivnetType == VideosWatched && !RewardedVideos::service) return "trophy-no-videos";
+    if ((archivnetType == ThingsBought || archivnetType == JarsEmptied) && !Purchases::service)
+        return "trophy-no-purchases";
     return {};
 }
 

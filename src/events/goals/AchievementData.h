@@ -46,7 +46,7 @@ struct AchievementData {
     static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
 
     static void Load();
-    static int ClaimAll();  // pays whatever is reached: so many gems
+    static int ClaimAll();  // pays all that are reached, and returns how many gems
     static AchievementObj* Find(AchievementType type);
 
     // The restaurant, numbered as in the shop, whose stars it counts, or whose levels with enough stars. None: 0.

@@ -1,4 +1,4 @@
-// What the player has done counts for every trophy and daily goal that core/rules/Deeds.h names.
+// Counts what the player has done for every trophy and daily goal that core/rules/Deeds.h names for it.
 //
 //     Deeds::Count(Deed::WatchVideo);
 #pragma once

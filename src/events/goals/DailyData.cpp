@@ -44,7 +44,8 @@ std::vector<int> Numbers(const std::string& text) {
 
 // A newcomer's list opens after a few evenings that count already. Something is left to do then.
 int Times(DailyType type) {
-    constexpr DailyType kHardOnFirstDay[] = {DailyType::Type22, DailyType::Type23, DailyType::Type26};
+    constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
+                                             DailyType::WinLevelsForTicket};
     return Preferences::HasKey(DailyData::kFirstDay) && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
 }
 

@@ -1,5 +1,5 @@
-// The daily goals. Whatever the player does is counted for all of them, whether they are today's or not; a new day
-// begins with nothing counted.
+// The daily goals. What the player does is counted for all of them, whether they are today's or not; a new day begins
+// with nothing counted.
 #pragma once
 
 #include "core/rules/DailyType.h"

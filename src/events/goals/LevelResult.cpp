@@ -13,6 +13,6 @@ void LevelResult::Won() {
 }
 
 void LevelResult::Lost() {
-    AchievementControl::OnCheckAndResetAchievement(AchievementType::Type10);
+    AchievementControl::OnCheckAndResetAchievement(AchievementType::WinsInARow);
     DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing();
 }

@@ -28,7 +28,7 @@ public:
     static int CountDone();
     std::string Picture(bool isDone) const;
 
-    double TimeLeft() const;  // whoever leaves while it is being done finds it further on, or ready
+    double TimeLeft() const;  // it goes on while the player is away
 
     void OnSetData();
     void onClickBtnClaim();

@@ -15,7 +15,7 @@ struct Station {
     Foods opensWith;  // if it isn't: with the first dish of any of these. None: it is sold among the upgrades
 };
 
-// The drawing's "Covers" hold the cloths. Whatever lay over a station that is open now is lifted off.
+// The drawing's "Covers" hold the cloths. A cloth over a station that is open now is lifted off.
 void LayCovers(Object& covers, std::span<const Station> stations);
 
 Object* CoverOver(const Object& station, Object& covers);  // the station's own cover, or the cloth. None: it is open

@@ -37,10 +37,10 @@ struct LessonTables {
     }
 };
 
-// To somebody who may play this level.
+// To a player who may play this level.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
-// Whoever has come further, perhaps on another device, needs none of a restaurant's lessons on the way:
+// A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons:
 //
 //     const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
 void SkipOnceBehind(std::span<const LessonOpening> openings);
@@ -71,7 +71,7 @@ public:
         while (IsTeaching()) FinishTutorial(opening_->style);
     }
 
-    // Whoever comes for more stars may meet two new things at once: the second is explained after the first.
+    // An evening for a second or third star may bring two new things at once: the second is explained after the first.
     void FinishTutorial(std::string_view style) {
         this->Remember(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
@@ -112,7 +112,7 @@ protected:
 
     virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
 
-    // Whoever is shown how a dish is made sees the order first.
+    // A dish is explained when a guest has ordered it.
     virtual bool NeedsGuest() const { return IsFirstDay(); }
 
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
@@ -133,7 +133,7 @@ private:
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
-    // What else may be ordered, and no earlier evening explained.
+    // A food that may be ordered tonight, and that no earlier evening has explained.
     const LessonOpening* Missed() const {
         const Menu& menu = Kitchen::instance->menu;
         const auto missed = std::ranges::find_if(openings_, [&menu](const LessonOpening& one) {

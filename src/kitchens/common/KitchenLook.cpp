@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <map>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/PictureAtRank.h"

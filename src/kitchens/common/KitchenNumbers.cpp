@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 
@@ -15,7 +15,7 @@ KitchenNumbers::KitchenNumbers(const Restaurant& restaurant) {
     const std::span items = KitchenItems(restaurant);
     for (const auto& [of, value] : values)
         if (of.second == 1 && !std::ranges::count(items, of.first, &KitchenItem::product))
-            Log::Error("Upgrade{} has a product {}, which core/state/KitchenItems.h lacks", restaurant.levels,
+            Log::Error("Upgrade{} has a product {}, which core/rules/KitchenItems.h lacks", restaurant.levels,
                        of.first);
 
     for (const KitchenItem& item : items) {

@@ -6,9 +6,9 @@
 #include <span>
 #include <string_view>
 
+#include "core/rules/KitchenItems.h"
 #include "core/rules/Restaurants.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/KitchenItems.h"
 #include "engine/stage/Geometry.h"
 #include "numbers/Menu.h"
 
@@ -24,7 +24,7 @@ consteval Foods Product(std::string_view key) {
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant))
             if (item.key == key) return Product(item.product);
-    throw "core/state/KitchenItems.h has no product with this key";
+    throw "core/rules/KitchenItems.h has no product with this key";
 }
 
 // The rows of places that a kitchen may have, named as in its drawing.
@@ -119,7 +119,7 @@ struct TrayRow {
     Foods food;
     RowName to;
     KitchenSound sound;
-    int step = kNoStep;  // the step that the lesson is asked for, whatever came of the tap
+    int step = kNoStep;  // the step that the lesson is asked for, also after a tap in vain
 };
 
 // A dish is the layers that its foods call for, from the back to the front: the same on the plate, in flight and in the

@@ -25,10 +25,10 @@ public:
     bool IsWanted(Foods begun, Foods more = kAnyFood) const;
 
 protected:
-    // Some evenings want certain orders and dishes.
+    // Lessons ask for certain orders and dishes.
     virtual int TaughtPlaceInDeck(int drawn) { return drawn; }
     virtual int TaughtDish(char course, int slot, int drawn);
-    virtual bool IsBesideShares(char /*course*/) const { return false; }  // what is ordered now counts for none
+    virtual bool IsBesideShares(char /*course*/) const { return false; }  // this order uses up no dish's share
 
 private:
     int ServableKind(int kind) const;

@@ -8,6 +8,6 @@ struct Serving {
     // Of those who wait for it, the one with the least patience left. None: nobody wants it.
     static PlayerController* WhoWants(int idFood);
 
-    // What lies there was tapped. False: nobody wants it.
+    // The player has tapped what lies there: a guest gets it. False: nobody wants it.
     static bool Offer(Place& place);
 };

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage1 {
-    // By their keys in core/state/KitchenItems.h.
+    // By their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanBurrito = Product("MexicanPanBurrito"),
         PanTaco = Product("MexicanPanTaco"),

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager6 {
-    // By their keys in core/state/KitchenItems.h.
+    // By their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         OvenPizza = Product("OvenPizza"),
         BunPizza = Product("BunPizzaUp"),  // the dough

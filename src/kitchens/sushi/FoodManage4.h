@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage4 {
-    // By their keys in core/state/KitchenItems.h.
+    // By their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanSushi = Product("PanSushiUp"),  // the rice cooker
         DishSushi = Product("DishSushiUp"),

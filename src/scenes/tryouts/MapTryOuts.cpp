@@ -3,7 +3,7 @@
 
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/state/Streets.h"
+#include "core/streets/Streets.h"
 #include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"

@@ -1,5 +1,6 @@
-// Whether a tap is meant. A hasty hand taps on at what lay there before, or at what has long done its work. It is heard
-// again after a moment, once it pauses. But whoever taps on for longer than such a hand does wants an answer.
+// Whether a tap is meant. A hasty player taps on at what lay there before, or at what has long done its work: these
+// taps are ignored until they pause for a moment. A player who taps on for longer than that wants an answer, and gets
+// one.
 #pragma once
 
 #include <algorithm>

@@ -15,9 +15,9 @@ public:
     void TakeOut() { object.Destroy(); }
 
     void OnPress(const Touch&) override { calm_.TapGoesOn(); }
-    void OnClick(const Touch&) override {}  // or whatever holds it would hear the tap
+    void OnClick(const Touch&) override {}  // or the object that it belongs to would hear the tap
     void OnFrame() override;
-    void OnAway(bool away) override;  // whoever comes back hasn't read anything either
+    void OnAway(bool away) override;  // a player who comes back hasn't read anything yet
 
 private:
     bool isTimed_ = false;

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "core/state/PlayersWay.h"
-#include "core/state/Streets.h"
+#include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
 #include "engine/store/Chance.h"

@@ -21,7 +21,7 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> Title = object["Title"];
     Ref<Object> Flash = object["Flash"];
-    Ref<Object> Hand = object["Hand"];  // points at the chest, for who doesn't know that it waits for a tap
+    Ref<Object> Hand = object["Hand"];  // points at the chest, for players who don't know that it waits for a tap
     Ref<Image> iconLuckyBox = Drawn(object["iconLuckyBox"]);
     Ref<Object> iconReward = object["iconReward"];  // the twinkle around the chest
     Ref<Object> groupReward = object["groupReward"];

@@ -1,4 +1,4 @@
-// "Please wait": nothing else can be tapped until whoever asked for it takes it away. It gives up by itself.
+// "Please wait": nothing else can be tapped until its caller takes it away. It gives up by itself.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// Makes the popups that all screens share, wherever somebody needs one. They belong to the scene of their parent; by
-// its name each can be closed from anywhere.
+// Makes the popups that all screens share, from any room. They belong to the scene of their parent; by its name each
+// can be closed from anywhere.
 #pragma once
 
 #include <functional>

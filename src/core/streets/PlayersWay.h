@@ -1,5 +1,5 @@
 // The player's way through the game: level by level to the gate of the next restaurant, back for the stars that it
-// costs, and at last for all the stars that are left. Whoever wants to know what comes next asks here.
+// costs, and at last for all the stars that are left. All that depends on what comes next asks here.
 #pragma once
 
 #include <vector>
@@ -9,7 +9,7 @@
 struct PlayersWay {
     // The level to play next: the new one, or else one that brings another star. All stars of the game are won: 0
     static int Next();
-    // The same for somebody who has just won this star of a level. Second and third stars are collected street by
+    // The same for a player who has just won this star of a level. Second and third stars are collected street by
     // street, and only at the end of one the way leads on.
     static int After(int level, int star);
     static int Here();  // where the player waits for it on the map

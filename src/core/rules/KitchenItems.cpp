@@ -1,4 +1,4 @@
-#include "core/state/KitchenItems.h"
+#include "core/rules/KitchenItems.h"
 
 #include <algorithm>
 

@@ -33,9 +33,10 @@ struct GoalType {
 namespace GoalTypes {
 using namespace GameSupport;
 
-inline constexpr LevelRule NoBurn = {NO_BURN, LevelRun::NoBurn, "no-burning", "ui_70", "ui_216"};
-inline constexpr LevelRule NoTrash = {NO_TRASH, LevelRun::NoTrash, "no-bin", "ui_68", "ui_217"};
-inline constexpr LevelRule NoLeaving = {NO_CUSTOMER_LEAVE, LevelRun::NoCusLeave, "no-leaving", "ui_69", "ui_215"};
+inline constexpr LevelRule NoBurn = {NO_BURN, LevelRun::NoBurn, "no-burning", "no-burning-rule", "night-burnt"};
+inline constexpr LevelRule NoTrash = {NO_TRASH, LevelRun::NoTrash, "no-bin", "no-bin-rule", "night-binned"};
+inline constexpr LevelRule NoLeaving = {NO_CUSTOMER_LEAVE, LevelRun::NoCusLeave, "no-leaving", "no-leaving-rule",
+                                        "night-guest-left"};
 
 // clang-format off
 inline constexpr std::array<GoalType, 20> All = {{

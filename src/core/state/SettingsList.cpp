@@ -1,4 +1,4 @@
-#include "core/storage/SettingsList.h"
+#include "core/state/SettingsList.h"
 
 #include <plist/plist.h>
 

@@ -1,9 +1,9 @@
-#include "core/state/PlayersWay.h"
+#include "core/streets/PlayersWay.h"
 
 #include <algorithm>
 
-#include "core/state/Streets.h"
 #include "core/storage/Learnt.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 

@@ -18,7 +18,7 @@ struct Street {
     std::string House() const { return "map/parts/house-" + std::string(name); }
 
     static const Street& Of(const Restaurant& restaurant);
-    // Whoever has not paid may look, but not play.
+    // The player may look at a restaurant that isn't open yet, but not play there.
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
     static bool HasStarsFor(const Restaurant& gate) { return GameConstan::GetStar() >= Of(gate).stars; }
     // While first stars are still to be won here, nobody plays for second ones.
