@@ -14,12 +14,11 @@ void ClickDecorate::OnStart() {
     if (!iconTime) Recede();
 }
 
-// While people play, what stands between the guests is lower than their chins, and lies in the room's shade.
+// While people play, what stands between the guests is smaller than a face.
 void ClickDecorate::Recede() {
     constexpr float kSmall = 0.78f, kFoot = 68;
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
-    picture->colour = kShade;
 }
 
 void ClickDecorate::RefeshItem() {

@@ -11,7 +11,6 @@ class DiningRoom;
 
 class ClickDecorate final : public Component {
 public:
-    static constexpr Colour kShade{196, 194, 214};  // of what stands behind the guests while people play
     static constexpr Decorate_Type kPresent = Decorate_Type::LeftCounter;  // the lesson gives its first look away
 
     const DecorateData& data;

@@ -30,6 +30,7 @@
 #include "scenes/Map.h"
 #include "scenes/PurseBar.h"
 #include "scenes/Regulars.h"
+#include "scenes/Scenery.h"
 #include "scenes/tryouts/TryOut.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Bursts.h"
@@ -248,6 +249,7 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         auto& spot = place.Add<ClickDecorate>(data, type);
         spot.picture = place.AddChild("Picture").Add<Image>();
         spot.picture->catchesTouch = false;
+        spot.picture->colour = Scenery::Light();
         spots.emplace_back(spot);
     }
     return spots;

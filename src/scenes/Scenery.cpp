@@ -4,7 +4,6 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "decoration/ClickDecorate.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Canvas.h"
@@ -25,16 +24,16 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-// It stands at the left wall, or as far there as the screen goes, and lies in the room's shade, as decoration does.
+// It stands where the room has a free place for it, in the same light as decoration. A narrow screen ends before that.
 void PutIntoTheRoom(Object& backdrop, const std::string& picture) {
-    constexpr float kAtTheWall = -597, kFromTheEdge = 80, kBehindTheCounter = -4;
-    Object& thing = backdrop.AddChild("ThingOfTonight");
-    Image& image = thing.Add<Image>(picture);
+    Object* thing = backdrop.Child("ThingOfTonight");
+    if (!thing) return;
+    Image& image = thing->Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
-    thing.rect = {-size.x / 2, 0, size.x, size.y};
-    image.colour = ClickDecorate::kShade;
+    thing->rect = {-size.x / 2, 0, size.x, size.y};
+    image.colour = Scenery::Light();
     image.catchesTouch = false;
-    thing.SetCanvasPosition({std::max(kAtTheWall, kFromTheEdge - Canvas::width / 2), kBehindTheCounter});
+    thing->Show(thing->CanvasPosition().x - size.x / 2 >= -Canvas::width / 2);
 }
 
 void StopTheSnow(Object& life) {
@@ -52,6 +51,11 @@ std::string Scenery::LateRoom() {
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
     if (GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
+}
+
+Colour Scenery::Light() {
+    constexpr Colour kDusk{196, 194, 214};
+    return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{};
 }
 
 std::string Scenery::ThingOfTonight() {

@@ -3,12 +3,15 @@
 
 #include <string>
 
+#include "engine/stage/Geometry.h"
+
 class Object;
 
 struct Scenery {
     static bool IsTold();                 // neither at night nor while somebody decorates
     static std::string Props();           // the folder of what only evenings like tonight bring
     static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
+    static Colour Light();                // on what stands in the room: gold is gold, unless the evening is dark
     static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any
     static void Set(Object& canvas);
     static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with

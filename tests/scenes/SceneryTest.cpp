@@ -18,6 +18,7 @@ protected:
         });
         return level->object["Backdrop"];
     }
+    Colour Decoration() { return level->object["LeftCounter/Picture"].Get<Image>()->colour; }
     static std::string Walls(Object& room) { return room["Room"].Get<Image>()->Shown()->name; }
 };
 
@@ -26,10 +27,12 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_FALSE(party["Story/Usually"].IsShown());
     EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
     EXPECT_EQ(Walls(party), "cakeshop/backdrop");
+    EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 
     Object& late = RoomOn(28, 1, "latenight");
     EXPECT_TRUE(late["Story/Usually"].IsShown()) << "the cat sleeps";
     EXPECT_EQ(Walls(late), "late/cakeshop");
+    EXPECT_LT(Decoration().r, 255) << "it shares the dark";
     EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
 
     Pen<RunningGame>.isDecorate = true;
@@ -39,7 +42,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
     for (const bool isHot : {false, true}) {
         Object& fair = RoomOn(231, 2, isHot ? "heatwave" : "rush");
-        EXPECT_TRUE(fair.Child("ThingOfTonight"));
+        EXPECT_TRUE(fair["ThingOfTonight"].Get<Image>());
         EXPECT_EQ(fair["Life/snow-0"].IsShown(), !isHot);
         int warm = 0;
         for (const Ref<Object>& guest : level->Player)
