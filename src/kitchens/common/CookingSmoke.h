@@ -1,4 +1,4 @@
-// Steam over what cooks, smoke over what burns, and the twinkle of what is ready.
+// Steam over what cooks, smoke over what is about to burn, flames over what is burnt, and the twinkle of what is ready.
 #pragma once
 
 #include "engine/picture/Particles.h"
@@ -16,6 +16,13 @@ inline const Effect kSmoke{
     .count = 9, .seconds = 1.5f, .repeats = true, .area = {60, 8},
     .life = {1.1f, 1.7f}, .speed = {60, 95}, .spread = 16, .sway = 12, .turn = {0, 360}, .spin = {-40, 40},
     .size = {0.6f, 1}, .sizes = {{0, 0.3f}, {1, 1.5f}}, .alphas = {{0, 0}, {0.2f, 1}, {1, 0}}};
+
+// They lick up all around the food: black food in a black pan would look like no food.
+inline const Effect kFlames{
+    .pictures = {"fx/flame"},
+    .count = 7, .seconds = 0.7f, .repeats = true, .area = {92, 14},
+    .life = {0.5f, 0.8f}, .speed = {26, 52}, .sway = 4, .turn = {-10, 10},
+    .size = {0.6f, 1}, .sizes = {{0, 0.3f}, {0.3f, 1}, {1, 0.4f}}, .alphas = {{0, 0}, {0.15f, 1}, {0.7f, 1}, {1, 0}}};
 
 inline const Effect kGlint{
     .pictures = {"fx/sparkle"}, .colours = {{255, 255, 255}, {255, 244, 170}},

@@ -37,6 +37,7 @@ void Pan::OnCreate() {
         picture_ = drawn->Shown()->name.substr(0, drawn->Shown()->name.rfind("-raw"));
     steam_ = Smokes::Over(food, Smokes::kSteam);
     smoke_ = Smokes::Over(food, Smokes::kSmoke);
+    flames_ = Smokes::Over(food, Smokes::kFlames);
     glint_ = Smokes::Over(food, Smokes::kGlint);
 
     Object& ring = object["Clock"];
@@ -104,7 +105,7 @@ void Pan::Emptied() {
     food.Hide();
     ShowBusy(false);
     clock_->Stop();
-    for (const Ref<Object>& air : {steam_, smoke_, glint_}) air->Hide();
+    for (const Ref<Object>& air : {steam_, smoke_, flames_, glint_}) air->Hide();
     Badges::NotForTheBin(object, false);
 }
 
@@ -173,6 +174,7 @@ void Pan::Burn() {
     steam_->Hide();
     glint_->Hide();
     smoke_->Show();
+    flames_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
     ++SupportTracking.item_fire;
     Badges::NotForTheBin(object, Mishaps::EndsTheEvening(LevelRun::NoTrash));

@@ -51,5 +51,5 @@ private:
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;
-    Ref<Object> steam_, smoke_, glint_;
+    Ref<Object> steam_, smoke_, flames_, glint_;
 };
