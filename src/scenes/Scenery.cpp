@@ -54,7 +54,7 @@ std::string Scenery::LateRoom() {
 }
 
 Colour Scenery::Light() {
-    constexpr Colour kDusk{196, 194, 214};
+    constexpr Colour kDusk{222, 214, 236};
     return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{};
 }
 
