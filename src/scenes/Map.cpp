@@ -67,13 +67,12 @@ void Level(Object& place, int level, GridMapControl& street) {
     street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
 }
 
-// A bubble floats above the level that brings what it shows.
+// A bubble floats above the level that brings what it shows, or beside it where the button before would hide it.
 int LevelBelow(const Object& bubble, Object& levels) {
     const auto places = levels.Numbered("Level");
     if (places.empty()) return 0;  // a damaged drawing
     return std::ranges::min_element(
-               places, {},
-               [&](const auto& level) { return std::abs(level.second.get().position.x - bubble.position.x); })
+               places, {}, [&](const auto& level) { return (level.second.get().position - bubble.position).Length(); })
         ->first;
 }
 
