@@ -77,9 +77,10 @@ void PauseGameControll::ClickBackMap() {
     object.Hide();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     ShowAds();
-    if (GameSetting.isEndlessLv) ShiftNews::RunIsLeft();
-    else if (GameManage::IsStarSaved()) GameManage::instance->Win();  // leaving costs nothing then
-    else SceneHandle::Open("Prefab/gamePlay/LostHeart");
+    if (GameSetting.isEndlessLv) return ShiftNews::RunIsLeft();
+    if (!GameManage::IsStarSaved()) return static_cast<void>(SceneHandle::Open("Prefab/gamePlay/LostHeart"));
+    GameManage::instance->PayWhatIsOwed();
+    GameManage::instance->Win();
 }
 
 void PauseGameControll::ShowAds() {

@@ -77,7 +77,7 @@ void TopBar::OnFrame() {
 
 // When the goal is out of reach the player sees it now, not only at the end.
 void TopBar::WatchHope() {
-    const bool isHopeless = GameManage::instance->HopeAfter(0) == Reach::Hope::None;
+    const bool isHopeless = GameManage::instance->IsHopeless();
     if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
     iconCoins->Show(isHopeless ? "parts/guest-hungry" : GoalIcon());
     txtCoins->colour = isHopeless ? kHurried : Colour{};
@@ -107,11 +107,7 @@ void TopBar::ShowProgress(int earned) {
 }
 
 // Nothing can take the goal away any more.
-bool TopBar::IsSafe() const {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    return !goal || BrokenRule::TillClosing(*goal).empty() || GameSetting.isBuyNM ||
-           LevelState::Now() == LevelState::Won;
-}
+bool TopBar::IsSafe() const { return GameManage::IsSafe() || LevelState::Now() == LevelState::Won; }
 
 // Where a rule can still lose the evening, the bar turns green only at its end, and a sign says what may not happen
 // until then.

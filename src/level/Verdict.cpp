@@ -8,6 +8,7 @@
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
+#include "level/BrokenRule.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
@@ -51,6 +52,10 @@ Reach::Hope Verdict::HopeAfter(int gems) const {
     return Reach::Left(canHaveHelp ? withHelp : gems, canHaveHelp);
 }
 
+bool Verdict::IsHopeless() const {
+    return HelpForGoal().Get<SecondChance>()->NextPrice() > 0 && HopeAfter(0) == Reach::Hope::None;
+}
+
 bool Verdict::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
 
 bool Verdict::IsCounterEmpty() const {
@@ -64,7 +69,11 @@ int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Co
 
 bool Verdict::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
 bool Verdict::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
-bool Verdict::IsStarSaved() { return GameSetting.isBuyNM && IsPassLevel(); }
+bool Verdict::IsSafe() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty();
+}
+bool Verdict::IsStarSaved() { return IsPassLevel() && IsSafe(); }
 
 // All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
 void Verdict::PayWhatIsOwed() {
@@ -80,7 +89,8 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
     if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) return Win();
-    if (!IsPassLevel() && isOver) return MissGoal(why);
+    const bool isToBlame = 2 * Reached() >= GameSetting.STAR1;  // far from the goal nothing was spoilt
+    if (!IsPassLevel() && isOver) return MissGoal(isToBlame ? why : LevelRun::NoEnoughGoal);
     Offer(*popupBuyError, why);
 }
 

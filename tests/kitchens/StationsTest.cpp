@@ -220,6 +220,23 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     EXPECT_EQ(SupportTracking.item_trash, 1);
 }
 
+TEST_F(StationsTest, ADoubleTapOnDoneRiceCooksNoMoreWhereBurningCostsTheEvening) {
+    constexpr int kByGuests = 1, kNoBurning = 4;
+    for (const int goal : {kByGuests, kNoBurning}) {
+        Open(145, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
+        level->CancelAll();
+        Tap("Pan0");
+        ASSERT_TRUE(RunUntil([] { return PanAt("Pan0").Is() == Pan::State::Done; }, 40));
+        Tap("Pan0");
+        Run(0.15f);
+        Tap("Pan0");
+        EXPECT_EQ(PanAt("Pan0").Is(), goal == kNoBurning ? Pan::State::Empty : Pan::State::Raw);
+        Run(1);
+        Tap("Pan0");
+        EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Raw);
+    }
+}
+
 TEST_F(StationsTest, SpoutsGoWithTheMachineAndCupsWithTheCoffee) {
     Open(71, 1, [] { Preferences::SetInt("DonutCoffeMachineUp", 2); });
     const auto worn = [](const char* part) { return Station("Drinks/Level2/Glass1")[part].GetBelow<Image>()->Shown(); };

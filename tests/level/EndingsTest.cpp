@@ -689,6 +689,22 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
 }
 
+TEST_F(EndingsTest, WhoLeavesWithAGoalThatNothingCanTakeAwayHasWon) {
+    for (const auto& [goal, isWon] : {std::pair(2, true), {4, false}}) {  // in the second nothing may burn till closing
+        Begin(6, [goal = goal] {
+            OnTimedCoinLevel();
+            Pen<LevelSetup>.isFinish = goal;
+        });
+        Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = 100;
+        level->PauseGame();
+        Run(1.5f);
+        Tap(*level->popupPause, "Side/btnToMap");
+        Run(1);
+        EXPECT_EQ(level->_gameWin->IsShown(), isWon);
+        EXPECT_EQ(level->canvasParent->Child("LostHeart(Clone)") == nullptr, isWon);
+    }
+}
+
 TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     Begin(6, OnTimedCoinLevel);
     Object& canvas = *Stage::Find("Canvas");

@@ -192,7 +192,8 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         else Guest(0).SetPatience(0);
         Run(2);
         EXPECT_EQ(OnScreen(), one.asked);
-        EXPECT_NE(GameSetting.typeError, LevelRun::NoEnoughGoal) << "the time isn't up, something went wrong";
+        const bool isGoalToBlame = one.coins < 50 && !one.isTimeStopped;
+        EXPECT_EQ(GameSetting.typeError == LevelRun::NoEnoughGoal, isGoalToBlame);
     }
 
     // A player who wants no more time reads at once what went wrong. What stays on record is the goal.

@@ -63,7 +63,8 @@ void Pan::Press() {
     switch (state_) {
         case State::Empty:
             if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
-            if (row.makes == 0) return;  // most likely it has just been tapped twice
+            // Most likely it has just been tapped twice. Where burning costs the evening, that starts nothing either.
+            if (row.makes == 0 || (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn))) return;
             Put(row.makes, Food().CanvasPosition());
             Sound(row.makes);
             return PlaySoundOf(&SoundManager::Sound_TapFood);
@@ -96,6 +97,7 @@ void Pan::Received(Vec2 from) {
 
 void Pan::Emptied() {
     state_ = State::Empty;
+    calm_.Await(Calm::kAgain);
     Object& food = Food();
     Tween::Stop(food);
     food.position = at_;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "kitchens/common/Place.h"
+#include "ui/popups/Calm.h"
 
 class CookingClock;
 
@@ -48,6 +49,7 @@ private:
 
     State state_ = State::Empty;
     double burntAt_ = 0;
+    Calm calm_;
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;
