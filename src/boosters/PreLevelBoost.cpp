@@ -8,7 +8,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "level/GameManage.h"
-#include "level/GivenBoosters.h"
 #include "level/Tonight.h"
 #include "store/BoosterPacks.h"
 
@@ -20,9 +19,7 @@ bool PreLevelBoost::IsLocked() const {
     return GameSetting.isEndlessLv || (!GameConstan::KnowsBooster(kind.id) && GameSetting.Num_Levels < kind.level);
 }
 
-bool PreLevelBoost::IsAtWork() const {
-    return GameManage::instance && ::GameConstan.atWork[kind.id] && !isUsedFromPause;
-}
+bool PreLevelBoost::IsAtWork() const { return GameManage::instance && GameSetting.atWork[kind.id]; }
 
 void PreLevelBoost::OnCreate() {
     BoosterPack::restocked.Listen(*this, [this](std::optional<Booster>) {
@@ -31,9 +28,9 @@ void PreLevelBoost::OnCreate() {
 }
 
 void PreLevelBoost::OnEnable() {
-    isUsedFromPause = GivenBoosters[kind.id] = false;
+    Tonight::Switch(kind.id, false);
+    Tonight::Give(kind.id, false);
     isUsed = IsAtWork();
-    if (!isUsed) Tonight::Switch(kind.id, false);
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);
@@ -60,18 +57,17 @@ void PreLevelBoost::ClickUsed() {
     if (IsLocked()) refused();
     if (IsLocked() || IsAtWork()) return ScaleButton(object);
     PlaySoundOf(&SoundManager::SoundBoostClick);
-    if (numberBoost_ > 0 || GivenBoosters[kind.id]) return Switch(!isUsed);
+    if (numberBoost_ > 0 || GameSetting.freeBoost[kind.id]) return Switch(!isUsed);
     if (!popupBuy) return ScaleButton(object);
     popupBuy->Offer(kind.id);
 }
 
 void PreLevelBoost::Switch(bool on) {
     isUsed = on;
-    isUsedFromPause = on && GameManage::instance;
     Tonight::Switch(kind.id, on);
     ShowTile();
     ScaleButton(object);
-    numberText->Show(on && !GivenBoosters[kind.id] ? numberBoost_ - 1 : numberBoost_);
+    numberText->Show(on && !GameSetting.freeBoost[kind.id] ? numberBoost_ - 1 : numberBoost_);
     if (on) QuenorAnalyticsManager::boost_lvscreen_clicked(kind.id);
     switched(on);
 }

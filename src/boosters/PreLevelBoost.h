@@ -26,9 +26,8 @@ public:
     Ref<BuyBoostIap> popupBuy;  // opens when there are none left
 
     bool isUsed = false;
-    bool isUsedFromPause = false;  // switched on in this pause, and not paid for yet
-    Announcement<bool> switched;   // on or off, by the player
-    Announcement<> refused;        // the player wants a booster that is still locked
+    Announcement<bool> switched;  // on or off, by the player
+    Announcement<> refused;       // the player wants a booster that is still locked
 
     explicit PreLevelBoost(Booster booster) : kind(About(booster)) {}
 

@@ -10,7 +10,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
-#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
@@ -83,6 +82,5 @@ bool EndlessMapControl::PrepareRun(int index) {
     SupportEndless::LoadGoalEndless();
     if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
     Pen<RunningGame>.isEndlessLv = true;
-    for (const BoosterRow& row : Boosters) Tonight::Switch(row.id, false);
     return true;
 }

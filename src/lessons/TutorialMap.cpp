@@ -22,7 +22,7 @@
 #include "events/wheel/WheelScene.h"
 #include "lessons/MapPanel.h"
 #include "lessons/Teacher.h"
-#include "level/GivenBoosters.h"
+#include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
@@ -168,7 +168,7 @@ void TutorialMap::FinishTutorial(std::string_view style) {
 }
 
 void TutorialMap::ClickUsedBoost(Booster booster) {
-    GivenBoosters[booster] = true;
+    Tonight::Give(booster, true);
     PreLevelBoost& tile = *PreLevelBoost::instance[booster];
     if (!tile.isUsed) tile.ClickUsed();
     LevelScreen::instance->OnHideBoostDescription();  // the cook tells it

@@ -3,13 +3,12 @@
 #include <fmt/format.h>
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 // In a Wonder Pan nothing burns.
 bool CanBeBroken(const LevelRule* rule) {
-    return rule && !(rule == &GoalTypes::NoBurn && GameConstan.atWork[Booster::NoBurning]);
+    return rule && !(rule == &GoalTypes::NoBurn && GameSetting.atWork[Booster::NoBurning]);
 }
 }  // namespace
 

@@ -4,6 +4,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
 #include "level/ComboController.h"
@@ -12,12 +13,12 @@
 #include "level/ShiftLesson.h"
 
 namespace {
+constexpr LevelRun& Run = Pen<LevelRun>;
 constexpr int kFull = 5;
 constexpr float kFullIsSeen = 0.3f;
 
 void EndIfFull() {
-    int& run = GameManage::instance->coutCombo;
-    if (run == kFull) run = 0;
+    if (Run.coutCombo == kFull) Run.coutCombo = 0;
 }
 
 // The cheer for a longer run takes the place of the shorter one's. That for a full run stays: it ended the run before.
@@ -28,14 +29,13 @@ void TakeBackCheers(Object& room) {
 }  // namespace
 
 int ComboRun::WithNext() {
-    const GameManage& level = *GameManage::instance;
-    const bool isLate = level.coutTimeCombo > GameSetting.timeCoutCombo;
-    return isLate || level.coutCombo == kFull ? 1 : level.coutCombo + 1;
+    const bool isLate = Run.coutTimeCombo > GameSetting.timeCoutCombo;
+    return isLate || Run.coutCombo == kFull ? 1 : Run.coutCombo + 1;
 }
 
 void ComboRun::Served(Object& customer) {
-    const int run = GameManage::instance->coutCombo = WithNext();
-    GameManage::instance->coutTimeCombo = 0;
+    const int run = Run.coutCombo = WithNext();
+    Run.coutTimeCombo = 0;
     if (run < 3) return;
     if (run > 3) TakeBackCheers(*customer.Parent());
     CallCombo(customer, run);
@@ -43,10 +43,10 @@ void ComboRun::Served(Object& customer) {
 }
 
 void ComboRun::GoOn(float seconds) {
-    float& passed = GameManage::instance->coutTimeCombo;
+    float& passed = Run.coutTimeCombo;
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
-    const int lost = std::exchange(GameManage::instance->coutCombo, 0);
+    const int lost = std::exchange(Run.coutCombo, 0);
     const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();
     if (isWorthASigh) SoundManager::Play("run_lost");
 }

@@ -19,7 +19,6 @@ public:
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
 
     int CountCus = 0;                                 // customers who have come in
-    int num_customer = 0;                             // who have left the counter, served or not
     std::vector<Ref<PlayerController>> _List_Player;  // the guests who are here, in the order in which they came
     int numberChacterVip = 0;                         // star guests in this stage of a night shift
 

@@ -94,7 +94,7 @@ Task PlayerController::CheckSussuce(int place) {
 }
 
 void PlayerController::Cheer() {
-    if (WantsNothing() && onTheWay_ == 0) SoundManager::Play("guest_served", GameManage::instance->coutCombo);
+    if (WantsNothing() && onTheWay_ == 0) SoundManager::Play("guest_served", GameManage::coutCombo);
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish
     SetAnimation("happy1.5s");

@@ -84,7 +84,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
     const bool isFarOff = !GameManage::IsPassLevel() && !GameManage::IsNearMiss();
-    const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameConstan.atWork[Booster::DoubleCoins];
+    const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameSetting.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
         if (open >= UpgradeLesson::kLevel && canUpgrade) return &kKitchen;
         if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;

@@ -2,7 +2,6 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/CameFrom.h"
@@ -16,11 +15,11 @@
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "level/ComboRun.h"
-#include "level/GivenBoosters.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "numbers/DataManager.h"
 
@@ -42,9 +41,7 @@ void StandStill(Object& level, bool isAway) {
 void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
-    Pen<LevelRun>.BeginLevel();
-    GameConstan.atWork = GameSetting.useBoost;
-    LevelState::Begin();
+    Tonight::Open();
     CameFrom::fromMapScene = false;
     _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
@@ -55,13 +52,12 @@ void GameManage::OnEnable() {
 
 // The map asks how the last level went, not the last night.
 void GameManage::OnDestroy() {
-    if (GameSetting.isEndlessLv) LevelState::Begin();
+    if (GameSetting.isEndlessLv) Tonight::Forget();
 }
 
 void GameManage::OnStart() {
     Touches::multiTouch = true;
     DataManager::OnUnlockBackKey();
-    SupportTracking::ResetKeyTracking();
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
@@ -74,11 +70,10 @@ void GameManage::OnFrame() {
 }
 
 void GameManage::UseBoost(Booster booster) {
-    if (!GameConstan.atWork[booster]) return;
-    if (std::exchange(Pen<LevelRun>.useBoost[booster], false)) {
-        if (!std::exchange(GivenBoosters[booster], false)) GameConstan::AddBooster(booster, -1);
-        AchievementControl::AchievementUseBooster(booster);
-    }
+    if (!std::exchange(Pen<LevelPace>.useBoost[booster], false)) return;
+    if (!std::exchange(Pen<LevelPace>.freeBoost[booster], false)) GameConstan::AddBooster(booster, -1);
+    Pen<LevelRun>.atWork[booster] = true;
+    AchievementControl::AchievementUseBooster(booster);
     ShiftKitchen::running->BeginBooster(booster, CountCus > 0);
 }
 

@@ -1,7 +1,7 @@
-// Leads a level from its start to its end. Who comes in is up to the Door, and how it ends to the Verdict. It is made
-// when a kitchen opens, and gone when that closes: so whatever it keeps is fresh each time.
+// Leads a level from its start to its end. Who comes in is up to the Door, and how it ends to the Verdict.
 #pragma once
 
+#include "core/state/GameSetting.h"
 #include "level/AfterEvening.h"
 #include "level/Verdict.h"
 #include "ui/popups/Parts.h"
@@ -10,10 +10,9 @@ class GameManage final : public Verdict, public AfterEvening {
 public:
     static inline Ref<GameManage> instance;
 
-    int coutCombo = 0;        // dishes served in quick succession
-    float coutTimeCombo = 0;  // seconds since the last of them
-
-    std::optional<float> burnsAfter;  // by night, seconds that something done may stay on the fire
+    static constexpr const int& num_customer = GameSetting.num_customer;
+    static constexpr const int& coutCombo = GameSetting.coutCombo;
+    static constexpr const float& coutTimeCombo = GameSetting.coutTimeCombo;
 
     Ref<Object> behindGuests;  // coins fly in here, so that they cover no order
     Ref<Object> popupPause;    // hidden until it is needed

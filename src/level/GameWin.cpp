@@ -8,7 +8,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/streets/PlayersWay.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -83,7 +82,7 @@ std::vector<std::pair<GameWin::Share, int>> GameWin::Shares() const {
 // Coins and stars, where the coins came from, and the way on.
 Task GameWin::Present() {
     const std::vector<std::pair<Share, int>> shares = Shares();
-    (*dishes.icon)["Twice"].Show(GameConstan.atWork[Booster::DoubleCoins]);
+    (*dishes.icon)["Twice"].Show(GameSetting.atWork[Booster::DoubleCoins]);
     for (const Share& share : {dishes, tip, served, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
     float x = -kBetweenShares * static_cast<float>(shares.size() - 1) / 2;

@@ -199,7 +199,7 @@ void PlayerController::Leave(Visit how) {
 
     GameManage& level = *GameManage::instance;
     std::erase_if(level._List_Player, [this](const Ref<PlayerController>& one) { return !one || one == this; });
-    ++GameManage::instance->num_customer;
+    ++Pen<LevelRun>.num_customer;
     _target->Get<ListOrder>()->checkCus = how == Visit::Leaving;  // a tip keeps the place until it is taken
 }
 

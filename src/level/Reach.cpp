@@ -11,7 +11,7 @@
 
 namespace {
 int ToCome() {
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::instance->num_customer;
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
 }
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 
@@ -33,14 +33,13 @@ float Part(int some, int whole) { return static_cast<float>(some) / static_cast<
 float AtBest(int help, bool withTill) {
     constexpr float kGoodEnd = 1.5f, kTill = 1.8f;
     const float reached = Part(GameManage::Reached(), GameSetting.STAR1);
-    const float average =
-        reached + Part(ToCome(), GameManage::instance->planned);  // of an evening that goes on as planned
-    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + help, GameManage::instance->planned);
+    const float average = reached + Part(ToCome(), GameSetting.planned);  // of an evening that goes on as planned
+    return reached + kGoodEnd * (withTill ? kTill : 1) * average * Part(ToCome() + help, GameSetting.planned);
 }
 
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
-    if (!GameSetting.LevelCoin() || GameConstan.atWork[kTill] || !GameConstan::KnowsBooster(kTill)) return false;
+    if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::KnowsBooster(kTill)) return false;
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 }  // namespace
@@ -54,7 +53,7 @@ Reach::Hope Reach::Left(int gemsSpent, bool hasHelp) {
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
-    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::instance->num_customer - GameSetting.STAR1;
+    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::num_customer - GameSetting.STAR1;
 }
 
 bool Reach::IsEverybodyServed() {

@@ -1,8 +1,9 @@
 #include "level/Tonight.h"
 
+#include <algorithm>
+
+#include "ads/SupportTracking.h"
 #include "core/state/Pen.h"
-#include "core/wallet/GameConstan.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/TopBar.h"
 
@@ -10,14 +11,21 @@ namespace {
 constexpr LevelRun& Run = Pen<LevelRun>;
 }
 
+void Tonight::Open() {
+    Run = {.planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1)};
+    SupportTracking::ResetKeyTracking();
+}
+
 void Tonight::IsOver() { Pen<RunningGame>.isEndlessLv = Pen<RunningGame>.isDecorate = false; }
+void Tonight::Forget() { Run = {}; }
 
 void Tonight::Earn(int coins) {
     Run.Current_Coins += coins;
     if (TopBar::instance) TopBar::instance->updateProgressCoin();
 }
 
-void Tonight::Switch(Booster booster, bool isOn) { GameConstan.atWork[booster] = Run.useBoost[booster] = isOn; }
+void Tonight::Switch(Booster booster, bool isOn) { Pen<LevelPace>.useBoost[booster] = isOn; }
+void Tonight::Give(Booster booster, bool isGiven) { Pen<LevelPace>.freeBoost[booster] = isGiven; }
 void Tonight::Pardon() { Run.isBuyNM = true; }
 
 void Tonight::Decorated(int percentCoin, int percentWisk) {
@@ -30,7 +38,7 @@ void Tonight::LeaveGem() { ++Run.WiskEarnDecorate; }
 void Tonight::TakePace(int patience, float gap, int burnsAfter) {
     Pen<LevelPace>.TIME_CUS = patience;
     Pen<LevelPace>.ListTimeCusRandom.fill(gap);
-    GameManage::instance->burnsAfter = static_cast<float>(burnsAfter);
+    Run.burnsAfter = static_cast<float>(burnsAfter);
 }
 
 bool Tonight::Lose(LevelRun::TypeError why) {

@@ -5,11 +5,14 @@
 #include "core/state/LevelRun.h"
 
 struct Tonight {
+    static void Open();    // a kitchen opens, and with it a fresh evening
     static void IsOver();  // the player is elsewhere: no kitchen is decorated, and none open by night
+    static void Forget();  // how the last evening went is old news
 
-    static void Earn(int coins);                     // the bar above the kitchen follows
-    static void Switch(Booster booster, bool isOn);  // for the whole evening
-    static void Pardon();                            // a broken rule is made good
+    static void Earn(int coins);                      // the bar above the kitchen follows
+    static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
+    static void Give(Booster booster, bool isGiven);  // such a one costs none of the stock
+    static void Pardon();                             // a broken rule is made good
 
     // What the decoration brings: so much more coins for a won level, and a gem from so many of a hundred guests.
     // LeaveGem: one of them did.

@@ -172,8 +172,8 @@ void TopBar::FillUp(Image& bar) {
 }
 
 void TopBar::ActiveImageCombo() {
-    const int count = GameManage::instance->coutCombo;
-    imgTimeCombo->fill = count > 0 ? 1 - GameManage::instance->coutTimeCombo / GameSetting.timeCoutCombo : 0;
+    const int count = GameManage::coutCombo;
+    imgTimeCombo->fill = count > 0 ? 1 - GameManage::coutTimeCombo / GameSetting.timeCoutCombo : 0;
     if (count == arrowsShown_) return;
     int place = 0;
     for (const Ref<Object>& arrow : combo) {

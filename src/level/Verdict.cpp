@@ -35,7 +35,7 @@ void Verdict::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    const bool haveAllLeft = num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
+    const bool haveAllLeft = GameSetting.num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
     if (!(isTimed ? IsTimeUp() : haveAllLeft || HaveTooManyLeft())) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
@@ -145,9 +145,9 @@ void Verdict::GoOn() {
 
 // The new customers come after those who are still expected. Customers who have left no longer count.
 void Verdict::GoOnWithCustomers(int customers) {
-    Pen<LevelPace>.CUS_NUM += customers - num_customer;
-    CountCus -= num_customer;
-    num_customer = 0;
+    Pen<LevelPace>.CUS_NUM += customers - GameSetting.num_customer;
+    CountCus -= GameSetting.num_customer;
+    Pen<LevelRun>.num_customer = 0;
     closed->Hide();
     GoOn();
     ShowCustomersLeft();

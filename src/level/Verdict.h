@@ -2,9 +2,7 @@
 // its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
 #pragma once
 
-#include <algorithm>
-
-#include "core/state/GameSetting.h"
+#include "core/state/LevelRun.h"
 #include "level/Door.h"
 #include "level/Reach.h"
 
@@ -15,8 +13,6 @@ public:
     Ref<Object> _CusBuy, _CusBuyTime;  // popups that offer more customers, and more time
     Ref<Object> popupBuyError;
 
-    // Guests or seconds that the evening has without help.
-    const int planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1);
     bool isTimeStopped = false;  // happy hour: neither patience nor the evening's clock runs
 
     static int Reached();  // coins or served customers, whichever the goal asks for

@@ -100,7 +100,6 @@ void ThreeInPause(Object& banner, GameManage& level) {
     for (const Ref<PreLevelBoost>& tile : BoosterTiles(row)) {
         tile->popupBuy = popupBuy;
         pause.closed.Listen(*tile, [&tile = *tile, &level](bool playGoesOn) {
-            if (!std::exchange(tile.isUsedFromPause, false)) return;
             if (playGoesOn) level.UseBoost(tile.kind.id);
             else Tonight::Switch(tile.kind.id, false);
         });
@@ -117,7 +116,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
 
     // A player who has just switched double coins on in the pause needs no greeting.
     pause.closed.Listen(banner, [&banner](bool) {
-        if (banner.IsShown() || !GameConstan.atWork[Booster::DoubleCoins]) return;
+        if (banner.IsShown() || !GameSetting.atWork[Booster::DoubleCoins]) return;
         banner["Greeting"].Hide();
         banner.Show();
     });
@@ -127,7 +126,7 @@ void JoinShift(GameManage& level) {
     Object& bar = level.object["TopBar"];
     Object& banner = bar["DoubleCoins"];
     banner.Add<DoubleCoinAnimation>();
-    banner.Show(GameConstan.atWork[Booster::DoubleCoins]);
+    banner.Show(GameSetting.atWork[Booster::DoubleCoins]);
 
     ThreeAboveKitchen(bar, level);
     ThreeInPause(banner, level);
@@ -159,7 +158,7 @@ void AngerLeftmostGuest() {
 
 const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/double-coins", [] {
-        GameConstan.atWork[Booster::DoubleCoins] = true;
+        Tonight::Switch(Booster::DoubleCoins, true);
         GameManage::instance->UseBoost(Booster::DoubleCoins);
         GameManage::instance->object["TopBar/DoubleCoins"].Show();
     });

@@ -11,7 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/touch/Touch.h"
-#include "level/LevelState.h"
+#include "level/Tonight.h"
 #include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
@@ -29,7 +29,7 @@ void UpgradeManage::OnCreate() {
 
 void UpgradeManage::OnStart() {
     DataManager::OnUnlockBackKey();
-    LevelState::Begin();
+    Tonight::Forget();
     Touches::multiTouch = false;
     btnDecorate->Show(GameConstan::GetLevelOpen() >= 7);
     After(0.5f, &UpgradeManage::updateRecomentShow);

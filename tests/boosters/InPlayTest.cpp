@@ -6,8 +6,8 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/CountTimeOrder.h"
-#include "level/GivenBoosters.h"
 #include "level/PauseGameControll.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "store/BoosterPacks.h"
 #include "store/ConfirmPopupIAP.h"
@@ -192,30 +192,29 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
 }
 
 TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
-    Open(19, 1, [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
+    Open(19, 1, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
     for (int pauses = 0; pauses < 2; ++pauses) {
         Object& panel = OpenPause();
         for (const char* name : {"Boosters/Booster0", "Boosters/Booster1", "btnResume"}) Tap(panel[name]);
         Run(1);
-        EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins] && GameConstan.atWork[Booster::NoBurning])
+        EXPECT_TRUE(GameSetting.atWork[Booster::DoubleCoins] && GameSetting.atWork[Booster::NoBurning])
             << "what is at work stays so";
         EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
         EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 2);
     }
 
     Tap(OpenPause()["Boosters/Booster2"]);
-    EXPECT_TRUE(GameConstan.atWork[Booster::FastCooking]);
+    EXPECT_TRUE(GameSetting.useBoost[Booster::FastCooking]);
     level->popupPause->Get<PauseGameControll>()->ClickBackMap();
-    EXPECT_FALSE(GameConstan.atWork[Booster::FastCooking]);
+    EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]);
     EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
 }
 
 TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
-    GivenBoosters[Booster::DoubleCoins] = true;
+    Tonight::Give(Booster::DoubleCoins, true);
     for (const int left : {3, 2}) {
-        Open(6, 1,
-             [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
+        Open(6, 1, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
         EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), left);
     }
 }

@@ -1,6 +1,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
+#include "level/Tonight.h"
 #include "tests/core/NewPlayer.h"
 
 using GameSettingTest = NewPlayer;
@@ -8,8 +9,8 @@ using GameSettingTest = NewPlayer;
 TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
     Pen<LevelSetup>.Num_Levels = 12;
     Pen<LevelRun>.Current_Coins = 250;
-    Pen<LevelRun>.isBuyNM = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true;
-    Pen<LevelRun>.BeginLevel();
+    Pen<LevelRun>.isBuyNM = Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true;
+    Tonight::Open();
 
     EXPECT_EQ(GameSetting.Num_Levels, 12);
     EXPECT_EQ(GameSetting.Current_Coins, 0);

@@ -24,7 +24,6 @@ protected:
         Pen<GameSettingRecord> = {};
         GameConstan = {};
         GameData = {};
-        LevelState::Begin();
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;

@@ -309,7 +309,7 @@ TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     }
     EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
     EXPECT_EQ(GameSetting.ListTimeCusRandom[1], Night::List_Time_Init_Cus[3]);
-    EXPECT_EQ(GameManage::instance->burnsAfter, Night::List_Time_Burn[3]);
+    EXPECT_EQ(GameSetting.burnsAfter, Night::List_Time_Burn[3]);
     EXPECT_EQ(Preferences::GetInt("BEST_SCORE_BURGER"), goals[2]);
 
     Night::List_Goal_Endless[4] = Night::List_Time_Cus[4] = 0;
@@ -457,7 +457,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHas
         GoToMap();
         Begin(restaurant.lastLevel);
         EXPECT_FALSE(EndlessManager::instance);
-        EXPECT_FALSE(GameManage::instance->burnsAfter);
+        EXPECT_FALSE(GameSetting.burnsAfter);
     }
 }
 

@@ -112,7 +112,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
             constexpr int kNeverComes = 1000;
             guest.idFood = {dish.code, kNeverComes, 0};
             guest.waited = 1;
-            GameManage::instance->coutCombo = 0;
+            Pen<LevelRun>.coutCombo = 0;
             const int before = GameSetting.Current_Coins;
             for (int look = 0; look < 100 && guest.idFood[0] != 0; ++look) {
                 Run(0.4f, 0.2f);
@@ -127,8 +127,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
     GameConstan.AddBooster(Booster::FastCooking, 1);
-    Open(restaurant.firstLevel, 1,
-         [] { GameConstan.atWork[Booster::FastCooking] = Pen<LevelRun>.useBoost[Booster::FastCooking] = true; });
+    Open(restaurant.firstLevel, 1, [] { Pen<LevelPace>.useBoost[Booster::FastCooking] = true; });
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }
 
@@ -372,10 +371,10 @@ TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     EXPECT_EQ(kitchen.PriceOder({0, -1, Kitchen::kOnNoMenu}, false), 0);
     for (const Dish& dish : kitchen.menu.dishes) {
         const int price = WorthByTheBooks(dish.code, 2);
-        GameConstan.atWork[Booster::DoubleCoins] = dish.code % 2 == 0;
+        Pen<LevelRun>.atWork[Booster::DoubleCoins] = dish.code % 2 == 0;
         EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}, false),
-                  (GameConstan.atWork[Booster::DoubleCoins] ? 4 : 2) * price);
-        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameConstan.atWork[Booster::DoubleCoins] ? 4 : 2) * price)
+                  (GameSetting.atWork[Booster::DoubleCoins] ? 4 : 2) * price);
+        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameSetting.atWork[Booster::DoubleCoins] ? 4 : 2) * price)
             << "a festive guest";
     }
 }

@@ -86,14 +86,14 @@ TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
     At("Pan0").UsedBoostFastCook();
     EXPECT_FLOAT_EQ(Ring()._timeNum, 20) << "it doesn't burn any sooner";
 
-    GameConstan.atWork[Booster::FastCooking] = true;
+    Pen<LevelRun>.atWork[Booster::FastCooking] = true;
     Tap("BtnPatty");
     EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3);
 }
 
 TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
     Fry();
-    GameConstan.atWork[Booster::NoBurning] = true;
+    Pen<LevelRun>.atWork[Booster::NoBurning] = true;
     Run(30);
     EXPECT_EQ(Meat(), Done);
     EXPECT_FALSE(Ring().IsRunning());
@@ -101,7 +101,7 @@ TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
 
     Fry();
     Run(6 + 18);
-    GameConstan.atWork[Booster::NoBurning] = true;  // just in time
+    Pen<LevelRun>.atWork[Booster::NoBurning] = true;  // just in time
     Run(6);
     EXPECT_EQ(Meat(), Done);
 }
@@ -218,7 +218,7 @@ TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
     SecondsOf(FoodManage1::PanBurrito) = SecondsOf(FoodManage1::PanTaco) = 7;
     Tap("BtnSteak");
     Tap("BtnMince");
-    GameConstan.atWork[Booster::FastCooking] = true;
+    Pen<LevelRun>.atWork[Booster::FastCooking] = true;
     Kitchen::instance->BeginBooster(Booster::FastCooking, true);
     EXPECT_FLOAT_EQ(Ring("Pan0")._timeNum, 1.75f);
     EXPECT_FLOAT_EQ(Ring("PanB0")._timeNum, 3.5f);

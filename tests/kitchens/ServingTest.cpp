@@ -46,7 +46,7 @@ TEST_F(ServingTest, BoostersAndFestiveGuestsDoubleThePrice) {
         for (const auto& [isDoubled, isFestive, times] : cases) {
             guest.idFood = {0, dish.code, dish.code};
             guest.isNoel = isFestive;
-            GameConstan.atWork[Booster::DoubleCoins] = isDoubled;
+            Pen<LevelRun>.atWork[Booster::DoubleCoins] = isDoubled;
             Put(dish.code);
             const int before = Earned();
             Tap("Dish0");

@@ -170,9 +170,9 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
         int level;
         std::array<int, 3> steps;
         const bool& isChosen;
-    } cases[] = {{6, {12, 13, 25}, GameConstan.atWork[Booster::DoubleCoins]},
-                 {12, {15, 16, 34}, GameConstan.atWork[Booster::NoBurning]},
-                 {19, {18, 19, 35}, GameConstan.atWork[Booster::FastCooking]}};
+    } cases[] = {{6, {12, 13, 25}, GameSetting.atWork[Booster::DoubleCoins]},
+                 {12, {15, 16, 34}, GameSetting.atWork[Booster::NoBurning]},
+                 {19, {18, 19, 35}, GameSetting.atWork[Booster::FastCooking]}};
     for (const auto& one : cases) {
         SCOPED_TRACE(one.level);
         Pen<RunningGame>.idRestaurant = RestaurantOfLevel(one.level).id;
@@ -202,14 +202,14 @@ TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWas
             }
         EXPECT_EQ(TutorialMap::currentStep, 25);
         Run(2.5f);
-        EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins]);
+        EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
         TapOn(LevelScreen::instance->btnUpgrade.Get(), 6);
         EXPECT_EQ(Scenes::Current(), isNews ? Restaurants.front().UpgradeScene() : 2);
         EXPECT_FALSE(Preferences::HasKey("TutorialLevel6"));
     }
     Play();
     EXPECT_EQ(Scenes::Current(), Restaurants.front().KitchenScene());
-    EXPECT_TRUE(GameConstan.atWork[Booster::DoubleCoins]);
+    EXPECT_TRUE(GameSetting.atWork[Booster::DoubleCoins]);
 }
 
 TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {

@@ -255,7 +255,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
         Guest(0);
         Pen<LevelRun>.Current_Coins = loss.coins;
-        GameConstan.atWork[Booster::DoubleCoins] = loss.hasTill;
+        Pen<LevelRun>.atWork[Booster::DoubleCoins] = loss.hasTill;
         level->Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
@@ -300,7 +300,7 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
 TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
     for (const auto& [rules, warning] : {std::pair(4, ""), {18, "no-leaving-till-closing"}}) {
         Begin(6, [rules] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = rules; });
-        GameConstan.atWork[Booster::NoBurning] = true;
+        Pen<LevelRun>.atWork[Booster::NoBurning] = true;
         Pen<LevelRun>.Current_Coins = 100;
         TopBar::instance->updateProgressCoin();
         const Ref<Object>& plaque = TopBar::instance->tillClosing;
@@ -632,14 +632,14 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Run(1.5f);
     const int hearts = GameConstan::GetHeart();
     const Ref<GameManage> before = level;
-    GameConstan.atWork[Booster::DoubleCoins] = true;
+    Pen<LevelRun>.atWork[Booster::DoubleCoins] = true;
     Tap(*level->popupPause, "Side/btnReset");
     Run(0.5f);
     EXPECT_FALSE(before);
     ASSERT_TRUE(GameManage::instance);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_EQ(Time::scale, 1);
-    EXPECT_FALSE(GameConstan.atWork[Booster::DoubleCoins]);
+    EXPECT_FALSE(GameSetting.atWork[Booster::DoubleCoins]);
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
 }
 

@@ -163,7 +163,7 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
     GameConstan::AddBooster(Booster::DoubleCoins, 5);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
-    Begin(6, [] { GameConstan.atWork[Booster::DoubleCoins] = Pen<LevelRun>.useBoost[Booster::DoubleCoins] = true; });
+    Begin(6, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
     level->UseBoost(Booster::DoubleCoins);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }

@@ -82,8 +82,8 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     const auto hearts = [] {
         return std::ranges::count_if(TopBar::instance->combo, [](const auto& heart) { return heart->IsShown(); });
     };
-    GameManage::instance->coutCombo = 3;
-    GameManage::instance->coutTimeCombo = 0;
+    Pen<LevelRun>.coutCombo = 3;
+    Pen<LevelRun>.coutTimeCombo = 0;
     Run(0.1f);
     EXPECT_EQ(hearts(), 3);
     Run(3.8f);

@@ -13,6 +13,7 @@
 #include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelDay.h"
 #include "lessons/TutorialMap.h"
+#include "level/Tonight.h"
 #include "level/WonLevel.h"
 #include "map/FigureTalk.h"
 #include "map/MapWindow.h"
@@ -89,7 +90,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
 
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 2);
-        LevelState::Begin();
+        Tonight::Forget();
         Arrive(6);
         return standsAndSays();
     };
@@ -195,7 +196,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
 
     CameFrom::fromMapScene = false;
-    LevelState::Begin();
+    Tonight::Forget();
     MapReturn::ToScreenOf(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "… or decorating";
@@ -214,7 +215,7 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     Preferences::DeleteKey("TutorialLevel8");
     CameFrom::fromMapScene = false;
-    LevelState::Begin();  // as the shop of upgrades does it
+    Tonight::Forget();  // as the shop of upgrades does it
     MapReturn::ToScreenOf(8);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);

@@ -239,23 +239,23 @@ TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     Open(13);
     PreLevelBoost& coins = *PreLevelBoost::instance[Booster::DoubleCoins];
     coins.ClickUsed();
-    EXPECT_TRUE(::GameConstan.atWork[Booster::DoubleCoins] && GameSetting.useBoost[Booster::DoubleCoins]);
+    EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
     EXPECT_EQ(coins.numberText->Shown(), "2");
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3) << "the level pays for it";
     EXPECT_FALSE(LevelScreen::boost_recoment || LevelScreen::instance->recoment->IsShown());
     coins.ClickUsed();
-    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins] || GameSetting.useBoost[Booster::DoubleCoins]);
+    EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]);
 
     coins.ClickUsed();
     LevelScreen::instance->Closed();
     Run(0.5f);
     Open(13);
-    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins]) << "who comes back chooses anew";
+    EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]) << "who comes back chooses anew";
 
     GameConstan::AddBooster(Booster::DoubleCoins, -3);
     Open(13);
     coins.ClickUsed();
-    EXPECT_FALSE(::GameConstan.atWork[Booster::DoubleCoins]) << "there are none left";
+    EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]) << "there are none left";
 }
 
 TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
@@ -267,7 +267,7 @@ TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
             coins.OnClick({});
             Run(0.2f);
         }
-        EXPECT_EQ(::GameConstan.atWork[Booster::DoubleCoins], isOn);
+        EXPECT_EQ(GameSetting.useBoost[Booster::DoubleCoins], isOn);
         Run(1);
     }
 }
@@ -276,10 +276,10 @@ TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
     Preferences::DeleteKey("TutorialLevel12");
     Open(11);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
-    EXPECT_FALSE(::GameConstan.atWork[Booster::NoBurning]);
+    EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]);
     Open(12);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
-    EXPECT_TRUE(::GameConstan.atWork[Booster::NoBurning]);
+    EXPECT_TRUE(GameSetting.useBoost[Booster::NoBurning]);
 }
 
 TEST_F(LevelScreenTest, PlayLeadsIntoTheKitchenWithTwoPansAtLeast) {

@@ -98,7 +98,7 @@ TEST_F(KitchenStoreTest, AGameThatIsClosedInItsPauseTakesNoBooster) {
     level->PauseGame();
     Run(1);
     Press((*level->popupPause)["panelObject/Boosters/Booster2"]);
-    ASSERT_TRUE(GameConstan.atWork[Booster::FastCooking]);
+    ASSERT_TRUE(GameSetting.useBoost[Booster::FastCooking]);
     Stage::Clear();
     EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
 }

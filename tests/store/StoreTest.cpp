@@ -194,7 +194,7 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     Tap("BuyBoostIap(Clone)/panelObject/buttonBuy", 3);
     EXPECT_EQ(Gems(), 30);
     EXPECT_EQ(Reads(tile + "/Count/txtCount"), "3");
-    EXPECT_FALSE(GameConstan.atWork[Booster::NoBurning]) << "buying doesn't switch it on";
+    EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]) << "buying doesn't switch it on";
     EXPECT_EQ(LevelScreen::instance->panelObject->alpha, 1) << "it made way for the offer, and is back";
 }
 

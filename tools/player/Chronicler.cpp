@@ -149,8 +149,8 @@ void Chronicler::WatchKitchen() {
     const bool isWon = kitchen && kitchen->_gameWin->IsShown();
     const bool isMorning = kitchen && FinishEndless::instance && FinishEndless::instance->IsActive();
     const bool isOver = isWon || isMorning || (kitchen && kitchen->_gameLose->IsShown());
-    isHelped_ = kitchen && (isHelped_ || GameConstan.atWork != PerBooster<bool>{});
-    isDoubled_ = kitchen && (isDoubled_ || GameConstan.atWork[Booster::DoubleCoins]);
+    isHelped_ = kitchen && (isHelped_ || GameSetting.atWork != PerBooster<bool>{});
+    isDoubled_ = kitchen && (isDoubled_ || GameSetting.atWork[Booster::DoubleCoins]);
     if (isOver == std::exchange(isOver_, isOver) || !isOver) return;
     if (isMorning) NoteNight();
     else NoteEvening(isWon);

@@ -68,11 +68,11 @@ void BecomePlayer(const Plan& plan) {
 }
 
 void ChooseBooster(const Plan& plan) {
-    Pen<LevelRun>.useBoost = {};
+    Pen<LevelPace>.useBoost = {};
     const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
-    if (goal) Pen<LevelRun>.useBoost[LevelScreen::BestFor(*goal)] = true;
+    if (goal) Pen<LevelPace>.useBoost[LevelScreen::BestFor(*goal)] = true;
     if (!plan.booster) return;
-    if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<LevelRun>.useBoost[*plan.booster] = true;
+    if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<LevelPace>.useBoost[*plan.booster] = true;
     if (plan.booster == Booster::Lollipop)
         GameConstan::AddBooster(Booster::Lollipop, 1);  // of the others everybody has some
 }

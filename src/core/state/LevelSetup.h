@@ -5,6 +5,8 @@
 #include <array>
 #include <string>
 
+#include "core/rules/Boosters.h"
+
 struct LevelSetup {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
@@ -23,10 +25,15 @@ struct LevelSetup {
     int NumCard = 0;  // above 0 the level has a card to win
 };
 
-// How a level begins, and how it goes on: a clock runs down, time and customers can be bought, and a night gets busier.
+// How a level begins, and how it goes on: a clock runs down, time, customers and boosters can be bought, and a night
+// gets busier.
 struct LevelPace {
     int TIME_LEVEL = 0;                        // seconds left, where time is the limit
     int CUS_NUM = 0;                           // customers who come, where they are the limit
     int TIME_CUS = 0;                          // seconds that a customer waits
     std::array<float, 2> ListTimeCusRandom{};  // shortest and longest time between two customers
+
+    // Boosters for the whole evening.
+    PerBooster<bool> useBoost;   // chosen, before it or in its pause, and still to be paid
+    PerBooster<bool> freeBoost;  // given by the lesson that brings them: they cost none of the stock
 };

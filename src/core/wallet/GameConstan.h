@@ -2,7 +2,7 @@
 // preferences only, so every reader sees the last write. Purse pays in gems, LevelStars has the stars of a level.
 //
 //     GameConstan::AddHeart(1);
-//     if (GameConstan.atWork[Booster::DoubleCoins]) coins *= 2;
+//     const int level = GameConstan::GetLevelOpen();
 #pragma once
 
 #include <string>
@@ -45,8 +45,6 @@ struct GameConstan {
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
 
     // Switches of the running game.
-    PerBooster<bool> atWork;  // the boosters that work for the whole of this evening
-
     int exchangeRate = 25;          // coins for a gem
     float speedCus = 0.8f;          // how fast customers walk, in world units a second
     float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else

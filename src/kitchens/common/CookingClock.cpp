@@ -5,7 +5,6 @@
 
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
@@ -44,7 +43,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     isComplete = rests_ = false;
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
-    if (ring_) ring_->Begin(GameConstan.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
+    if (ring_) ring_->Begin(GameSetting.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
     sound_->Bend(1);
     sound_->Play(loop_ = sound);
 }
@@ -81,7 +80,7 @@ void CookingClock::OnFrame() {
     sound_->GoOn(isPlaying || IsHeardInAHint());
     if (!isPlaying || rests_) return;
     // No burning may have been switched on after the food was done.
-    if (isComplete && GameConstan.atWork[Booster::NoBurning]) return runsOut();
+    if (isComplete && GameSetting.atWork[Booster::NoBurning]) return runsOut();
 
     // When its time is cut short the ring hurries on from where it stands, and closes when that is up.
     const float left = _timeNum - _timeCook;

@@ -4,7 +4,6 @@
 #include <bit>
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/stage/Template.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
@@ -105,7 +104,7 @@ int Kitchen::CodeOf(Foods foods) const {
 int Kitchen::Sell(const Dish& dish, bool isFestive) const {
     if (dish.madeOf & plan.toppings) AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
-    return numbers.PriceOf(dish.madeOf) * (GameConstan.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
+    return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
 }
 
 KitchenTeacher* Kitchen::Lesson() const {
@@ -131,7 +130,7 @@ int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
 }
 
 // What a booster for the whole evening does at once, and how the player sees it. Its later effects ask
-// GameConstan.atWork.
+// GameSetting.atWork.
 void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
     using enum Booster;
     for (Place* place : AllPlaces()) {

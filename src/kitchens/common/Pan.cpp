@@ -15,7 +15,6 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
-#include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
@@ -130,7 +129,7 @@ void Pan::RunOut() {
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
-    } else if (GameConstan.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns while somebody learns
+    } else if (GameSetting.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns while somebody learns
         Rest();
     } else {
         Burn();
@@ -142,7 +141,7 @@ void Pan::Cook() {
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
     const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem;
-    clock_->StartBurning(GameManage::instance->burnsAfter.value_or(usual));
+    clock_->StartBurning(GameSetting.burnsAfter.value_or(usual));
     if (cooking.flips) Flip();
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);

@@ -6,7 +6,6 @@
 #include <utility>
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/BinWarning.h"
@@ -59,7 +58,7 @@ int Place::idFood() const { return row.to == RowName::None ? kitchen.CodeOf(food
 
 float Place::Seconds() const {
     const auto usual = static_cast<float>(kitchen.numbers.seconds.at(row.product));
-    if (!GameConstan.atWork[Booster::FastCooking]) return usual;
+    if (!GameSetting.atWork[Booster::FastCooking]) return usual;
     return row.cooking.halvesExactly || row.kind == PlaceRow::Glasses ? usual / 2 : std::floor(usual / 2);
 }
 

@@ -141,8 +141,8 @@ void Cheers() {
         TopBar::instance->updateProgressCoin();
         level.closed->Show();
         for (PlayerController* guest : level.GetPlayer()) {
-            GameManage::instance->coutCombo = 2;
-            GameManage::instance->coutTimeCombo = 0;
+            Pen<LevelRun>.coutCombo = 2;
+            Pen<LevelRun>.coutTimeCombo = 0;
             ComboRun::Served(guest->object);
         }
         for (const Ref<Object>& tip : level.coins) {
