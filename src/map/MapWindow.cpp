@@ -1,7 +1,6 @@
 #include "map/MapWindow.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace {
 float PlaceInStreet(const Object& street, const Object& place) {
@@ -11,7 +10,7 @@ float PlaceInStreet(const Object& street, const Object& place) {
 
 void MapWindow::SetStreet(Object& street, Ref<Object> sign) {
     grid = street;
-    sign_ = std::move(sign);
+    sign_ = sign;
     if (scrollrectMap) scrollrectMap->SetContent(street);
 }
 
