@@ -32,11 +32,6 @@
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
-namespace {
-// The heart was seen to go here, and only the first one goes once more on the map, where the cook explains it.
-bool KnowsOfHearts() { return Preferences::HasKey("TutorialSubHeart"); }
-}  // namespace
-
 bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
            GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
@@ -140,8 +135,8 @@ void GameLost::Recommend() {
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    AnotherTry::isWanted = KnowsOfHearts();
-    TimerHeart::isHeartAnimation &= !KnowsOfHearts();
+    TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();  // any other was seen to go here
+    AnotherTry::isWanted = !TimerHeart::isHeartAnimation;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -165,7 +160,7 @@ void GameLost::TakeAdvice() {
     if (!advice_ || !advice_->isKitchen) return ShowBoostShop();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    TimerHeart::isHeartAnimation &= !KnowsOfHearts();
+    TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 

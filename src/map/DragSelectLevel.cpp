@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "boosters/HeartAnimationControl.h"
 #include "core/rules/Restaurants.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
@@ -169,7 +168,7 @@ bool DragSelectLevel::IsOneChosen() {
 void DragSelectLevel::AutoClickLevel() {
     if (!MayTap() || IsOneChosen()) return;
     // A heart is about to fly away for the first time; the lesson about it leads back here.
-    if (HeartAnimationControl::isHeartAnimation && !Preferences::HasKey("TutorialSubHeart")) return;
+    if (TimerHeart::LosesFirst()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !IsKitchenReady() || !Choose()) return;

@@ -101,7 +101,7 @@ Task LoadData::Arrive() {
         AnotherTry::isWanted = false;
         co_return;
     }
-    const bool losesFirstHeart = HeartAnimationControl::isHeartAnimation && IsNew("TutorialSubHeart");
+    const bool losesFirstHeart = TimerHeart::LosesFirst();
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     Cover(losesFirstHeart || IsBeginner());
     co_await RealSeconds(1);

@@ -21,6 +21,7 @@ public:
     static inline int priceOfAll = 5;
 
     static inline bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
+    static bool LosesFirst();                     // and there the cook will explain it
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
     static int SecondsEndless();  // until hearts count again
