@@ -62,6 +62,10 @@ void EndlessMapControl::SetEventEndless(int index) {
 }
 
 void EndlessMapControl::Unlock() {
+    if (SupportEndless::IsGift(popupGoalEndless->indexRestaurant)) {
+        Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+        return popupGoalEndless->PlayEffectUnlock();
+    }
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
         const std::string& restaurant =
             LocalizationText::GetText(SupportEndless::At(popupGoalEndless->indexRestaurant)->name);

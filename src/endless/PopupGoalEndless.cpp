@@ -48,16 +48,13 @@ void PopupGoalEndless::RingReachedRounds() {
 
 void PopupGoalEndless::UpdateStatusUnlock() {
     isUnlock = SupportEndless::CheckUnlockEndless(indexRestaurant);
+    const bool isGift = !isUnlock && SupportEndless::IsGift(indexRestaurant);
+    const bool isSold = !isUnlock && !isGift;
     iconTicket->Show(isUnlock);
-    iconUnlock->Show(!isUnlock && SupportEndless::PriceUnlock >= 1);
-    iconUnlockCoin->Show(!isUnlock && SupportEndless::PriceUnlock < 1);
-    iconFree->Hide();
+    iconFree->Show(isGift);
+    iconUnlock->Show(isSold && SupportEndless::PriceUnlock >= 1);
+    iconUnlockCoin->Show(isSold && SupportEndless::PriceUnlock < 1);
     SetTextInfor();
-}
-
-void PopupGoalEndless::ShowAsFree() {
-    for (const Ref<Object>& price : {iconTicket, iconUnlock, iconUnlockCoin}) price->Hide();
-    iconFree->Show();
 }
 
 void PopupGoalEndless::SetTextInfor() {

@@ -41,7 +41,6 @@ public:
 
     void UpdateStatusUnlock();
     void SetTextInfor();
-    void ShowAsFree();        // the first night shift costs nothing
     void PlayEffectUnlock();  // the night shift is paid for, and comes with tickets
     void Refuse();
 

@@ -258,7 +258,6 @@ void TutorialMap::ShowPopupRate() {
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
     if (!PopupGoalEndless::instance) return Leave();  // an interrupted night shift is paid first
-    PopupGoalEndless::instance->ShowAsFree();
     SetStep(MapStep::NightPlay);
 }
 

@@ -9,7 +9,7 @@
 GateSign GateSign::Of(const Restaurant& next) {
     const int price = Street::Of(next).stars, won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
     if (!Street::HasStarsFor(next))
-        return {"map/parts/sign", "parts/star", fmt::format("{}/{}", GameConstan::GetStar(), price)};
+        return {"map/parts/sign", "parts/star", fmt::format("{}/{}", Street::StarsFor(next), price)};
     if (won < before) return {"map/parts/sign-levels", "interface/icons/level", fmt::format("{}/{}", won, before)};
     return {"map/parts/sign-met", "map/parts/met", fmt::format("{}/{}", price, price), true};
 }

@@ -7,7 +7,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
@@ -63,7 +62,7 @@ void ItemNavication::OnEnable() {
     Closed->Show(!isOpen);
     iconStar->colour = isWithinReach ? Colour{} : kGrey;
     txtStar->colour = isWithinReach ? kGold : kGrey;
-    txtStar->Show(fmt::format("{}/{}", GameConstan::GetStar(), Street::Of(restaurant).stars));
+    txtStar->Show(fmt::format("{}/{}", Street::StarsFor(restaurant), Street::Of(restaurant).stars));
 }
 
 void ItemNavication::ClickItem() {

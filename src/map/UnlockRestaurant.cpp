@@ -44,7 +44,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     const Street& street = Street::Of(next);
     House->Show(street.House());
     Translate::SetTextItem(txtName.Get(), next.name);
-    ShowPart(panel["Stars"], *txtStarCollect, *processStar, GameConstan::GetStar(), street.stars);
+    ShowPart(panel["Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
     ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
     const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");

@@ -48,8 +48,7 @@ void Goal(Object& popup, EndlessMapControl& entry) {
 }
 
 bool ShowLessonIfDue() {
-    const bool isDue =
-        SupportEndless::GetLevelRestaurant(0) && Preferences::GetInt(SupportEndless::KEY_OPEN_ENDLESS) == 0;
+    const bool isDue = SupportEndless::GetLevelRestaurant(0) && SupportEndless::IsGift(0);
     return isDue && TutorialMap::instance->SetStep(MapStep::NightHouse);
 }
 

@@ -3,8 +3,13 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
+#include "store/ItemBoostShop.h"
 
-int BoosterPack::Price(Booster booster) { return GameSetting.PriceBoostX3[booster]; }
+int BoosterPack::Price(Booster booster) {
+    const auto price = static_cast<float>(GameSetting.PriceBoostX3[booster]);
+    const float off = ItemBoostShop::OnCheckSalesItem(booster) ? static_cast<float>(GameSetting.percentSaleBoost) : 0;
+    return static_cast<int>(price + price * (off / -100));
+}
 
 void BoosterPack::Give(Booster booster, int units) {
     GameConstan::AddBooster(booster, units);

@@ -14,7 +14,7 @@ struct BoosterPack {
     static inline Announcement<std::optional<Booster>> restocked;
     static void Recount() { restocked({}); }
 
-    static int Price(Booster booster);  // 0 until the game database is read
+    static int Price(Booster booster);  // 0 until the game database is read; less during its sale
     static void Give(Booster booster, int units = kUnits);
     // Pays, gives and books it.
     static bool Sell(Booster booster, int gems, BUY_LOCATION where, int units = kUnits);

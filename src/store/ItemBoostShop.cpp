@@ -48,7 +48,6 @@ void ItemBoostShop::OnInitData() {
     whiskCost = static_cast<float>(booster    ? BoosterPack::Price(booster->id)
                                    : isHearts ? TimerHeart::priceOfAll
                                               : SupportEndless::priceBuyX3);
-    if (isOnSale) whiskCost += whiskCost * (static_cast<float>(GameSetting.percentSaleBoost) / -100);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("fresh-offer"), GameSetting.percentSaleBoost));
     txtCost->Show(static_cast<int>(whiskCost));  // what is taken: gems aren't halved

@@ -125,6 +125,20 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
     EXPECT_EQ(Night::GetTicketEndless(), 2);
 }
 
+TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoIsQuickerThanTheLesson) {
+    GameConstan::SetGem(Night::PriceUnlock);
+    PopupGoalEndless& popup = OpenPopup(0);
+    Preferences::DeleteKey("KEY_OPEN_ENDLESS");
+    popup.Close();
+    Run(1);
+    GridMapControl::instance->ClickEndlesBtn();
+    Run(1);
+    Tap(*popup.btnPlay);
+    EXPECT_TRUE(Night::CheckUnlockEndless(0));
+    EXPECT_EQ(GameConstan::GetGem(), Night::PriceUnlock);
+    EXPECT_EQ(Night::GetTicketEndless(), Night::NumTicketAddUnlockBurger);
+}
+
 TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace) {
     Night::SetKeyUnlockEndless(2);
     GameConstan::SetGem(Night::priceBuyX1);

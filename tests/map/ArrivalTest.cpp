@@ -655,6 +655,9 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     const auto starOf = [&](int restaurant) { return item(restaurant)["Closed/iconStar"].Get<Image>()->colour; };
     for (int restaurant = GameSupport::DONUT + 1; restaurant <= GameSupport::ICE_CREAM; ++restaurant)
         EXPECT_NE(starOf(restaurant), starOf(GameSupport::DONUT)) << "it can't be opened yet: " << restaurant;
+    const auto stars = [&](int restaurant) { return item(restaurant)["Closed/txtStar"].Get<Text>()->Shown(); };
+    EXPECT_EQ(stars(GameSupport::DONUT), "80/65");
+    EXPECT_EQ(stars(GameSupport::DELI), "15/65") << "the gate before it takes its stars first";
 
     const Object& badge = item(GameSupport::ICE_CREAM)["New"];
     EXPECT_TRUE(badge.IsShown()) << "the newest one, until somebody has had a look";

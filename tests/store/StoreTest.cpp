@@ -111,6 +111,7 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     OpenShelf("Boost1");
     EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "13");
     EXPECT_EQ(Reads(kTill + "buttonBuy/Cost/txtCost"), "25");
+    EXPECT_EQ(BoosterPack::Price(Booster::NoBurning), 13) << "also on a level's screen";
     Tap(kPan + "buttonBuy", 2);
     EXPECT_EQ(Gems(), 87) << "some hands always tap twice";
 

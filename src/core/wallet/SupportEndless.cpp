@@ -46,6 +46,8 @@ bool SupportEndless::CheckUnlockEndless(int index) {
     return At(index) && Preferences::GetInt(KeyOf("OPEN_ENDLESS_", *At(index))) == 1;
 }
 
+bool SupportEndless::IsGift(int index) { return index == 0 && Preferences::GetInt(KEY_OPEN_ENDLESS) == 0; }
+
 void SupportEndless::SetKeyUnlockEndless(int index) {
     if (At(index)) Preferences::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);
 }

@@ -49,6 +49,7 @@ struct SupportEndless {
     static bool GetLevelRestaurant(int index);  // the player has come far enough
     static bool GetStarRestaurant(int index);   // every level has all its stars
     static bool CheckUnlockEndless(int index);  // that restaurant's endless mode is paid for
+    static bool IsGift(int index);              // nothing is paid for the first one: the map's lesson gives it
     static void SetKeyUnlockEndless(int index);
 
     static int GetHightScoreEndless();
