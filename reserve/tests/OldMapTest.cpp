@@ -112,6 +112,7 @@ TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
 TEST_F(OldMapTest, TheGateCountsAndOnlyOneArrowStays) {
     auto& gate = Stage::Scene().AddChild().Add<UnlockLevel>();
     gate.idRestaurant = 3;
+    GameConstan::SetlevelUnlock(40);
     GameConstan::SetLevelOpen(41);
     GameConstan::AddStar(44);
     EXPECT_FALSE(gate.EnoughToUnlock());

@@ -38,6 +38,7 @@ TEST_F(UnplacedTest, TheOldGateCountsStarsAndItsLessonOpensTheFirstCard) {
     gate.txtCard = gate.object.AddChild().Add<Text>();
     gate.animationFlight = gate.object.AddChild();
     gate.animationFlight->Hide();
+    GameConstan::SetlevelUnlock(40);
     GameConstan::SetLevelOpen(41);
     for (const int stars : {44, 45}) {
         GameConstan::AddStar(stars - GameConstan::GetStar());

@@ -12,6 +12,7 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
+#include "level/WonLevel.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
@@ -68,6 +69,7 @@ void PauseGameControll::ContinusGame() {
 void PauseGameControll::ResetGame() {
     closed(false);
     PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (GameManage::IsStarSaved()) WonLevel::KeepStar();
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }

@@ -37,9 +37,6 @@ void Beat(Object& thing, float size) {
 void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
-    ShiftNews::GoesOn.Listen(*this, [this] {
-        if (isReached_) Celebrate("star-saved");
-    });
 }
 
 void TopBar::OnStart() {
@@ -73,6 +70,7 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelTimer()) WatchClock();
     if (barLeaving->IsShown()) WatchLeaving();
     else if (!GameSetting.isEndlessLv) WatchHope();
+    if (tillClosing->IsShown() && GameManage::IsSafe()) Celebrate("star-saved");  // by a second chance, or a booster
 }
 
 // When the goal is out of reach the player sees it now, not only at the end.

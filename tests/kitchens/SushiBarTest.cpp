@@ -67,6 +67,20 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
     EXPECT_EQ(At("Dish0").idFood(), 4);
 }
 
+TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants) {
+    Open(kEverything);
+    Pen<LevelSetup>.isFinish = 7;
+    PlayerController& guest = Guest(0);
+    level->CancelAll();
+    Pen<LevelPace>.CUS_NUM = level->CountCus;
+    ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+    guest.idFood = {Kitchen::instance->menu.MadeOf(Rice | Tuna)->code, 0, 0};
+    Lay("S");
+    EXPECT_EQ(At("Mat").Holds(), 0);
+    Lay("T");
+    EXPECT_EQ(At("Mat").Holds(), Tuna);
+}
+
 // By night nothing may be thrown away, and a slip must not be the end.
 TEST_F(SushiBarTest, TheRobotServesEverybodyWithoutTheBin) {
     constexpr Foods kClean = DishSushi, kSpiced = DishSushi | Wasabi, kTaken = DishSushi | Rice | Tuna;

@@ -312,6 +312,20 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
     }
 }
 
+TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSavesTheStarAlsoForAnotherTry) {
+    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
+    Pen<LevelRun>.Current_Coins = 100;
+    TopBar::instance->updateProgressCoin();
+    EXPECT_TRUE(TopBar::instance->tillClosing->IsShown());
+    Pen<LevelRun>.atWork[Booster::NoBurning] = true;
+    Run(0.1f);
+    EXPECT_FALSE(TopBar::instance->tillClosing->IsShown());
+    EXPECT_TRUE(TopBar::instance->reached->IsShown());
+    level->PauseGame();
+    level->popupPause->Get<PauseGameControll>()->ResetGame();
+    EXPECT_EQ(LevelStars::Of(6), 1);
+}
+
 TEST_F(EndingsTest, ABetterKitchenIsAdvisedOnlyWhereOneIsSoldForWhatThePlayerHas) {
     const struct {
         int open, coins;

@@ -30,7 +30,7 @@ bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reachi
 bool Place::StaysWanted(Foods changed, Foods more) const {
     const Foods now = kitchen.Eaten(foods_);
     const OrderComposer& orders = *kitchen.composer;
-    return now == 0 || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || !orders.IsWanted(now) ||
+    return !Mishaps::EndsTheEvening(LevelRun::NoTrash) || !orders.IsWanted(now) ||
            orders.IsWanted(kitchen.Eaten(changed), more);
 }
 
