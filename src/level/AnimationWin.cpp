@@ -90,8 +90,13 @@ void AnimationWin::OnFrame() {
 Task AnimationWin::GoOn() {
     mayHurry_ = false;
     animationPantryParent->Hide();
-    for (const Ref<Object>& guest : crowd) Tween::MoveBy(*guest, {0, -kBelow}, 0.4f).As(Ease::InBack);
     AciteGameWin();
+    const int behindNumbers = (*gameWin)["imgBlack"].Index() + 1;
+    for (const Ref<Object>& guest : crowd) {
+        guest->MoveTo(*gameWin, true);
+        guest->SetIndex(behindNumbers);
+        Tween::MoveBy(*guest, {0, -kBelow}, 0.4f).As(Ease::InBack);
+    }
     co_await RealSeconds(kSettles);
     LiftCloche();
     co_await RealSeconds(kLifts);

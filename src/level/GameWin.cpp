@@ -134,7 +134,7 @@ Task GameWin::ShowStars(Object& group) {
     int lit = 0;
     for (Object* star : stars) {
         star->Show();
-        star->scale = {2.4f, 2.4f};
+        star->scale = {1.8f, 1.8f};
         star->alpha = 0;
         Tween::FadeAll(*star, 1, 0.15f);
         Tween::Scale(*star, 1, 0.25f).As(Ease::InCubic);

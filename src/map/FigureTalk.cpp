@@ -1,10 +1,13 @@
 #include "map/FigureTalk.h"
 
 #include <algorithm>
+#include <iterator>
+#include <limits>
 #include <vector>
 
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Overlap.h"
 #include "engine/text/Text.h"
@@ -28,31 +31,45 @@ Rect OnCanvas(const Object& thing) {
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-// What lies over the street, and would hide the words.
-std::vector<Rect> Above(Object& canvas) {
+// What the words shall leave free, and how much it matters.
+struct Neighbour {
+    Rect place;
+    float matters;
+};
+
+// What lies over the street would hide the words.
+constexpr float kHidesWords = 10;
+
+std::vector<Neighbour> Above(Object& canvas) {
     constexpr float kPurse = 66, kStreetName = 100;
     constexpr Vec2 kButton{88, 92};
     const float left = -Canvas::width / 2, top = Canvas::kHeight / 2;
-    std::vector<Rect> things{{left, top - kPurse, Canvas::width, kPurse}, {left, -top, Canvas::width, kStreetName}};
+    std::vector<Neighbour> things{{{left, top - kPurse, Canvas::width, kPurse}, kHidesWords},
+                                  {{left, -top, Canvas::width, kStreetName}, kHidesWords}};
     for (const char* edge : {"Left", "Right"})
         for (const auto& button : canvas[edge].Everything())
-            if (button->IsShown()) things.push_back(Rect::Around(button->CanvasPosition(), kButton));
+            if (button->IsShown()) things.push_back({Rect::Around(button->CanvasPosition(), kButton), kHidesWords});
     Object* note = canvas.Child("Left/btnShop/imgSlideNote");
-    if (note && note->IsActive()) things.push_back(OnCanvas((*note)["Bubble"]));
+    if (note && note->IsActive()) things.push_back({OnCanvas((*note)["Bubble"]), kHidesWords});
     return things;
 }
 
-// What the words would hide: levels, signs, the truck, and what the street is proud of.
-std::vector<Rect> Below(const GridMapControl& street) {
-    std::vector<Rect> things;
-    for (const Ref<DragSelectLevel>& level : street.dragLevel) things.push_back(OnCanvas(level->object["Tap"]));
+// The words would hide levels, the truck and what the street is proud of, and the signs that they talk of.
+std::vector<Neighbour> Below(const GridMapControl& street) {
+    constexpr float kSign = 5, kWon = 0.5f;
+    constexpr Rect kOfSign{-46, -8, 92, 108};
+    std::vector<Neighbour> things;
+    for (const Ref<DragSelectLevel>& level : street.dragLevel)
+        things.push_back({OnCanvas(level->object["Tap"]), level->idLevel < GameConstan::GetLevelOpen() ? kWon : 1});
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& [level, sign] : *signs)
-            if (sign->IsShown()) things.push_back(OnCanvas((*sign)["Room"]));
+            if (sign->IsShown())
+                things.push_back(
+                    {Rect::Around(sign->CanvasPosition() + kOfSign.Middle(), {kOfSign.width, kOfSign.height}), kSign});
     for (const auto& thing : street.object["Street"].Everything())
         if (thing->IsShown() &&
             (thing->name == "carCupcake" || thing->name == "House" || thing->name.starts_with("Sight")))
-            things.push_back(OnCanvas(*thing));
+            things.push_back({OnCanvas(*thing), 1});
     return things;
 }
 }  // namespace
@@ -97,27 +114,48 @@ bool FigureTalk::IsAlone() const {
 }
 
 void FigureTalk::Say() {
-    Talk = BestSide();
-    if (avatar->IsShown()) avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
+    Talk = avatar->IsShown() ? (*avatar)["Talk"] : object["Switcher/Call"];
     Words((*Talk)["txtTalk"])->Show(words_);
+    if (avatar->IsShown()) {
+        LieWhereItHidesLeast();
+        avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
+    }
     Talk->Show();
     Talk->scale = {0.5f, 0.5f};
     Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
-Object& FigureTalk::BestSide() const {
-    if (!avatar->IsShown()) return object["Switcher/Call"];
-    constexpr float kMatters = 10;
-    const float left = -Canvas::width / 2, top = Canvas::kHeight / 2;
-    const Rect screen{left, -top, Canvas::width, Canvas::kHeight};
-    const std::vector<Rect> above = Above(object), below = Below(*GridMapControl::instance);
-    const auto hidden = [&](const auto& side) {
-        const Rect words = OnCanvas(side.second.get()["Paper"]);
-        float all = kMatters * (words.width * words.height - Overlap(words, screen));
-        for (const Rect& thing : above) all += kMatters * Overlap(words, thing);
-        for (const Rect& thing : below) all += Overlap(words, thing);
-        return all;
+// The paper is as large as its words. Its tail points at the cook, and it may lie farther to one side than to the
+// other.
+void FigureTalk::LieWhereItHidesLeast() {
+    struct Side {
+        Vec2 mouth, away;  // where the tail ends, seen from the cook, and where the paper lies from there
+        float turn;        // of the tail
     };
-    const auto sides = avatar->Numbered("Talk");
-    return sides.empty() ? (*avatar)["Talk0"] : std::ranges::min_element(sides, {}, hidden)->second.get();
+    constexpr Side kSides[] = {{{0, 158}, {0, 1}, 90},   {{66, 58}, {1, 0}, 0}, {{-66, 58}, {-1, 0}, 180},
+                               {{62, 92}, {1, 0}, 0},    {{62, 24}, {1, 0}, 0}, {{-62, 92}, {-1, 0}, 180},
+                               {{-62, 24}, {-1, 0}, 180}};
+    constexpr Vec2 kRim{60, 50};
+    constexpr float kTailIn = 8, kCorner = 44;
+    Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
+    paper.rect = Rect::Around({}, Words(words)->Size() + kRim);
+    const Vec2 half{paper.rect.width / 2, paper.rect.height / 2};
+
+    std::vector<Neighbour> neighbours = Above(object);
+    std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
+    const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
+    float least = std::numeric_limits<float>::max();
+    for (const auto& [mouth, away, turn] : kSides)
+        for (const float aside : {0.0f, 0.25f, -0.25f, 0.5f, -0.5f, 0.75f, -0.75f, 1.0f, -1.0f}) {
+            const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
+            const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
+            const Rect place = Rect::Around(avatar->PlaceOnCanvas() * (mouth + middle), half * 2);
+            float hidden = kHidesWords * (place.width * place.height - Overlap(place, screen));
+            for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
+            if (hidden >= least) continue;
+            least = hidden;
+            Talk->position = mouth;
+            (*Talk)["Tail"].turn = turn;
+            paper.position = words.position = middle;
+        }
 }

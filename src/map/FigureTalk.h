@@ -24,7 +24,7 @@ public:
 private:
     bool IsAlone() const;
     void Say();
-    Object& BestSide() const;
+    void LieWhereItHidesLeast();
 
     std::string words_;
     std::optional<float> said_;  // for so many seconds one could read them; below 0 others are heard

@@ -24,7 +24,8 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-// It stands where the room has a free place for it, in the same light as decoration. A narrow screen ends before that.
+// It stands where the room has a free place for it, in the same light as decoration. Where the screen ends before that,
+// it looks out from behind the first guest.
 void PutIntoTheRoom(Object& backdrop, const std::string& picture) {
     Object* thing = backdrop.Child("ThingOfTonight");
     if (!thing) return;
@@ -33,7 +34,11 @@ void PutIntoTheRoom(Object& backdrop, const std::string& picture) {
     thing->rect = {-size.x / 2, 0, size.x, size.y};
     image.colour = Scenery::Light();
     image.catchesTouch = false;
-    thing->Show(thing->CanvasPosition().x - size.x / 2 >= -Canvas::width / 2);
+    thing->Show();
+    if (thing->CanvasPosition().x - size.x / 2 >= -Canvas::width / 2) return;
+    constexpr float kBehindGuests = -452, kSmaller = 0.82f;
+    thing->SetCanvasPosition({kBehindGuests, thing->CanvasPosition().y});
+    thing->scale = {kSmaller, kSmaller};
 }
 
 void StopTheSnow(Object& life) {

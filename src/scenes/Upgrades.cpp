@@ -203,7 +203,8 @@ const Registration kUpgrades([] {
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
-        GameManage::instance->_gameWin->GetBelow<GameWin>()->news = LocalizationText::Format("upgrade-news", "Tomato");
+        GameManage::instance->_gameWin->GetBelow<GameWin>()->news =
+            LocalizationText::Format("upgrade-news", LocalizationText::GetText("item8"));
     });
     TryOut::OverKitchen("level/won-ahead", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);

@@ -533,6 +533,36 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
     Canvas::width = Canvas::kDrawnWidth;
 }
 
+TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorTheRestaurant) {
+    const auto onCanvas = [](const Object& thing) {
+        return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
+    };
+    for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
+        Canvas::width = width;
+        for (const int level : {16, 41, 71, 131, 158, 163, 199}) {
+            SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
+            const Restaurant& restaurant = RestaurantOfLevel(level);
+            Pen<RunningGame>.idRestaurant = restaurant.id;
+            GameConstan::SetlevelUnlock(restaurant.lastLevel);
+            HasWon(level - 1);
+            Arrive(6);
+            const Ref<Object>& talk = FigureTalk::instance->Talk;
+            ASSERT_TRUE(talk && talk->IsShown());
+            const Rect paper = onCanvas((*talk)["Paper"]);
+            const GridMapControl& street = *GridMapControl::instance;
+            constexpr float kTouched = 0.12f;
+            for (const auto& [its, sign] : street.itemUnlockHandle) {
+                if (!sign->IsShown()) continue;
+                const Rect face = Rect::Around(sign->CanvasPosition() + Vec2{0, 54}, {80, 80});
+                EXPECT_LE(Overlap(paper, face), kTouched * face.width * face.height) << "the sign of level " << its;
+            }
+            const Rect house = onCanvas(*street.house);
+            EXPECT_LE(Overlap(paper, house), kTouched * house.width * house.height);
+        }
+    }
+    Canvas::width = Canvas::kDrawnWidth;
+}
+
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);

@@ -11,7 +11,7 @@
 #include "engine/text/Markup.h"
 
 namespace {
-// Numbers and colours that the game puts in: "{0} <color=#FF0800> </color>". A language may order them differently.
+// Numbers and colours that the game puts in: "{0} <color=#b3203f> </color>". A language may order them differently.
 std::string Inserts(const std::string& text) {
     static const std::regex insert(R"(\{\d\}|</?color[^>]*>)");
     std::vector<std::string> found;

@@ -17,7 +17,7 @@
 
 namespace {
 constexpr float kSlips = 0.5f;  // seconds
-constexpr float kBelow = 150;   // there it can't be seen
+constexpr float kAside = 300;   // there it can't be seen
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
 const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
@@ -62,9 +62,9 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     stars.Hide();
     tap.Hide();
     object.Show();
-    const float rests = tap.position.y;
-    banner.position.y = rests - kBelow;
-    Tween::MoveY(banner, rests, kSlips).As(Ease::OutBack).Real();
+    const float rests = tap.position.x;
+    banner.position.x = rests + kAside;
+    Tween::MoveX(banner, rests, kSlips).As(Ease::OutBack).Real();
     PlaySoundOf(&SoundManager::Achievement_Alert);
     co_await RealSeconds(kSlips);
 
@@ -72,7 +72,7 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     tap.Show();
     co_await Until([this, leaves = Time::real + seconds - kSlips] { return !followed_ || Time::real >= leaves; });
     tap.Hide();
-    Tween::MoveY(banner, rests - kBelow, kSlips).As(Ease::InBack).Real();
+    Tween::MoveX(banner, rests + kAside, kSlips).As(Ease::InBack).Real();
     co_await RealSeconds(kSlips);
     object.Hide();
 }
