@@ -39,8 +39,6 @@
 #include "upgrades/UpgradeNews.h"
 
 namespace {
-constexpr float kTagAbove = 18;     // the lower edge of its stations
-constexpr float kLowest = 72;       // what is lower would be hidden by its tag, which then stands above it
 constexpr float kRoomForCoin = 96;  // beside five digits
 constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
@@ -62,13 +60,18 @@ void FitTag(DragProductUpgrade& tile, float room) {
     price.rect = Rect::Around({0, price.rect.Middle().y}, {tag.width - 12, price.rect.height});
 }
 
+void Hang(Object& place, const KitchenShowroom::Stand& stand) {
+    const Rect& box = stand.box;
+    place.position = stand.tag;
+    place.rect = {box.left - stand.tag.x, box.bottom - stand.tag.y, box.width, box.height};
+}
+
 DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom& kitchen) {
     const Foods product = Product(ware.item.product);
     const KitchenShowroom::Stand stand = kitchen.StandOf(product);
     Object& place = tiles.AddChild(std::string(ware.item.key));
-    const float rise = stand.isRoof && stand.box.height < kLowest ? stand.box.height + kTagAbove + 4 : kTagAbove;
-    place.position = {stand.box.Middle().x, stand.box.bottom + rise};
-    place.rect = {-stand.box.width / 2, -rise, stand.box.width, stand.box.height};
+    Hang(place, stand);
+    UpgradeManage::bought.Listen(place, [&place, &kitchen, product] { Hang(place, kitchen.StandOf(product)); });
     place.Add<Area>();
     Drawing::Build("screens/upgrade-tile", place);
 

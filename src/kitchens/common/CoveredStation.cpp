@@ -9,16 +9,8 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
-#include "numbers/KnownFoods.h"
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/Wares.h"
-
-namespace {
-// What the player has cooked with is put away on an evening that doesn't need it.
-bool IsKnown(const Station& station) {
-    return (KnownFoods::In(RestaurantOfLevel(GameSetting.Num_Levels)).value_or(0) & station.opensWith) != 0;
-}
-}  // namespace
 
 void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& station) {
     const Object* cover = CoverOver(*station.object, covers);
@@ -51,15 +43,15 @@ void CoveredStation::OnPress(const Touch&) {
 bool CoveredStation::OpensBefore(const Station& one, const Station& other) const {
     const auto waits = [this](const Station& station) {
         const auto [level, stars] = menu_.FirstWith(station.opensWith);
-        return std::tuple(!IsKnown(station), level == 0, stars, level);
+        return std::tuple(station.state != Station::NotTonight, level == 0, stars, level);
     };
     return waits(one) < waits(other);
 }
 
 void CoveredStation::TellWhen(const Station& station) const {
-    if (station.opensWith == 0)
+    if (station.state == Station::NotBought)
         return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
-    if (IsKnown(station))
+    if (station.state == Station::NotTonight)
         return StationTag::Show(object, "interface/icons/clock", LocalizationText::GetText("not-ordered-tonight"));
     const auto [level, stars] = menu_.FirstWith(station.opensWith);
     if (level == 0) return;

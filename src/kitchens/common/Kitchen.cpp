@@ -32,7 +32,7 @@ void Kitchen::OnCreate() {
         GameSetting.isDecorate ? KnownFoods::In(RestaurantOf(plan.restaurant)).value_or(tonight) : tonight;
     look.Dress(used);
     for (const Station& station : look.Stations(used))
-        if (!station.isOpen) CoveredStation::Lay(object["Covers"], menu, station);
+        if (!station.IsOpen()) CoveredStation::Lay(object["Covers"], menu, station);
     RecycleBin = object["Bin"];
     bin = RecycleBin->Add<Bin>();
     for (const PlaceRow& row : plan.rows)
@@ -68,9 +68,10 @@ Task Kitchen::Unveil() {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     const Foods tonight = menu.OpenFoods();
     const Foods known = KnownFoods::In(restaurant).value_or(tonight);
+    const bool isNew = (tonight & ~known) != 0;
+    if (isNew) look.Cover(tonight & known);
     KnownFoods::Remember(restaurant, known | tonight);
-    if ((tonight & ~known) == 0) co_return;
-    look.Cover(tonight & known);
+    if (!isNew) co_return;
     co_await Seconds(kDoorsAreOpen);
     if (!Lesson()) co_await Seconds(kGoalHangsStill);
     look.Cover(tonight);

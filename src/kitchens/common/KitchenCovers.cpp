@@ -14,8 +14,14 @@ constexpr Vec2 kFoot{0, 24};            // where it touches the board
 constexpr float kLargest = 1.35f;
 constexpr float kLiftSeconds = 0.6f;
 
-Object& CoverOf(const Station& station, Object& covers) {
-    if (Object* cover = covers.Child(station.object->name)) return *cover;
+std::string PictureOver(const Station& station) {
+    const char* picture = station.state == Station::NotBought    ? "covers/to-buy"
+                          : station.state == Station::NotTonight ? "covers/resting"
+                                                                 : "covers/locked";
+    return std::string(picture) + (station.isOnStove ? "-hob" : "");
+}
+
+Object& NewCover(const Station& station, Object& covers) {
     const Object& box = (*station.object)["Tap"];
     Object& cover = covers.AddChild(station.object->name);
     cover.SetIndex(0);  // below the cloths
@@ -25,7 +31,14 @@ Object& CoverOf(const Station& station, Object& covers) {
     const float size = std::min(box.rect.width / kBox.width, kLargest);
     cover.scale = {size, size};
     cover.rect = kBox;
-    cover.Add<Image>(station.cover).catchesTouch = false;
+    cover.Add<Image>().catchesTouch = false;
+    return cover;
+}
+
+Object& CoverOf(const Station& station, Object& covers) {
+    Object* known = covers.Child(station.object->name);
+    Object& cover = known ? *known : NewCover(station, covers);
+    if (!station.IsOpen()) cover.Get<Image>()->Show(PictureOver(station));
     return cover;
 }
 
@@ -112,8 +125,8 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
     };
     std::vector<Cover> all;
     for (const Station& station : stations) {
-        all.push_back({&CoverOf(station, covers), !station.isOpen});
-        Reveal(*station.object, station.isOpen);
+        all.push_back({&CoverOf(station, covers), !station.IsOpen()});
+        Reveal(*station.object, station.IsOpen());
     }
 
     for (const auto& numbered : covers.Numbered("Cloth")) {

@@ -1,5 +1,5 @@
-// Nothing in a kitchen is empty: where a plate will come lies a napkin, over a flame without a pan a cloche, and a
-// crate stands in for a tray. A cloth covers a board on which nothing is open yet.
+// Nothing in a kitchen is empty: what the player can't use lies under a cover, which tells by its form why. A cloth
+// covers a board on which nothing is open yet.
 #pragma once
 
 #include <span>
@@ -9,10 +9,14 @@
 #include "numbers/Menu.h"
 
 struct Station {
+    enum State { Open, NotBought, NotTonight, NotYet };
+
     Object* object;
-    std::string cover;  // its picture
-    bool isOpen;
-    Foods opensWith;  // if it isn't: with the first dish of any of these. None: it is sold among the upgrades
+    State state;
+    Foods opensWith;         // the first dish of any of these. None: it is sold among the upgrades
+    bool isOnStove = false;  // its cover lies higher
+
+    bool IsOpen() const { return state == Open; }
 };
 
 // The drawing's "Covers" hold the cloths. A cloth over a station that is open now is lifted off.

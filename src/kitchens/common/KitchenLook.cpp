@@ -9,6 +9,7 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/PictureAtRank.h"
+#include "numbers/KnownFoods.h"
 
 namespace {
 constexpr int kRanks = 3;
@@ -33,7 +34,7 @@ void KitchenLook::Dress(Foods used) const {
         else DressRow(row);
     }
     for (const Station& station : Stations(used)) {
-        station.object->Show(station.isOpen);
+        station.object->Show(station.IsOpen());
         LetThrough(*station.object);
     }
     Cover(used);
@@ -42,23 +43,25 @@ void KitchenLook::Dress(Foods used) const {
 void KitchenLook::Cover(Foods used) const { LayCovers(canvas_["Covers"], Stations(used)); }
 
 std::vector<Station> KitchenLook::Stations(Foods used) const {
-    const auto own = [this](std::string_view cover) {
-        return fmt::format("covers/{}-{}", cover, RestaurantOf(plan_.restaurant).place);
+    const Foods known = KnownFoods::In(RestaurantOf(plan_.restaurant)).value_or(0);
+    const auto stateOf = [used, known](Foods needed) {
+        return used & needed ? Station::Open : known & needed ? Station::NotTonight : Station::NotYet;
     };
     std::vector<Station> stations;
     for (const TrayRow& tray : plan_.trays) {
         const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
-        stations.push_back({&canvas_[tray.object], own("crate"), (used & needed) != 0, needed});
+        stations.push_back({&canvas_[tray.object], stateOf(needed), needed});
     }
     for (const PlaceRow& row : plan_.rows) {
         if (row.kind == PlaceRow::Glasses) continue;
         const Foods needed = plan_.Reaching(row.name);
+        const bool isOnStove = row.kind != PlaceRow::Plates;
         const std::size_t owned = Owned(row).size();
-        const std::string cover = own(row.kind == PlaceRow::Plates ? "napkin" : "cloche");
         std::size_t number = 0;
         for (Object* place : Drawn(row)) {
             const bool isOwned = number++ < owned;
-            stations.push_back({place, cover, isOwned && (used & needed), isOwned ? needed : 0});
+            stations.push_back(
+                {place, isOwned ? stateOf(needed) : Station::NotBought, isOwned ? needed : 0, isOnStove});
         }
     }
     return stations;

@@ -10,6 +10,9 @@ namespace {
 constexpr float kGap = 16;     // between neighbours, at most
 constexpr float kLargest = 2;  // a portrait's pictures are blown up so far, and no further
 constexpr Vec2 kDish{120, 120};
+constexpr float kTagAbove = 18;   // the lower edge
+constexpr float kTagBehind = 60;  // a plate, which lies flat
+constexpr float kLowRoof = 72;
 
 Rect Seen(const Rect& rect, const Placement& place) {
     const Vec2 one = place * Vec2{rect.left, rect.bottom};
@@ -21,6 +24,8 @@ Rect Both(const Rect& one, const Rect& other) {
     const Vec2 low{std::min(one.left, other.left), std::min(one.bottom, other.bottom)};
     return {low.x, low.y, std::max(one.Right(), other.Right()) - low.x, std::max(one.Top(), other.Top()) - low.y};
 }
+
+Vec2 TagOn(const Rect& box, float height = kTagAbove) { return {box.Middle().x, box.bottom + height}; }
 
 Rect BoxOf(Object& station) { return Seen(station["Tap"].rect, station["Tap"].PlaceOnCanvas()); }
 
@@ -93,6 +98,11 @@ KitchenShowroom::Stand KitchenShowroom::StandOf(Foods product) const {
         else if (AreInLine(stand.box, box)) stand.box = Both(stand.box, box);
         stand.stations.emplace_back(station);
     }
+    const auto next = std::ranges::find_if(stand.stations, [](const auto& station) { return !station->IsShown(); });
+    const auto row = std::ranges::find(plan_.rows, product, &PlaceRow::product);
+    const bool isPlate = row != plan_.rows.end() && row->kind == PlaceRow::Plates;
+    stand.tag =
+        next == stand.stations.end() ? TagOn(stand.box) : TagOn(BoxOf(**next), isPlate ? kTagBehind : kTagAbove);
     return stand;
 }
 
@@ -106,9 +116,11 @@ KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods
     const Rect box = BoxOf(machine);
     const float foot = Seen(glass.rect, glass.PlaceOnCanvas()).bottom + kAroundGlass;
     const float rim = foot + kGlass;
-    if (product == row.product) return {{machine}, {box.left, rim, box.width, box.Top() - rim}, true};
-    return {{machine["Level1"], machine["Level2"], machine["Level3"]},
-            {box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass}};
+    const Rect above{box.left, rim, box.width, box.Top() - rim};
+    const float tag = above.height < kLowRoof ? -kTagAbove / 3 : kTagAbove;  // the pot on it stays in sight
+    if (product == row.product) return {{machine}, above, TagOn(above, tag)};
+    const Rect glasses{box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass};
+    return {{machine["Level1"], machine["Level2"], machine["Level3"]}, glasses, TagOn(glasses)};
 }
 
 void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {
