@@ -117,7 +117,7 @@ KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods
     const float foot = Seen(glass.rect, glass.PlaceOnCanvas()).bottom + kAroundGlass;
     const float rim = foot + kGlass;
     const Rect above{box.left, rim, box.width, box.Top() - rim};
-    const float tag = above.height < kLowRoof ? -kTagAbove / 3 : kTagAbove;  // the pot on it stays in sight
+    const float tag = above.height < kLowRoof ? above.height + 4 : kTagAbove;  // on the handle of a small pot
     if (product == row.product) return {{machine}, above, TagOn(above, tag)};
     const Rect glasses{box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass};
     return {{machine["Level1"], machine["Level2"], machine["Level3"]}, glasses, TagOn(glasses)};
