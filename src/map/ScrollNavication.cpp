@@ -7,6 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
@@ -62,7 +63,9 @@ void ItemNavication::OnEnable() {
     Closed->Show(!isOpen);
     iconStar->colour = isWithinReach ? Colour{} : kGrey;
     txtStar->colour = isWithinReach ? kGold : kGrey;
-    txtStar->Show(fmt::format("{}/{}", Street::StarsFor(restaurant), Street::Of(restaurant).stars));
+    const int stars = Street::Of(restaurant).stars;
+    const bool isNext = PlayersWay::NextGate().restaurant == &restaurant;
+    txtStar->Show(isNext ? fmt::format("{}/{}", GameConstan::GetStar(), stars) : std::to_string(stars));
 }
 
 void ItemNavication::ClickItem() {

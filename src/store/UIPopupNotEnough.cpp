@@ -22,7 +22,9 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     txtProgress->Show(fmt::format("{}/{}", coins, coinPrice));
     imgProgress->fill = std::clamp(static_cast<float>(coins) / static_cast<float>(std::max(coinPrice, 1)), 0.0f, 1.0f);
     const bool isFree = freeDuring && *freeDuring, isGem = gem > 0 && !isFree;
-    txtMessage->Show(LocalizationText::GetText(gem > 0 ? "not-enough-coins-text" : "few-coins-short"));
+    txtMessage->Show(LocalizationText::GetText(isGem && gem > GameConstan::GetGem() ? "not-enough-gems"
+                                               : gem > 0                            ? "not-enough-coins-text"
+                                                                                    : "few-coins-short"));
     txtPrice->Show(isGem    ? std::to_string(gem)
                    : isFree ? LocalizationText::GetText("free")
                             : LocalizationText::GetText("buy"));

@@ -687,7 +687,7 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
         EXPECT_NE(starOf(restaurant), starOf(GameSupport::DONUT)) << "it can't be opened yet: " << restaurant;
     const auto stars = [&](int restaurant) { return item(restaurant)["Closed/txtStar"].Get<Text>()->Shown(); };
     EXPECT_EQ(stars(GameSupport::DONUT), "80/65");
-    EXPECT_EQ(stars(GameSupport::DELI), "15/65") << "the gate before it takes its stars first";
+    EXPECT_EQ(stars(GameSupport::DELI), "65") << "no stars count for two gates";
 
     const Object& badge = item(GameSupport::ICE_CREAM)["New"];
     EXPECT_TRUE(badge.IsShown()) << "the newest one, until somebody has had a look";
