@@ -56,20 +56,23 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // The words would hide levels, the truck and what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 5, kWon = 0.5f;
-    constexpr Rect kOfSign{-46, -8, 92, 108};
+    constexpr float kSign = 5, kHouse = 3, kWon = 0.5f;
+    constexpr Rect kOfSign{-46, -8, 92, 108}, kOfTruck{-105, -15, 245, 225};  // with its own signs
+    const auto sign = [](const Object& thing, const Rect& its) {
+        return Neighbour{Rect::Around(thing.CanvasPosition() + its.Middle(), {its.width, its.height}), kSign};
+    };
     std::vector<Neighbour> things;
     for (const Ref<DragSelectLevel>& level : street.dragLevel)
         things.push_back({OnCanvas(level->object["Tap"]), level->idLevel < GameConstan::GetLevelOpen() ? kWon : 1});
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
-        for (const auto& [level, sign] : *signs)
-            if (sign->IsShown())
-                things.push_back(
-                    {Rect::Around(sign->CanvasPosition() + kOfSign.Middle(), {kOfSign.width, kOfSign.height}), kSign});
-    for (const auto& thing : street.object["Street"].Everything())
-        if (thing->IsShown() &&
-            (thing->name == "carCupcake" || thing->name == "House" || thing->name.starts_with("Sight")))
-            things.push_back({OnCanvas(*thing), 1});
+        for (const auto& [level, shown] : *signs)
+            if (shown->IsShown()) things.push_back(sign(*shown, kOfSign));
+    for (const auto& thing : street.object["Street"].Everything()) {
+        if (!thing->IsShown()) continue;
+        if (thing->name == "carCupcake") things.push_back(sign(*thing, kOfTruck));
+        if (thing->name == "House") things.push_back({OnCanvas(*thing), kHouse});
+        if (thing->name.starts_with("Sight")) things.push_back({OnCanvas(*thing), 1});
+    }
     return things;
 }
 }  // namespace
@@ -132,9 +135,11 @@ void FigureTalk::LieWhereItHidesLeast() {
         Vec2 mouth, away;  // where the tail ends, seen from the cook, and where the paper lies from there
         float turn;        // of the tail
     };
-    constexpr Side kSides[] = {{{0, 158}, {0, 1}, 90},   {{66, 58}, {1, 0}, 0}, {{-66, 58}, {-1, 0}, 180},
-                               {{62, 92}, {1, 0}, 0},    {{62, 24}, {1, 0}, 0}, {{-62, 92}, {-1, 0}, 180},
-                               {{-62, 24}, {-1, 0}, 180}};
+    std::vector<Side> sides{{{0, 158}, {0, 1}, 90}};
+    for (const float height : {58, 92, 24, 126}) {
+        sides.push_back({{64, height}, {1, 0}, 0});
+        sides.push_back({{-64, height}, {-1, 0}, 180});
+    }
     constexpr Vec2 kRim{60, 50};
     constexpr float kTailIn = 8, kCorner = 44;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
@@ -145,7 +150,7 @@ void FigureTalk::LieWhereItHidesLeast() {
     std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
     const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
     float least = std::numeric_limits<float>::max();
-    for (const auto& [mouth, away, turn] : kSides)
+    for (const auto& [mouth, away, turn] : sides)
         for (const float aside : {0.0f, 0.25f, -0.25f, 0.5f, -0.5f, 0.75f, -0.75f, 1.0f, -1.0f}) {
             const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
             const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
