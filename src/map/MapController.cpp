@@ -37,6 +37,7 @@ constexpr Vec2 kBeforeGate{0, 12};
 constexpr Vec2 kBehindGate{0, 62};  // up the path that is seen through it
 constexpr float kThrough = 0.55f;   // seconds
 constexpr float kHigh = 44;
+constexpr float kDown = 46;               // from a button to the road between two
 constexpr float kHop = 0.5f;              // seconds, as the figure does it
 constexpr int kHops = 2;                  // as one hears them
 constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
@@ -141,8 +142,9 @@ Task MapController::HopTo(Object& place, Vec2 to) {
     MapWindow::live->ScrollTo(place, kHop * hops);
     hopping_ = Tween::Value(*this, 1, 0, kHop * hops,
                             [this, to, way, times, hops](float left) {
-                                const float up = std::abs(std::sin(left * hops * std::numbers::pi_v<float>));
-                                avatar->position = to + way * left + Vec2{0, kHigh * times * up};
+                                constexpr float kPi = std::numbers::pi_v<float>;
+                                const float up = kHigh * times * std::abs(std::sin(left * hops * kPi));
+                                avatar->position = to + way * left + Vec2{0, up - kDown * std::sin(left * kPi)};
                             })
                    .As(Ease::Linear)
                    .Real();

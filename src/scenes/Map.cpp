@@ -16,6 +16,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
 #include "kitchens/common/StationTag.h"
@@ -62,6 +63,14 @@ private:
     float nearness_;
     float drawn_ = 0;
 };
+
+// What is nearest to us comes into the picture last, and settles.
+void ComeUp(Object& edge) {
+    constexpr float kBelow = 90, kWaits = 0.25f, kComes = 0.6f;
+    const float rests = edge.position.y;
+    edge.position.y = rests - kBelow;
+    Tween::MoveY(edge, rests, kComes).As(Ease::OutBack).Delay(kWaits).Real();
+}
 
 void Level(Object& place, int level, GridMapControl& street) {
     street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
@@ -122,8 +131,10 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
     Sway(far["Balloon"], {26, 22}, 7);
-    place["Near"].ToFront();
-    place["Near"].Add<Horizon>(road, 1.3f);
+    Object& edge = place["Near"];
+    edge.ToFront();
+    edge.Add<Horizon>(road, 1.3f);
+    ComeUp(edge);
     Object& clouds = place["Clouds"];
     clouds.Add<Horizon>(road, 0.25f);
     for (const auto& [i, cloud] : clouds.Numbered("Cloud"))

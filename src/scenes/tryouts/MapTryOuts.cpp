@@ -10,6 +10,8 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
+#include "level/LevelState.h"
+#include "level/WonLevel.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapWindow.h"
@@ -70,6 +72,14 @@ const Registration kMapTryOuts([] {
     for (const auto& [name, level] : kGoals)
         Try(
             name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
+
+    Try("walks-on", [] {
+        ComeAsFarAs(20);
+        Pen<LevelSetup>.Num_Levels = 20;
+        LevelState::Turn(LevelState::Won);
+        LevelStars::Set(20, 1);
+        WonLevel::Open(21);
+    });
 
     const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
     Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });
