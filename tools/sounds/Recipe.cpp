@@ -27,9 +27,9 @@ const std::map<std::string, Source> kSources = {
 };
 
 // The band's own, by their places in the General MIDI list.
-const std::map<std::string, int> kRecorded = {{"celesta", 8},     {"glockenspiel", 9}, {"musicbox", 10},
-                                              {"vibraphone", 11}, {"marimba", 12},     {"xylophone", 13},
-                                              {"harp", 46},       {"timpani", 47},     {"kalimba", 108}};
+const std::map<std::string, int> kRecorded = {
+    {"celesta", 8},    {"glockenspiel", 9}, {"musicbox", 10}, {"vibraphone", 11}, {"marimba", 12},
+    {"xylophone", 13}, {"guitar", 24},      {"harp", 46},     {"timpani", 47},    {"kalimba", 108}};
 
 const std::map<std::string, double Layer::*> kNumbers = {
     {"at", &Layer::at},         {"for", &Layer::length},  {"swell", &Layer::swell},     {"hold", &Layer::hold},

@@ -26,7 +26,7 @@ inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2, 138, 120},
                                                  {"deli", 3, 3, 184, 168},
                                                  {"sushi", 107, 0, 124, 114},
                                                  {"pizza", 25, 2, 201, 183},
-                                                 {"seafood", 23, 0, 112, 102},
+                                                 {"seafood", 23, 2, 112, 102},
                                                  {"icecream", 79, 0, 138, 126}}};
 
 // "order_complete", seven semitones higher: "sounds/7/order_complete".
