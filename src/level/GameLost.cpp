@@ -131,13 +131,13 @@ void GameLost::Recommend() {
 }
 
 // The map opens with this level's screen, and nothing stands between the player and another try but what the cook says
-// of the first lost heart.
+// of the first lost heart. Once, the way there leads through the upgrades, where a present comforts the player.
 void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();  // any other was seen to go here
     AnotherTry::isWanted = !TimerHeart::isHeartAnimation;
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene);
 }
 
 void GameLost::BackMap() {

@@ -15,6 +15,7 @@
 #include "engine/time/Tween.h"
 #include "store/AskIfDear.h"
 #include "store/BoosterPacks.h"
+#include "store/DailyRewardManager.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
@@ -27,7 +28,8 @@ bool AreHeartsFull() { return TimerHeart::Missing() <= 0; }
 }  // namespace
 
 bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
-    return Preferences::GetString("ITEM_SALE_BOOST") == About(booster).onSale;
+    return DailyRewardManager::deltaTimeRotationalSale() > 0 &&
+           Preferences::GetString("ITEM_SALE_BOOST") == About(booster).onSale;
 }
 
 bool ItemBoostShop::SellsHearts() { return Preferences::GetInt("is_buy_life") != 1; }

@@ -385,7 +385,7 @@ TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
 
-TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
+TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     GameConstan::SetLevelOpen(6);
     for (const bool isDue : {true, false}) {
         Begin(6, OnTimedCoinLevel);
@@ -393,7 +393,8 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndTheConsolationWaitsInTheShop) {
         Run(2);
         Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->_gameLose, "panelObject/btnAgain");
-        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+        const int leadsTo = isDue ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene;
+        EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
         EXPECT_EQ(AnotherTry::isWanted, !isDue) << "the first lost heart is explained on the way";
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);

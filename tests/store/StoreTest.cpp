@@ -116,6 +116,7 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     EXPECT_EQ(Gems(), 87) << "some hands always tap twice";
 
     WallClock::Advance(101);
+    EXPECT_EQ(BoosterPack::Price(Booster::NoBurning), 15);
     Run(1);
     EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "15");
     Tap(kStore + "Page1/btnRotationalSale");
