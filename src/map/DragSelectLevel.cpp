@@ -1,5 +1,6 @@
 #include "map/DragSelectLevel.h"
 
+#include <algorithm>
 #include <array>
 
 #include "core/rules/Restaurants.h"
@@ -18,6 +19,8 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/AskedFor.h"
+#include "engine/touch/Touch.h"
+#include "map/GridMapControl.h"
 #include "map/LevelDoors.h"
 #include "map/LoadData.h"
 #include "map/MapWindow.h"
@@ -121,6 +124,18 @@ bool DragSelectLevel::IsKitchenReady() {
     return DownloadAsset::MayEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
         if (button) button->LeadIn(0);
     });
+}
+
+bool DragSelectLevel::LiesAt(Vec2 point) const {
+    const Object& tap = object["Tap"];
+    return tap.rect.Holds(tap.PlaceOnCanvas().Inverse(point));
+}
+
+// The player's figure and its words stand before other levels. A tap on one of those is meant for that level.
+void DragSelectLevel::OnClick(const Touch& touch) {
+    const auto& levels = GridMapControl::instance->dragLevel;
+    const auto behind = std::ranges::find_if(levels, [&](const auto& level) { return level->LiesAt(touch.at); });
+    (LiesAt(touch.at) || behind == levels.end() ? *this : **behind).ClickButton();
 }
 
 // A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.

@@ -25,9 +25,10 @@ public:
     void AutoClickLevel();      // as ClickButton, when the map itself opens the level screen
     static bool IsOneChosen();  // a level's screen is open, or about to be
 
-    void OnClick(const Touch&) override { ClickButton(); }
+    void OnClick(const Touch& touch) override;
 
 private:
+    bool LiesAt(Vec2 point) const;
     bool MayTap() const;
     bool MayReplay() const;
     bool IsKitchenReady();    // false: the way in goes on as soon as the kitchen is ready

@@ -76,6 +76,17 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_GT(Preferences::GetInt("TimeBurger"), 0);
 }
 
+TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
+    HasWon(100);
+    Preferences::SetInt("LevelUp71", 2);
+    GameConstan::SetlevelUnlock(100);
+    Pen<RunningGame>.idRestaurant = GameSupport::DONUT;
+    Arrive();
+    ASSERT_TRUE((*MapController::instance->avatar).GetAbove<DragSelectLevel>() == &Level(72)) << "her head is over 73";
+    TapOn(&Level(73).object);
+    EXPECT_EQ(GameSetting.Num_Levels, 73);
+}
+
 TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
     constexpr int kLast = Restaurants.back().lastLevel;
     HasWon(kLast, 3);
