@@ -21,7 +21,7 @@ namespace {
 constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
-constexpr float kBelow = 480;  // out of sight, for a guest
+constexpr float kBelow = 480;  // out of sight, for a guest and for the jar
 constexpr float kSettles = 0.45f;
 constexpr float kLifts = 0.7f;
 }  // namespace
@@ -116,7 +116,7 @@ Task AnimationWin::PlayJar() {
     txtCoin->object.Hide();
     GameSupportUI::OnPlayCountEffect(0, GameData::totalCoinPantry(), 1, *txtPantryPrize);
     co_await Seconds(2.7f);
-    animationPantryParent->Hide();
+    Tween::MoveBy(*animationPantryParent, {0, -kBelow}, 0.4f).As(Ease::InBack);
     co_await Seconds(0.5f);
     GoOn();
 }
