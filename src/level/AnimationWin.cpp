@@ -105,6 +105,8 @@ Task AnimationWin::GoOn() {
 
 Task AnimationWin::PlayJar() {
     crowd.front()->Hide();  // the savings jar stands there
+    animationPantryParent->position.y -= kBelow;
+    Tween::MoveBy(*animationPantryParent, {0, kBelow}, 0.4f).As(Ease::OutCubic).Delay(0.25f);
     DropBanner();
     co_await Seconds(0.7f);
     ShowCook();
