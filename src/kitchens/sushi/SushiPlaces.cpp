@@ -3,10 +3,6 @@
 #include "kitchens/common/Toss.h"
 #include "kitchens/sushi/TutorialRes4.h"
 
-namespace {
-constexpr float kNoPlate = 0.22f;  // how much is seen of it
-}
-
 void CookRice::Press() {
     const bool starts = Is() == State::Empty;
     Pan::Press();
@@ -33,5 +29,5 @@ void SushiPlate::Received(Vec2 from) {
 
 void SushiPlate::Emptied() {
     Plate::Emptied();
-    object["Look"].alpha = kNoPlate;
+    object["Look"].alpha = 0;
 }

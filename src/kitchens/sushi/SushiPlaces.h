@@ -22,7 +22,7 @@ private:
     void Received(Vec2 from) override;
 };
 
-// The place where a plate is put out: only a shadow of one, until it comes from the stack.
+// The place where a plate is put out: only a coaster, until one comes from the stack.
 class SushiPlate final : public Plate {
 public:
     using Plate::Plate;
