@@ -2,13 +2,12 @@
 
 #include <utility>
 
-#include "core/screen/GameSupportUI.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 
 namespace {
-constexpr float kStays = 0.15f;
+constexpr float kLasts = 0.35f;  // dark at first: another popup may follow
 constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
 constexpr float kFingertip = 120;
 
@@ -39,7 +38,7 @@ void Dusk::Fall(Object& shade) {
     tapped.rect = Rect::Around({}, {kFingertip, kFingertip});
     tapped.SetCanvasPosition(Touches::LastPress());
     tapped.Add<Area>();
-    Tween::FadeAll(dusk, 0, GameSupportUI::timeFade).Delay(kStays).Real().Then([&dusk] { dusk.Destroy(); });
+    Tween::FadeAll(dusk, 0, kLasts).As(Ease::InCubic).Real().Then([&dusk] { dusk.Destroy(); });
 }
 
 float Dusk::Take() {
