@@ -259,6 +259,25 @@ TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
     EXPECT_FALSE(Banner().IsActive());
 }
 
+// Under a window they are dark, and its own buttons lie higher.
+TEST_F(TrophiesTest, TheSignCoversTheMapsButtonsOnlyUnderAWindow) {
+    HasWon(20);
+    Arrive();
+    CloseWindows();
+    const Object& button = *Stage::Find("Canvas/LowerRight/btnAchievements");
+    for (const bool isUnderWindow : {false, true}) {
+        SCOPED_TRACE(isUnderWindow);
+        if (isUnderWindow) SceneHandle::Open("Prefab/Map/ComingSoon");
+        Run(5);
+        Banner().Show("trophy-won", "Burgers for all", 3, [] {});
+        ASSERT_TRUE(RunUntil([] { return Banner().object["btnClick"].IsActive(); }, 3));
+        Object& sign = Banner().object["btnClick"];
+        const Rect& room = sign["Room"].rect;
+        const bool covers = sign.CanvasPosition().y + room.bottom < button.CanvasPosition().y;
+        EXPECT_EQ(covers, isUnderWindow);
+    }
+}
+
 // While it slips in, a finger may be on its way to the button below.
 TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
     AchievementControl::SetScoreAchiment(Type22, 100);

@@ -7,7 +7,7 @@
 #include "engine/touch/Touch.h"
 
 namespace {
-constexpr float kLasts = 0.35f;  // dark at first: another popup may follow
+constexpr float kLasts = 0.35f;    // dark at first: another popup may follow
 constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
 constexpr float kFingertip = 120;
 

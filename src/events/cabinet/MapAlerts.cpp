@@ -10,14 +10,17 @@
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "events/cabinet/Emblems.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/DailyData.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Popup.h"
 
 namespace {
 constexpr float kSlips = 0.5f;  // seconds
 constexpr float kAside = 300;   // there it can't be seen
+constexpr float kAboveButtons = 106;
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }
 const AchievementObj& Of(AchievementType achievement) { return *AchievementData::Find(achievement); }
@@ -62,6 +65,10 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     stars.Hide();
     tap.Hide();
     object.Show();
+    tap.position.y = low_;
+    const Object* below = Touches::Topmost(tap.CanvasPosition());
+    if (!below || !below->GetAbove<Popup>()) tap.position.y += kAboveButtons;
+    banner.position.y = tap.position.y;
     const float rests = tap.position.x;
     banner.position.x = rests + kAside;
     Tween::MoveX(banner, rests, kSlips).As(Ease::OutBack).Real();

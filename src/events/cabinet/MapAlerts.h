@@ -20,6 +20,7 @@ public:
     void OnClickClaimButton();
 
 private:
+    const float low_ = object["btnClick"].position.y;  // while a window darkens the map's buttons
     std::function<void()> followed_;
 };
 
