@@ -67,6 +67,8 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& [level, shown] : *signs)
             if (shown->IsShown()) things.push_back(sign(*shown, kOfSign));
+    for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
+        if (onward && onward->IsShown()) things.push_back({OnCanvas(*onward), kHouse});
     for (const auto& thing : street.object["Street"].Everything()) {
         if (!thing->IsShown()) continue;
         if (thing->name == "carCupcake") things.push_back(sign(*thing, kOfTruck));

@@ -533,13 +533,13 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
     Canvas::width = Canvas::kDrawnWidth;
 }
 
-TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorTheRestaurant) {
+TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorRestaurantOrGate) {
     const auto onCanvas = [](const Object& thing) {
         return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
     };
     for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
         Canvas::width = width;
-        for (const int level : {16, 41, 71, 131, 158, 163, 199}) {
+        for (const int level : {16, 41, 70, 71, 131, 158, 163, 190, 199}) {
             SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
             const Restaurant& restaurant = RestaurantOfLevel(level);
             Pen<RunningGame>.idRestaurant = restaurant.id;
@@ -556,8 +556,10 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorTheRestauran
                 const Rect face = Rect::Around(sign->CanvasPosition() + Vec2{0, 54}, {80, 80});
                 EXPECT_LE(Overlap(paper, face), kTouched * face.width * face.height) << "the sign of level " << its;
             }
-            const Rect house = onCanvas(*street.house);
-            EXPECT_LE(Overlap(paper, house), kTouched * house.width * house.height);
+            for (const Object& shown : {std::cref(*street.house), std::cref(*street.gate)}) {
+                const Rect room = onCanvas(shown);
+                EXPECT_LE(Overlap(paper, room), kTouched * room.width * room.height) << shown.name;
+            }
         }
     }
     Canvas::width = Canvas::kDrawnWidth;
