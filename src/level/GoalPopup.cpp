@@ -5,6 +5,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
+#include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/sound/AudioSource.h"
@@ -26,8 +27,8 @@ constexpr int kRightEnd = 0, kLeftEnd = 3;
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
 
 // The tune begins once, and with its first note: when the card has spoken.
-void LetBandWait(bool on) {
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->waits = on;
+void LetBandBegin(double when) {
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->begins = when;
 }
 
 std::string IconOf(GameSupport::LEVEL_TYPE what) {
@@ -90,7 +91,7 @@ void GoalPopup::OnStart() {
     levelText->Show(LocalizationText::Format("level", GameSetting.Num_Levels));
     if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = kAway;
-    LetBandWait(true);
+    LetBandBegin(BackgroudMusic::kNobodyKnows);
     Come();
 }
 
@@ -99,17 +100,16 @@ Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return ShiftLesson::Running().empty(); });
     if (!TakeSeat()) {
-        LetBandWait(false);
+        LetBandBegin(0);
         object.Hide();
         co_return;
     }
-    SoundManager::Play("shutters");
     Tween::Turn(*panel, 0, 1);
     Tween::Move(*panel, {}, 1).As(Ease::InBack).Then([this] {
         Tween::Scales(*panel, {{{1.05f, 0.94f}, 0.08f}, {{0.98f, 1.03f}, 0.1f}, {{1, 1}, 0.12f}}, Clock::Game);
         After(0.5f, &GoalPopup::startPOP);
     });
-    After(0.6f, &GoalPopup::SoundGoalPlay);
+    SoundGoalPlay();
     const double begun = Time::now;
     const int passing = seat_ == kLeftEnd ? kLeftEnd - 1 : kRightEnd + 1;
     co_await Until([this, begun, passing] {
@@ -130,13 +130,17 @@ bool GoalPopup::TakeSeat() {
     return !IsTaken(seat_);
 }
 
+// The shutters are up, the card says what the evening asks for, the tune takes over: one phrase, on one pulse.
 void GoalPopup::SoundGoalPlay() {
+    constexpr float kShuttersKnock = 0.55f;  // seconds
+    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
+    const Pulse pulse(band ? band->audioSouce->clip : std::string_view());
+    const float first = kShuttersKnock + pulse.Quarter();
+    SoundManager::Play("shutters");
     auto& jingle = object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
     jingle.SetVolume(Loudness::volumSound);
-    jingle.Play();
-    constexpr float kLastNote = 0.75f;  // seconds: the last note of what the card says rings into the tune
-    const bool isHeard = Loudness::volumSound > 0;
-    After(isHeard ? Sounds::Length(jingle.clip) - kLastNote : 0, [] { LetBandWait(false); });
+    jingle.Play(first);
+    LetBandBegin(Loudness::volumSound > 0 ? Time::real + first + pulse.FromJingleToTune() : 0);
 }
 
 void GoalPopup::startPOP() {

@@ -15,7 +15,7 @@ void Murmur::OnStart() {
 void Murmur::OnFrame() {
     constexpr float kFull = 4;  // guests at the counter
     constexpr float kBehindAll = 0.45f, kAlone = 0.9f;
-    const bool isAlone = BackgroudMusic::Intance && BackgroudMusic::Intance->waits;  // the tune waits, as for a lesson
+    const bool isAlone = BackgroudMusic::Intance && Time::real < BackgroudMusic::Intance->begins;  // as in a lesson
     const auto guests = static_cast<float>(GameManage::instance->_List_Player.size());
     sound_->GoOn(isAlone || LevelState::IsInPlay());
     sound_->loud = isAlone ? kAlone : kBehindAll * std::min(guests / kFull, 1.0f);

@@ -138,7 +138,7 @@ void TopBar::Celebrate(const char* words) {
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()})
         from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    SoundManager::Play("goal_reached");
+    SoundManager::PlayOnBeat("goal_reached");
 
     // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
     constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;

@@ -1,12 +1,14 @@
 // The music of the kitchens.
 #include <unistd.h>
 
+#include <cmath>
 #include <filesystem>
 #include <set>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
+#include "core/sound/Pulse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -134,17 +136,41 @@ TEST_F(MusicTest, TheTuneBeginsOnceAndOnlyWhenTheGoalIsTold) {
         Scenes::Enter(Restaurants[0].KitchenScene());
         Scenes::Step();
         BackgroudMusic& music = *BackgroudMusic::Intance;
-        music.waits = true;
+        music.begins = BackgroudMusic::kNobodyKnows;
         for (int i = 0; i < 3; ++i) Stage::Step(0.1f);
         EXPECT_FALSE(music.audioSouce->IsPlaying());
         EXPECT_EQ(music.audioSouce->clip, Restaurants[0].music) << "bells ring in its key already";
         if (isWonBefore) music.Sound_GameWin();
         const std::string next = music.audioSouce->clip;
-        music.waits = false;
+        music.begins = 0;
         for (int i = 0; i < 2; ++i) Stage::Step(0.01f);
         EXPECT_EQ(music.audioSouce->clip, next);
         EXPECT_TRUE(music.audioSouce->IsPlaying());
     }
+}
+
+TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
+    constexpr struct {
+        const char* tune;
+        double eighth;  // seconds
+        int first, beat;
+    } kTunes[] = {{"music/soundBurger", 30.0 / 138, 0, 2},
+                  {"music/night/DonutMusic", 30.0 / 106, 0, 2},
+                  {"music/PizzaMusic", 30.0 / 201, 1, 3}};
+    for (const auto& [tune, eighth, first, beat] : kTunes) {
+        const Pulse pulse(tune);
+        const auto offBeat = [&](double seconds) {
+            return std::abs(std::remainder(seconds / eighth - first, static_cast<double>(beat)));
+        };
+        for (const float heard : {0.0f, 0.3f, 17.2f, 61.9f}) {
+            const float later = pulse.UntilJingle(heard);
+            EXPECT_LE(later, beat * eighth + 0.001) << "by then the ribbon has been read";
+            EXPECT_GE(later, 0);
+            EXPECT_LT(offBeat(heard + later + pulse.Quarter()), 0.01) << tune << " after " << heard;
+        }
+        EXPECT_LT(offBeat(pulse.Quarter() - pulse.FromJingleToTune()), 0.01) << tune << " takes over beside the beat";
+    }
+    EXPECT_EQ(Pulse("music/map_music").UntilJingle(3), 0) << "nobody waits where there is no restaurant";
 }
 
 TEST_F(MusicTest, TheSwitchAndTheSliderAreOne) {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
 #include <map>
 #include <nlohmann/json.hpp>
@@ -251,18 +252,24 @@ TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
 }
 
 // The reached goal rings over the band, which doesn't wait for it.
-TEST(Music, AKitchensJinglesKeepThePaceOfItsTune) {
+TEST(Music, AKitchensJinglesKeepThePaceAndThePulseOfItsTune) {
     for (const Restaurant& restaurant : Restaurants) {
         const auto leader = std::ranges::find(kLeaders, restaurant.place, &Leader::place);
         ASSERT_NE(leader, kLeaders.end()) << restaurant.place;
         std::ifstream score(fs::path(SOUND_SOURCES) / (std::string(restaurant.music) + ".abc"));
         std::vector<int> paces;
+        int beat = 2;
+        double upbeat = 0;
         for (std::string line; std::getline(score, line);) {
             int notes = 0, kind = 0, pace = 0;
             if (std::sscanf(line.c_str() + std::min(line.find("Q:"), line.size()), "Q:%d/%d=%d", &notes, &kind,
                             &pace) == 3)
                 paces.push_back(pace * notes * 4 / kind);
+            if (line == "M:6/8") beat = 3;
+            std::sscanf(line.c_str(), "%%%%upbeat %lf", &upbeat);
         }
+        EXPECT_EQ(leader->beat, beat) << restaurant.place;
+        EXPECT_EQ(leader->upbeat, std::fmod(2 * upbeat, beat)) << restaurant.place;
         EXPECT_EQ(paces, (std::vector{leader->byDay, leader->byNight})) << restaurant.place;
     }
 }

@@ -161,7 +161,7 @@ private:
             if (isNew && voice->loops && voice->isMusic && !IsLayer(voice->name)) tunes_.push_back({time_, voice});
             if (voice->loops || voice->IsLeaving()) continue;
             alike_ = std::max(alike_, ++ringing[voice->name]);
-            if (isNew) sounds_.push_back({time_, voice});
+            if (isNew) sounds_.push_back({time_ + voice->RestLeft(), voice});
         }
         known_ = voices;
     }

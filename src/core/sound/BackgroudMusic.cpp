@@ -46,8 +46,8 @@ Task BackgroudMusic::Begin() {
     const std::string_view own = Of(Scenes::Current());
     audioSouce->clip = Arranged(own.empty() ? music_ : own);
     audioSouce->times = AudioSource::Loop;
-    if (waits) co_await Until([this] { return !waits; });
-    audioSouce->Play();
+    if (begins == kNobodyKnows) co_await Until([this] { return begins < kNobodyKnows; });
+    audioSouce->Play(std::max(static_cast<float>(begins - Time::real), 0.0f));
 }
 
 void BackgroudMusic::ClickSound() {

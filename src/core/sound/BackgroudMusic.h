@@ -1,6 +1,7 @@
 // The music of a kitchen or of a shop of upgrades, one for each scene. The map has its own.
 #pragma once
 
+#include <limits>
 #include <string_view>
 
 #include "core/sound/Loudness.h"
@@ -13,7 +14,9 @@ public:
     static inline Ref<BackgroudMusic> Intance;
 
     Ref<AudioSource> audioSouce;
-    bool waits = false;  // the goal's sign or the cook speaks first; then the tune begins, with its first note
+    // When the tune begins, with its first note, in real time. While the goal's sign or the cook speaks, nobody knows.
+    static constexpr double kNobodyKnows = std::numeric_limits<double>::infinity();
+    double begins = 0;
 
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}

@@ -15,13 +15,17 @@ constexpr int kOnMap = 2;  // semitones above F, as in the list of leaders
 
 // A minor kitchen rings in the major that has the same notes.
 int KeyOf(std::string_view music) {
-    const auto kitchen = std::ranges::find_if(Restaurants, [music](const Restaurant& restaurant) {
-        return music.ends_with(restaurant.music.substr(restaurant.music.find('/')));  // both arrangements have its key
-    });
-    if (kitchen == Restaurants.end()) return music == "music/map_music" ? kOnMap : 0;
-    return std::ranges::find(kLeaders, kitchen->place, &Leader::place)->ringsIn;
+    if (const Leader* leader = LeaderOf(music)) return leader->ringsIn;
+    return music == "music/map_music" ? kOnMap : 0;
 }
 }  // namespace
+
+const Leader* LeaderOf(std::string_view music) {
+    const auto kitchen = std::ranges::find_if(Restaurants, [music](const Restaurant& restaurant) {
+        return music.ends_with(restaurant.music.substr(restaurant.music.find('/')));  // in both arrangements
+    });
+    return kitchen == Restaurants.end() ? nullptr : &*std::ranges::find(kLeaders, kitchen->place, &Leader::place);
+}
 
 std::string InKeyOf(std::string_view music, std::string_view sound, int rung) {
     if (!Sounds::Has(HigherBy(kRingsIn.back(), sound))) return std::string(sound);

@@ -18,14 +18,16 @@ struct Leader {
     int ringsIn;  // one of the keys above
     int byDay;    // quarter notes a minute
     int byNight;
+    int beat = 2;    // eighths from one beat of the tune to the next
+    int upbeat = 0;  // eighths before the first beat of its recording
 };
 inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2, 138, 120},
                                                  {"cakeshop", 10, 3, 120, 110},
-                                                 {"mexican", 56, 2, 156, 144},
+                                                 {"mexican", 56, 2, 156, 144, 3},
                                                  {"donut", 11, -2, 116, 106},
                                                  {"deli", 3, 3, 184, 168},
                                                  {"sushi", 107, 0, 124, 114},
-                                                 {"pizza", 25, 2, 201, 183},
+                                                 {"pizza", 25, 2, 201, 183, 3, 1},
                                                  {"seafood", 23, 2, 112, 102},
                                                  {"icecream", 79, 0, 138, 126}}};
 

@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
+#include "core/sound/Pulse.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Stage.h"
 
@@ -22,6 +24,13 @@ void SoundManager::Play(std::string_view clip, int rung) {
     static std::size_t hand = 0;
     hand = (hand + 1) % kHands.size();
     Sounds::Play(take, Loudness::volumSound, kHands.at(hand));
+}
+
+void SoundManager::PlayOnBeat(std::string_view jingle) {
+    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
+    const bool isHeard = band && band->audioSouce->IsPlaying() && BackgroudMusic::isEnableSound();
+    const float later = isHeard ? Pulse(band->audioSouce->clip).UntilJingle(band->audioSouce->Position()) : 0;
+    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, later);
 }
 
 Task SoundManager::SoundRecycleBin() {

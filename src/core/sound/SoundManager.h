@@ -43,6 +43,9 @@ public:
     // Sounds of the cook's hands vary a little each time; bells sound in the key of the music, on a rung from 1 to 5.
     static void Play(std::string_view clip, int rung = 1);
 
+    // A short jingle, whose last note falls on a beat of the tune.
+    static void PlayOnBeat(std::string_view jingle);
+
     // A voice of its own on the given object, gone when the sound has ended.
     static void PlaySound(Object& g, std::string_view s);
 

@@ -18,7 +18,7 @@ void AudioSource::Play(std::string_view newClip, Times newTimes) {
     Play();
 }
 
-void AudioSource::Play() {
+void AudioSource::Play(float later) {
     Stop();
     if (!object.IsActive() || !IsEnabled()) {
         isAwaited_ = !wasShown_;
@@ -27,9 +27,9 @@ void AudioSource::Play() {
     const float length = Sounds::Length(clip) / pitch;
     if (length <= 0) return;
     state_ = State::Playing;
-    end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + length;
+    end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + later + length;
     const float side = clip.starts_with("music/") ? 0 : HeardFrom::Of(object.CanvasPosition().x);
-    voice_ = Loudspeaker::Begin(clip, {Volume(), times == Loop, pitch, side, Sounds::IsWarning(clip)});
+    voice_ = Loudspeaker::Begin(clip, {Volume(), times == Loop, pitch, side, Sounds::IsWarning(clip), later});
     Steer();
 }
 
@@ -66,6 +66,8 @@ float AudioSource::Volume() const {
     if (Time::real >= fadeEnd_) return fadeTo_;
     return std::lerp(fadeFrom_, fadeTo_, static_cast<float>((Time::real - fadeBegin_) / (fadeEnd_ - fadeBegin_)));
 }
+
+float AudioSource::Position() const { return voice_ ? static_cast<float>(voice_->Position()) / Recording::kRate : 0; }
 
 void AudioSource::Bend(float newPitch) {
     pitch = newPitch;

@@ -24,7 +24,8 @@ public:
 
     explicit AudioSource(std::string_view clip = {}, Times times = Once);
 
-    void Play();  // from the beginning; called before its object is first shown, it waits for that
+    // From the beginning, after so many seconds; called before its object is first shown, it waits for that.
+    void Play(float later = 0);
     void Play(std::string_view newClip, Times newTimes = Once);
     void Stop();
     void Pause();
@@ -35,6 +36,7 @@ public:
     void SetVolume(float volume) { FadeTo(volume, 0); }
     void FadeTo(float volume, float seconds);
     float Volume() const;
+    float Position() const;     // seconds, in what is being heard
     void Bend(float newPitch);  // also what is being heard: for loops
 
     void OnEnable() override;

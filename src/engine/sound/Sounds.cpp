@@ -71,11 +71,13 @@ std::string Sounds::NextTake(std::string_view name) {
     return std::string(name);
 }
 
-void Sounds::Play(std::string_view name, float volume, float pitch) {
+void Sounds::Play(std::string_view name, float volume, float pitch, float later) {
     if (Length(name) <= 0 || volume <= 0) return;
-    Loudspeaker::Begin(
-        name,
-        {.volume = std::min(volume, 1.0f), .pitch = pitch, .side = HeardFrom::Now(), .isWarning = IsWarning(name)});
+    Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f),
+                              .pitch = pitch,
+                              .side = HeardFrom::Now(),
+                              .isWarning = IsWarning(name),
+                              .later = later});
 }
 
 void Sounds::SetVolume(float volume) {

@@ -11,8 +11,8 @@ namespace Sounds {
 void Open();  // takes the sound card; until then, and in levels played without a window, all is silent
 void Close();
 
-// A single sound from beginning to end. As loud as it can be at 1; more changes nothing.
-void Play(std::string_view name, float volume = 1, float pitch = 1);
+// A single sound from beginning to end, after so many seconds. As loud as it can be at 1; more changes nothing.
+void Play(std::string_view name, float volume = 1, float pitch = 1, float later = 0);
 bool Has(std::string_view name);
 bool IsWarning(std::string_view name);  // the band makes room for it
 float Length(std::string_view name);    // in seconds; one that doesn't exist has 0, and is reported once

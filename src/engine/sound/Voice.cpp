@@ -39,7 +39,8 @@ Voice::Voice(std::string_view itsName, const Manner& manner, std::unique_ptr<Rec
       ears_(Heard::From(manner.side)),
       volume_{isMusic ? 0 : manner.volume, manner.volume},
       isJingle_(!loops && !isMusic && recording_->Length() > kLongestEffect),
-      isWarning_(manner.isWarning) {}
+      isWarning_(manner.isWarning),
+      rest_(static_cast<std::size_t>(manner.later * Recording::kRate)) {}
 
 void Voice::Fade(float volume, float seconds, InSilence then) {
     const std::lock_guard lock(steering_);
@@ -60,6 +61,7 @@ float Voice::SecondsLeft() { return static_cast<float>(recording_->Length() - Po
 float Voice::RoomItNeeds() {
     constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
     constexpr float kHoldsBack = 0.4f;
+    if (rest_ > 0) return 0;
     const float loud = std::min(Volume(), 1.0f);
     if (isJingle_) return SecondsLeft() > kLastNote ? loud : 0;
     return isWarning_ && static_cast<float>(heard_) < kBegins * Recording::kRate ? kHoldsBack * loud : 0;

@@ -42,6 +42,7 @@ struct Manner {
     float pitch = 1;
     float side = 0;  // -1 left to 1 right
     bool isWarning = false;
+    float later = 0;  // it begins after so many seconds
 };
 
 class Voice {
@@ -56,7 +57,8 @@ public:
     const bool loops;
     const bool isMusic;
 
-    void Rest(std::size_t samples) { rest_ = samples; }  // before it begins
+    void Rest(std::size_t samples) { rest_ = samples; }                              // before it begins
+    float RestLeft() const { return static_cast<float>(rest_) / Recording::kRate; }  // seconds
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
     void RiseTo(float volume);  // unless it is louder already
     void Bend(float pitch) { pitch_ = pitch; }

@@ -1,0 +1,18 @@
+// A short jingle leads to its last note, a quarter note after its first one. That last note falls on a beat of the
+// tune.
+#pragma once
+
+#include <string_view>
+
+class Pulse {
+public:
+    explicit Pulse(std::string_view music);  // what isn't a restaurant's has none, and nobody waits for it
+
+    // In seconds.
+    float Quarter() const { return 2 * eighth_; }
+    float FromJingleToTune() const;           // if the tune takes over on the next beat
+    float UntilJingle(float position) const;  // while the tune is heard, and has come so far
+private:
+    float eighth_ = 0;
+    int beat_ = 0, upbeat_ = 0;  // eighths
+};
