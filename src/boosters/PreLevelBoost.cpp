@@ -7,6 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
+#include "engine/touch/AskedFor.h"
 #include "level/GameManage.h"
 #include "level/Tonight.h"
 #include "store/BoosterPacks.h"
@@ -31,6 +32,8 @@ void PreLevelBoost::OnEnable() {
     Tonight::Switch(kind.id, false);
     Tonight::Give(kind.id, false);
     isUsed = IsAtWork();
+    if (!GameManage::instance && !AskedFor::IsThis())
+        calm_.Await(Calm::kEvening);  // the window came up under the finger
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);

@@ -41,6 +41,10 @@ void ClickDecorate::RefeshItem() {
     iconTime->object.Show(lookInWork != 0 && !isWrapped);
     empty->Show(isAtRest && !hasAny);
     editMark->Show(isAtRest && hasAny);
+    const auto prices = hasAny ? std::nullopt : data.LoadPrices(_type);
+    const int price = prices ? prices->front().PriceCoin : 0;
+    txtPrice->object.Parent()->Show(price > 0);
+    txtPrice->Show(price);
 }
 
 void ClickDecorate::Tap() {

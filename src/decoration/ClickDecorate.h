@@ -5,6 +5,7 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
+#include "engine/text/Text.h"
 
 class CountTimeDecorate;
 class DiningRoom;
@@ -21,6 +22,7 @@ public:
     // There only while the restaurant is decorated.
     Ref<Object> button;
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
+    Ref<Text> txtPrice;           // of the first look, so that one sees from afar what is within reach
     Ref<CountTimeDecorate> iconTime;
 
     int lookInWork = 0;  // the look that is being built; none: 0

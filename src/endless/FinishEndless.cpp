@@ -81,7 +81,7 @@ void FinishEndless::SetTextScore() {
     if (coins > SupportEndless::GetHightScoreEndless()) SupportEndless::SetHightScoreEndless(coins);
     const int best = SupportEndless::GetHightScoreEndless();
     txtHightScore->Show(best);
-    if (coins > 0 && coins == best) {
+    if (coins > toBeat_) {
         Translate::SetTextItem(txtLabelHightScore.Get(), "night-record");
         Best->Show("interface/parts/row-lit");
         Best->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/rules/ModelReward.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/text/Text.h"
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
@@ -46,6 +47,7 @@ private:
     void CreatBoxReward();
     void ShowNumberReward();
 
+    const int toBeat_ = SupportEndless::GetHightScoreEndless();  // made before the first guest comes
     ModelReward reward_;
     bool isLeaving_ = false;
 };

@@ -94,7 +94,8 @@ void TopBar::ShowEarned() {
     if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
     ShowProgress(earned);
     if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true))
-        Celebrate(IsSafe() ? "goal-reached" : "nearly-won");
+        return Celebrate(IsSafe() ? "goal-reached" : "nearly-won");
+    if (isReached_) TellOfTheRest();
 }
 
 void TopBar::ShowProgress(int earned) {
@@ -111,13 +112,21 @@ bool TopBar::IsSafe() const { return GameManage::IsSafe() || LevelState::Now() =
 // until then.
 void TopBar::ShowReached() {
     const bool isSafe = IsSafe();
-    if (tillClosing->IsShown() == isSafe) Shrink(!isSafe);
     if (isSafe && GameSetting.isBuyNM)  // a second chance pardons all mishaps to come
         for (const Ref<Object>& badge : {bg_iconFinish, bg_iconFinish2}) badge->Hide();
     reached->Show(isSafe);
-    tillClosing->Show(!isSafe);
     if (isSafe) imgCoin->Show("interface/parts/bar-fill-green");
-    else Words((*tillClosing)["txtTillClosing"])->Show(BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish)));
+    TellOfTheRest();
+}
+
+// The last guests matter, too: for a rule, or for what the player saves for.
+void TopBar::TellOfTheRest() {
+    const std::string words = !IsSafe()    ? BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish))
+                              : stillToWin ? stillToWin()
+                                           : "";
+    if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
+    tillClosing->Show(!words.empty());
+    Words((*tillClosing)["txtTillClosing"])->Show(words);
 }
 
 // Goal and rules draw back into their corner, so that there is room for words below them.
@@ -150,7 +159,7 @@ void TopBar::Celebrate(const char* words) {
                       ribbon->Hide();
                       ribbon->scale = drawn;
                   });
-    if (isSafe) return;
+    if (!tillClosing->IsShown()) return;
     // The words come when the ribbon has gone.
     constexpr float kWaits = kUnrolls + kHangs + kRollsUp;
     constexpr Vec2 kSmall{kShrunk, kShrunk};

@@ -18,7 +18,8 @@ public:
     Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
-    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away
+    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away, or else:
+    std::function<std::string()> stillToWin;          // … what the last guests' coins are for; empty: nothing
 
     Ref<Object> IconCus = object["IconCus"];  // what runs out
     Ref<Object> IconTimer = object["IconTimer"];
@@ -69,6 +70,7 @@ private:
     void WatchHope();
     void Celebrate(const char* words);  // on the ribbon
     void ShowReached();
+    void TellOfTheRest();
     void Shrink(bool on);
     bool IsSafe() const;
 

@@ -13,6 +13,7 @@
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
+#include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -32,8 +33,8 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{40, -200};
 
-constexpr float kNoRule = 176;                    // so that the limit still stands in the middle
 constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
+constexpr float kWords = 134, kAlone = 92;        // … and the words behind it, or behind none
 
 void TwoAtLeast(const char* places) {
     if (Preferences::GetInt(places, 1) == 1) Preferences::SetInt(places, 2);
@@ -86,6 +87,9 @@ void LevelScreen::ShowTitle() {
     };
     txtLevel->Show(title("level"));
     txtLevelHard->Show(title("hot-level"));
+    constexpr float kApart = 26;
+    Text& shown = isHard ? *txtLevelHard : *txtLevel;
+    Star->position.x = shown.object.position.x + shown.Size().x / 2 + kApart;
 }
 
 void LevelScreen::ShowBadges() {
@@ -113,14 +117,15 @@ void LevelScreen::ShowRecomentDecorate() {
     recomentDecorate->Show(knowsIt && RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
 }
 
-// Where the street has nothing to say about tonight, one reads what comes next here; else, for more stars, how many are
-// missing for the next street.
+// The star that opens a street is what one tells of that evening. Where the street has nothing to say about tonight,
+// one reads what comes next here; else, for more stars, how many are missing for the next street.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
     imgMood->Show(isPlain ? Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).Emblem()
                           : fmt::format("interface/moods/{}", GameSetting.mood));
-    std::string words = StreetTalk::Tonight();
+    const bool opensStreet = PlayersWay::NextGate().OpensWith(GameSetting.Num_Class);
+    std::string words = opensStreet ? StarsToGo("star-opens") : StreetTalk::Tonight();
     if (words.empty()) words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
@@ -140,10 +145,11 @@ void LevelScreen::SetGoalData() {
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
     iconType[0]->object.position.x = goal->secondRule ? kOfTwo : kBeforeWords;
-    txtRule->object.Show(goal->firstRule && !goal->secondRule);
-    if (goal->firstRule) Translate::SetTextItem(txtRule.Get(), goal->firstRule->text);
-    betweenLimits->Show(goal->firstRule);
-    rowOfLimits->position.x = goal->firstRule ? 0.0f : kNoRule;
+    txtRule->object.Show(!goal->secondRule);
+    txtRule->object.position.x = goal->firstRule ? kWords : kAlone;
+    Translate::SetTextItem(txtRule.Get(), goal->firstRule ? goal->firstRule->text
+                                          : isTimed       ? "seconds-to-go"
+                                                          : "guests-to-come");
     OnSetPosHand(BestFor(*goal));
 }
 

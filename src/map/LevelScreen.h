@@ -31,6 +31,7 @@ public:
     Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
     Ref<Text> txtLevel = Words(object["panelObject/imgTitle/txtLevel"]);
     Ref<Text> txtLevelHard = Words(object["panelObject/imgTitle/txtLevelHard"]);
+    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // behind its number
 
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
@@ -47,9 +48,8 @@ public:
     Ref<Text> txtTarget = Words(object["panelObject/Limits/Row/txtTarget"]);
     std::array<Ref<Image>, 2> iconType{Drawn(object["panelObject/Limits/Row/iconType"]),
                                        Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
-    Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // the rule in words, if there is only one
+    Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // the only rule in words, or else the limit
     Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // the row of target, limit and rules
-    Ref<Object> betweenLimits = object["panelObject/Limits/Row/Between"];
 
     Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
     std::array<Ref<Text>, 2> infoLvText{Words(object["panelObject/InfoRule1/infoLvText1"]),

@@ -53,6 +53,7 @@ void Workable(ClickDecorate& spot) {
     spot.button = place["btnSpot"];
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];
+    spot.txtPrice = place["btnSpot/Empty/Price/txtPrice"].Get<Text>();
     Tie(*spot.button, [&spot] { spot.Tap(); });
     Breathe(place["btnSpot/Empty/Plus"]);
 

@@ -22,8 +22,10 @@
 #include "level/GameLost.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
+#include "level/TopBar.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Decoration.h"
@@ -39,6 +41,8 @@
 #include "upgrades/UpgradeNews.h"
 
 namespace {
+using namespace std::string_literals;
+
 constexpr float kRoomForCoin = 96;  // beside five digits
 constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
@@ -169,6 +173,35 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
+// The first thing that this evening's coins don't buy yet, if another such evening would.
+const Ware* NearlyPaid(const Restaurant& restaurant, int earned) {
+    const Ware* nearest = nullptr;
+    int least = GameConstan::GetCoin() + 2 * earned + 1;
+    for (const Ware& ware : WaresOf(restaurant)) {
+        const std::optional<Offer> offer = ware.Next();
+        if (!offer || !ware.IsSold(*offer) || AffordableNow(ware, earned) || offer->price >= least) continue;
+        nearest = &ware;
+        least = offer->price;
+    }
+    return nearest;
+}
+
+// Once the goal is safe, the last guests pay for what the player saves for.
+void CountTowardsUpgrade() {
+    if (!TopBar::instance) return;
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
+        if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
+        const int earned = GameSetting.Current_Coins;
+        if (!wish && Preferences::HasKey("TutorialUpgrade")) wish = NearlyPaid(restaurant, earned);
+        if (!wish) return words;
+        const std::string name = LocalizationText::GetText(wish->NameKey());
+        const int missing = wish->Next()->price - GameConstan::GetCoin() - earned;
+        return words = AffordableNow(*wish, earned) ? LocalizationText::Format("upgrade-news", name)
+                                                    : LocalizationText::Format("upgrade-to-go", name, missing);
+    };
+}
+
 // After a loss the cook sends nobody to a shop that has nothing for him, not even with the present that waits there.
 void TellAfterLoss() {
     GameLost::canUpgrade = IsAnyAffordable(RestaurantOfLevel(GameSetting.Num_Levels)) ||
@@ -202,6 +235,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 
 const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
+    ShiftNews::Began.Listen([](GameManage&) { CountTowardsUpgrade(); });
     ShiftNews::Lost.Listen(TellAfterLoss);
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it

@@ -28,6 +28,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
 
@@ -324,6 +325,26 @@ TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSavesTheStarAlsoForAnotherTry) {
     level->PauseGame();
     level->popupPause->Get<PauseGameControll>()->ResetGame();
     EXPECT_EQ(LevelStars::Of(6), 1);
+}
+
+TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
+    Preferences::SetInt("TutorialUpgrade", 1);
+    GameConstan::SetLevelOpen(11);
+    GameConstan::SetCoin(0);
+    Begin(11, OnTimedCoinLevel);
+    const Ref<Object>& plaque = TopBar::instance->tillClosing;
+    const auto saysWith = [&](int coins) {
+        Pen<LevelRun>.Current_Coins = coins;
+        TopBar::instance->updateProgressCoin();
+        return plaque->IsShown() ? (*plaque)["txtTillClosing"].Get<Text>()->Shown() : "";
+    };
+    EXPECT_EQ(saysWith(50), "") << "the goal comes first";
+    const int cheapest = std::ranges::min(UpgradesForCoins());
+    EXPECT_NE(saysWith(cheapest - 80).find("80"), std::string::npos);
+    EXPECT_NE(saysWith(cheapest - 40).find("40"), std::string::npos);
+    const std::string ready = saysWith(cheapest);
+    EXPECT_FALSE(ready.empty());
+    EXPECT_EQ(saysWith(cheapest + 40), ready);
 }
 
 TEST_F(EndingsTest, ABetterKitchenIsAdvisedOnlyWhereOneIsSoldForWhatThePlayerHas) {

@@ -109,7 +109,8 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
     HasWon(RestaurantOfLevel(29).lastLevel);
     for (const auto& [stars, words] : {std::pair(24, "In level 17: Blueberries!"),
-                                       {44, "1 star to go until the Taqueria!"},
+                                       {43, "2 stars to go until the Taqueria!"},
+                                       {44, "Tonight’s star opens the Taqueria!"},
                                        {45, "Tonight’s goal"}}) {
         GameConstan::AddStar(stars - GameConstan::GetStar());
         EXPECT_EQ(heardOf("", 29, 2).first, words);

@@ -352,6 +352,10 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-rule", 13);
     TryLevel("level/goal-two-rules", 146);
     TryLevel("level/nearly-won", 13, ReachGoal);
+    TryLevel("level/last-guests", 11, [] {
+        Preferences::SetInt("TutorialUpgrade", 1);
+        ReachGoal();
+    });
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
     TryLevel("level/no-bin", 13, TapAsIfToBin);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
