@@ -70,7 +70,8 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelTimer()) WatchClock();
     if (barLeaving->IsShown()) WatchLeaving();
     else if (!GameSetting.isEndlessLv) WatchHope();
-    if (tillClosing->IsShown() && GameManage::IsSafe()) Celebrate("star-saved");  // by a second chance, or a booster
+    const bool isSaved = isReached_ && !reached->IsShown() && GameManage::IsSafe();
+    if (isSaved) Celebrate("star-saved");  // by a second chance, or a booster
 }
 
 // When the goal is out of reach the player sees it now, not only at the end.
