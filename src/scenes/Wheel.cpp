@@ -13,6 +13,7 @@
 #include "events/wheel/WheelScene.h"
 #include "events/wheel/WheelSlots.h"
 #include "lessons/TutorialMap.h"
+#include "level/GoaldInfo.h"
 #include "level/LevelState.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
@@ -22,6 +23,7 @@
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
+#include "ui/localisation/TranslatedText.h"
 
 namespace {
 constexpr int kFromLevel = 3;
@@ -89,6 +91,22 @@ void OfferStop(Object& button, SpinWheel& wheel) {
     wheel.stopped.Listen(button, [&button](const WheelSlot*) { button.Hide(); });
 }
 
+// A tap on a prize that lies still tells what it is good for. Coins and gems need no words.
+void ExplainPrizes(Object& info, SpinWheel& wheel) {
+    info.Add<animationInforGoal>();
+    wheel.started.Listen(info, [&info] { info.Hide(); });
+    for (const WheelSlot& slot : kWheelSlots) {
+        if (!slot.good.booster && slot.good != &ModelReward::tickets) continue;
+        const std::string words = slot.good.booster ? About(*slot.good.booster).text : "ticket-is-for";
+        wheel.object[slot.name].Add<Button>([&info, &wheel, words] {
+            if (wheel.IsBusy()) return;
+            Translate::SetTextItem(info["Words"].Get<Text>(), words);
+            info.Hide();
+            info.Show();
+        });
+    }
+}
+
 SpinResult& Result(Object& popup, WheelScene& panel) {
     auto& result = popup.Add<SpinResult>();
     Tie(*result.btnClaim, [&panel] { panel.Claim(); });
@@ -107,6 +125,7 @@ void Wheel(Object& popup) {
     all["Lights"].Add<Lights>(wheel);
     ChefJoinsIn(all["Chef"], wheel);
     OfferStop(all["Stop"], wheel);
+    ExplainPrizes(all["Info"], wheel);
     KeepTurning(all["Rays"], 60);
     KeepTurning(popup["loadingAds/imgSpin"], 1.5f);
 
@@ -150,6 +169,10 @@ const Registration kWheel([] {
     TryOut::OverMap("popup/wheel-spins", [] {
         OpenWheel();
         SpinWheel::Instance->Spin();
+    });
+    TryOut::OverMap("popup/wheel-prize", [] {
+        OpenWheel();
+        SpinWheel::Instance->object["instant"].Get<Button>()->Click();
     });
     TryOut::OverMap("popup/wheel-again", [] {
         WheelDay::saveTime();
