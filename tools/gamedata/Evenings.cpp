@@ -113,6 +113,9 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
             else if (stars == 2 && mood.racesForCoins) evening.goal = common_.CountingCoins(evening.goal);
             if (!isWished) evening.goal = EndingAsUsual(evening);
+            const Goal& chosen = common_.goals.at(evening.goal);
+            const bool justCountsCoins = chosen.countsCoins && !chosen.isTimed && chosen.Rules() == 0;
+            if (stars == 1 && !isWished && justCountsCoins && mood.firstStar != 0) evening.goal = mood.firstStar;
             if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
             SetArrivals(evening, kitchen, house, menus);
             evening.gap = GapAsPlayed(evening, kitchen, house);

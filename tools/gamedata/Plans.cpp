@@ -30,7 +30,8 @@ CommonPlans::CommonPlans(SQLite::Database& database) : goals(ReadGoals(database)
                                         .bar = row.getColumn("Bar"),
                                         .isHard = row.getColumn("Hard").getInt() == 1,
                                         .clockFrom = row.getColumn("Clock"),
-                                        .racesForCoins = row.getColumn("Second").getString() == "coins"};
+                                        .racesForCoins = row.getColumn("Second").getString() == "coins",
+                                        .firstStar = row.getColumn("First")};
     }
     for (SQLite::Statement row(database, "SELECT Since, Mood FROM Wave ORDER BY rowid"); row.executeStep();) {
         waves[row.getColumn("Since")].push_back(row.getColumn("Mood"));

@@ -19,6 +19,7 @@ struct Mood {
     bool isHard = false;
     int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
     bool racesForCoins = false;  // for second stars
+    int firstStar = 0;           // the goal that first stars ask for instead of just coins; 0: none
 
     bool IsPlain() const { return goals.empty(); }  // an evening like any other
     bool IsRush() const { return clockFrom != 0; }

@@ -60,7 +60,7 @@ constexpr Written kTables[] = {
 
     // An evening
     {"GoalTypes", "Goal Target* Limit* NoBurn NoBin NobodyLeaves From"},
-    {"Moods", "Mood* Pressure Patience Seconds Dishes Guests* Goals* Rules Asks Bar Hard Clock Second*"},
+    {"Moods", "Mood* Pressure Patience Seconds Dishes Guests* Goals* Rules Asks Bar Hard Clock Second* First"},
     {"Wave", "Since Mood*"},
     {"StarClasses", "Class TapFirst TapLast Begins Lasts Pressure Patience Asks Coins* Customers*"},
     {"DecorationPrices", "IdItem Rank Evenings Gems SkipGems GemChance FullCoins BurgerHours Hours Coins"},
