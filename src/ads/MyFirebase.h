@@ -1,4 +1,4 @@
-// What sets one player apart from others when the events are read.
+// Notes a property of the player, by which the events can be grouped.
 #pragma once
 
 #include <string>

@@ -5,9 +5,9 @@
 #include <string>
 
 #include "ads/EventLog.h"
-#include "ads/SupportTracking.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"

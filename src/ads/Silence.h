@@ -1,4 +1,4 @@
-// A film has its own sound: the game is silent until the answer comes that it is over.
+// A video has its own sound: the game is silent until the video is over.
 #pragma once
 
 #include <memory>

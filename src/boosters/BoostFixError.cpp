@@ -1,7 +1,7 @@
 #include "boosters/BoostFixError.h"
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "engine/picture/Figure.h"
 #include "level/BrokenRule.h"
 #include "level/GameManage.h"

@@ -68,7 +68,7 @@ void BuyHeart::Buy1Heart() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     // A player who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for
     // that.
-    if (!AreAllBack() && !Pay()) ::GameConstan.whenNoheart = false;
+    if (!AreAllBack() && !Pay()) ::GameConstan.LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
@@ -77,7 +77,7 @@ void BuyHeart::Refill() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (AreAllBack()) return Close();
     if (Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
-    else ::GameConstan.whenNoheart = false;
+    else ::GameConstan.LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
@@ -89,12 +89,15 @@ bool BuyHeart::Pay() {
 }
 
 void BuyHeart::watchAndPlay() {
-    LookForVideo(*this, *loadAdBlue,
-                 [this] { ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool) { RewardCallBack(); }); });
+    LookForVideo(*this, *loadAdBlue, [this] {
+        ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool toItsEnd) {
+            if (toItsEnd) RewardCallBack();
+        });
+    });
 }
 
 void BuyHeart::RewardCallBack() {
-    if (!GameSetting.isNotCloseAds || !watchVideoForHeart->interactable) return;
+    if (!watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
     Deeds::Count(Deed::WatchVideo);
     GameConstan::AddHeart(kForVideo);
@@ -108,6 +111,6 @@ void BuyHeart::showLevel(int levelID) {
 }
 
 void BuyHeart::GoOnWithLevel() {
-    const bool isAwaited = std::exchange(::GameConstan.whenNoheart, false);
-    if (isAwaited && TimerHeart::HasHeart()) showLevel(::GameConstan.LevelUnlockWhenNoHeart);
+    const int level = std::exchange(::GameConstan.LevelUnlockWhenNoHeart, 0);
+    if (level != 0 && TimerHeart::HasHeart()) showLevel(level);
 }

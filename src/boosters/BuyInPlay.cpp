@@ -1,10 +1,10 @@
 #include "boosters/BuyInPlay.h"
 
-#include "ads/SupportTracking.h"
 #include "boosters/ScaleButton.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/state/SupportTracking.h"
 #include "level/ShiftNews.h"
 #include "store/BoosterPacks.h"
 

@@ -20,7 +20,6 @@ public:
     Ref<Text> txtTime = Words(object["btnTime/txtTime"]);
     Ref<Object> btnUpgrade = object["btnUpgrade"];
 
-    static bool IsOnTheMap() { return GameConstan::GetLevelOpen() > 7; }
     static bool IsReady();
     static void LoadDataCupcake();
 

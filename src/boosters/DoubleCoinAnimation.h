@@ -1,4 +1,4 @@
-// Tells that this evening pays double: a greeting that goes again, and a tag that stays beside the takings.
+// Tells that the evening pays double: a large sign for a moment, and a small one that stays beside the coins.
 #pragma once
 
 #include "engine/stage/Object.h"

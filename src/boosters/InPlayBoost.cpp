@@ -1,13 +1,12 @@
 #include "boosters/InPlayBoost.h"
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "boosters/MoveFoodCupCake.h"
 #include "boosters/ScaleButton.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -26,10 +25,6 @@ void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button
 
 int InPlayBoost::Stock() const { return GameConstan::GetBooster(kind.id); }
 
-bool InPlayBoost::IsUnlocked() const {
-    return GameSetting.Num_Levels >= kind.level || GameConstan::KnowsBooster(kind.id);
-}
-
 void InPlayBoost::OnCreate() {
     BoosterPack::restocked.Listen(*this, [this](std::optional<Booster> booster) {
         Refresh();
@@ -42,7 +37,7 @@ void InPlayBoost::Refresh() {
     txtNumber->Show(stock);
     btnNumber->Show(stock > 0);
     btnPlus->Show(stock < 1);
-    object.Show(IsUnlocked());
+    object.Show(GameConstan::Has(kind.id));
 }
 
 void InPlayBoost::ClickUsed() {
@@ -72,8 +67,6 @@ void InPlayBoost::Report() const {
     if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(kind.id);
     SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, kind.id, 1);
 }
-
-bool DragButtonCupcake::IsUnlocked() const { return GameConstan::GetLevelOpen() >= kind.level; }
 
 bool DragButtonCupcake::Help() {
     PlayerController* hungriest =

@@ -30,7 +30,6 @@ public:
 protected:
     explicit InPlayBoost(Booster booster) : kind(About(booster)) {}
 
-    virtual bool IsUnlocked() const;
     virtual bool MayBeUsed() const { return true; }
     virtual bool Help() = 0;  // false: there was nobody to help
 
@@ -51,7 +50,6 @@ public:
     DragButtonCupcake() : InPlayBoost(Booster::Lollipop) {}
 
 private:
-    bool IsUnlocked() const override;
     bool Help() override;
 };
 

@@ -8,8 +8,8 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pause.h"
+#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
@@ -59,7 +59,7 @@ void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
     if (GameSetting.Num_Levels != 0) TimerHeart::Sub_1Heart();
     else SupportEndless::NoteLeft();
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MyFirebaseTracking::LevelQuit();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

@@ -16,9 +16,7 @@ namespace {
 constexpr float kAsleep = 0.3f;  // the icon behind the lock
 }  // namespace
 
-bool PreLevelBoost::IsLocked() const {
-    return GameSetting.isEndlessLv || (!GameConstan::KnowsBooster(kind.id) && GameSetting.Num_Levels < kind.level);
-}
+bool PreLevelBoost::IsLocked() const { return GameSetting.isEndlessLv || !GameConstan::Has(kind.id); }
 
 bool PreLevelBoost::IsAtWork() const { return GameManage::instance && GameSetting.atWork[kind.id]; }
 

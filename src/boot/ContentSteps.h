@@ -16,7 +16,8 @@ public:
 
     void StartDownload();
 
-    // The numbers and settings that were fetched once are worth nothing without anybody who keeps them new.
+    // Without a service that keeps them new, numbers and settings that were fetched earlier are dropped for those that
+    // ship with the game.
     static void ForgetFetched();
 
 private:

@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "ads/MyFirebaseTracking.h"
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/storage/GameDatabase.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"

@@ -16,15 +16,14 @@
 namespace {
 using Run = SupportEndless;
 
-// A stage whose row is missing goes on like the one before, and for ever.
+// If the database lacks a stage, the night goes on at the pace of the stage before, and never reaches the next one.
 void TakePace(std::size_t stage) {
-    Run::GoalEndless = Run::List_Goal_Endless[stage];
     if (Run::List_Time_Cus[stage] <= 0) return;
     Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]),
                       Run::List_Time_Burn[stage]);
 }
 
-// A round or a record may hang on a tip that still lies on the counter.
+// The tips that still lie on the counter count, too: the next round or a record may depend on them.
 void PayLastEarnings() {
     if (!LevelState::IsDecided()) GameManage::instance->PayWhatIsOwed();
 }
@@ -44,7 +43,7 @@ void EndlessManager::OnCreate() {
 }
 
 void EndlessManager::LevelUp(int stage) {
-    Run::LevelEndless = stage;
+    Tonight::ReachRound(stage);
     GameManage::instance->numberChacterVip = 0;
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
@@ -60,7 +59,7 @@ void EndlessManager::CountCoins() {
     if (popupFinish->IsShown()) return;  // the night is counted
     const int coins = GameSetting.Current_Coins;
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
-    const bool isReached = Run::GoalEndless > 0 && coins >= Run::GoalEndless;
+    const bool isReached = Run::GoalEndless() > 0 && coins >= Run::GoalEndless();
     if (isReached && Run::LevelEndless < Run::kLastStage) LevelUp(Run::LevelEndless + 1);
     if (Run::LevelEndless == Run::kLastStage) Preferences::SetInt(Run::COIN_EARN_ENDLESS, coins);
     topBar->ShowCoins();

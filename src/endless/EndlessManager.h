@@ -1,4 +1,4 @@
-// Turns an evening into a night shift: enough coins begin the next stage, and the first mishap is the last.
+// Turns an evening into a night shift: enough coins begin the next round, and the first mishap ends the night.
 #pragma once
 
 #include "core/state/LevelRun.h"

@@ -4,12 +4,12 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
+#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
@@ -38,9 +38,7 @@ void EndlessMapControl::ClickEndlessLevel(int index) {
 }
 
 bool EndlessMapControl::ShowInterruptedRun() {
-    const int stage = Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS);
-    if (stage < 1) return false;
-    SupportEndless::LevelEndless = std::min(stage, SupportEndless::kLastStage);
+    if (Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS) < 1) return false;
     popupRewardEndless->ToFront();
     popupRewardEndless->Show();
     return true;
@@ -85,6 +83,6 @@ bool EndlessMapControl::PrepareRun(int index) {
     SupportEndless::indexRestaurant = index;
     SupportEndless::LoadGoalEndless();
     if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
-    Pen<RunningGame>.isEndlessLv = true;
+    Tonight::OpensByNight();
     return true;
 }

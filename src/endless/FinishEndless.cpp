@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/RoundPrizes.h"
 #include "engine/store/Preferences.h"
@@ -31,9 +31,9 @@ FinishEndless::FinishEndless() {
     Tie(*btnGreat, [this] { ClickGreat(); });
 }
 
-std::string FinishEndless::StageLine() {
+std::string FinishEndless::StageLine(int stage) {
     return fmt::format("{} - {}", LocalizationText::GetText("night-shift"),
-                       LocalizationText::Format("round-number", SupportEndless::LevelEndless));
+                       LocalizationText::Format("round-number", stage));
 }
 
 void FinishEndless::OnEnable() {
@@ -45,7 +45,7 @@ void FinishEndless::OnEnable() {
     Advice->Show(stage < 1);
     txtNoRound->Show(stage < 1);
     txtReward->object.Show(stage >= 1);
-    txtReward->Show(StageLine());
+    txtReward->Show(StageLine(stage));
     const LevelRule* broken = BrokenRule::Find();
     txtWhy->object.Show(broken != nullptr);
     if (broken) Translate::SetTextItem(txtWhy.Get(), broken->failure);

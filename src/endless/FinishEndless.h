@@ -36,7 +36,7 @@ public:
 
     void ClickGreat();
 
-    static std::string StageLine();  // "Night Shift - Round 3"
+    static std::string StageLine(int stage);  // "Night Shift - Round 3"
 
     void OnEnable() override;
     void OnStart() override;

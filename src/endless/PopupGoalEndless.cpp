@@ -5,7 +5,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/Purse.h"
 #include "endless/RoundPrizes.h"
@@ -120,8 +120,8 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     } else {
         LevelReader::Choose(restaurant.lastLevel);
     }
-    MapReturn::levelScroll = restaurant.lastLevel;  // there stands the gate to the night shift
-    MapReturn::fromUgrade = false;
+    Pen<MapReturn>.levelScroll = restaurant.lastLevel;  // there stands the gate to the night shift
+    Pen<MapReturn>.fromUgrade = false;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(scene);
 }

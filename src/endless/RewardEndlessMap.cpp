@@ -1,5 +1,7 @@
 #include "endless/RewardEndlessMap.h"
 
+#include <algorithm>
+
 #include "core/streets/Streets.h"
 #include "endless/FinishEndless.h"
 #include "engine/store/Preferences.h"
@@ -15,10 +17,10 @@ void RewardEndlessMap::OnEnable() {
     const int stored = Preferences::GetInt(SupportEndless::KEY_INDEX_RESTAURANT);
     SupportEndless::indexRestaurant = SupportEndless::At(stored) ? stored : 0;
     SupportEndless::LoadRewardEndless();
-    reward =
-        SupportEndless::Reward(SupportEndless::LevelEndless, Preferences::GetInt(SupportEndless::COIN_EARN_ENDLESS));
+    const int stage = std::min(Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS), SupportEndless::kLastStage);
+    reward = SupportEndless::Reward(stage, Preferences::GetInt(SupportEndless::COIN_EARN_ENDLESS));
     House->Show(Street::Of(*SupportEndless::At(SupportEndless::indexRestaurant)).House());
-    txtReward->Show(FinishEndless::StageLine());
+    txtReward->Show(FinishEndless::StageLine(stage));
 }
 
 void RewardEndlessMap::ClickBtnOke() {

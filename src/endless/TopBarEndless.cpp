@@ -40,12 +40,12 @@ void TopBarEndless::ShowCoins() {
     TopBar& bar = *TopBar::instance;
     const int coins = FlyingCoins::Seen();
     bar.txtCoins->Show(coins);
-    const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless, 1));
+    const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless(), 1));
     Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(coins) / goal, 1.0f), 0.3f);
     // Where no round follows, the best night is what is left to beat.
-    const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless > 0;
+    const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless() > 0;
     Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "next-round" : "night-best");
-    txtGoalEndless->Show(hasNext ? SupportEndless::GoalEndless : SupportEndless::GetHightScoreEndless());
+    txtGoalEndless->Show(hasNext ? SupportEndless::GoalEndless() : SupportEndless::GetHightScoreEndless());
 }
 
 void TopBarEndless::PlayEffectRoundUpEndless() {

@@ -1,5 +1,5 @@
-// How goals, trophies and daily presents pay: into the purse and the books, and then for the eye. Gems come by
-// Purse::Give.
+// Pays for goals, trophies and daily presents: it fills the purse, notes it in the books, and lets the player see it.
+// Gems are paid by Purse::Give.
 #pragma once
 
 #include <string_view>
@@ -8,7 +8,7 @@
 #include "engine/stage/Object.h"
 
 namespace Payout {
-// No coins are no payment: they aren't noted either.
+// 0 coins aren't noted in the books.
 void Coins(int coins, EVENT_COIN reason);
 void Tickets(int tickets, EVENT_TICKET reason);
 

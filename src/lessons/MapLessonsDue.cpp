@@ -4,9 +4,7 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/rules/Boosters.h"
-#include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
@@ -32,7 +30,7 @@ constexpr int kLastOfDiner = Restaurants.front().lastLevel;
 bool IsTrained() { return LevelStars::Of(kLastOfDiner) >= 1; }
 
 // The player hasn't just played a level, and no level opens by itself.
-bool IsStrolling() { return !LevelState::IsDecided() && !MapReturn::fromUgrade; }
+bool IsStrolling() { return !LevelState::IsDecided() && !GameSetting.fromUgrade; }
 bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > kLastOfDiner; }
 bool HasAllRestaurants() { return GameConstan::GetLevelUnlock() >= Restaurants.back().lastLevel; }
 // A player who loses earlier gets a present in the shop of upgrades instead.
@@ -50,7 +48,7 @@ constexpr struct {
     {MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]) && IsNew("TutorialOpenRestaurant"); }},
     {MapStep::NextStreet,
      [] {
-         return !MapReturn::fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets");
+         return !GameSetting.fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets");
      }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
@@ -63,23 +61,16 @@ bool ShowFirstSteps(TutorialMap& teacher) {
 }
 
 bool ShowTruck(TutorialMap& teacher) {
-    return GameConstan::GetLevelOpen() >= About(Lollipop).level && IsNew(About(Lollipop).lesson) &&
-           teacher.SetStep(MapStep::Truck);
+    return GameConstan::Has(Lollipop) && !GameConstan::Knows(Lollipop) && teacher.SetStep(MapStep::Truck);
 }
 
 // The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
 // except the sign of a goal that was reached.
 bool LeadToSomethingNew() {
-    constexpr struct {
-        int level;
-        std::string_view lesson;
-    } kNew[] = {{UpgradeLesson::kLevel, "TutorialUpgrade"},
-                {About(DoubleCoins).level, About(DoubleCoins).lesson},
-                {LevelScreen::kDecorateFrom, "TutorialLevel7"},
-                {About(NoBurning).level, About(NoBurning).lesson}};
-    const int next = MapReturn::fromUgrade ? MapReturn::levelScroll : 0;
+    constexpr Opening kNew[] = {Feature::Upgrades, DoubleCoins, Feature::Decoration, NoBurning};
+    const int next = GameSetting.fromUgrade ? GameSetting.levelScroll : 0;
     const bool isNew =
-        std::ranges::any_of(kNew, [next](const auto& one) { return one.level == next && IsNew(one.lesson); });
+        std::ranges::any_of(kNew, [next](const Opening& one) { return one.level == next && !GameConstan::Knows(one); });
     if (isNew) MapAlerts::instance->OnCheckShowDailyGoal();
     return isNew;
 }
@@ -92,19 +83,14 @@ bool ShowLesson(TutorialMap& teacher) {
 
 // The lessons that begin on a level's screen.
 constexpr struct {
-    int level;
-    std::string_view lesson;
+    Opening of;
     int step;
 } kOnLevelScreen[] = {
-    {3, "TutorialLevel3", MapStep::CoinGoal},
-    {4, "TutorialLevel4", MapStep::GuestGoal},
-    {UpgradeLesson::kLevel, "TutorialUpgrade", MapStep::ToUpgrades},
-    {About(DoubleCoins).level, About(DoubleCoins).lesson, MapStep::TakeDoubleCoins},
-    {LevelScreen::kDecorateFrom, "TutorialLevel7", MapStep::ToDecoration},
-    {About(NoBurning).level, About(NoBurning).lesson, MapStep::TakeWonderPan},
-    {14, "TutorialLevel14", MapStep::HotLevel},
-    {kLastOfDiner, "TutorialLevel15", MapStep::LastEvening},
-    {About(FastCooking).level, About(FastCooking).lesson, MapStep::TakeFastCooking},
+    {{3, "TutorialLevel3"}, MapStep::CoinGoal},   {{4, "TutorialLevel4"}, MapStep::GuestGoal},
+    {Feature::Upgrades, MapStep::ToUpgrades},     {DoubleCoins, MapStep::TakeDoubleCoins},
+    {Feature::Decoration, MapStep::ToDecoration}, {NoBurning, MapStep::TakeWonderPan},
+    {{14, "TutorialLevel14"}, MapStep::HotLevel}, {{kLastOfDiner, "TutorialLevel15"}, MapStep::LastEvening},
+    {FastCooking, MapStep::TakeFastCooking},
 };
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
@@ -117,14 +103,14 @@ bool SkipLearntDecoration() {
 }
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
-    if (AnotherTry::isWanted) return;
+    if (GameSetting.isAnotherTry) return;
     const int level = GameSetting.Num_Levels;
     if (level == 10 && LevelStars::Of(level) == 0 && teacher.SetStep(MapStep::GuestsAndClock)) return;
     const auto lesson = std::ranges::find_if(
-        kOnLevelScreen, [level](const auto& one) { return one.level == level && IsNew(one.lesson); });
+        kOnLevelScreen, [level](const auto& one) { return one.of.level == level && !GameConstan::Knows(one.of); });
     if (lesson != std::end(kOnLevelScreen)) {
-        if (level == LevelScreen::kDecorateFrom && SkipLearntDecoration()) return;
-        UpgradeLesson::isTutorial = level == UpgradeLesson::kLevel;
+        if (lesson->step == MapStep::ToDecoration && SkipLearntDecoration()) return;
+        UpgradeLesson::isTutorial = lesson->step == MapStep::ToUpgrades;
         if (teacher.Begin(lesson->step)) return;
     }
     if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(MapStep::Clock))
@@ -136,7 +122,7 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
 const Registration kSkipped([] {
     GameUtils::lessonsAreSkipped.Listen([](int level) {
         for (const auto& lesson : kOnLevelScreen)
-            if (level > lesson.level) Preferences::SetInt(lesson.lesson, 1);
+            if (level > lesson.of.level) Preferences::SetInt(lesson.of.lesson, 1);
     });
 });
 

@@ -39,7 +39,6 @@ void TeachAtNight(Component& run) {
 }
 
 void TutorialEndless::SetStep(int step) {
-    CurrentStep = step;
     const TopBarEndless& bar = *EndlessManager::instance->topBar;
     if (step == 0) Say(object, "Tutorial1440", {}, [this] { SetStep(1); });
     if (step == 1) Say(object, "Tutorial1441", {bar.groupEndless}, [this] { SetStep(2); });
@@ -47,7 +46,6 @@ void TutorialEndless::SetStep(int step) {
 }
 
 void TutorialVipEndless::SetStep(int step) {
-    CurrentStep = step;
     if (step == 0)
         object.Get<Teacher>()->Show(
             {.words = "Tutorial1430", .lit = {guest, OrderOf(guest)}, .onward = [this] { SetStep(1); }});

@@ -6,7 +6,6 @@
 class TutorialEndless final : public Hint<TutorialEndless> {
 public:
     static constexpr const char* kKey = "TutorialEndless";
-    static inline int CurrentStep = 0;
 
     void SetStep(int step);
 };
@@ -14,7 +13,6 @@ public:
 class TutorialVipEndless final : public Hint<TutorialVipEndless> {
 public:
     static constexpr const char* kKey = "TutorialVipEndless";
-    static inline int CurrentStep = 0;
 
     Ref<Object> guest;
 

@@ -120,7 +120,7 @@ void RingAndHand::PlaceHand(const Rect& around, const Cost& cost) const {
     const Rect& hand = lies ? lying : upright;
     const float side = hidden(hand, -1) + kReach < hidden(hand, 1) ? -1.0f : 1.0f;
     const Vec2 arm = lies ? Vec2{1, 0} : kArm;
-    // The finger leaves the middle free, and all the words on what is long.
+    // The fingertip lies beside the middle of the thing, and on a long button beside its words.
     const Vec2 rim = IsLongRing() ? Vec2{around.width / 2 - 14, std::min(around.height / 3, 64.0f)}
                                   : Vec2{around.width / 3, std::min(around.height / 4, 24.0f)};
     hand_->scale = {side, 1};

@@ -18,7 +18,6 @@ namespace {
 using enum TutorialBoostGamePlay::Step;
 using Things = LessonStep::Things;
 
-constexpr int kLollipop = About(Booster::Lollipop).level;
 constexpr std::string_view kWords = "Tutorial11";
 constexpr const char* kAngryKey = "TutorialCustomerAngry";
 constexpr int kOneBurger = 1;
@@ -90,7 +89,6 @@ void TutorialBoostGamePlay::Begin() {
     for (const auto& [booster, step, guests] : kEvenings) {
         const BoosterRow& row = About(booster);
         if (GameSetting.isEndlessLv || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
-        countCus = 0;
         AwaitGuests(step);
         if (guests == 3) GameManage::instance->Init3Character();
         return;
@@ -139,7 +137,7 @@ void TutorialBoostGamePlay::OnUsed() {
 void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (!LevelState::IsInPlay()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
-    if (GameConstan::GetLevelOpen() < kLollipop || guest.WantsNothing()) return;
+    if (!GameConstan::Has(Booster::Lollipop) || guest.WantsNothing()) return;
     angry_ = guest._OrderBanner;
     Open(FirstAngryGuest);
     SetStep(FirstAngryGuest);

@@ -20,8 +20,6 @@ public:
         FirstAngryGuest,
     };
 
-    static inline int countCus = 0;  // guests who have ordered in the lesson of the happy hour
-
     void SetStep(int step);
 
     bool HoldsGuestsBack(int guests) const override;

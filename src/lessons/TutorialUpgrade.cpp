@@ -71,7 +71,7 @@ void TutorialUpgrade::OnStart() {
     UpgradeManage::bought.Listen(*this, [this] {
         if (isTutorial) SetStep(currentStep < TapPlates ? TapPlates : currentStep < GoBack ? GoBack : Consolation);
     });
-    if (GameSetting.Num_Levels == kLevel && IsNew("TutorialUpgrade"))
+    if (GameSetting.Num_Levels == Opening(Feature::Upgrades).level && !GameConstan::Knows(Feature::Upgrades))
         SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
     else if (hasTutorialLost && IsNew("TutorialLost") && HasComfort()) SetStep(Comfort);
 }
@@ -99,7 +99,7 @@ Task TutorialUpgrade::Explain() {
     auto& cook = *panels->Get<Teacher>();
     panels->Show();
     cook.StepAside();
-    co_await Until([] { return !UpgradeManage::isEffectUpgrade; });
+    co_await Until([] { return !UpgradeManage::intance->isEffectUpgrade; });
     const bool isInPopup = step == BuyPan || step == TakePlate || step == TakeLastPlate;
     if (isInPopup) co_await RealSeconds(GameSupportUI::timeStart);
     if (!isTutorial || currentStep != step) co_return;

@@ -2,6 +2,7 @@
 
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/Pen.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "events/gifts/Rating.h"
@@ -17,11 +18,11 @@ void AfterEvening::showRateCouter(int NumberSBR) {
     if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
     const std::string system = Preferences::GetString("RateSystem");
     if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
-    hasRate = true;
+    Pen<LevelRun>.hasRate = true;
 }
 
 bool AfterEvening::showRateStand() {
-    if (!std::exchange(hasRate, false) || !Rating::MayAsk()) return false;
+    if (!std::exchange(Pen<LevelRun>.hasRate, false) || !Rating::MayAsk()) return false;
     if (!RatingManager::showRateStand) {
         NativeReviewRequest::RequestReview();
         return false;
@@ -38,5 +39,5 @@ void AfterEvening::showSbrOrAds(int indexGameOver) {
         return;
     }
     if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
-        hasStaterPack = IAPControler::IsReady();
+        Pen<LevelRun>.hasStaterPack = IAPControler::IsReady();
 }

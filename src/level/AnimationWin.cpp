@@ -2,10 +2,10 @@
 
 #include <fmt/format.h>
 
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"

@@ -4,11 +4,11 @@
 
 #include <cmath>
 
-#include "ads/SupportTracking.h"
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/SupportTracking.h"
 #include "engine/picture/Particles.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"

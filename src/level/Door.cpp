@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "ads/SupportTracking.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"

@@ -1,4 +1,4 @@
-// What goes through a customer's head when everything has come: a little picture that pops up and floats away.
+// A little picture that pops up over a guest who has got everything, and floats away.
 #pragma once
 
 #include "engine/stage/Object.h"

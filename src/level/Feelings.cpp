@@ -2,10 +2,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ads/SupportTracking.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Template.h"
@@ -132,8 +132,8 @@ Object* PlayerController::OverHead(std::string_view thing) {
     return head && drawn ? &drawn->Copy(*head, kOverHead) : nullptr;
 }
 
-// One thing after the other: the order falls apart, and the neighbours look; a sigh, and the door; and a cloud goes
-// along.
+// A guest who leaves hungry: the order falls apart and the neighbours look up, then the guest sighs, and a thundercloud
+// comes along to the door.
 void PlayerController::Storm() {
     constexpr float kSighs = 0.25f, kGathers = 0.55f, kFirstBolt = 0.7f;
     BrokenOrder::Show(*_OrderBanner, *object.Parent());

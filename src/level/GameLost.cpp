@@ -4,15 +4,14 @@
 
 #include <algorithm>
 
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/AnotherTry.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
+#include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -33,7 +32,7 @@
 #include "ui/popups/PriceTag.h"
 
 bool GameLost::IsComfortDue() {
-    return GameConstan::GetLevelOpen() > UpgradeLesson::kLevel &&
+    return GameConstan::GetLevelOpen() > Opening(Feature::Upgrades).level &&
            GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
 }
 
@@ -60,7 +59,7 @@ void GameLost::OnEnable() {
     LevelPopup::OnEnable();
     ShowProgress();
     heartLost->Show(GameSetting.costHeart);
-    btnBoostShop->Show(Preferences::HasKey("TutorialLevel6"));
+    btnBoostShop->Show(GameConstan::Knows(Booster::DoubleCoins));
 
     bubbleRecoment->Hide();
     advice_ = WhatHelps();
@@ -74,19 +73,18 @@ const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kKitchen{"interface/icons/upgrade", "Tutorial1207", true};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
-    const int open = GameConstan::GetLevelOpen();
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
-    if (GameSetting.typeError == LevelRun::NoBurn) return Preferences::HasKey("TutorialLevel12") ? &kPan : nullptr;
+    if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
     const bool isFarOff = !GameManage::IsPassLevel() && !GameManage::IsNearMiss();
-    const bool lacksTill = Preferences::HasKey("TutorialLevel6") && !GameSetting.atWork[Booster::DoubleCoins];
+    const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
-        if (open >= UpgradeLesson::kLevel && canUpgrade) return &kKitchen;
+        if (GameConstan::Has(Feature::Upgrades) && canUpgrade) return &kKitchen;
         if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
     }
-    if (GameSetting.LevelTimer()) return open > 9 ? &kTime : nullptr;
+    if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : nullptr;
     if (areCoinsMissing && SupportTracking.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
-    return open > 7 ? &kLollipop : nullptr;
+    return GameConstan::Has(Booster::Lollipop) ? &kLollipop : nullptr;
 }
 
 void GameLost::ShowProgress() {
@@ -136,17 +134,16 @@ void GameLost::Replay() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();  // any other was seen to go here
-    AnotherTry::isWanted = !TimerHeart::isHeartAnimation;
+    Pen<MapReturn>.isAnotherTry = !TimerHeart::isHeartAnimation;
     GameSupportUI::OnLoadNextScene(IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene);
 }
 
 void GameLost::BackMap() {
-    const Ref<GameManage>& level = GameManage::instance;
-    if (level && std::exchange(level->hasStaterPack, false)) {
+    if (std::exchange(Pen<LevelRun>.hasStaterPack, false)) {
         PlaySoundOf(&SoundManager::SoundButtonClick);
         if (StarterPackControler::ShowSPScale()) return;  // the starter pack leads on when it closes
     }
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
@@ -179,6 +176,6 @@ void GameLost::ButtonSkip() {
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;
     Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });
     if (Congratualation::Open(object)) return;
-    const bool knowsUpgrades = Preferences::HasKey("TutorialUpgrade");
+    const bool knowsUpgrades = GameConstan::Knows(Feature::Upgrades);
     GameSupportUI::OnLoadNextScene(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene);
 }

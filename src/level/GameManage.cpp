@@ -4,7 +4,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
@@ -42,7 +41,7 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Tonight::Open();
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);
@@ -50,10 +49,7 @@ void GameManage::OnEnable() {
     for (const BoosterRow& row : Boosters) UseBoost(row.id);
 }
 
-// The map asks how the last level went, not the last night.
-void GameManage::OnDestroy() {
-    if (GameSetting.isEndlessLv) Tonight::Forget();
-}
+void GameManage::OnDestroy() { Tonight::Close(); }
 
 void GameManage::OnStart() {
     Touches::multiTouch = true;

@@ -2,11 +2,10 @@
 #pragma once
 
 #include "core/state/GameSetting.h"
-#include "level/AfterEvening.h"
 #include "level/Verdict.h"
 #include "ui/popups/Parts.h"
 
-class GameManage final : public Verdict, public AfterEvening {
+class GameManage final : public Verdict {
 public:
     static inline Ref<GameManage> instance;
 

@@ -2,18 +2,18 @@
 
 #include <fmt/format.h>
 
-#include "ads/SupportTracking.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
+#include "core/state/SupportTracking.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "level/AfterEvening.h"
 #include "level/Congratualation.h"
-#include "level/GameManage.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
@@ -170,7 +170,7 @@ void GameWin::GoOnTo(int scene) {
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     wanted_ = scene;
     if (Congratualation::Open(object)) return;
-    if (GameManage::instance && GameManage::instance->showRateStand()) return;
+    if (AfterEvening::showRateStand()) return;
     GoOn();
 }
 

@@ -26,7 +26,7 @@ constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
 
-// The tune begins once, and with its first note: when the card has spoken.
+// The kitchen's music begins with its first note, when the goal has been told.
 void LetBandBegin(double when) {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->begins = when;
 }
@@ -95,7 +95,7 @@ void GoalPopup::OnStart() {
     Come();
 }
 
-// A lesson comes first, so that a kitchen that looks ready is ready.
+// The goal waits for the end of a lesson: a player who has seen it expects to cook.
 Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return ShiftLesson::Running().empty(); });

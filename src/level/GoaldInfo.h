@@ -1,5 +1,5 @@
-// A sign of the top bar that says what it means when it is tapped. Only one speaks at a time, and not for long: its
-// words hang over an order.
+// A sign of the top bar that explains itself when it is tapped. Only one explanation is there at a time, and not for
+// long, as it covers an order.
 #pragma once
 
 #include "engine/stage/Object.h"

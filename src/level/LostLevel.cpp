@@ -10,7 +10,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
-#include "level/GameManage.h"
+#include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 
 namespace {
@@ -34,5 +34,5 @@ void LostLevel::Settle() {
     TakeHeart();
     Count();
     ShiftNews::Lost();
-    if (GameManage::instance) GameManage::instance->showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    AfterEvening::showSbrOrAds(Preferences::GetInt("indexGameEnd"));
 }

@@ -1,4 +1,4 @@
-// The fuller the room, the more it murmurs.
+// The voices of the guests in the background: the more guests are there, the louder.
 #pragma once
 
 #include "core/sound/SteadySound.h"

@@ -1,8 +1,8 @@
 #include "level/NeedBuyCus.h"
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "level/BrokenRule.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"

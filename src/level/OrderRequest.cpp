@@ -1,5 +1,5 @@
 // What a customer asks for on arriving. Lessons have a say in it.
-#include "ads/SupportTracking.h"
+#include "core/state/SupportTracking.h"
 #include "engine/store/Chance.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"

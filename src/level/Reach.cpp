@@ -19,7 +19,7 @@ int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMor
 int SecondsInStock() {
     constexpr int kGroceries = 20;
     const auto seconds = [](Booster booster, int each) {
-        return GameConstan::KnowsBooster(booster) ? each * GameConstan::GetBooster(booster) : 0;
+        return GameConstan::Knows(booster) ? each * GameConstan::GetBooster(booster) : 0;
     };
     if (!GameSetting.LevelTimer()) return 0;
     return seconds(Booster::Groceries, kGroceries) + seconds(Booster::HappyHour, GameSetting.timeStopBoost);
@@ -39,7 +39,7 @@ float AtBest(int help, bool withTill) {
 
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
-    if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::KnowsBooster(kTill)) return false;
+    if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::Knows(kTill)) return false;
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 }  // namespace

@@ -7,9 +7,9 @@ namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 
-// The least that can still win it, besides the guests who are still to come and the boosters at hand: the help that is
-// for sale (or none, if the player can't have it), or that and a Golden Till, if the player has one or can buy it when
-// so many gems are spent.
+// What the player needs to win the evening, if everything goes well from now on: no more than the help that is for
+// sale, or also a Golden Till (at hand, or bought with the gems that are left after gemsSpent). None: nothing can win
+// it any more. hasHelp: the player can have that help.
 enum class Hope { Help, HelpAndTill, None };
 Hope Left(int gemsSpent, bool hasHelp);
 

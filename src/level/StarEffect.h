@@ -14,7 +14,7 @@ public:
 
     // So many, one after the other, from a point on the canvas to the bar of coins, behind the guests and their orders.
     static void FlyCoins(Vec2 from, int number);
-    // A single thing that was won, other than coins. It flies above all that the sky holds.
+    // A single thing that was won, other than coins. It flies above everything that lies on this sky.
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
 

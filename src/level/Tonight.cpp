@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ads/SupportTracking.h"
 #include "core/state/Pen.h"
 #include "level/LevelState.h"
 #include "level/TopBar.h"
@@ -11,13 +10,22 @@ namespace {
 constexpr LevelRun& Run = Pen<LevelRun>;
 }
 
+void Tonight::OpensByNight() { Run = {.isEndlessLv = true}; }
+void Tonight::OpensToDecorate() { Run = {.isDecorate = true}; }
+
 void Tonight::Open() {
-    Run = {.planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1)};
-    SupportTracking::ResetKeyTracking();
+    Run = {.isDecorate = Run.isDecorate,
+           .isEndlessLv = Run.isEndlessLv,
+           .planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1)};
 }
 
-void Tonight::IsOver() { Pen<RunningGame>.isEndlessLv = Pen<RunningGame>.isDecorate = false; }
+// The map asks how the last level went, not the last night. The next kitchen may be on its way already.
+void Tonight::Close() {
+    if ((Run.isEndlessLv || Run.isDecorate) && Run.planned > 0) Forget();
+}
 void Tonight::Forget() { Run = {}; }
+
+void Tonight::ReachRound(int round) { Run.LevelEndless = round; }
 
 void Tonight::Earn(int coins) {
     Run.Current_Coins += coins;

@@ -5,9 +5,15 @@
 #include "core/state/LevelRun.h"
 
 struct Tonight {
+    // What the next kitchen opens for, unless it is an ordinary evening.
+    static void OpensByNight();
+    static void OpensToDecorate();
+
     static void Open();    // a kitchen opens, and with it a fresh evening
-    static void IsOver();  // the player is elsewhere: no kitchen is decorated, and none open by night
+    static void Close();   // it is left
     static void Forget();  // how the last evening went is old news
+
+    static void ReachRound(int round);  // of a night shift
 
     static void Earn(int coins);                      // the bar above the kitchen follows
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid

@@ -127,12 +127,11 @@ void Verdict::Lose(LevelRun::TypeError why) {
     else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
 }
 
-// The player has declined help, and reads at once what went wrong. The reason of the loss is now the missed goal.
+// The player has declined help, and reads at once what went wrong.
 void Verdict::LoseWithoutHelp() {
     if (!LevelState::Turn(LevelState::Lost)) return;
     LostLevel::Settle();
     _gameLose->Show();
-    Pen<LevelRun>.typeError = LevelRun::NoEnoughGoal;
 }
 
 // Where the goal is still to be reached, there is at least as much time for it as the player could have bought.

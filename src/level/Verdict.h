@@ -21,7 +21,7 @@ public:
     static bool IsSafe();       // no rule can be broken any more, or a second chance pardons it
     static bool IsStarSaved();  // the goal is reached, and nothing can take it away
     void BreakRule(LevelRun::TypeError why);
-    // Asks whether to go on; who doesn't has lost for that reason.
+    // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);
     bool IsHopeless() const;                // and no free help will be offered
     Reach::Hope HopeAfter(int gems) const;  // once so many are spent: what can still win with what is left of them

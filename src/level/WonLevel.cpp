@@ -6,10 +6,9 @@
 #include "ads/AdsController.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
+#include "core/state/SupportTracking.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -18,14 +17,14 @@
 #include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
-#include "level/GameManage.h"
+#include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 #include "online/PlayerGameData.h"
 #include "store/IAPControler.h"
 #include "store/ShopManager.h"
 
 namespace {
-// Evenings that have something else to celebrate: nobody asks for a rating.
+// After these levels nobody asks for a rating.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void GiveGems(int level, int stars) {
@@ -64,8 +63,7 @@ void Count(int level, int stars) {
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();
-    if (GameManage::instance && !std::ranges::count(kNoRating, level))
-        GameManage::instance->showRateCouter(GameSetting.NumberSBR);
+    if (!std::ranges::count(kNoRating, level)) AfterEvening::showRateCouter(GameSetting.NumberSBR);
 }
 }  // namespace
 
@@ -91,7 +89,7 @@ void WonLevel::KeepStar() {
 
 // In the first evenings the map opens the next level's screen by itself.
 void WonLevel::Open(int nextLevel) {
-    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) MapReturn::fromUgrade = true;
-    if (nextLevel <= Restaurants.back().lastLevel) MapReturn::levelScroll = nextLevel;
+    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) Pen<MapReturn>.fromUgrade = true;
+    if (nextLevel <= Restaurants.back().lastLevel) Pen<MapReturn>.levelScroll = nextLevel;
     if (GameConstan::GetLevelOpen() < nextLevel) GameConstan::SetLevelOpen(nextLevel);
 }

@@ -26,6 +26,27 @@ enum class Arrival : unsigned char {
 
 // Whether one of these is enough for a visit: the map leads on after it, and the rest waits for the next one.
 constexpr bool IsEnough(Arrival turn) {
-    return turn == Arrival::AllLevelsWon || turn == Arrival::SomethingNew ||
-           (turn >= Arrival::LoginOffer && turn != Arrival::LoginReward);
+    using enum Arrival;
+    switch (turn) {
+        case AllLevelsWon:
+        case SomethingNew:
+        case LoginOffer:
+        case Truck:
+        case Lesson:
+        case Wheel:
+        case GoalReached:
+        case StoreLesson:
+        case StarterPack: return true;
+        case Migration:
+        case FirstVisit:
+        case ParkedGoods:
+        case Promotion:
+        case NightShiftAgain:
+        case Calendar:
+        case EndlessLesson:
+        case InterruptedRun:
+        case WeekendQuest:
+        case LoginReward: break;
+    }
+    return false;
 }

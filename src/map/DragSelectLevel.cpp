@@ -8,7 +8,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
@@ -34,7 +33,7 @@ namespace {
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
-// What remembers that the level of a new booster was played.
+// The keys that are stored once the level that brings a booster was played.
 constexpr std::pair<Booster, const char*> kNewBoosters[] = {
     {Booster::NoBurning, "startBoost1"}, {Booster::DoubleCoins, "startBoost2"}, {Booster::FastCooking, "startBoost3"}};
 
@@ -61,7 +60,6 @@ void OpenScreen() {
 
 // With a heart the player comes back to this level.
 void AskForHeart(int level) {
-    GameConstan.whenNoheart = true;
     GameConstan.LevelUnlockWhenNoHeart = level;
     PlayerLacks(Lacks::Hearts);
 }
@@ -157,9 +155,9 @@ void DragSelectLevel::ClickButton() {
     }
     const Ref<LevelDoors>& map = LevelDoors::live;
     if (LevelStars::Of(idLevel) >= LevelStars::kMost && !LevelStars::AreAllWon()) {
-        PopupNotJob::level = idLevel;
-        if (map && map->popupNotJob) map->popupNotJob->Show();
-        return;
+        if (!map || !map->popupNotJob) return;
+        if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) popup->level = idLevel;
+        return map->popupNotJob->Show();
     }
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (IsKitchenReady()) LeadIn(0.3f);
@@ -168,7 +166,7 @@ void DragSelectLevel::ClickButton() {
 void DragSelectLevel::LeadIn(float wait) {
     if (!Choose()) return;
     NoteFirstCookingTimes();
-    MapReturn::levelScroll = idLevel;
+    Pen<MapReturn>.levelScroll = idLevel;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else
     After(wait, &DragSelectLevel::ShowLevelScreen, Clock::Real);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/state/MapReturn.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -101,7 +100,7 @@ void GridMapControl::AnnounceFeast() {
 
 // The street scrolls to the level that the player comes back for; another street to the newest level there.
 void GridMapControl::FixPosition() {
-    const DragSelectLevel* level = ButtonOf(MapReturn::levelScroll);
+    const DragSelectLevel* level = ButtonOf(GameSetting.levelScroll);
     if (!level || !level->unlock)
         level = ButtonOf(std::clamp(PlayersWay::Here(), restaurant.firstLevel, restaurant.lastLevel));
     if (MapWindow::live && level) MapWindow::live->ScrollTo(level->object);

@@ -12,7 +12,6 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -21,6 +20,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
+#include "level/Tonight.h"
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
 #include "ui/effects/Tie.h"
@@ -72,7 +72,7 @@ void LevelScreen::OnEnable() {
     GameSupportUI::OpenPanel(Side());
 
     for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
-    MapReturn::fromUgrade = false;
+    Pen<MapReturn>.fromUgrade = false;
 }
 
 void LevelScreen::ShowTitle() {
@@ -104,17 +104,15 @@ void LevelScreen::ShowBadges() {
     imgGift->Show(!isFirst);
     imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
 
-    const int levels = Preferences::GetInt("Levels");
-    btnUpgrade->Show(levels >= UpgradeLesson::kLevel);
+    btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
     imgAlert->Show(LevelState::Now() == LevelState::Lost);
     New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(RestaurantOfLevel(GameSetting.Num_Levels)).empty());
-    btnDecorate->Show(levels >= kDecorateFrom);
+    btnDecorate->Show(GameConstan::Has(Feature::Decoration));
 }
 
 void LevelScreen::ShowRecomentDecorate() {
-    const int reached = GameConstan::GetLevelOpen();
-    const bool knowsIt = reached > kDecorateFrom || (reached == kDecorateFrom && !IsNew("TutorialDecorate"));
-    recomentDecorate->Show(knowsIt && RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
+    recomentDecorate->Show(GameConstan::Knows(Feature::Decoration) &&
+                           RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
 }
 
 // The star that opens a street is what one tells of that evening. Where the street has nothing to say about tonight,
@@ -167,9 +165,9 @@ void LevelScreen::OnSetPosHand(Booster booster) {
         return;
     }
     const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& one) {
-        return one->kind.level == GameSetting.Num_Levels && !GameConstan::KnowsBooster(one->kind.id);
+        return one->kind.level == GameSetting.Num_Levels && !GameConstan::Knows(one->kind.id);
     });
-    if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::KnowsBooster(booster)) return;
+    if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::Knows(booster)) return;
     boost_recoment = booster;
     Recommend(PreLevelBoost::instance[booster]->object, About(booster).advice);
 }
@@ -253,7 +251,7 @@ void LevelScreen::UpgradeScene() {
 void LevelScreen::LoadDecorateScene() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
-    Pen<RunningGame>.isDecorate = true;
+    Tonight::OpensToDecorate();
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }

@@ -20,8 +20,6 @@ class LevelScreen final : public Popup {
 public:
     LevelScreen();
 
-    static constexpr int kDecorateFrom = 7;  // a level
-
     static inline Ref<LevelScreen> instance;
     static inline std::optional<Booster> boost_recoment;  // the one that is recommended
     static Booster BestFor(const GoalType& goal);

@@ -6,10 +6,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/AnotherTry.h"
-#include "core/state/CameFrom.h"
 #include "core/state/MapReturn.h"
-#include "core/storage/Learnt.h"
+#include "core/state/Pen.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -61,7 +59,7 @@ bool IsPlayerBusy() {
 bool ShowWhatIsComing() {
     if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || Preferences::HasKey("Congrat250")) return false;
     Preferences::SetInt("Congrat250", 1);
-    MapReturn::fromUgrade = false;
+    Pen<MapReturn>.fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;
 }
@@ -71,8 +69,8 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
-    hasSeenEnough_ = IsBeginner() && MapReturn::fromUgrade && (CameFrom::fromMapScene || !LevelState::IsDecided());
-    CameFrom::fromMapScene = true;
+    hasSeenEnough_ = IsBeginner() && GameSetting.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
+    Pen<MapReturn>.fromMapScene = true;
     // A player who won level 220 while it was the game's last one was not led on from it, nor is one who leaves the
     // last one behind for gems: that street is finished all the same.
     for (const int last : {220, Restaurants.back().lastLevel})
@@ -94,11 +92,11 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 // is closed.
 Task LoadData::Arrive() {
     Cover(true);
-    if (AnotherTry::isWanted) {
+    if (GameSetting.isAnotherTry) {
         co_await Until([] { return GridMapControl::instance != nullptr; });
         Cover(false);
         OpenAwaitedLevel();
-        AnotherTry::isWanted = false;
+        Pen<MapReturn>.isAnotherTry = false;
         co_return;
     }
     const bool losesFirstHeart = TimerHeart::LosesFirst();
@@ -161,7 +159,7 @@ Task LoadData::LeadTo(int level) {
 
 // The way on: to the next restaurant, if it can be opened now, or else to the level that the player came for.
 void LoadData::CallLevelScreen() {
-    if (ShowUnlockRes()) MapReturn::fromUgrade = false;
+    if (ShowUnlockRes()) Pen<MapReturn>.fromUgrade = false;
     else OpenAwaitedLevel();
 }
 
@@ -174,8 +172,9 @@ bool LoadData::ShowUnlockRes() {
 }
 
 void LoadData::OpenAwaitedLevel() {
-    if (!std::exchange(MapReturn::fromUgrade, false) || MapReturn::levelScroll > GameConstan::GetLevelUnlock()) return;
-    if (DragSelectLevel* level = ButtonOf(MapReturn::levelScroll)) level->AutoClickLevel();
+    if (!std::exchange(Pen<MapReturn>.fromUgrade, false) || GameSetting.levelScroll > GameConstan::GetLevelUnlock())
+        return;
+    if (DragSelectLevel* level = ButtonOf(GameSetting.levelScroll)) level->AutoClickLevel();
 }
 
 bool LoadData::IsWindowOpen() {

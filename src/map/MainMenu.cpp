@@ -42,7 +42,6 @@ void ShowLevelsAnew() {
 void MainMenu::OnStart() {
     LogicShowSP();
     pasreData();
-    CheckLevelUpgradeAll();
     CheckTester();
     checkNewVersion();
 }
@@ -95,13 +94,14 @@ void TesterPanel::OnFrame() {
 }
 
 void TesterPanel::NameSwitches() {
-    Translate::SetTextItem(nameBtnUnlockAll.Get(), statusBtnUnlockAllLevel ? "testers-unlocked" : "testers-locked");
+    Translate::SetTextItem(nameBtnUnlockAll.Get(),
+                           GameSetting.unlock_aLl_level ? "testers-unlocked" : "testers-locked");
     Translate::SetTextItem(nameBtnDeleteTutorialMap.Get(),
                            GameSetting.deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
 }
 
 void TesterPanel::ClickUnlock() {
-    Pen<RunningGame>.unlock_aLl_level = statusBtnUnlockAllLevel = !statusBtnUnlockAllLevel;
+    Pen<RunningGame>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
     NameSwitches();
 }
 

@@ -64,6 +64,4 @@ public:
 
 private:
     void NameSwitches();
-
-    static inline bool statusBtnUnlockAllLevel = true;
 };

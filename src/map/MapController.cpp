@@ -9,13 +9,11 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
@@ -68,7 +66,6 @@ void MapController::OnCreate() {
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     Touches::multiTouch = false;
-    Tonight::IsOver();
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 
@@ -81,14 +78,13 @@ void MapController::OnShowSpinWheel() {
 }
 
 bool MapController::MayDecorate(const Restaurant& restaurant) {
-    return GameConstan::GetLevelOpen() >= LevelScreen::kDecorateFrom &&
-           restaurant.firstLevel <= GameConstan::GetLevelUnlock();
+    return GameConstan::Has(Feature::Decoration) && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {
     LevelReader::Choose(restaurant.firstLevel, 1);
     LevelReader::LoadInfoGameplay(restaurant.firstLevel);
-    Pen<RunningGame>.isDecorate = true;
+    Tonight::OpensToDecorate();
 }
 
 void MapController::LoadDecorate(const Restaurant& restaurant) {

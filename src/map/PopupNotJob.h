@@ -9,7 +9,7 @@ class PopupNotJob final : public Popup {
 public:
     PopupNotJob();
 
-    static inline int level = 1;  // the level that the popup tells of
+    int level = 1;  // the level that the popup tells of
 
     Ref<Text> txtLevel = Words(object["panelObject/Title/txtLevel"]);
     Ref<Text> txtLv2 = Words(object["panelObject/Face/txtLv2"]);

@@ -61,9 +61,9 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
     // While the street grows, some of it has to wait.
-    const OrderDeck& deck = DeckOf(restaurant);
-    const auto dish = std::ranges::find_if(
-        menu.dishes, [&](const Dish& one) { return deck.MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before); });
+    const auto dish = std::ranges::find_if(menu.dishes, [&](const Dish& one) {
+        return IndexFood.MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before);
+    });
     if (dish == menu.dishes.end()) return {};
     return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.OpenFoods()));
 }

@@ -71,7 +71,6 @@ void Open(const Dish& dish) {
 // to choose from.
 void Keep(Foods known, const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
-    OrderDeck& deck = DeckOf(restaurant);
     const Foods tonight = menu.OpenFoods();
     std::vector<const Dish*> kept;
     for (const Dish& dish : menu.dishes)
@@ -80,7 +79,7 @@ void Keep(Foods known, const Restaurant& restaurant) {
     std::vector<const Dish*> alone;
     for (const Dish* dish : kept) {
         if (const Dish* closest = menu.ClosestOpen(*dish))
-            deck.ShareOf(dish->code).atMost = deck.ShareOf(closest->code).atMost;
+            IndexFood.ShareOf(dish->code).atMost = IndexFood.ShareOf(closest->code).atMost;
         else alone.push_back(dish);
     }
 
@@ -91,8 +90,9 @@ void Keep(Foods known, const Restaurant& restaurant) {
     std::erase_if(more, [&menu](int kind) { return !menu.HasOpen(kind); });
     for (const Dish* dish : alone)
         for (const int kind : more)
-            deck.ShareOf(dish->code).atMost += static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
-    for (auto* orders : {&deck.listOrderFood, &deck.listOrderFoodSave})
+            IndexFood.ShareOf(dish->code).atMost +=
+                static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
+    for (auto* orders : {&IndexFood.listOrderFood, &IndexFood.listOrderFoodSave})
         orders->insert(orders->end(), more.begin(), more.end());
 }
 }  // namespace
@@ -114,12 +114,11 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     Next.mood = level->Text("Mood");
     if (Next.Num_Class > 1) GrowWith(restaurant, idLevels);
 
-    OrderDeck& deck = DeckOf(restaurant);
-    deck.Load(idLevels, Next.Num_Class);
+    IndexFood.Load(idLevels, Next.Num_Class);
     const int next = GameConstan::GetLevelOpen();
     if (restaurant.Has(next) && idLevels <= next)
         Keep(KnownFoods::In(restaurant).value_or(Upgraded(restaurant)), restaurant);
-    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(deck.kinds, 1));
+    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood.kinds, 1));
     if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
     // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.

@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/support/NumberIn.h"
 #include "engine/store/Preferences.h"
 
@@ -30,11 +29,9 @@ void MenuController::pasreData() {
     read(SPCounter, "SPShowEvery", 4);
 }
 
-// Whether every shop has sold all it has. The last restaurant isn't asked.
-void MenuController::CheckLevelUpgradeAll() {
+bool MenuController::CheckLevelUpgradeAll() {
     constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};
-    Pen<RunningGame>.DailyUpgrade =
-        std::ranges::all_of(kShops, [](int shop) { return GameSetting.isFullUpgradeInRestaurant(shop); });
+    return std::ranges::all_of(kShops, [](int shop) { return GameSetting.isFullUpgradeInRestaurant(shop); });
 }
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {

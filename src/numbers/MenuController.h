@@ -11,7 +11,7 @@ struct MenuController {
     static inline int SPCounter = 4;      // evenings before each offer of the starter pack
 
     static void pasreData();
-    static void CheckLevelUpgradeAll();  // whether the daily goals may still ask for an upgrade
+    static bool CheckLevelUpgradeAll();  // every shop has sold all it has; the last restaurant isn't asked
 
     // Part by part, as numbers; a version with more parts is the newer one. What is no version is never newer.
     static bool compareString(std::string_view oldVersion, std::string_view newVersion);

@@ -14,7 +14,7 @@ bool OrderDeck::MayBeOrdered(const Dish& dish) const {
 }
 
 void OrderDeck::Load(int level, int stars) {
-    const Restaurant& restaurant = RestaurantOf(restaurant_);
+    const Restaurant& restaurant = RestaurantOfLevel(level);
     const Menu menu = Menu::Read(restaurant);
     kinds = static_cast<int>(menu.kinds.size());
     listOrderFood.clear();
@@ -37,11 +37,4 @@ void OrderDeck::Load(int level, int stars) {
 void OrderDeck::ResetRandom() {
     for (auto& [code, share] : dishes) share.ordered = 0;
     listOrderFood.insert(listOrderFood.end(), listOrderFoodSave.begin(), listOrderFoodSave.end());
-}
-
-OrderDeck& DeckOf(const Restaurant& restaurant) {
-    OrderDeck* const decks[] = {&IndexFood,  &IndexFood8, &IndexFood2, &IndexFood3, &IndexFood7,
-                                &IndexFood4, &IndexFood6, &IndexFood1, &IndexFood9};
-    static_assert(std::size(decks) == Restaurants.size(), "a restaurant has no deck of orders");
-    return *decks[restaurant.id - 1];
 }

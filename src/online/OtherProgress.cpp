@@ -6,7 +6,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/SaveLimits.h"
@@ -72,8 +71,8 @@ void OtherProgress::BeginWithOtherProgress() {
     InitData();
     TimerHeart::updateState();
     Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
-    MapReturn::levelScroll = 0;
-    MapReturn::fromUgrade = false;
+    Pen<MapReturn>.levelScroll = 0;
+    Pen<MapReturn>.fromUgrade = false;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

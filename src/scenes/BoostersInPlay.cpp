@@ -106,7 +106,7 @@ void ThreeInPause(Object& banner, GameManage& level) {
     }
     Object& shop = pause.object["Side/btnBoostShop"];
     Tie(shop, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
-    shop.Show(GameConstan::KnowsBooster(Booster::DoubleCoins));
+    shop.Show(GameConstan::Knows(Booster::DoubleCoins));
 
     Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");
     auto& glitter = icon.Add<Particles>(kGlitter);

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
@@ -51,9 +52,9 @@ void Banner(Object& drawn) {
 
 // The first trophy may be won before the map has a place for trophies.
 bool HasWonATrophy() {
-    return FromLevel(9)() || std::ranges::any_of(AchievementData::listAchi, [](const AchievementObj& one) {
-               return one.IsClaimable() || one.levelDone > 0;
-           });
+    return GameConstan::Has(Feature::Trophies) ||
+           std::ranges::any_of(AchievementData::listAchi,
+                               [](const AchievementObj& one) { return one.IsClaimable() || one.levelDone > 0; });
 }
 
 void GoalsOnMap(Object& canvas, LoadData& arrival) {
@@ -76,7 +77,8 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton(
-        "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); }, FromLevel(4));
+        "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); },
+        [] { return GameConstan::Has(Feature::DailyGoals); });
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
     auto& trophies = desk.Add<AchievementsPage>();

@@ -199,10 +199,6 @@ Object& MapButton(std::string_view name, std::function<void()> onTap, std::funct
     return button;
 }
 
-std::function<bool()> FromLevel(int level) {
-    return [level] { return GameConstan::GetLevelOpen() >= level; };
-}
-
 const Registration kMap([] {
     for (const Restaurant& restaurant : Restaurants) {
         const Street& street = Street::Of(restaurant);

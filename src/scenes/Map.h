@@ -25,4 +25,3 @@ inline Announcement<Object&> StreetIsBuilt;  // each time one comes into view
 Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere = {});
 
 // Newcomers find one new thing on the map after each evening: it is there once this level may be played.
-std::function<bool()> FromLevel(int level);

@@ -5,7 +5,7 @@
 
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/picture/Image.h"
@@ -81,7 +81,7 @@ const Registration kTryOuts([] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
         GameManage::instance->After(6.5f, [] {
-            GameManage::instance->hasRate = RatingManager::showRateStand = true;
+            Pen<LevelRun>.hasRate = RatingManager::showRateStand = true;
             GameWin::intance->Great();
         });
     });

@@ -26,9 +26,10 @@ void Music(Object& volume) {
 void Flags(Object& flags, SettingControler& settings) {
     auto& all = flags.Add<UIPopupMoreLanguage>();
     settings.uiPoupMoreLanguage = all;
-    for (const auto& [id, flag] : flags.Numbered("Flag")) {
-        all.modelLanguage.emplace_back(flag.get().Add<ModelLanguage>(static_cast<GameSupport::LANGUAGE>(id)));
-        Tie(flag, [&settings, id = id] { settings.OnSettingFlagButton(id); });
+    for (int id = 0; id < GameSupport::kLanguages; ++id) {
+        Object& flag = flags["Flag" + std::to_string(id)];
+        all.modelLanguage.emplace_back(flag.Add<ModelLanguage>(static_cast<GameSupport::LANGUAGE>(id)));
+        Tie(flag, [&settings, id] { settings.OnSettingFlagButton(id); });
     }
 }
 

@@ -2,7 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
-#include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
@@ -38,7 +38,7 @@ void GoOnToMap() {
     if (!GameManage::instance) return;
     StarterPackControler::wasSeenOnTheWay = true;
     Preferences::SetInt("OPEN_STARTERPACK", 1);
-    MapReturn::levelScroll = GameSetting.Num_Levels;
+    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

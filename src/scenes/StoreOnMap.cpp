@@ -36,7 +36,6 @@
 #include "ui/bar/TopBarMap.h"
 
 namespace {
-constexpr int kStarterPackLevel = 17;
 constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
 
 void OpenStore(IAP_TAB tab) {
@@ -63,7 +62,8 @@ void PlusButtons(TopBarMap& bar) {
 }
 
 Object& StoreButton() {
-    Object& button = MapButton("btnShop", OpenBestTab, FromLevel(About(Booster::DoubleCoins).level));  // the first one
+    Object& button =
+        MapButton("btnShop", OpenBestTab, [] { return GameConstan::Has(Booster::DoubleCoins); });  // the first one
     Drawing::Build("screens/store-nudge", button);
     button.Add<StoreNudge>();
     return button;
@@ -77,7 +77,7 @@ void OfferButtons() {
 
     Object& pack = MapButton(
         "btnStarterPack", [] { StarterPackControler::ShowSPScale(); },
-        [] { return StarterPackControler::IsOffered() && GameData::OnGetLevel() >= kStarterPackLevel; });
+        [] { return StarterPackControler::IsOffered() && GameConstan::Has(Feature::StarterPack); });
     pack.Add<TimeOffer>().timeoOffer = TextAt(pack, "Label/txtTimeOffer");
 }
 
@@ -96,12 +96,11 @@ void OnLevelScreen(Object& canvas) {
 
     Object& button = screen["Side/btnBoostShop"];
     Tie(button, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
-    MapNews::levelScreenOpens.Listen(button,
-                                     [&button] { button.Show(GameConstan::KnowsBooster(Booster::DoubleCoins)); });
+    MapNews::levelScreenOpens.Listen(button, [&button] { button.Show(GameConstan::Knows(Booster::DoubleCoins)); });
 }
 
 bool TeachStore(Object& button) {
-    const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameData::OnGetLevel() >= kLessonLevel;
+    const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameConstan::GetLevelOpen() >= kLessonLevel;
     if (!isDue || !DailyRewardManager::HasDailyReward() || SkeletonIRVExample::IsStoreCutOff()) return false;
     Object& lesson = *SceneHandle::Open("Prefab/Tutorial/TutorialIAP");
     lesson.Get<Teacher>()->Show({.words = "Tutorial1450", .lit = {button}, .onward = [&lesson] {
@@ -113,8 +112,9 @@ bool TeachStore(Object& button) {
 
 // Once by itself, and after each lost level to players who have never bought anything.
 bool OfferStarterPack() {
-    const bool isFar = GameData::OnGetLevel() >= kStarterPackLevel;
-    if (!isFar || !StarterPackControler::IsOffered() || !SkeletonIRVExample::HasInternet()) return false;
+    if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
+        !SkeletonIRVExample::HasInternet())
+        return false;
     const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
     if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
     Preferences::SetInt("OPEN_STARTERPACK", 1);
@@ -154,7 +154,7 @@ const Registration kStoreOnMap([] {
         Tween::Wait(button, 1).Then([&button] { TeachStore(button); });
     });
     TryOutWithStore("store/map-buttons", [] {
-        GameUtils::SetLevel(kStarterPackLevel, 1);
+        GameUtils::SetLevel(Opening(Feature::StarterPack).level, 1);
         GameData::totalCoinPantry(6420);
         ShopManager::totalWinLevel(DailyRewardManager::kWins);
         Pen<RunningGame>.deleteTutorialMap = true;

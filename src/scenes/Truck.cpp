@@ -6,6 +6,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
@@ -21,7 +22,7 @@
 namespace {
 void TruckIn(Object& street) {
     Object& car = street["carCupcake"];
-    car.Show(CupcakeManage::IsOnTheMap());
+    car.Show(GameConstan::Has(Booster::Lollipop));
     Drawing::Build("screens/truck-signs", car);
     auto& truck = car.Add<CupcakeManage>();
     // The truck doesn't give way to a finger: squashed like a button, it would pull its bubble from under it.
@@ -64,7 +65,7 @@ void GoToTruck() {
 }
 
 void TruckButton(Object&, LoadData&) {
-    Object& button = MapButton("btnCupcake", GoToTruck, CupcakeManage::IsOnTheMap);
+    Object& button = MapButton("btnCupcake", GoToTruck, [] { return GameConstan::Has(Booster::Lollipop); });
     button.Add<ReadyNote>();
     CupcakeManage::txtNumberCupcake = button["Label"].GetBelow<Text>();
     CupcakeManage::txtNumberCupcake->Show(SupportCupcake::GetNumberCupcake());

@@ -13,7 +13,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenShowroom.h"
 #include "kitchens/common/Kitchens.h"
@@ -24,7 +23,6 @@
 #include "level/GameWin.h"
 #include "level/LevelState.h"
 #include "level/ShiftNews.h"
-#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -121,7 +119,6 @@ void Lessons(Object& canvas) {
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     if (!restaurant.Has(GameSetting.Num_Levels)) LevelReader::Choose(restaurant.firstLevel);
-    Tonight::IsOver();
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;
@@ -158,7 +155,7 @@ void LookAhead(GameWin& won) {
 // with what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
-    if (!won || !Preferences::HasKey("TutorialUpgrade")) return;
+    if (!won || !GameConstan::Knows(Feature::Upgrades)) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
         UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);

@@ -152,7 +152,7 @@ bool ShowWheelIfDue() {
 
 void OpenWheel() { WheelScene::instance->OpenWheel(); }
 
-bool IsWheelKnown() { return Preferences::HasKey("TutorialSpinWheel") || FromLevel(10)(); }
+bool IsWheelKnown() { return GameConstan::Has(Feature::Wheel); }
 
 void WheelOnMap(Object& canvas, LoadData& arrival) {
     WheelSlot::PayPromised();  // the game was ended before it was claimed

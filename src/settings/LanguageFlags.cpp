@@ -8,6 +8,7 @@
 namespace {
 constexpr std::array<std::string_view, GameSupport::kLanguages> kFlags{
     "english", "german", "chinese", "spanish", "french", "italian", "japanese", "korean", "portuguese", "russian"};
+static_assert(!kFlags.back().empty(), "a language has no flag");
 
 std::string FlagOf(int id, std::string_view look) {
     if (id < 0) return {};

@@ -1,4 +1,4 @@
-// The purse is too light for what the player wants: the way to the store, or back.
+// The player has too few gems for something: this popup leads to the store, or back.
 #pragma once
 
 #include "core/screen/Lacks.h"

@@ -2,7 +2,7 @@
 
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
 #include "ui/popups/Goods.h"
@@ -20,14 +20,14 @@ double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTi
 bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && Wins() >= kWins; }
 
 bool DailyRewardManager::HasRotationalSale() {
-    return deltaTimeRotationalSale() <= 0 && Preferences::HasKey("TutorialLevel6");
+    return deltaTimeRotationalSale() <= 0 && GameConstan::Knows(Booster::DoubleCoins);
 }
 
 ModelReward DailyRewardManager::GiftFor(int roll) {
     const DrawnReward& table = DataManager::rewardDailyRewardIAP;
     for (const auto& [drawn, icon] : kGoods) {
         if (roll > table.upTo[drawn]) continue;
-        const bool isKnown = !drawn.booster || GameData::OnGetLevel() >= About(*drawn.booster).level;
+        const bool isKnown = !drawn.booster || GameConstan::Has(*drawn.booster);
         const Good good = isKnown ? drawn : &ModelReward::coin;
         ModelReward gift;
         gift[good] = table[good];

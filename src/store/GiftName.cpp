@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
@@ -22,9 +20,8 @@ void NameGift(Object& gift) {
 
     Object* opens = gift.Child("txtOpens");
     if (!opens) return;
-    const bool isEarly =
-        isBooster && !GameConstan::KnowsBooster(booster->id) && GameConstan::GetLevelOpen() < booster->level;
-    const bool isPuzzling = isTicket && IsNew(SupportEndless::KEY_OPEN_ENDLESS);
+    const bool isEarly = isBooster && !GameConstan::Has(booster->id);
+    const bool isPuzzling = isTicket && !GameConstan::Knows(Feature::NightShift);
     opens->Show(isEarly || isPuzzling);
     if (isPuzzling) opens->GetOrAdd<Text>().Show(LocalizationText::GetText("ticket-needed"));
     if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("opens-at-level", booster->level));

@@ -1,4 +1,4 @@
-// What the store sells for money: its gem, coin and bundle cards; or the word that nothing is.
+// What the store sells for money: its gem, coin and bundle cards, or a note that nothing is sold.
 #pragma once
 
 #include <vector>

@@ -35,8 +35,8 @@ bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
 bool ItemBoostShop::SellsHearts() { return Preferences::GetInt("is_buy_life") != 1; }
 
 bool ItemBoostShop::IsUnlocked() const {
-    if (booster) return GameConstan::KnowsBooster(booster->id);
-    return ware != Tickets || Preferences::HasKey("KEY_OPEN_ENDLESS");
+    if (booster) return GameConstan::Knows(booster->id);
+    return ware != Tickets || GameConstan::Knows(Feature::NightShift);
 }
 
 std::string ItemBoostShop::IconName() const {

@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "core/rules/Restaurants.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -20,8 +21,8 @@ Deadline EndOfWeek() {
 }  // namespace
 
 bool PantryJar::IsOpen() {
-    constexpr int kFirstLevel = 16;
-    return Purchases::service && GameData::OnGetLevel() >= kFirstLevel && GameConstan::GetLevelUnlock() >= kFirstLevel;
+    return Purchases::service && GameConstan::Has(Feature::CoinJar) &&
+           GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel;
 }
 
 void PantryJar::OnCheckTimePassed() {

@@ -104,7 +104,7 @@ std::optional<Booster> ShopManager::OnGetRandomItem() {
     constexpr int kDraws = 20;
     std::vector<Booster> known;
     for (const BoosterRow& row : Boosters)
-        if (GameConstan::KnowsBooster(row.id)) known.push_back(row.id);
+        if (GameConstan::Knows(row.id)) known.push_back(row.id);
     if (known.size() == 1) return known.front();
     for (int draw = 0; draw < kDraws && !known.empty(); ++draw)
         if (const Booster booster = Chance::Pick(known); !ItemBoostShop::OnCheckSalesItem(booster)) return booster;

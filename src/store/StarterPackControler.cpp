@@ -29,10 +29,10 @@ void TimeOffer::OnCreate() {
 
 void TimeOffer::Tick() {
     const double left = SecondsLeft();
-    Pen<Offers>.isShowLastChange = left > 0 && left < GameSetting.FirstTimeOffer * 3600;
+    const bool isLastChance = left > 0 && left < GameSetting.FirstTimeOffer * 3600;
     timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
-    timeoOffer->Show(GameSetting.isShowLastChange ? LocalizationText::GetText("last-chance")
-                                                  : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
+    timeoOffer->Show(isLastChance ? LocalizationText::GetText("last-chance")
+                                  : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
 }
 
 StarterPackControler::StarterPackControler() {

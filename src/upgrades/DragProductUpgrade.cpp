@@ -83,13 +83,13 @@ void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
 }
 
 void DragProductUpgrade::ClickButton() {
-    if (UpgradeManage::isEffectUpgrade || !offer) return;
+    if (UpgradeManage::intance->isEffectUpgrade || !offer) return;
     if (unlock) UpgradeManage::intance->popupInfo->Open(*this);
     else UpgradeManage::intance->PopupInfo->Open(*this);
 }
 
 Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
-    UpgradeManage::isEffectUpgrade = true;
+    UpgradeManage::intance->isEffectUpgrade = true;
     std::vector<Ref<Object>> parts = stations;
     parts.emplace_back(object);
     object.drawOrder = kAboveNeighbours;  // not its stations: another ware's tag may hang on them
@@ -106,5 +106,5 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     co_await RealSeconds(1);
     star.Destroy();
     object.drawOrder.reset();
-    UpgradeManage::isEffectUpgrade = false;
+    UpgradeManage::intance->isEffectUpgrade = false;
 }

@@ -4,9 +4,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/CameFrom.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
@@ -22,16 +20,13 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
     Tie(*btnDecorate, [this] { LoadSceneDecorate(); });
 }
 
-void UpgradeManage::OnCreate() {
-    intance = *this;
-    isEffectUpgrade = false;
-}
+void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
     DataManager::OnUnlockBackKey();
     Tonight::Forget();
     Touches::multiTouch = false;
-    btnDecorate->Show(GameConstan::GetLevelOpen() >= 7);
+    btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
     WalletNews.moneyChanged.Listen(*this, [this](bool) {
         for (const auto& tile : productUpgrade) tile->updateState();
@@ -66,11 +61,11 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
 void UpgradeManage::BackMap() {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-    if (!CameFrom::fromMapScene) LevelReader::Choose(GameConstan::GetLevelOpen());
+    if (!GameSetting.fromMapScene) LevelReader::Choose(GameConstan::GetLevelOpen());
 }
 
 void UpgradeManage::LoadSceneDecorate() {
-    Pen<RunningGame>.isDecorate = true;
+    Tonight::OpensToDecorate();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
 }

@@ -10,7 +10,7 @@
 class UpgradeManage final : public Component {
 public:
     static inline Ref<UpgradeManage> intance;
-    static inline bool isEffectUpgrade = false;  // a purchase is being celebrated: the tiles wait
+    bool isEffectUpgrade = false;  // a purchase is being celebrated: the tiles wait
 
     static inline Announcement<> popupOpened;
     static inline Announcement<> bought;

@@ -5,7 +5,7 @@
 
 #include "ads/EventLog.h"
 #include "ads/MyFirebaseTracking.h"
-#include "ads/SupportTracking.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Files.h"
@@ -22,7 +22,6 @@ protected:
     ~EventLogTest() override {
         EventLog::Close();
         std::filesystem::remove(file);
-        SupportTracking::ResetKeyTracking();
     }
 
     std::vector<nlohmann::json> Lines() const {
@@ -58,14 +57,13 @@ TEST_F(EventLogTest, TroubleIsToldOnceAndHarmsNobody) {
 
 TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     Pen<LevelSetup>.Num_Levels = 45;
-    SupportTracking::ResetKeyTracking();
     ++SupportTracking.cus_Angry;
     SupportTracking::CountCombo(COMBO_TYPE::COMBO_4);
     SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, Booster::FastCooking, 2);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
-    Pen<RunningGame>.isEndlessLv = true;
+    Pen<LevelRun>.isEndlessLv = true;
     SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
     Preferences::SetInt("DecorateCreamLevel", 7);
     MyFirebaseTracking::LevelLose();

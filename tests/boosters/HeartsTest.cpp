@@ -108,8 +108,8 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
 TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
     GameConstan::SetGem(50);
     GameConstan::AddHeart(-5);
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = 9;
+    Pen<MapReturn>.fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 9;
     Enter();
     TopBarMap::instance->buyHeart->Get<BuyHeart>()->Buy1Heart();
     Run(1);
@@ -168,8 +168,8 @@ TEST_F(HeartsTest, TheSearchForAVideoEndsAndSaysSo) {
 TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
     Preferences::DeleteKey("TutorialSubHeart");
     TimerHeart::Sub_1Heart();
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = 9;
+    Pen<MapReturn>.fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 9;
     Enter();
     Run(3);
     ASSERT_TRUE(TutorialMap::isTutorialMap);

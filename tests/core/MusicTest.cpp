@@ -13,6 +13,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "level/Tonight.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 
@@ -70,7 +71,7 @@ TEST_F(MusicTest, LaterStarsAndTheNightShiftHaveAnotherArrangementInTheSameKey) 
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
     EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
     Pen<LevelSetup>.Num_Class = 1;
-    Pen<RunningGame>.isEndlessLv = true;
+    Tonight::OpensByNight();
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
     EXPECT_TRUE(music.audioSouce->IsPlaying());

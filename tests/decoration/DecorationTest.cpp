@@ -15,6 +15,7 @@
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "map/MapController.h"
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
@@ -47,8 +48,7 @@ protected:
         Run(1);
     }
     void Play(int number, bool isEndless = false) {
-        Pen<RunningGame>.isDecorate = false;
-        Begin(number, [isEndless] { Pen<RunningGame>.isEndlessLv = isEndless; });
+        Begin(number, [isEndless] { isEndless ? Tonight::OpensByNight() : Tonight::Forget(); });
     }
 
     static UIDecorateControl& Display() { return *UIDecorateControl::instace; }

@@ -59,7 +59,7 @@ protected:
         TopBar::instance->updateProgressCoin();
     }
     static void Reach(int stage) {
-        while (Night::LevelEndless < stage) Earn(Night::GoalEndless);
+        while (Night::LevelEndless < stage) Earn(Night::GoalEndless());
     }
     static void GoToMap() {
         Preferences::DeleteKey("ShowDaily");  // the calendar would come first
@@ -296,13 +296,13 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     PlayerController& guest = Guest(0);
     guest.SetPatience(0.05f);
     Tap(BoostStopTime::instance->object);
-    Earn(Night::GoalEndless);
+    Earn(Night::GoalEndless());
     Run(5);
     ASSERT_EQ(Night::LevelEndless, 1);
     ASSERT_FALSE(LevelState::IsDecided());
     EXPECT_FLOAT_EQ(guest.Patience(), 1);
 
-    Earn(Night::GoalEndless - 1);
+    Earn(Night::GoalEndless() - 1);
     const int before = GameSetting.Current_Coins;
     Tap(BoostServeFast::instance->object);
     Run(2);
@@ -410,7 +410,7 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     const int owed =
         Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
     Pen<GameSettingRecord> = {};
-    Night::indexRestaurant = Night::LevelEndless = 0;
+    Night::indexRestaurant = 0;
     Night::LoadRewardEndless();
     Begin(3);
 

@@ -66,7 +66,7 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
         SCOPED_TRACE(deed);
         for (const bool isEndless : {false, true}) {
             Preferences::DeleteAll();
-            Pen<RunningGame>.isEndlessLv = isEndless;
+            Pen<LevelRun>.isEndlessLv = isEndless;
             count();
             EXPECT_EQ(Achievements(), isEndless ? endlessAchievements : levelAchievements);
             EXPECT_EQ(Goals(), isEndless ? endlessGoals : levelGoals);

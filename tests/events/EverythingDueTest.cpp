@@ -1,5 +1,4 @@
 // A winner comes back to the map, and everything that is due wants to be seen. The finger taps only what it can reach.
-#include "core/state/CameFrom.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/wheel/WheelScene.h"
@@ -25,9 +24,9 @@ protected:
     // What came up before the level's screen, in its order, and the news beside it.
     Names ComeBack() {
         LevelState::Turn(LevelState::Won);
-        CameFrom::fromMapScene = false;
-        MapReturn::fromUgrade = true;
-        MapReturn::levelScroll = 5;
+        Pen<MapReturn>.fromMapScene = false;
+        Pen<MapReturn>.fromUgrade = true;
+        Pen<MapReturn>.levelScroll = 5;
         Arrive(0);
         Names seen;
         for (int tenth = 0; tenth < 600 && opened_.empty(); ++tenth) {

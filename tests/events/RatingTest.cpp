@@ -5,6 +5,7 @@
 #include "engine/touch/Button.h"
 #include "events/gifts/Rating.h"
 #include "lessons/TutorialMap.h"
+#include "level/AfterEvening.h"
 #include "level/GameWin.h"
 #include "tests/level/Evening.h"
 #include "tests/map/World.h"
@@ -104,7 +105,7 @@ TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
     const auto dueAfter = [this] {
         std::vector<int> due;
         for (int wins = 0; wins <= 40; ++wins) {
-            level->showRateCouter(wins);
+            AfterEvening::showRateCouter(wins);
             if (std::exchange(RatingManager::showRateStand, false)) due.push_back(wins);
         }
         return due;

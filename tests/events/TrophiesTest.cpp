@@ -1,5 +1,4 @@
 #include "core/rules/KitchenItems.h"
-#include "core/state/CameFrom.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "events/cabinet/AchievementItem.h"
@@ -38,10 +37,10 @@ protected:
     void ComeBackForALevel() {
         HasWon(4);
         Preferences::SetInt("TutorialUpgrade", 1);
-        CameFrom::fromMapScene = false;
+        Pen<MapReturn>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
-        MapReturn::levelScroll = 5;
-        MapReturn::fromUgrade = true;
+        Pen<MapReturn>.levelScroll = 5;
+        Pen<MapReturn>.fromUgrade = true;
         Arrive();
     }
 };

@@ -139,6 +139,8 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             const std::vector<Object*> stations = look.StationsOf(Product(item.product));
             ASSERT_FALSE(stations.empty()) << item.key << " stands nowhere";
+            const auto isIts = [&item](const DishLayer& layer) { return layer.food & Product(item.product); };
+            EXPECT_TRUE(!item.IsFood() || std::ranges::any_of(plan->layers, isIts)) << item.key << " has no DishLayer";
             const std::function<void(const Object&)> note = [&](const Object& part) {
                 if (const auto* image = part.Get<Image>(); image && image->Shown())
                     seen[rank][std::string(item.key)] += image->Shown()->name;
@@ -385,7 +387,7 @@ TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
     const auto scoreOf = [](int trophy) { return Preferences::GetInt("ScoreType" + std::to_string(trophy)); };
     for (const bool isNight : {false, true})
         for (const Dish& dish : Kitchen::instance->menu.dishes) {
-            Pen<RunningGame>.isEndlessLv = isNight;
+            Pen<LevelRun>.isEndlessLv = isNight;
             std::map<int, int> before;
             for (int trophy = 1; trophy <= kAchievements; ++trophy) before[trophy] = scoreOf(trophy);
             Kitchen::instance->PriceOder({dish.code}, false);

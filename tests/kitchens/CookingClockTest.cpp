@@ -1,6 +1,6 @@
-#include "ads/SupportTracking.h"
 #include "core/sound/Loudness.h"
 #include "core/state/Pause.h"
+#include "core/state/SupportTracking.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/mexican/FoodManage1.h"
@@ -183,7 +183,7 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     Preferences::SetInt("TutorialBurn", 1);
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
-    Pen<RunningGame>.isEndlessLv = true;
+    Pen<LevelRun>.isEndlessLv = true;
     Run(26 + 1 + kSoon);
     Tap("Pan0");
     EXPECT_EQ(Meat(), Empty);

@@ -129,7 +129,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
 
 TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
     Open(5);
-    Pen<RunningGame>.isEndlessLv = true;
+    Pen<LevelRun>.isEndlessLv = true;
     const std::vector<int> deck = IndexFood.listOrderFood;
     int last = 0;
     for (int time = 0; time < 50; ++time) {

@@ -12,7 +12,7 @@ using OrderDeckTest = Numbers;
 TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
     int menus = 0;
     for (const Restaurant& restaurant : Restaurants) {
-        OrderDeck& deck = DeckOf(restaurant);
+        OrderDeck& deck = IndexFood;
         const auto dishes = ConnectDB().All("SELECT Code FROM Dishes JOIN Restaurants USING (Restaurant) WHERE Id = ?",
                                             int{restaurant.id});
 

@@ -1,4 +1,4 @@
-#include "ads/SupportTracking.h"
+#include "core/state/SupportTracking.h"
 #include "kitchens/pizza/FoodManager6.h"
 #include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
@@ -66,7 +66,7 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
 TEST_F(PizzeriaTest, WhereNothingMayBeThrownAwayOnlyWhatIsOrderedIsBaked) {
     constexpr int kNoBin = 5, kWithPepperoni = 9;
     Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
-    OrderDeck& deck = DeckOf(restaurant);
+    OrderDeck& deck = IndexFood;
     for (auto& [code, share] : deck.dishes) share = {};
     deck.ShareOf(kWithPepperoni).atMost = 1;
     for (const char* tap : {"BtnDough", "BtnSauce", "BtnPeppers", "BtnPepperoni", "PizzaTable"}) Tap(tap);

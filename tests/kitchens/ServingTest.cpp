@@ -163,7 +163,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
             ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
-        DeckOf(Restaurants.front()).ShareOf(kWithBacon) = one.withBacon;
+        IndexFood.ShareOf(kWithBacon) = one.withBacon;
         Put(kCheeseburger);
         Tap("BtnBacon");
         EXPECT_EQ(At("Dish0").idFood(), one.isTaken ? kWithBacon : kCheeseburger);

@@ -1,4 +1,4 @@
-#include "ads/SupportTracking.h"
+#include "core/state/SupportTracking.h"
 #include "engine/picture/Image.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/cakeshop/FoodManager8.h"
@@ -129,7 +129,7 @@ TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
 
 TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
     Open(kAllTacos);
-    Pen<RunningGame>.isDecorate = true;
+    Pen<LevelRun>.isDecorate = true;
     for (const char* station : {"BtnTortilla", "BtnSteak", "SideMachine"}) Tap(station);
     for (const char* place : {"Dish0", "Pan0", "SideMachine"}) EXPECT_EQ(At(place).Holds(), 0u);
 }

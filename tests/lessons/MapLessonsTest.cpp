@@ -234,8 +234,8 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
     GameConstan::SetCoin(0);
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = 7;
+    Pen<MapReturn>.fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 7;
     ASSERT_TRUE(Scenes::Enter(2));
     Run(0.5f);  // the visit has not led on yet
     hear({8});
@@ -271,8 +271,8 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     Preferences::SetInt("TutorialEnterStar1", 1);
     HasWon(17);
     GameConstan::SetlevelUnlock(40);
-    MapReturn::fromUgrade = true;
-    MapReturn::levelScroll = 16;
+    Pen<MapReturn>.fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 16;
     World::Arrive(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "she was on her way into a level";
     World::Arrive(5);

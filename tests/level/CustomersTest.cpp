@@ -2,8 +2,8 @@
 #include <map>
 #include <set>
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/storage/GameDatabase.h"
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
@@ -66,7 +66,7 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         for (auto seat = std::next(counter.begin()); seat != counter.end(); ++seat)
             EXPECT_FALSE(isOfTonight(*seat) && seat->second == std::prev(seat)->second) << seat->second;
     }
-    Pen<RunningGame>.isEndlessLv = true;
+    Pen<LevelRun>.isEndlessLv = true;
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 

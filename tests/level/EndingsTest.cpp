@@ -1,10 +1,9 @@
 // How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
 // them.
-#include "ads/SupportTracking.h"
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
-#include "core/state/AnotherTry.h"
 #include "core/state/Pause.h"
+#include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
@@ -44,9 +43,9 @@ protected:
         UnplugServices();
         Keys::down.clear();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-        MapReturn::levelScroll = 0;
-        MapReturn::fromUgrade = false;
-        AnotherTry::isWanted = false;
+        Pen<MapReturn>.levelScroll = 0;
+        Pen<MapReturn>.fromUgrade = false;
+        Pen<MapReturn>.isAnotherTry = false;
         UpgradeLesson::hasTutorialLost = false;
     }
 
@@ -251,6 +250,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", nullptr, 20, true},
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", "needed-golden-till"}};
     for (const char* lesson : {"TutorialLevel6", "TutorialLevel12"}) Preferences::SetInt(lesson, 1);
+    Preferences::DeleteKey("TutorialBoostHappyHour");
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
         Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
@@ -268,7 +268,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         EXPECT_TRUE(level->GetPlayer().empty());
 
         Preferences::SetInt("is_buy_starter_pack", 1);  // due, but there is none to show
-        level->hasStaterPack = true;
+        Pen<LevelRun>.hasStaterPack = true;
         Tap(*level->_gameLose, "Side/btnBackMap");
         ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
     }
@@ -294,8 +294,8 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
     Tap(*level->_gameLose, "bubbleRecoment");
     const int upgrades = Restaurants.front().UpgradeScene();
     EXPECT_TRUE(RunUntil([=] { return Scenes::Current() == upgrades; }, 10));
-    EXPECT_EQ(MapReturn::levelScroll, 6);
-    EXPECT_TRUE(MapReturn::fromUgrade);
+    EXPECT_EQ(GameSetting.levelScroll, 6);
+    EXPECT_TRUE(GameSetting.fromUgrade);
 }
 
 TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
@@ -416,7 +416,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
         Tap(*level->_gameLose, "panelObject/btnAgain");
         const int leadsTo = isDue ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene;
         EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
-        EXPECT_EQ(AnotherTry::isWanted, !isDue) << "the first lost heart is explained on the way";
+        EXPECT_EQ(GameSetting.isAnotherTry, !isDue) << "the first lost heart is explained on the way";
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
@@ -801,7 +801,7 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         SCOPED_TRACE(one.why);
         for (int any = 1; any <= 16; ++any)
             LevelStars::Set(any, any == one.other || any == one.won ? 1 : one.onAllOthers);
-        MapReturn::fromUgrade = false;
+        Pen<MapReturn>.fromUgrade = false;
         Begin(one.won, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
@@ -810,7 +810,7 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         Tap(GameWin::intance->object, "panelObject/btnGreat");
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
-        EXPECT_EQ(MapReturn::fromUgrade ? MapReturn::levelScroll : 0, one.offered);
+        EXPECT_EQ(GameSetting.fromUgrade ? GameSetting.levelScroll : 0, one.offered);
     }
     for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);
     EXPECT_EQ(PlayersWay::After(6, 3), 17) << "nothing is left there";

@@ -211,7 +211,6 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     Run(0.5f);
     EXPECT_EQ(OnScreen(), "lost");
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), burnt);
-    EXPECT_EQ(GameSetting.typeError, LevelRun::NoEnoughGoal);
 
     // A player who has paid for more time has paid for the burnt food as well.
     Begin(kNoBurning, 100);

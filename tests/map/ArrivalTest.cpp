@@ -1,8 +1,6 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
-#include "core/state/AnotherTry.h"
-#include "core/state/CameFrom.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
@@ -185,7 +183,7 @@ TEST_F(ArrivalTest, WhatIsDueDoesNotComeUpUnseenBehindTheLoadingScreen) {
 TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     HasWon(3);
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     Win(4);
     Arrive();
     EXPECT_EQ(opened_, "level screen");
@@ -195,7 +193,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
 
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     Tonight::Forget();
     MapReturn::ToScreenOf(5);
     Arrive();
@@ -203,7 +201,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 
     for (const bool knowsBooster : {false, true}) {
         if (knowsBooster) Preferences::SetInt("TutorialLevel6", 1);
-        CameFrom::fromMapScene = false;
+        Pen<MapReturn>.fromMapScene = false;
         Win(5);
         Arrive();
         EXPECT_EQ(opened_, knowsBooster ? "" : "level screen")
@@ -214,7 +212,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     Preferences::DeleteKey("TutorialLevel8");
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     Tonight::Forget();  // as the shop of upgrades does it
     MapReturn::ToScreenOf(8);
     Arrive();
@@ -226,7 +224,7 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
 TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
-        CameFrom::fromMapScene = false;
+        Pen<MapReturn>.fromMapScene = false;
         Preferences::DeleteKey("TIME_SPIN_WHEEL");
         if (hasSpun) WheelDay::saveTime();
         else Preferences::DeleteKey("WheelDate");
@@ -282,7 +280,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         SCOPED_TRACE(window);
         isDue();
         MapReturn::ToScreenOf(18);
-        CameFrom::fromMapScene = false;
+        Pen<MapReturn>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
         Arrive(5);
         ASSERT_TRUE(Find(window));
@@ -300,13 +298,13 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     TimerHeart::isHeartAnimation = false;
     MapReturn::ToScreenOf(10);
-    AnotherTry::isWanted = true;
+    Pen<MapReturn>.isAnotherTry = true;
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
     Run(0.2f);
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
     Run(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
-    EXPECT_FALSE(AnotherTry::isWanted);
+    EXPECT_FALSE(GameSetting.isAnotherTry);
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) {
@@ -316,7 +314,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) 
     TimerHeart::isHeartAnimation = false;
     for (const bool triesAgain : {true, false}) {
         MapReturn::ToScreenOf(12);
-        AnotherTry::isWanted = triesAgain;
+        Pen<MapReturn>.isAnotherTry = triesAgain;
         ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(4);
         EXPECT_EQ(MapController::instance->levelScreen->IsShown(), triesAgain);
@@ -329,7 +327,7 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
     MapReturn::ToScreenOf(18);
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Arrive(4);
     const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
@@ -386,10 +384,10 @@ TEST_F(ArrivalTest, WhoeverLeftTheLastLevelBehindForGemsHasFinishedItsStreet) {
 
 TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
     HasWon(15);
-    MapReturn::levelScroll = 13;
-    MapReturn::fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 13;
+    Pen<MapReturn>.fromUgrade = true;
     Arrive();
-    EXPECT_EQ(MapReturn::levelScroll, 13);
+    EXPECT_EQ(GameSetting.levelScroll, 13);
     EXPECT_EQ(GameSetting.Num_Levels, 13);
     EXPECT_LT(DistanceFromMiddle(13), Canvas::width / 2);
 }
@@ -397,7 +395,7 @@ TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
 TEST_F(ArrivalTest, InAnotherStreetTheMapShowsHowFarThePlayerHasCome) {
     HasWon(29);
     GameConstan::SetlevelUnlock(40);
-    MapReturn::levelScroll = 5;
+    Pen<MapReturn>.levelScroll = 5;
     Arrive();
     TapOn(Stage::Find("Canvas/Switcher/btnAfter"), 2);
     ASSERT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);
@@ -423,14 +421,14 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(44);
-    MapReturn::levelScroll = 40;
-    MapReturn::fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 40;
+    Pen<MapReturn>.fromUgrade = true;
     Arrive();
     EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
     EXPECT_EQ(opened_, "level screen");
 
     GameConstan::AddStar(1);
-    MapReturn::fromUgrade = true;
+    Pen<MapReturn>.fromUgrade = true;
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
     EXPECT_EQ(opened_, "") << "one thing at a time";
@@ -602,8 +600,8 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     HasWon(15);
     GameConstan::AddStar(17);
     Preferences::DeleteKey("TutorialOpenRestaurant");
-    MapReturn::levelScroll = 15;
-    MapReturn::fromUgrade = true;
+    Pen<MapReturn>.levelScroll = 15;
+    Pen<MapReturn>.fromUgrade = true;
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
     EXPECT_EQ(TutorialMap::currentStep, 22);
@@ -620,7 +618,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Preferences::DeleteKey("TutorialLevel13");
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     Win(13);
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
@@ -628,7 +626,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     DailyBonus::instance->ClaimButton(1);
     Run(1);
 
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     Win(14);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
@@ -672,7 +670,7 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     GameConstan::SetlevelUnlock(70);
     GameConstan::AddStar(80);
     Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
-    MapReturn::levelScroll = 0;
+    Pen<MapReturn>.levelScroll = 0;
     Arrive();
     UnlockRestaurant::intance->Close();
     Run(1);

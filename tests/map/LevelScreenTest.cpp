@@ -278,6 +278,7 @@ TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
     Open(11);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]);
+    GameConstan::SetLevelOpen(12);
     Open(12);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
     EXPECT_TRUE(GameSetting.useBoost[Booster::NoBurning]);

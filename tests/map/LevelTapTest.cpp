@@ -53,7 +53,6 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     GameConstan::AddHeart(-hearts);
 
     EXPECT_EQ(Tap(8), "buy a heart");
-    EXPECT_TRUE(GameConstan.whenNoheart);
     EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
@@ -72,7 +71,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameSetting.Num_Levels, 5);
     EXPECT_EQ(GameSetting.Num_Class, 2);
     EXPECT_GT(GameSetting.STAR1, 0);
-    EXPECT_EQ(MapReturn::levelScroll, 5);
+    EXPECT_EQ(GameSetting.levelScroll, 5);
     EXPECT_GT(Preferences::GetInt("TimeBurger"), 0);
 }
 

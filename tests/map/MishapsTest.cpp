@@ -1,5 +1,4 @@
 // Hasty fingers, empty purses and spoilt saves on the real map.
-#include "core/state/CameFrom.h"
 #include "core/storage/SaveLimits.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
@@ -85,7 +84,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
     MapReturn::ToScreenOf(13);
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
@@ -102,7 +101,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    CameFrom::fromMapScene = false;
+    Pen<MapReturn>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     TapOn(Find("btnClaim"), 2);

@@ -210,7 +210,7 @@ TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(18).KitchenScene()));
         Run(0.1f);
         GameManage::instance->Lose(LevelRun::NoEnoughGoal);
-        GameManage::instance->hasStaterPack = isOnTheWay;
+        Pen<LevelRun>.hasStaterPack = isOnTheWay;
         Run(2);
         Click("btnBackMap");
         ASSERT_EQ(isOffered(), isOnTheWay);

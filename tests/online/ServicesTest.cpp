@@ -82,11 +82,9 @@ TEST_F(ServicesTest, AWorkingServiceIsHeardOnceToo) {
     EXPECT_EQ(heard, Events{});
     Run(1);
     EXPECT_EQ(heard, (Events{"store 1", "google 1", "facebook 0", "mails 3"}));
-    EXPECT_FALSE(GameSetting.isNotCloseAds);
     cinema->ends(true);
     Run(1);
     EXPECT_EQ(heard.back(), "video 1");
-    EXPECT_TRUE(GameSetting.isNotCloseAds);
 }
 
 TEST_F(ServicesTest, WhoHasGoneHearsOnlyOfWhatWasPaidFor) {

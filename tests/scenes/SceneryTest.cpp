@@ -5,6 +5,7 @@
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
+#include "level/Tonight.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -35,7 +36,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_LT(Decoration().r, 255) << "it shares the dark";
     EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
 
-    Pen<RunningGame>.isDecorate = true;
+    Tonight::OpensToDecorate();
     EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
 }
 

@@ -181,6 +181,7 @@ TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
     EXPECT_EQ(DailyRewardManager::GiftFor(41).whisk, 3);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 1);
     GameConstan::SetLevelOpen(9);
+    Preferences::DeleteKey("TutorialBoostHappyHour");
     EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 0);
     EXPECT_EQ(DailyRewardManager::GiftFor(60).coin, 150);
 }

@@ -1,5 +1,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/support/Links.h"
+#include "core/support/NameOf.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Files.h"
@@ -10,6 +11,7 @@
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -34,11 +36,13 @@ protected:
 TEST_F(SettingsTest, OnlyALanguageThatThereIsCanBeChosen) {
     popup.Show();
     EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "EN") << "who never chose speaks English";
-    for (const int id : {9, 10, -1}) {
+    constexpr int kLast = GameSupport::kLanguages - 1;
+    const std::string last(NameOf(static_cast<GameSupport::LANGUAGE>(kLast)));
+    for (const int id : {kLast, kLast + 1, -1}) {
         settings.ChooseLanguage(id);
-        EXPECT_EQ(LocalizationText::GetLanguage(), "RU");
-        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "RU");
-        EXPECT_EQ(Preferences::GetInt("IdCountry"), 9);
+        EXPECT_EQ(LocalizationText::GetLanguage(), last);
+        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), last);
+        EXPECT_EQ(Preferences::GetInt("IdCountry"), kLast);
     }
     EXPECT_EQ(SettingControler::OnGetLanguageID("XX"), -1);
     EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");

@@ -6,6 +6,7 @@
 #include "Goals.h"
 #include "core/rules/Boosters.h"
 #include "core/rules/Deeds.h"
+#include "core/rules/KitchenItems.h"
 
 namespace {
 
@@ -17,15 +18,17 @@ struct Evening {
     int level = 0, stars = 0, guests = 0, earns = 0;
     Goal goal;
     std::map<char, int> dishes;  // by their courses
-    int toppings = 0;            // dishes with more than the plainest of their course
+    int toppings = 0;            // dishes with one
 };
 using Evenings = std::vector<Evening>;
 
-int PlainestOf(const Kitchen& kitchen, char course) {
-    size_t least = SIZE_MAX;
-    for (const Dish& dish : kitchen.dishes)
-        if (dish.course == course) least = std::min(least, dish.madeOf.size());
-    return static_cast<int>(least);
+bool HasTopping(const Kitchen& kitchen, const Dish& dish) {
+    const Restaurant& restaurant = *std::ranges::find(Restaurants, kitchen.name, &Restaurant::place);
+    return std::ranges::any_of(dish.madeOf, [&](const std::string& food) {
+        return std::ranges::any_of(KitchenItems(restaurant), [id = kitchen.ProductNamed(food).id](const auto& item) {
+            return item.product == id && item.isTopping;
+        });
+    });
 }
 
 Evenings ReadEvenings(SQLite::Database& database, const std::vector<Kitchen>& kitchens) {
@@ -47,8 +50,7 @@ Evenings ReadEvenings(SQLite::Database& database, const std::vector<Kitchen>& ki
             for (const Dish& dish : kitchen.dishes) {
                 const int ordered = row.getColumn(DishColumn(dish.code).c_str());
                 evening.dishes[dish.course] += ordered;
-                if (static_cast<int>(dish.madeOf.size()) > PlainestOf(kitchen, dish.course))
-                    evening.toppings += ordered;
+                if (HasTopping(kitchen, dish)) evening.toppings += ordered;
             }
         }
     }

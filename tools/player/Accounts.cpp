@@ -4,8 +4,8 @@
 
 #include <cmath>
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Window.h"

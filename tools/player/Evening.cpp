@@ -11,11 +11,11 @@
 #include "Newcomer.h"
 #include "Rescue.h"
 #include "Watch.h"
-#include "ads/SupportTracking.h"
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/SupportEndless.h"
@@ -47,8 +47,6 @@ constexpr float kLongest = 600;       // seconds: no evening is meant to last so
 void ForgetLastEvening() {
     Stage::Clear();
     Pen<GameSettingRecord> = {};
-    SupportTracking = {};
-    SupportEndless::LevelEndless = 0;
     Time::now = Time::real = 0;
 }
 

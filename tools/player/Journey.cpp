@@ -68,7 +68,7 @@ End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);
     GameConstan::SetCoin(CoinsLeftAt(trip.from));
     for (const Restaurant& restaurant : Restaurants)
-        if (restaurant.firstLevel <= trip.from && trip.from > UpgradeLesson::kLevel && trip.shops)
+        if (restaurant.firstLevel <= trip.from && trip.from > Opening(Feature::Upgrades).level && trip.shops)
             BuyUpgrades(std::min(trip.from, restaurant.lastLevel), 1, Upgrades::Own);
     Preferences::Commit();
     return Sitting::Arrived;

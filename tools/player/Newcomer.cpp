@@ -149,7 +149,7 @@ bool Newcomer::Shop() {
     const bool isForLooks = Aims::WantsDecoration() && CanAffordDecoration(restaurant);  // looks come first today
     const Ware* wish = shops && !isForLooks ? NextPurchase(restaurant) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
-    if (UpgradeManage::isEffectUpgrade) return true;
+    if (shop->isEffectUpgrade) return true;
     if (!wish || !shop->TileOf(wish->item.key)) return TapIfInReach(*shop->btnBack, "back to the map");
 
     const SetInfoProduct& popup = *shop->popupInfo;

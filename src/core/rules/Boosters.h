@@ -31,7 +31,7 @@ struct BoosterRow {
     std::string_view lesson = {};    // the lesson that brings it. None: it is there with the level
     std::string_view practice = {};  // the lesson in which the player uses one
 
-    int trophy = 0;  // the trophy and the daily goal that count it, by their numbers
+    int trophy = 0;  // the trophy and the daily goal that count it, by their numbers. 0: none does
     int goal = 0;
 
     // Its names in what is stored or sent. They can't change any more.

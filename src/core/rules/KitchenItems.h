@@ -18,6 +18,7 @@ struct KitchenItem {
     ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
     std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
     bool isSold = true;             // in the shop of upgrades
+    bool isTopping = false;         // a trophy and daily goals count dishes with it
 
     bool IsFood() const { return places.front() == 0; }
 
@@ -40,6 +41,9 @@ constexpr KitchenItem Plates(int product, std::string_view key, ByRank places = 
     return {product, key, levels, places};
 }
 constexpr KitchenItem Food(int product, std::string_view key) { return {product, key}; }
+constexpr KitchenItem Extra(int product, std::string_view key) {  // a food that is a topping
+    return {.product = product, .key = key, .isTopping = true};
+}
 constexpr KitchenItem Unsold(int product, std::string_view key) {
     return {.product = product, .key = key, .isSold = false};
 }
@@ -51,11 +55,11 @@ inline constexpr KitchenItem Burger[] = {
     Plates( 2, "Disk1",  kFromTwo, kFromTwo),
     Food  ( 3, "BurgerUp"),
     Food  ( 4, "MeatUp"),
-    Food  ( 5, "BaconUp"),
+    Extra ( 5, "BaconUp"),
     Food  ( 6, "SodaUp"),
-    Food  ( 7, "CheeseUp"),
-    Food  ( 8, "LettuceUp"),
-    Food  (10, "TomatoUp"),
+    Extra ( 7, "CheeseUp"),
+    Extra ( 8, "LettuceUp"),
+    Extra (10, "TomatoUp"),
 };
 
 inline constexpr KitchenItem CakeShop[] = {
@@ -66,9 +70,9 @@ inline constexpr KitchenItem CakeShop[] = {
     Plates(14, "CakeShopDishCanolliUp"),
     Food  ( 1, "CakeShopVanillaUp"),
     Food  ( 4, "CakeShopCreamUp"),
-    Food  ( 6, "CakeShopStrawBerryUp"),
-    Food  ( 7, "CakeShopChocolateFlakeUp"),
-    Food  ( 8, "CakeShopBlueBurryUp"),
+    Extra ( 6, "CakeShopStrawBerryUp"),
+    Extra ( 7, "CakeShopChocolateFlakeUp"),
+    Extra ( 8, "CakeShopBlueBurryUp"),
     Food  ( 9, "CakeShopPinkUp"),
     Food  (10, "CakeShopChocolateIcingUp"),
     Food  (11, "CakeShopWhiteUp"),
@@ -82,15 +86,15 @@ inline constexpr KitchenItem Mexican[] = {
     Cooker(15, "MexicanGuacamolMachineUp", "MexicanTimeMachineGuacamol"),
     Plates( 3, "MexicanDishBurrito"),
     Plates( 4, "MexicanDishTaco"),
-    Food  ( 5, "MexicanRiceUp"),
+    Extra ( 5, "MexicanRiceUp"),
     Food  ( 6, "MexicanTacoUp"),
-    Food  ( 7, "MexicanCheeseUp"),
+    Extra ( 7, "MexicanCheeseUp"),
     Food  ( 8, "MexicanMeatBurritoUp"),
-    Food  ( 9, "MexicanSaladUp"),
+    Extra ( 9, "MexicanSaladUp"),
     Food  (10, "MexicanGuacamolUp"),
     Food  (11, "MexicanMeatTacoUp"),
     Food  (13, "MexicanSodaUp"),
-    Food  (16, "MexicanTomatoUp"),
+    Extra (16, "MexicanTomatoUp"),
     Food  (17, "MexicanBurritoUp"),
 };
 
@@ -101,11 +105,11 @@ inline constexpr KitchenItem Donut[] = {
     Plates( 2, "DonutDishDonut",      kFromTwo, kFromTwo),
     Food  ( 3, "DonutVanillaUp"),
     Food  ( 4, "DonutChocolateUp"),
-    Food  ( 5, "DonutSugarUp"),
-    Food  ( 6, "DonutChocolateIcingUp"),
+    Extra ( 5, "DonutSugarUp"),
+    Extra ( 6, "DonutChocolateIcingUp"),
     Food  ( 8, "DonutHoleUp"),
-    Food  ( 9, "DonutSwirlUp"),
-    Food  (10, "DonutJellyUp"),
+    Extra ( 9, "DonutSwirlUp"),
+    Extra (10, "DonutJellyUp"),
     Food  (12, "DonutCoffeUp"),
 };
 
@@ -120,9 +124,9 @@ inline constexpr KitchenItem Deli[] = {
     Food  ( 6, "Donut7Up"),
     Food  ( 7, "Meat7Up"),
     Food  ( 8, "Soda7Up"),
-    Food  (11, "Salad7Up"),
-    Food  (12, "Cheese7Up"),
-    Food  (13, "Tomato7Up"),
+    Extra (11, "Salad7Up"),
+    Extra (12, "Cheese7Up"),
+    Extra (13, "Tomato7Up"),
     Food  (14, "Soup7Up"),
 };
 
@@ -136,10 +140,10 @@ inline constexpr KitchenItem Sushi[] = {
     Food  ( 5, "TunaUp"),
     Food  ( 6, "SalmonUp"),
     Food  ( 7, "AvocadoUp"),
-    Food  ( 8, "WasabiUp"),
+    Extra ( 8, "WasabiUp"),
     Unsold( 9, "GingerUp"),
     Food  (11, "SoupUp"),
-    Food  (12, "OnionUp"),
+    Extra (12, "OnionUp"),
     Food  (14, "TeaUp"),
 };
 
@@ -149,13 +153,13 @@ inline constexpr KitchenItem Pizza[] = {
     Cooker(10, "ChickenMachineUp", "TimeChicken"),
     Plates( 3, "DishPizza"),
     Food  ( 2, "BunPizzaUp"),
-    Food  ( 4, "MushroomsUp"),
-    Food  ( 5, "PeppersUp"),
-    Food  ( 6, "MozarellaUp"),
-    Food  ( 7, "SauceUp"),
+    Extra ( 4, "MushroomsUp"),
+    Extra ( 5, "PeppersUp"),
+    Extra ( 6, "MozarellaUp"),
+    Extra ( 7, "SauceUp"),
     Food  ( 8, "SodaPizzaUp"),
     Food  (11, "ChickenUp"),
-    Food  (12, "PepperoniUp"),
+    Extra (12, "PepperoniUp"),
 };
 
 inline constexpr KitchenItem Seafood[] = {
@@ -167,11 +171,11 @@ inline constexpr KitchenItem Seafood[] = {
     Plates( 4, "ShrimpPlate"),
     Food  ( 5, "FishUp"),
     Food  ( 6, "ShrimpUp"),
-    Food  ( 7, "MazineUp"),
+    Extra ( 7, "MazineUp"),
     Food  ( 8, "Soda3Up"),
-    Food  (11, "SaladsUp"),
-    Food  (12, "LemondUp"),
-    Food  (13, "Lettuce2Up"),
+    Extra (11, "SaladsUp"),
+    Extra (12, "LemondUp"),
+    Extra (13, "Lettuce2Up"),
     Food  (14, "SoupUp2"),
 };
 
@@ -182,13 +186,13 @@ inline constexpr KitchenItem IceCream[] = {
     Plates( 6, "IceCreamDishWaffle"),
     Plates( 8, "IceCreamDishCookie"),
     Food  ( 2, "IceCreamWaffleUp"),
-    Food  ( 3, "IceCreamSauceUp"),
-    Food  ( 4, "IceCreamCherryUp"),
+    Extra ( 3, "IceCreamSauceUp"),
+    Extra ( 4, "IceCreamCherryUp"),
     Food  ( 5, "IceCreamCreamWaffleUp"),
     Food  ( 9, "IceCreamCookieUp"),
     Food  (10, "IceCreamCreamCookieUp"),
-    Food  (11, "IceCreamChocolateUp"),
-    Food  (12, "IceCreamSprinkesUp"),
+    Extra (11, "IceCreamChocolateUp"),
+    Extra (12, "IceCreamSprinkesUp"),
     Food  (14, "IceCreamBeerUp"),
 };
 // clang-format on

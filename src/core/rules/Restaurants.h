@@ -1,5 +1,4 @@
-// The nine restaurants. The game counts them in several ways and spells their names in even more; all of that meets
-// here.
+// The nine restaurants, a row each with all the numbers and names under which the game knows them.
 #pragma once
 
 #include <array>

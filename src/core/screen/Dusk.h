@@ -1,5 +1,5 @@
-// The dark between two popups. When one closes, its shade stays for a moment; if the next one opens meanwhile, it goes
-// on in the same dark.
+// Keeps the screen behind popups dark from one to the next: when one closes, its shade stays for a moment, and a popup
+// that opens meanwhile takes it over.
 #pragma once
 
 #include "engine/stage/Object.h"

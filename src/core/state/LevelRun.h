@@ -2,11 +2,45 @@
 // reads how that one went.
 #pragma once
 
+#include <array>
+#include <map>
 #include <optional>
 
 #include "core/rules/Boosters.h"
+#include "core/rules/Reasons.h"
 
-struct LevelRun {
+// What is counted on the way. core/state/SupportTracking.h writes it.
+struct SupportTracking {
+    // Customers who came, got all they wanted, grew impatient, grew angry, left hungry.
+    int total_cus = 0;
+    int cus_serve = 0;
+    int cus_Sad = 0;
+    int cus_Angry = 0;
+    int cus_out_hungry = 0;
+
+    // Dishes served, thrown away, burnt.
+    int order_sever = 0;
+    int item_trash = 0;
+    int item_fire = 0;
+
+    // How often more customers, more time and a second chance were bought.
+    int need_more_cus_count = 0;
+    int need_more_time_count = 0;
+    int need_more_second_chance = 0;
+
+    int coin_by_decorate = 0;  // what the restaurant's decoration added
+    int whisk_3star = 0;       // gems from the lucky box
+
+    std::array<int, 3> combos{};                // by COMBO_TYPE
+    std::array<PerBooster<int>, 3> boosts{};    // by BOOST_CHANCE_TYPE
+    std::array<std::map<int, int>, 3> foods{};  // by ID_FOOD_TYPE, each dish by its number
+
+    static void CountCombo(COMBO_TYPE type);
+    static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
+    static void BoostChange(BOOST_CHANCE_TYPE boostChangeType, Booster booster, int valueChange);
+};
+
+struct LevelRun : SupportTracking {
     enum State : unsigned char {
         Playing,
         Offered,  // something was missed: the player is asked whether to go on
@@ -15,9 +49,13 @@ struct LevelRun {
     };
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
+    bool isDecorate = false;   // the kitchen is decorated: no customers come
+    bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
+    int LevelEndless = 0;      // how many of its rounds are reached
+
     State state = Playing;               // LevelState asks and changes it
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
-    int planned = 1;                     // guests or seconds that it has without help
+    int planned = 0;                     // guests or seconds that it has without help; 0: its kitchen isn't open yet
 
     int Current_Coins = 0;
     int Current_Cus = 0;   // customers who got all they wanted
@@ -40,4 +78,7 @@ struct LevelRun {
 
     bool isBuyNM = false;    // a broken rule was already made good
     bool costHeart = false;  // the level was lost, and took a heart
+
+    bool hasStaterPack = false;  // the way back from a lost level leads past the starter pack
+    bool hasRate = false;        // the way back from a won level leads past the request for a rating
 };

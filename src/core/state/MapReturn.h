@@ -1,20 +1,15 @@
-// What kitchens, shops and popups leave for the map: where the player wants to go on.
+// How the player comes to the map, and where the way goes on there: kitchens, shops and popups leave it here.
 #pragma once
 
-#include "core/rules/Restaurants.h"
-#include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/stage/Announcement.h"
 
 struct MapReturn {
-    static inline int levelScroll = 0;      // the map opens at this level; 0: wherever the player is
-    static inline bool fromUgrade = false;  // the level screen of levelScroll opens by itself
+    int levelScroll = 0;        // the map opens at this level; 0: wherever the player is
+    bool fromUgrade = false;    // the level screen of levelScroll opens by itself
+    bool isAnotherTry = false;  // at once, after a lost level: what else is due waits for the next visit
+    bool fromMapScene = false;  // no level has begun since the map was open
 
-    static void ToScreenOf(int level) {
-        levelScroll = level;
-        fromUgrade = true;
-        Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
-    }
+    static void ToScreenOf(int level);
 
     static inline Announcement<int> levelIsWanted;  // leads to that level as if its button were tapped
 };

@@ -2,9 +2,9 @@
 //
 //     Pen<RunningGame>.idRestaurant = street.id;
 //
-// Where the player is, and what the shops have on show, any screen may write. A level has its own hands: LevelReader
-// sets it up before it begins, and what happens in it is written in level/. Others tell GameManage. tools/check holds
-// it.
+// Every room may write RunningGame, MapReturn and Offers. The others have their own writers, as tools/check lists them:
+// numbers/ reads LevelSetup and Economy from the game database, and level/ leads the evening. Kitchens, boosters and
+// other rooms above level/ tell Tonight what they change.
 #pragma once
 
 #include "core/state/GameSetting.h"

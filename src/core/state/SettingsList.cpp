@@ -27,7 +27,7 @@ const std::pair<const char*, std::string&> kAddresses[] = {
     {"ComingSoonPicture", App::comingSoonPicture},
 };
 
-// In letters, and not in whatever bytes a broken disk or line left of them.
+// Whether all of it is text: bytes that were damaged on the way or on the disk are no letters.
 bool IsWritten(const std::string& text) { return Markup::Read(text).letters.find(U'\xfffd') == std::u32string::npos; }
 
 // None if the text is anything but a list of keys and values.

@@ -5,8 +5,6 @@
 #include "core/storage/StoredFlag.h"
 
 struct UpgradeLesson {
-    static constexpr int kLevel = 5;  // the lesson is told before this level
-
     // A step's number also names its words.
     enum Step {
         TapPans = 0,

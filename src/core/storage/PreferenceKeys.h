@@ -39,7 +39,7 @@ struct PreferenceKeys {
     // restaurant.
     static std::vector<std::string> Family(std::string_view pattern);
 
-    // From here on the store refuses keys that aren't in the table, and values of another kind: so a slip of the pen
+    // From here on the store refuses keys that aren't in the table, and values of another kind, so that a misspelt key
     // shows at once. It takes time, and is meant for tests and debug builds.
     static void WatchOver();
 };

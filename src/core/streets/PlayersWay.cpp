@@ -34,7 +34,8 @@ int PlayersWay::After(int level, int star) {
     return 0;
 }
 
-// Before a gate that can be opened, and at the end of the game, the player stays. The first way back is a lesson.
+// While a gate can be opened, and at the end of the game, the player isn't led back for stars. The first way back is a
+// lesson.
 int PlayersWay::Here() {
     const Gate gate = NextGate();
     const bool goesBack = gate.restaurant && !gate.MayOpen() && !IsNew("TutorialEnterStar1");

@@ -1,4 +1,4 @@
-// A board where screens hang out what they want to hear of, and where anybody can announce it.
+// Screens ask here for notifications by their names, and anybody can post one.
 #pragma once
 
 #include <any>

@@ -14,7 +14,7 @@ constexpr std::string_view TypeName() {
     return text.substr(from, text.find_first_of(";]", from) - from);
 }
 
-// The first one stays, a later one takes its object away, and is dead at once.
+// The first one stays. A second one destroys its own object at once.
 template <class T>
 class OnlyOne : public Component {
 protected:

@@ -70,13 +70,16 @@ void GameConstan::AddBooster(Booster booster, int number) {
     else PreferenceKeys::Add(row.stock, number);
 }
 
-bool GameConstan::KnowsBooster(Booster booster) {
-    const BoosterRow& row = About(booster);
-    return row.lesson.empty() ? GetLevelOpen() >= row.level : Preferences::HasKey(row.lesson);
-}
 bool GameConstan::HasTriedBooster(Booster booster) {
     const std::string_view practice = About(booster).practice;
-    return practice.empty() ? KnowsBooster(booster) : Preferences::HasKey(practice);
+    return practice.empty() ? Knows(booster) : Preferences::HasKey(practice);
+}
+
+bool GameConstan::Has(const Opening& what) {
+    return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
+}
+bool GameConstan::Knows(const Opening& what) {
+    return what.lesson.empty() ? Has(what) : Preferences::HasKey(what.lesson);
 }
 
 std::string GameConstan::convertTime(float timeLeft) {

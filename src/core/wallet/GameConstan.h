@@ -8,7 +8,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/rules/Boosters.h"
+#include "core/rules/Openings.h"
 #include "core/support/App.h"
 
 struct GameConstan {
@@ -38,8 +38,12 @@ struct GameConstan {
 
     static int GetBooster(Booster booster);
     static void AddBooster(Booster booster, int number);  // no stock of those for a whole evening falls below 0
-    static bool KnowsBooster(Booster booster);
     static bool HasTriedBooster(Booster booster);
+
+    // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
+    // Knows: and has had it explained.
+    static bool Has(const Opening& what);
+    static bool Knows(const Opening& what);
 
     static std::string convertTime(float timeLeft);       // "mm:ss"
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
@@ -53,8 +57,7 @@ struct GameConstan {
     bool _isTestMode = false;    // short waits, for testers
     bool isWhatNewShow = false;  // the map tells of a newer version
 
-    bool whenNoheart = false;  // a level waits for a heart, and which
-    int LevelUnlockWhenNoHeart = 0;
+    int LevelUnlockWhenNoHeart = 0;  // the level that waits for a heart; 0: none
 };
 
 // The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.

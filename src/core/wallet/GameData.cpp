@@ -10,8 +10,6 @@
 
 std::string GameData::language() { return Preferences::GetString("DEFAULT_LANGUAGE", "EN"); }
 
-int GameData::OnGetLevel() { return GameConstan::GetLevelOpen(); }
-
 int GameData::countTotalWinLevel() { return PreferenceKeys::Number("total_win_level_happiness"); }
 void GameData::countTotalWinLevel(int value) { Preferences::SetInt("total_win_level_happiness", value); }
 

@@ -10,7 +10,6 @@ struct GameData {
     bool changeCoinPantry = false;  // the map has still to count the pantry jar up
 
     static std::string language();  // "EN"
-    static int OnGetLevel();        // the highest level that may be played
 
     static int countTotalWinLevel();  // since the daily happiness tasks began anew
     static void countTotalWinLevel(int value);

@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -46,7 +47,7 @@ bool SupportEndless::CheckUnlockEndless(int index) {
     return At(index) && Preferences::GetInt(KeyOf("OPEN_ENDLESS_", *At(index))) == 1;
 }
 
-bool SupportEndless::IsGift(int index) { return index == 0 && Preferences::GetInt(KEY_OPEN_ENDLESS) == 0; }
+bool SupportEndless::IsGift(int index) { return index == 0 && !GameConstan::Knows(Feature::NightShift); }
 
 void SupportEndless::SetKeyUnlockEndless(int index) {
     if (At(index)) Preferences::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);
@@ -58,6 +59,10 @@ int SupportEndless::GetHightScoreEndless() {
 
 void SupportEndless::SetHightScoreEndless(int score) {
     if (At(indexRestaurant)) Preferences::SetInt(KeyOf("BEST_SCORE_", *At(indexRestaurant)), score);
+}
+
+int SupportEndless::GoalEndless() {
+    return List_Goal_Endless[static_cast<std::size_t>(std::min(LevelEndless, kLastStage - 1))];
 }
 
 int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }

@@ -6,6 +6,7 @@
 
 #include "core/rules/ModelReward.h"
 #include "core/rules/Restaurants.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/WalletNews.h"
 
@@ -26,9 +27,9 @@ struct SupportEndless {
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
-    static inline int indexRestaurant = 0;  // the restaurant of the run, from 0
-    static inline int LevelEndless = 0;     // the stage of the run, from 0
-    static inline int GoalEndless = 0;      // the run's coins that end this stage
+    static inline int indexRestaurant = 0;                                // the restaurant of the run, from 0
+    static constexpr const int& LevelEndless = GameSetting.LevelEndless;  // the stage of the run, from 0
+    static int GoalEndless();                                             // the run's coins that end this stage
 
     // By stage. Times are seconds.
     static inline List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};

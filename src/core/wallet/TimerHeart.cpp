@@ -32,9 +32,9 @@ Deadline Endless() {
 
 int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
 
-// How far the next heart has come, and when that was.
 bool TimerHeart::LosesFirst() { return isHeartAnimation && !Preferences::HasKey("TutorialSubHeart"); }
 
+// How far the next heart has come, and when that was.
 void TimerHeart::Save() {
     if (Missing() <= 0) return;
     Preferences::SetString("disAbleTimeHeart", countedUntil_.Text());

@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "core/sound/SoundManager.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -75,7 +75,7 @@ void DailyItem::UpgradeStateItem() {
     object["btnClaim"].Show(goal.IsClaimable());
     object["txtRewardUI"].Show(!isComplete);
     object["rewardParent"].Show(!isComplete);
-    object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && IsNew(SupportEndless::KEY_OPEN_ENDLESS));
+    object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && !GameConstan::Knows(Feature::NightShift));
     object["Stamp"].Show(isComplete);
     if (goal.IsClaimable() && MapAlerts::instance) MapAlerts::instance->Queue(goal.dailyType);
 }

@@ -6,9 +6,9 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "ads/SupportTracking.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Chance.h"

@@ -1,4 +1,4 @@
-// Asks the player for a kind word in the store, and says thank you. Without a page in a store nobody is asked.
+// Asks the player to rate the game in its store, and thanks with a few gems. Without a page in a store nobody is asked.
 #pragma once
 
 #include <string>

@@ -128,7 +128,7 @@ void AchievementControl::AchievementDecorate() { Deeds::Count(Deed::Decorate); }
 void AchievementControl::AchievementUseBooster(Booster booster) {
     Deeds::Count(Deed::UseBooster);
     if (GameSetting.isEndlessLv) return;
-    AddScoreAchiment(static_cast<AchievementType>(About(booster).trophy - 1), 1);
+    if (const int its = About(booster).trophy) AddScoreAchiment(static_cast<AchievementType>(its - 1), 1);
     if (const int its = About(booster).goal) DailyTaskControl::AddScoreDaily(static_cast<DailyType>(its), 1);
 }
 

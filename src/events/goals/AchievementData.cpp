@@ -109,7 +109,7 @@ std::string_view AchievementObj::WhyNot() const {
 bool AchievementObj::CanBeWonNow() const {
     const int number = static_cast<int>(archivnetType) + 1;
     const auto* booster = std::ranges::find(Boosters, number, &BoosterRow::trophy);
-    if (booster != std::end(Boosters)) return GameConstan::KnowsBooster(booster->id);
+    if (booster != std::end(Boosters)) return GameConstan::Knows(booster->id);
     const Counted* counted = Deeds::ForTrophy(number);
     if (!counted) return false;
     const Restaurant& place = counted->kitchen ? RestaurantOf(counted->kitchen) : Restaurants.front();

@@ -37,8 +37,7 @@ bool HasStarsToWin() {
 int BoostersForEvenings() {
     int sum = 0;
     for (const BoosterRow& row : Boosters)
-        if (row.use == BoosterRow::ForEvening && GameConstan::KnowsBooster(row.id))
-            sum += GameConstan::GetBooster(row.id);
+        if (row.use == BoosterRow::ForEvening && GameConstan::Knows(row.id)) sum += GameConstan::GetBooster(row.id);
     return sum;
 }
 
@@ -50,7 +49,7 @@ const struct {
 } kGates[] = {
     {{3, 12},
      "TutorialUpgrade",
-     [] { return !GameSetting.DailyUpgrade; },
+     [] { return !MenuController::CheckLevelUpgradeAll(); },
      [] { return Payment::CountOutright(ForSale::upgrades()); }},
     {{21}, "TutorialDecorate", nullptr, [] { return Payment::CountOutright(ForSale::decorations()); }},
     {{5, 14, 23}, nullptr, HasStarsToWin},
@@ -62,7 +61,7 @@ const struct {
 // Somebody has a ticket, and has paid for the night shift of that restaurant, or of any.
 bool HasItsEndlessMode(const DailyObject& goal) {
     const int shop = DailyData::ShopOf(goal.dailyType);
-    return Preferences::GetInt("KEY_OPEN_ENDLESS") != 0 && SupportEndless::GetTicketEndless() > 0 &&
+    return GameConstan::Knows(Feature::NightShift) && SupportEndless::GetTicketEndless() > 0 &&
            std::ranges::any_of(Restaurants, [shop](const Restaurant& one) {
                return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
            });
@@ -108,7 +107,6 @@ void DailyData::Pick() {
         Load();
     }
     OnceADay{"TimeDaily"}.Note();
-    MenuController::CheckLevelUpgradeAll();
     std::vector<int> today;
     for (const auto& pool : kPools) {
         std::vector<int> goals = pool.goals;

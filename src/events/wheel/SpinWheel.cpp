@@ -23,7 +23,7 @@ constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last
 constexpr float kRollsOut = 0.7f;   // seconds, the last ones after a tap too: most of the way goes by at once
 constexpr float kSuspense = 3.5f;   // seconds before the end
 
-// A hard push, of which little is left soon; but it rolls on, and even in the last second a pea goes by.
+// How far the wheel has turned: fast at first, then ever slower. In the last second one more pea still passes the fork.
 float animationCurve(float time) {
     constexpr float kPush = 0.3f;
     return 1 - std::lerp(std::pow(1 - time, 1.6f), std::pow(1 - time, 4.0f), kPush);

@@ -81,7 +81,6 @@ const KitchenPlan FoodManage::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Chesse | Lectuce | Bacon | Tomato,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialController>,

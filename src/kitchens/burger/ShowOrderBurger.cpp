@@ -37,7 +37,7 @@ int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
     const bool isPending = IsOf(Booster::HappyHour) && LevelStars::Of(GameSetting.Num_Levels) == 0 &&
                            TutorialBoostGamePlay::HasTutorial(About(Booster::HappyHour).practice);
     if (!isPending) return drawn;
-    const int guest = TutorialBoostGamePlay::countCus++;
+    const int guest = guests_++;
     return guest < 3 ? guest + 2 : drawn;
 }
 

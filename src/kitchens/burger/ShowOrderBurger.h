@@ -11,4 +11,7 @@ protected:
     int TaughtPlaceInDeck(int drawn) override;
     int TaughtDish(char letter, int place, int drawn) override;
     bool IsBesideShares(char letter) const override;
+
+private:
+    int guests_ = 0;  // who have ordered on the evening of the happy hour
 };

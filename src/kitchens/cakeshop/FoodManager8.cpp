@@ -87,7 +87,6 @@ const KitchenPlan FoodManager8::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Strawberry | ChocolateFlake | BlueBurry,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes8>,

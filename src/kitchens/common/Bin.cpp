@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"

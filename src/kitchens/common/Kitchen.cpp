@@ -103,7 +103,11 @@ int Kitchen::CodeOf(Foods foods) const {
 }
 
 int Kitchen::Sell(const Dish& dish, bool isFestive) const {
-    if (dish.madeOf & plan.toppings) AchievementControl::AchievementAndDailyGoalTopping();
+    const auto isOnIt = [&dish](const KitchenItem& item) {
+        return item.isTopping && (dish.madeOf & Product(item.product));
+    };
+    if (std::ranges::any_of(KitchenItems(RestaurantOf(plan.restaurant)), isOnIt))
+        AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
     return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
 }

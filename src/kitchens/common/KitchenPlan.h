@@ -158,7 +158,6 @@ struct KitchenPlan {
     std::span<const TrayRow> trays;
     std::span<const DishLayer> layers;
     std::span<const Course> courses;
-    Foods toppings;  // as a daily goal and an achievement count them
     std::span<const OwnSound> sounds = {};
 
     std::span<const Regular> regulars = {};    // they take turns in this order

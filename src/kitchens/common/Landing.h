@@ -1,4 +1,4 @@
-// A dish has come: it swells where it was wished for, light spreads from it, and crumbs jump.
+// A served dish arrives in the guest's bubble: it swells there, light spreads from it, and crumbs jump.
 #pragma once
 
 class Object;

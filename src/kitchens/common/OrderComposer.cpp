@@ -11,15 +11,14 @@
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
-OrderComposer::OrderComposer(Kitchen& kitchen)
-    : kitchen_(kitchen), deck_(DeckOf(RestaurantOf(kitchen.plan.restaurant))) {}
+OrderComposer::OrderComposer(Kitchen& kitchen) : kitchen_(kitchen) {}
 
 int OrderComposer::RandomKind() {
     const int all = std::max(static_cast<int>(kitchen_.menu.kinds.size()), 1);
     const int kinds = GameSetting.NUM_FOOD >= 1 ? std::min(GameSetting.NUM_FOOD, all) : all;
     if (!OrderDeck::IsInUse()) return PlayerController::generateRandomNumber(1, kinds + 1);
 
-    const std::vector<int>& deck = deck_.listOrderFood;
+    const std::vector<int>& deck = IndexFood.listOrderFood;
     if (deck.empty()) return Chance::Range(1, kinds + 1);
     const int drawn = Chance::Range(0, static_cast<int>(deck.size()));
     const int taught = TaughtPlaceInDeck(drawn);
@@ -65,16 +64,16 @@ int OrderComposer::Draw(char course, int slot) {
     const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).givesWay;
     const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawFromPair(menu) : DrawWithinShares(menu);
     const int dish = TaughtDish(course, slot, drawn);
-    if (!IsBesideShares(course)) ++deck_.ShareOf(dish).ordered;
+    if (!IsBesideShares(course)) ++IndexFood.ShareOf(dish).ordered;
     return dish;
 }
 
-bool OrderComposer::IsUsedUp(int dish) const { return !deck_.MayBeOrdered(*kitchen_.menu.Find(dish)); }
+bool OrderComposer::IsUsedUp(int dish) const { return !IndexFood.MayBeOrdered(*kitchen_.menu.Find(dish)); }
 
 // Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     for (const bool isDealtAnew : {false, true}) {
-        if (isDealtAnew) deck_.ResetRandom();
+        if (isDealtAnew) IndexFood.ResetRandom();
         std::vector<int> left;
         std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) { return !IsUsedUp(dish); });
         if (!left.empty()) return Chance::Pick(left);
@@ -91,12 +90,12 @@ bool OrderComposer::IsWanted(Foods begun, Foods more) const {
     const bool isAnybodyToOrder = GameManage::instance->IsAnybodyToOrder();
     return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
-               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && deck_.MayBeOrdered(dish)));
+               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood.MayBeOrdered(dish)));
     });
 }
 
 void OrderComposer::TakeFromDeck(int kind) {
-    std::vector<int>& deck = deck_.listOrderFood;
+    std::vector<int>& deck = IndexFood.listOrderFood;
     if (const auto used = std::ranges::find(deck, kind); used != deck.end()) deck.erase(used);
-    if (deck.empty()) deck_.ResetRandom();
+    if (deck.empty()) IndexFood.ResetRandom();
 }

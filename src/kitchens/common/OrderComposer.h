@@ -39,5 +39,4 @@ private:
     void TakeFromDeck(int kind);
 
     Kitchen& kitchen_;
-    OrderDeck& deck_;
 };

@@ -1,7 +1,7 @@
 #include "kitchens/common/Pan.h"
 
-#include "ads/SupportTracking.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"

@@ -85,7 +85,6 @@ const KitchenPlan FoodManager7::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Salad | Cheese | Tomato,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes7>,

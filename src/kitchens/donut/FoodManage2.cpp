@@ -87,7 +87,6 @@ const KitchenPlan FoodManage2::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Sugar | Jelly | ChocolateIcing | Swirl,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes3>,

@@ -84,7 +84,6 @@ const KitchenPlan FoodManager9::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Sauce | Cherry | Chocolate | Sprinkes,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes9>,

@@ -90,7 +90,6 @@ const KitchenPlan FoodManage1::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Rice | Salad | Tomato | Cheese,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes2>,

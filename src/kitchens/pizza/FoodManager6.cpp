@@ -88,7 +88,6 @@ const KitchenPlan FoodManager6::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = kToppings,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes6>,

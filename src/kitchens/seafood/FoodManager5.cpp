@@ -83,7 +83,6 @@ const KitchenPlan FoodManager5::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = SauceFish | Lemond | Lettuces | SauceLobster,
     .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRestaurant1>,

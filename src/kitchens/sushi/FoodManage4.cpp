@@ -104,7 +104,6 @@ const KitchenPlan FoodManage4::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
-    .toppings = Wasabi | Onion,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,

@@ -66,7 +66,7 @@ void ComeTo(int level) {
     Preferences::SetInt("PlayerStar", level - 1);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     LevelReader::Choose(level);
-    MapReturn::levelScroll = 0;
+    Pen<MapReturn>.levelScroll = 0;
 }
 
 // The diner's last level is won, and the gate is still shut.
@@ -154,11 +154,11 @@ const Registration kLessonTryOuts([] {
     TryMap();
     const Restaurant& diner = Restaurants.front();
     TryInDiner("upgrades", 6, diner.UpgradeScene(), [] {
-        ComeTo(UpgradeLesson::kLevel);
+        ComeTo(Opening(Feature::Upgrades).level);
         GameConstan::SetCoin(PriceOfPan());
     });
     TryInDiner("lost", 4, diner.UpgradeScene(), [] {
-        ComeTo(UpgradeLesson::kLevel + 4);
+        ComeTo(Opening(Feature::Upgrades).level + 4);
         UpgradeLesson::hasTutorialLost = true;
     });
     TryInDiner("decoration", 5, diner.KitchenScene(), [] {

@@ -1,7 +1,6 @@
 // The map as players see it who have come far: each street, open and closed, and what opens from it.
 #include <fmt/format.h>
 
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
@@ -33,7 +32,7 @@ void ComeAsFarAs(int level) {
     Preferences::SetInt("ShowDaily", 1);
     GameData::totalCoinPantry(6420);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
-    MapReturn::levelScroll = 0;
+    Pen<MapReturn>.levelScroll = 0;
 }
 
 void Try(

@@ -25,7 +25,7 @@ void TryRun(const std::string& name, const Restaurant& restaurant, int stage, vo
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [stage, then] {
         for (int i = 0; i < stage; ++i) {
-            Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless * 11 / 10;
+            Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() * 11 / 10;
             TopBar::instance->updateProgressCoin();
         }
         if (then) then();
@@ -78,7 +78,7 @@ const Registration kNight([] {
         std::erase_if(GameManage::instance->Player,
                       [](const Ref<Object>& person) { return !person->Get<PlayerController>()->isNoel; });
     });
-    TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless - 1; });
+    TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() - 1; });
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {
         Pen<LevelRun>.typeError = LevelRun::NoBurn;

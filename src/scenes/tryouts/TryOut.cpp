@@ -22,7 +22,6 @@
 #include "level/GameManage.h"
 #include "level/PauseGameControll.h"
 #include "level/PlayerController.h"
-#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
@@ -57,7 +56,6 @@ void Message(UIMessageBox::MsgBoxData data) {
 }
 
 void Choose(int level, int starClass) {
-    Tonight::IsOver();
     LevelReader::Choose(level, starClass);
     LevelReader::LoadInfoGameplay(level);
 }

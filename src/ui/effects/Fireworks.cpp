@@ -32,7 +32,7 @@ Effect Sparks(Colour light, Colour dark) {
 
 void Fireworks::OnEnable() { Every(0.2f, kBetween, &Fireworks::Burst, Clock::Real); }
 
-// One hears every other rocket: a feast, no battle.
+// Only every other rocket is heard: all of them would be too loud.
 void Fireworks::Burst() {
     if (next_ % 2 == 0) SoundManager::Play("firework");
     const auto& rocket = kRockets[next_++ % std::size(kRockets)];

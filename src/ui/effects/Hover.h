@@ -1,4 +1,4 @@
-// What the mouse points at turns a little darker if it hears a tap, until the mouse goes on. Fingers point at nothing.
+// What the mouse points at turns a little darker if it can be clicked, until the mouse goes on.
 #pragma once
 
 class Object;

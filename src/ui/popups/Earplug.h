@@ -1,4 +1,4 @@
-// Over a window, and over all that lies behind it: as long as it is in, no tap is heard.
+// An unseen cover over a window and all that lies behind it: no tap gets through until it is taken out.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -10,7 +10,8 @@ public:
     static Earplug& PutIn(Object& window);
 
     void TakeOutAfter(const Calm::Wait& wait);
-    // … for a window that opens now. One that no tap has asked for lies where the player still taps at something else.
+    // … for a window that opens now. If it opens by itself, it is deaf for longer: the player still taps at something
+    // else.
     void TakeOutOnceOpen(const Calm::Wait& wait = Calm::kWindow);
     void TakeOut() { object.Destroy(); }
 

@@ -10,7 +10,7 @@
 namespace {
 constexpr int kAboveAll = 110;
 
-// This notice needs no drawing, for the day on which that of the message box is what is broken.
+// This notice has no drawing, so it also works when that of the message box is damaged.
 Object& BareNotice(Object& canvas, std::string words, std::function<void()> whenRead) {
     Object& notice = canvas.AddChild("Notice");
     notice.drawOrder = kAboveAll;

@@ -1,4 +1,4 @@
-// Tells the player what is wrong and with which file, one thing at a time, while the game stands still.
+// Tells the player which file is damaged or missing, one message at a time. The game stands still meanwhile.
 #pragma once
 
 void TellOfTrouble();  // once a frame

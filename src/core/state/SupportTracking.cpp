@@ -1,6 +1,4 @@
-#include "ads/SupportTracking.h"
-
-#include "core/state/GameSetting.h"
+#include "core/state/SupportTracking.h"
 
 void SupportTracking::CountCombo(COMBO_TYPE type) { ++::SupportTracking.combos.at(static_cast<std::size_t>(type)); }
 
@@ -12,5 +10,3 @@ void SupportTracking::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {
 void SupportTracking::BoostChange(BOOST_CHANCE_TYPE boostChangeType, Booster booster, int valueChange) {
     ::SupportTracking.boosts.at(static_cast<std::size_t>(boostChangeType))[booster] += valueChange;
 }
-
-void SupportTracking::ResetKeyTracking() { ::SupportTracking = {}; }
