@@ -2,13 +2,13 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/wallet/GameUtils.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
+#include "level/Tonight.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "upgrades/Wares.h"
@@ -40,12 +40,12 @@ void BecomeVeteran() {
 int ToStreet(const Restaurant& restaurant) {
     Pen<RunningGame>.deleteTutorialMap = true;  // nothing comes up to cover it
     Pen<RunningGame>.idRestaurant = restaurant.id;
-    MapReturn::levelScroll = restaurant.firstLevel;
+    Pen<MapReturn>.levelScroll = restaurant.firstLevel;
     return GameSupportUI::kMapScene;
 }
 
 int ToLastLevel(const Restaurant& restaurant) {
-    Pen<RunningGame>.isDecorate = false;
+    Tonight::Forget();
     LevelReader::Choose(restaurant.lastLevel, kStars);
     LevelReader::LoadInfoGameplay(restaurant.lastLevel);
     return restaurant.KitchenScene();

@@ -14,6 +14,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/LoadData.h"
 #include "map/UIMapHandle.h"
+#include "store/StarterPackControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -51,7 +52,7 @@ void ResourceMapHandle::OnSetButton() {
     Translate::SetTextItem(txtSpin.Get(), "wheel");
     if (!txtStarterPack || !timeoOffer) return;
     txtStarterPack->Show("Starter Pack");
-    if (GameSetting.isShowLastChange) timeoOffer->Show("Last chance!");
+    if (TimeOffer::IsLastChance()) timeoOffer->Show("Last chance!");
 }
 
 void PopupNotIE::OnEnable() {

@@ -5,8 +5,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -37,7 +36,7 @@ void Enter(const Entry& entry) {
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
     LevelReader::Choose(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel));
-    if (entry.scroll) MapReturn::levelScroll = entry.scroll;
+    if (entry.scroll) Pen<MapReturn>.levelScroll = entry.scroll;
     GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene());
 }
 

@@ -1,6 +1,6 @@
 #include "reserve/OldMapLessons.h"
 
-#include "core/state/MapReturn.h"
+#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
@@ -45,7 +45,7 @@ void TutorialBonus::FinishTutorialBonus() {
 
 void TutorialBonus::OnStart() {
     intance = *this;
-    MapReturn::fromUgrade = false;
+    Pen<MapReturn>.fromUgrade = false;
 }
 
 void TutorialBonus::OnFrame() {

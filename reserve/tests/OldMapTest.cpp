@@ -5,6 +5,7 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
+#include "numbers/StarterPackDays.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
@@ -104,7 +105,9 @@ TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
     Run(0.1f);
     EXPECT_EQ(captions.txtShop->Shown(), LocalizationText::GetText("shop"));
     EXPECT_EQ(captions.timeoOffer->Shown(), "");
-    Pen<Offers>.isShowLastChange = true;
+    Pen<Offers>.HasOffer = true;
+    Pen<Offers>.FirstTimeOffer = 7 * 24;  // hours
+    StarterPackOffer().Begin();
     captions.OnSetButton();
     EXPECT_EQ(captions.timeoOffer->Shown(), "Last chance!");
 }

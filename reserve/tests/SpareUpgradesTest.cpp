@@ -6,7 +6,7 @@ namespace {
 using SpareUpgradesTest = Upgrades;
 
 TEST_F(SpareUpgradesTest, EndedAsTheDrinkLessonItLeavesTheShopFree) {
-    Enter(kBurger, UpgradeLesson::kLevel, kRich);
+    Enter(kBurger, Opening(Feature::Upgrades).level, kRich);
     SpareUpgrades::FinishUpgradeCoke();
     EXPECT_TRUE(Preferences::HasKey("TutorialUpgradeCoke"));
     Buy(Tile("MeatUp"));

@@ -13,6 +13,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenShowroom.h"
 #include "kitchens/common/Kitchens.h"

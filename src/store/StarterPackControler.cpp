@@ -21,6 +21,8 @@ double TimeOffer::SecondsLeft() {
     return GameSetting.HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
 }
 
+bool TimeOffer::IsLastChance() { return SecondsLeft() > 0 && SecondsLeft() < GameSetting.FirstTimeOffer * 3600; }
+
 void TimeOffer::OnCreate() {
     if (!intance) intance = *this;
     Tick();
@@ -29,10 +31,9 @@ void TimeOffer::OnCreate() {
 
 void TimeOffer::Tick() {
     const double left = SecondsLeft();
-    const bool isLastChance = left > 0 && left < GameSetting.FirstTimeOffer * 3600;
     timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
-    timeoOffer->Show(isLastChance ? LocalizationText::GetText("last-chance")
-                                  : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
+    timeoOffer->Show(IsLastChance() ? LocalizationText::GetText("last-chance")
+                                    : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
 }
 
 StarterPackControler::StarterPackControler() {

@@ -17,6 +17,7 @@ public:
     Ref<Text> timeoOffer;  // its parent is there while the offer is
 
     static double SecondsLeft();  // 0: it has its usual price
+    static bool IsLastChance();
 
     void OnCreate() override;
 
