@@ -1,4 +1,5 @@
-// When the map has another video for a gem: usually in a few minutes, and tomorrow once the day's are seen.
+// When the next video for a gem is due: a few minutes after the last one, or tomorrow when the day's videos are used
+// up.
 #pragma once
 
 #include "core/state/GameSetting.h"

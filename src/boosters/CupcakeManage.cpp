@@ -7,10 +7,8 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/GameDatabase.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/picture/Image.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
 #include "store/ShownPurse.h"
@@ -18,7 +16,7 @@
 namespace {
 using Truck = SupportCupcake;
 
-double WholeWait() { return Truck::TIME_CUPCAKE1 * 3600.0; }
+double WholeWait() { return Truck::Now().hours * 3600.0; }
 Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE, WallClock::Now() + WholeWait()}; }
 }  // namespace
 
@@ -28,23 +26,8 @@ void CupcakeManage::OnCreate() {
 }
 
 void CupcakeManage::OnStart() {
-    LoadDataCupcake();
     UpdateCupcake();
     CheckStatusCupcake();
-}
-
-void CupcakeManage::LoadDataCupcake() {
-    Truck::levelCupcake = std::clamp(Preferences::GetInt("LevelCupcake", 1), 1, Truck::LV_UPGRADE_MAX);
-    const auto rowOf = [](int level) { return ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level); };
-    if (const auto now = rowOf(Truck::levelCupcake)) {
-        Truck::numberCupcakeReward = now->Int("Batch");
-        Truck::gemUpgrade = now->Int("UpgradeGems");
-        Truck::TIME_CUPCAKE1 = now->Int("Hours");
-    }
-    if (const auto next = rowOf(Truck::levelCupcake + 1)) {
-        Truck::numberCupcakeReward2 = next->Int("Batch");
-        Truck::TIME_CUPCAKE2 = next->Int("Hours");
-    }
 }
 
 bool CupcakeManage::IsReady() { return Batch().SecondsLeft() < 1; }
@@ -53,8 +36,8 @@ void CupcakeManage::CheckStatusCupcake() {
     const bool isAtWork = Batch().Date().has_value();
     btnTime->Show(isAtWork);
     btnCupcake->Show(!isAtWork);
-    btnUpgrade->Show(Truck::levelCupcake < Truck::LV_UPGRADE_MAX);
-    txtNumber->Show(fmt::format("x{}", Truck::numberCupcakeReward));
+    btnUpgrade->Show(Truck::levelCupcake() < Truck::LV_UPGRADE_MAX);
+    txtNumber->Show(fmt::format("x{}", Truck::Now().numberCupcakeReward));
     Cancel(&CupcakeManage::CountDownTimeFirst);
     if (!isAtWork) return;
     Every(1, 1, &CupcakeManage::CountDownTimeFirst, Clock::Real);
@@ -63,10 +46,13 @@ void CupcakeManage::CheckStatusCupcake() {
 
 void CupcakeManage::CountDownTimeFirst() {
     if (IsReady()) return FinishCountTime();
-    const double left = Batch().SecondsLeft();
-    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(left)));
-    const int wholePrice = std::min(Truck::kGemsPerLollipop * Truck::numberCupcakeReward, Truck::MAX_GEM_PASS_CUPCAKE);
-    Truck::gemPassCupcake = static_cast<int>(std::ceil(wholePrice * left / std::max(WholeWait(), 1.0)));
+    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(Batch().SecondsLeft())));
+}
+
+int CupcakeManage::gemPassCupcake() {
+    const int wholePrice =
+        std::min(Truck::kGemsPerLollipop * Truck::Now().numberCupcakeReward, Truck::MAX_GEM_PASS_CUPCAKE);
+    return static_cast<int>(std::ceil(wholePrice * Batch().SecondsLeft() / std::max(WholeWait(), 1.0)));
 }
 
 void CupcakeManage::FinishCountTime() {
@@ -88,12 +74,12 @@ void CupcakeManage::ClickTruck() {
     calm_.HasCome() ? ClickBtnTime() : calm_.TapGoesOn();
 }
 
-void CupcakeManage::ClickBtnCupcake() { Collect(Truck::numberCupcakeReward); }
+void CupcakeManage::ClickBtnCupcake() { Collect(Truck::Now().numberCupcakeReward); }
 
 void CupcakeManage::ClickBtnTime() { SceneHandle::Open("Prefab/Map/PopupBuyLolipop"); }
 
 void CupcakeManage::ClickBtnUpgrade() {
-    if (Truck::levelCupcake < Truck::LV_UPGRADE_MAX) SceneHandle::Open("Prefab/Map/PopupUpgradeLolipop");
+    if (Truck::levelCupcake() < Truck::LV_UPGRADE_MAX) SceneHandle::Open("Prefab/Map/PopupUpgradeLolipop");
 }
 
 void CupcakeManage::Collect(int lollipops) {

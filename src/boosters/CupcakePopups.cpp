@@ -21,7 +21,7 @@ CupcakeBuy::CupcakeBuy() {
 void CupcakeBuy::OnFrame() {
     if (!CupcakeManage::intance || CupcakeManage::IsReady()) return Close();
     txtTime->Show(CupcakeManage::intance->txtTime->Shown());
-    txtPrice->Show(numGem_ = Truck::gemPassCupcake);
+    txtPrice->Show(numGem_ = CupcakeManage::gemPassCupcake());
     PriceTag::Put(*txtPrice, numGem_);
 }
 
@@ -42,25 +42,25 @@ CupcakeUpgrade::CupcakeUpgrade() {
 
 void CupcakeUpgrade::OnEnable() {
     Popup::OnEnable();
-    txtPrice->Show(Truck::gemUpgrade < 1 ? LocalizationText::GetText("free") : std::to_string(Truck::gemUpgrade));
-    PriceTag::Put(*txtPrice, Truck::gemUpgrade);
-    for (int i = 0; const Ref<Object>& lollipop : ListImageCake) lollipop->Show(i++ < Truck::numberCupcakeReward);
-    txtTimeNow->Show(Hours(Truck::TIME_CUPCAKE1));
-    groupNumberUp->Show(Truck::numberCupcakeReward2 > Truck::numberCupcakeReward);
-    txtNumber1->Show(Truck::numberCupcakeReward);
-    txtNumber2->Show(Truck::numberCupcakeReward2);
-    groupTimeUp->Show(Truck::TIME_CUPCAKE1 != Truck::TIME_CUPCAKE2);
-    txtTime1->Show(Hours(Truck::TIME_CUPCAKE1));
-    txtTime2->Show(Hours(Truck::TIME_CUPCAKE2));
+    const Truck now = Truck::Now(), then = Truck::Of(Truck::levelCupcake() + 1);
+    txtPrice->Show(now.gemUpgrade < 1 ? LocalizationText::GetText("free") : std::to_string(now.gemUpgrade));
+    PriceTag::Put(*txtPrice, now.gemUpgrade);
+    for (int i = 0; const Ref<Object>& lollipop : ListImageCake) lollipop->Show(i++ < now.numberCupcakeReward);
+    txtTimeNow->Show(Hours(now.hours));
+    groupNumberUp->Show(then.numberCupcakeReward > now.numberCupcakeReward);
+    txtNumber1->Show(now.numberCupcakeReward);
+    txtNumber2->Show(then.numberCupcakeReward);
+    groupTimeUp->Show(now.hours != then.hours);
+    txtTime1->Show(Hours(now.hours));
+    txtTime2->Show(Hours(then.hours));
     if (!groupTimeUp->IsShown()) groupNumberUp->position.x = 0;
     if (!groupNumberUp->IsShown()) groupTimeUp->position.x = 0;
 }
 
 void CupcakeUpgrade::ClickUpgrade() {
-    if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake >= Truck::LV_UPGRADE_MAX) return;
-    if (!Purse::Pay(Truck::gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
-    Preferences::SetInt("LevelCupcake", Truck::levelCupcake + 1);
-    CupcakeManage::LoadDataCupcake();
+    if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake() >= Truck::LV_UPGRADE_MAX) return;
+    if (!Purse::Pay(Truck::Now().gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
+    Preferences::SetInt("LevelCupcake", Truck::levelCupcake() + 1);
     CupcakeManage::intance->FinishCountTime();
     Close();
     PlaySoundOf(&SoundManager::Sound_cash);

@@ -1,4 +1,4 @@
-// What the lollipop truck asks: whether to hurry, or to grow.
+// The lollipop truck's popups: the next batch at once for gems, and a better truck.
 #pragma once
 
 #include <vector>

@@ -9,11 +9,14 @@ struct SupportCupcake {
     static constexpr int LV_UPGRADE_MAX = 7;
     static constexpr const char* TIME_COUNT_CUPCAKE = "TimeCountCupcake";  // when the batch is ready; none: it is
 
-    static inline int levelCupcake = 0;
-    static inline int numberCupcakeReward = 0, numberCupcakeReward2 = 0;  // lollipops in a batch: now, once upgraded
-    static inline int TIME_CUPCAKE1 = 0, TIME_CUPCAKE2 = 0;               // hours for a batch: now, once upgraded
-    static inline int gemUpgrade = 0;
-    static inline int gemPassCupcake = 0;  // gems for skipping what is left of the wait
+    // What a truck of one level does.
+    int numberCupcakeReward = 0;  // lollipops in a batch
+    int hours = 0;                // for a batch
+    int gemUpgrade = 0;           // gems for the next level
+
+    static int levelCupcake();            // of the player's truck
+    static SupportCupcake Of(int level);  // as the game database has it
+    static SupportCupcake Now() { return Of(levelCupcake()); }
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
     static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }

@@ -21,7 +21,6 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/ShiftNews.h"
-#include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
@@ -94,11 +93,9 @@ void UIDecorateControl::ClickBoxTopBar() {
         if (!Tween::IsRunning(*boxTopBar, Tween::Angle)) Tween::ShakeTurn(*boxTopBar, 8, 3, 0.4f);
         return;
     }
-    DataManager::OnLockBackKey();
     boxTopBar->Hide();
     Preferences::SetInt(data.KEY_CLAIM, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, kPresents,
-                                                   DataManager::OnUnlockBackKey);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, kPresents);
     TellGift(*gift);
 }
 

@@ -1,4 +1,5 @@
-// The hand over the very first tip. The tip waits for a finger, but not for ever: the kitchen goes on meanwhile.
+// The hand that points at the very first tip on the counter. If the player doesn't take the tip, the kitchen goes on
+// after a while.
 #pragma once
 
 #include "engine/stage/Object.h"

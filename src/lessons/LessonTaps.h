@@ -1,5 +1,5 @@
-// What a finger means while the cook speaks. First he is heard. Then a tap answers him, or goes to what he shows, even
-// if it comes down beside it.
+// What a tap means while the cook explains something: at first nothing, so that his words can be read; then it goes on,
+// or does what he shows, also if it lands a little beside that.
 #pragma once
 
 #include <functional>

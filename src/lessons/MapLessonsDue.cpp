@@ -8,6 +8,7 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -31,8 +32,7 @@ bool IsTrained() { return LevelStars::Of(kLastOfDiner) >= 1; }
 
 // The player hasn't just played a level, and no level opens by itself.
 bool IsStrolling() { return !LevelState::IsDecided() && !GameSetting.fromUgrade; }
-bool HasSecondRestaurant() { return GameConstan::GetLevelUnlock() > kLastOfDiner; }
-bool HasAllRestaurants() { return GameConstan::GetLevelUnlock() >= Restaurants.back().lastLevel; }
+bool HasSecondRestaurant() { return Street::IsOpen(Restaurants[1]); }
 // A player who loses earlier gets a present in the shop of upgrades instead.
 bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
 
@@ -48,7 +48,8 @@ constexpr struct {
     {MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]) && IsNew("TutorialOpenRestaurant"); }},
     {MapStep::NextStreet,
      [] {
-         return !GameSetting.fromUgrade && HasSecondRestaurant() && !HasAllRestaurants() && IsNew("TutorialStreets");
+         return !GameSetting.fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()) &&
+                IsNew("TutorialStreets");
      }},
     {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
     {MapStep::RateLater,
@@ -82,16 +83,22 @@ bool ShowLesson(TutorialMap& teacher) {
 }
 
 // The lessons that begin on a level's screen.
+// clang-format off
 constexpr struct {
     Opening of;
     int step;
 } kOnLevelScreen[] = {
-    {{3, "TutorialLevel3"}, MapStep::CoinGoal},   {{4, "TutorialLevel4"}, MapStep::GuestGoal},
-    {Feature::Upgrades, MapStep::ToUpgrades},     {DoubleCoins, MapStep::TakeDoubleCoins},
-    {Feature::Decoration, MapStep::ToDecoration}, {NoBurning, MapStep::TakeWonderPan},
-    {{14, "TutorialLevel14"}, MapStep::HotLevel}, {{kLastOfDiner, "TutorialLevel15"}, MapStep::LastEvening},
-    {FastCooking, MapStep::TakeFastCooking},
+    {{3, "TutorialLevel3"},             MapStep::CoinGoal},
+    {{4, "TutorialLevel4"},             MapStep::GuestGoal},
+    {Feature::Upgrades,                 MapStep::ToUpgrades},
+    {DoubleCoins,                       MapStep::TakeDoubleCoins},
+    {Feature::Decoration,               MapStep::ToDecoration},
+    {NoBurning,                         MapStep::TakeWonderPan},
+    {{14, "TutorialLevel14"},           MapStep::HotLevel},
+    {{kLastOfDiner, "TutorialLevel15"}, MapStep::LastEvening},
+    {FastCooking,                       MapStep::TakeFastCooking},
 };
+// clang-format on
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
 bool SkipLearntDecoration() {

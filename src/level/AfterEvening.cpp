@@ -11,9 +11,10 @@
 
 void AfterEvening::showRateCouter(int NumberSBR) {
     if (!SkeletonIRVExample::HasInternet()) return;
-    const int first = MenuController::RateCounter1;
+    const int first = MenuController::RateCounter1();
     const bool isEarly = NumberSBR <= 2 * first;
-    const bool isTime = isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2 == 0;
+    const bool isTime =
+        isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2() == 0;
     const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
     if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
     const std::string system = Preferences::GetString("RateSystem");
@@ -34,10 +35,10 @@ bool AfterEvening::showRateStand() {
 
 void AfterEvening::showSbrOrAds(int indexGameOver) {
     if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
-    if (indexGameOver % MenuController::AdsCounter == 0) {
+    if (indexGameOver % MenuController::AdsCounter() == 0) {
         AdsController::ShowAdIntertitial();
         return;
     }
-    if (indexGameOver % MenuController::SPCounter == 0 && SkeletonIRVExample::HasInternet())
+    if (indexGameOver % MenuController::SPCounter() == 0 && SkeletonIRVExample::HasInternet())
         Pen<LevelRun>.hasStaterPack = IAPControler::IsReady();
 }

@@ -38,7 +38,7 @@ void AnimationWin::OnStart() {
     else PlayBanner();
 }
 
-// The result opens behind what is still seen of the cheers, where it is dark already.
+// The window with the result opens while the cheers fade: there the screen is dark already.
 void AnimationWin::AciteGameWin() {
     gameWin->Show();
     Object& shade = (*gameWin)["imgBlack"];

@@ -17,7 +17,7 @@ constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "
 constexpr float kFillsUp = 2.5f;  // full bars a second, when patience comes back
 }  // namespace
 
-// The bubble is made ready while nobody sees it yet.
+// The bubble's parts are made while it is hidden, so that it doesn't hold up the frame in which it appears.
 CountTimeOrder::CountTimeOrder()
     : paper_(object["Paper"].GetOrAdd<Image>()),
       tail_(object["Tail"].GetOrAdd<Image>()),

@@ -13,6 +13,7 @@
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
@@ -32,8 +33,8 @@
 #include "ui/popups/PriceTag.h"
 
 bool GameLost::IsComfortDue() {
-    return GameConstan::GetLevelOpen() > Opening(Feature::Upgrades).level &&
-           GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel && !Preferences::HasKey("TutorialLost");
+    return GameConstan::GetLevelOpen() > Opening(Feature::Upgrades).level && !Street::IsOpen(Restaurants[1]) &&
+           !Preferences::HasKey("TutorialLost");
 }
 
 GameLost::GameLost() {
@@ -88,7 +89,6 @@ const GameLost::Advice* GameLost::WhatHelps() {
 }
 
 void GameLost::ShowProgress() {
-    Pen<LevelRun>.Current_Coins = std::max(GameSetting.Current_Coins, 0);
     txtLevel->Show(
         fmt::format("{} - {}", LocalizationText::Format("level", GameSetting.Num_Levels), GameSetting.Num_Class));
     txtBarCoins->Show(GameManage::Reached());

@@ -20,7 +20,6 @@
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
-#include "numbers/DataManager.h"
 
 namespace {
 // No pause opens over a lesson, or when the evening is over. But while nobody looks nothing burns, and the cook waits
@@ -53,7 +52,6 @@ void GameManage::OnDestroy() { Tonight::Close(); }
 
 void GameManage::OnStart() {
     Touches::multiTouch = true;
-    DataManager::OnUnlockBackKey();
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);

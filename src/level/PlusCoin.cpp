@@ -12,8 +12,8 @@ constexpr int kAboveCounter = 2;
 constexpr float kCounterEdge = -26;  // seen from a customer: clear of the tip, which lies above it
 }  // namespace
 
-// The number hides neither what is still wanted nor a face. What the same customer pays in the same breath is added to
-// it.
+// The number stands where it hides neither orders nor faces. Coins that the same guest pays within a moment are added
+// to it.
 void PlusCoin::Rise(int coins, const Object& dish) {
     const Template* drawn = Template::Find("Prefab/gamePlay/TextCoin");
     const auto* customer = dish.GetAbove<PlayerController>();

@@ -6,7 +6,6 @@
 #include "engine/picture/Window.h"
 #include "engine/sound/Sounds.h"
 #include "level/GameManage.h"
-#include "numbers/DataManager.h"
 #include "ui/effects/Tie.h"
 
 UIPauseHandle::UIPauseHandle() {
@@ -23,7 +22,4 @@ void UIPauseHandle::OnEnable() {
 
 void UIPauseHandle::OnClickBtnYes() { Window::AskToClose(); }
 
-void UIPauseHandle::OnDestroy() {
-    Sounds::SetVolume(volume_);
-    DataManager::showPauseUI = false;
-}
+void UIPauseHandle::OnDestroy() { Sounds::SetVolume(volume_); }

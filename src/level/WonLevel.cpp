@@ -11,6 +11,7 @@
 #include "core/state/SupportTracking.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
@@ -48,7 +49,7 @@ void GiveCoins(int level, int stars) {
 // Nobody can empty the savings jar as long as it isn't sold, nor before a second restaurant is open.
 void PutIntoJar() {
     const int before = WonLevel::jarBefore = GameData::totalCoinPantry();
-    if (!IAPControler::IsReady() || GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel) return;
+    if (!IAPControler::IsReady() || !Street::IsOpen(Restaurants[1])) return;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
     const int after = before + GameSetting.Current_Coins;

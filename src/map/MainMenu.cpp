@@ -41,7 +41,6 @@ void ShowLevelsAnew() {
 
 void MainMenu::OnStart() {
     LogicShowSP();
-    pasreData();
     CheckTester();
     checkNewVersion();
 }

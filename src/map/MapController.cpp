@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 #include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
@@ -78,7 +79,7 @@ void MapController::OnShowSpinWheel() {
 }
 
 bool MapController::MayDecorate(const Restaurant& restaurant) {
-    return GameConstan::Has(Feature::Decoration) && restaurant.firstLevel <= GameConstan::GetLevelUnlock();
+    return GameConstan::Has(Feature::Decoration) && Street::IsOpen(restaurant);
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {

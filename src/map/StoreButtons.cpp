@@ -91,6 +91,6 @@ void PantryButton::OnStart() {
 
 void PantryButton::OnCheckTimePassed() {
     PantryJar::OnCheckTimePassed();
-    txtCount->Show(PantryJar::textCount);
+    txtCount->Show(PantryJar::textCount());
     txtCoinPantryPack->Show(GameData::totalCoinPantry());
 }

@@ -9,7 +9,6 @@
 #include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
-#include "numbers/DataManager.h"
 #include "online/Downloads.h"
 #include "settings/SettingControler.h"
 #include "store/ShopManager.h"
@@ -25,7 +24,6 @@ void UIMapHandle::OnCreate() {
 }
 
 void UIMapHandle::OnStart() {
-    DataManager::OnUnlockBackKey();
     if (std::exchange(SetData::startGame, false)) ComeNearer();
     RefreshButtons();
     Every(0.5f, 0.5f, &UIMapHandle::RefreshButtons, Clock::Real);

@@ -1,5 +1,4 @@
-// A new restaurant wears a cloth until the player stands before it. Then the cloth flies off, and the house jumps for
-// joy.
+// A new restaurant is covered by a cloth until the player comes there. Then the cloth flies off, and the house jumps.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -3,6 +3,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/LessonFlag.h"
+#include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "engine/touch/Keys.h"
@@ -14,13 +15,12 @@ void DataManager::OnCreate() {
 
 void DataManager::OnFrame() {
     if (!Keys::WentDown(Keys::kBack)) return;
-    Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, locked: {}", LessonFlag::AnyRaised(),
-              showPauseUI, GameSupportUI::playingEffectIAP, lockShowPause);
-    const bool isBusy = showPauseUI || lockShowPause || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
+    const bool hasAsked = showPauseUI != nullptr;
+    Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, a scene is loaded: {}",
+              LessonFlag::AnyRaised(), hasAsked, GameSupportUI::playingEffectIAP, Scenes::IsLoading());
+    const bool isBusy = hasAsked || Scenes::IsLoading() || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
     OnShowPauseUI();
 }
 
-void DataManager::OnShowPauseUI() {
-    if (SceneHandle::Open("Prefab/GamePause")) showPauseUI = true;
-}
+void DataManager::OnShowPauseUI() { showPauseUI = SceneHandle::Open("Prefab/GamePause"); }

@@ -9,11 +9,8 @@ class DataManager final : public Component {
 public:
     static inline Ref<DataManager> Instance;
 
-    static inline bool showPauseUI = false;    // while the popup that the back key opened is there
-    static inline bool lockShowPause = false;  // the back key does nothing: a scene is being loaded, or a box opens
+    static inline Ref<Object> showPauseUI;  // the popup that the back key opened, while it is there
 
-    static void OnLockBackKey() { lockShowPause = true; }
-    static void OnUnlockBackKey() { lockShowPause = false; }
     static void OnShowPauseUI();  // asks whether to close the game
 
     void OnCreate() override;

@@ -11,7 +11,6 @@
 #include "engine/store/Log.h"
 #include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
-#include "numbers/MenuController.h"
 #include "numbers/OrderDeck.h"
 
 namespace {
@@ -52,7 +51,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
     if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
 }
 
-// A save from before foods were written down tells of nothing but what was paid for.
+// An older save has no list of known foods. It only tells which of them were upgraded.
 Foods Upgraded(const Restaurant& restaurant) {
     Foods foods = 0;
     for (const KitchenItem& item : KitchenItems(restaurant))
@@ -152,5 +151,4 @@ void LevelReader::LoadInfoGamePlay1() {
     Choose(1, 1);
     Next.NumCard = 1;
     LoadInfoGameplay(1);
-    MenuController::pasreData();
 }

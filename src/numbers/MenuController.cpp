@@ -16,18 +16,18 @@ std::vector<int> PartsOf(std::string_view version) {
     for (std::string part; std::getline(text, part, '.');) parts.push_back(NumberIn(part).value_or(-1));
     return parts;
 }
+
+// At least 1: the game divides by it.
+int Counter(std::string_view setting, int fallback) {
+    const int number = NumberIn(Preferences::GetString(setting)).value_or(fallback);
+    return number < 1 ? fallback : number;
+}
 }  // namespace
 
-void MenuController::pasreData() {
-    const auto read = [](int& counter, const char* setting, int fallback) {
-        counter = NumberIn(Preferences::GetString(setting)).value_or(fallback);
-        if (counter < 1) counter = fallback;  // the game divides by it
-    };
-    read(RateCounter1, "rateCounter1", 7);
-    read(RateCounter2, "rateCounter2", 12);
-    read(AdsCounter, "AdsShowEvery", 5);
-    read(SPCounter, "SPShowEvery", 4);
-}
+int MenuController::RateCounter1() { return Counter("rateCounter1", 7); }
+int MenuController::RateCounter2() { return Counter("rateCounter2", 12); }
+int MenuController::AdsCounter() { return Counter("AdsShowEvery", 5); }
+int MenuController::SPCounter() { return Counter("SPShowEvery", 4); }
 
 bool MenuController::CheckLevelUpgradeAll() {
     constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};

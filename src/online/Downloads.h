@@ -1,5 +1,5 @@
-// What comes over the line once the game runs: kitchens, newer numbers, pictures. In this build nobody stands behind
-// the seam, and everything is there from the beginning.
+// A service that fetches kitchens, newer numbers and pictures while the game runs. This build has none: everything
+// ships with the game.
 #pragma once
 
 #include <functional>

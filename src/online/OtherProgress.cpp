@@ -71,8 +71,7 @@ void OtherProgress::BeginWithOtherProgress() {
     InitData();
     TimerHeart::updateState();
     Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
-    Pen<MapReturn>.levelScroll = 0;
-    Pen<MapReturn>.fromUgrade = false;
+    Pen<MapReturn> = {};
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

@@ -35,15 +35,12 @@ void TruckIn(Object& street) {
 // One number at a time: the lollipops that can be taken from the truck now, or else those that the player has.
 class ReadyNote final : public Component {
 public:
-    void OnStart() override {
-        CupcakeManage::LoadDataCupcake();
-        Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real);
-    }
+    void OnStart() override { Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real); }
 
 private:
     void Refresh() {
         const bool canTake = CupcakeManage::IsReady();
-        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::numberCupcakeReward);
+        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::Now().numberCupcakeReward);
         object["cupcakeNote"].Show(canTake);
         object["Label"].Show(!canTake);
     }

@@ -45,8 +45,8 @@ using namespace std::string_literals;
 constexpr float kRoomForCoin = 96;  // beside five digits
 constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
 
-// Where trays stand close, the tags are narrower. On the narrowest the coin climbs the rim and leaves all to the
-// number. The lock of what comes later stands where the coin would.
+// Where trays stand close, the tags are narrower. On the narrowest the coin lies on the upper rim, so that the number
+// has the whole width. The lock of what comes later stands in the coin's place.
 void FitTag(DragProductUpgrade& tile, float room) {
     Rect& tag = tile.imgPrice->object.rect;
     const float less = tag.width - std::min(tag.width, room + 2);

@@ -81,7 +81,7 @@ std::string HatOfTonightOn(const Object& figure) {
     return worn ? worn->name : "";
 }
 
-// The hat is carried along until it is known beside whom its owner sits.
+// The hat is chosen only once it is known beside whom the guest sits.
 void Bring(Object& figure, std::string_view hat) {
     Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
     HangFrom(kCrown, carried, Scenery::Props() + std::string(hat));

@@ -2,10 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 
-#include "core/rules/Restaurants.h"
 #include "core/storage/TimeUtils.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
@@ -21,30 +22,28 @@ Deadline EndOfWeek() {
 }  // namespace
 
 bool PantryJar::IsOpen() {
-    return Purchases::service && GameConstan::Has(Feature::CoinJar) &&
-           GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel;
+    return Purchases::service && GameConstan::Has(Feature::CoinJar) && Street::IsOpen(Restaurants[1]);
+}
+
+bool PantryJar::pantryPackAvailable() { return EndOfWeek().SecondsLeft() > 0; }
+
+std::string PantryJar::textCount() {
+    constexpr double kDay = 24 * 60 * 60;
+    const double left = std::max(EndOfWeek().SecondsLeft(), 0.0);
+    if (left < kDay) return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left));
+    const int days = static_cast<int>(std::ceil(left / kDay));
+    return fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "day" : "days"));
 }
 
 void PantryJar::OnCheckTimePassed() {
-    constexpr double kDay = 24 * 60 * 60;
-    const Deadline end = EndOfWeek();
-    if (!end.Date()) end.Begin();
-    const double left = end.SecondsLeft();
-    if (left <= 0) {
-        pantryPackAvailable = false;
-        if (!Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
-            OnResetPantryPack();  // else the jar's coins wait for their buyer
-        return;
-    }
-    const int days = static_cast<int>(std::ceil(left / kDay));
-    textCount = left < kDay ? TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left))
-                            : fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "day" : "days"));
-    pantryPackAvailable = true;
+    const bool isOver = EndOfWeek().Date() && !pantryPackAvailable();
+    if (isOver && !Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
+        OnResetPantryPack();  // else the jar's coins wait for their buyer
+    if (!EndOfWeek().Date()) EndOfWeek().Begin();
 }
 
 void PantryJar::OnResetPantryPack() {
     GameData::totalCoinPantry(0);
-    pantryPackAvailable = false;
     Preferences::SetInt("first_time_unlock_pantry", 1);
     EndOfWeek().Forget();
 }

@@ -1,11 +1,11 @@
-// The jar into which every win drops its coins. It can be bought until Sunday night; then it begins anew.
+// The coin jar: every win adds its coins. It can be bought until Sunday night, and then begins anew.
 #pragma once
 
 #include <string>
 
 struct PantryJar {
-    static inline bool pantryPackAvailable = false;
-    static inline std::string textCount;  // until it is emptied: "3 days", "23:05:09"
+    static bool pantryPackAvailable();
+    static std::string textCount();  // until it is emptied: "3 days", "23:05:09"
 
     static bool IsOpen();  // the player has come far enough, and this build has a store for money
     static void OnCheckTimePassed();

@@ -10,7 +10,6 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/touch/Touch.h"
 #include "level/Tonight.h"
-#include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
 #include "upgrades/UpgradeNews.h"
@@ -23,7 +22,6 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
 void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
-    DataManager::OnUnlockBackKey();
     Tonight::Forget();
     Touches::multiTouch = false;
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));

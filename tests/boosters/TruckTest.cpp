@@ -70,11 +70,10 @@ TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
     const int pack = BoosterPack::Price(Booster::Lollipop);
     for (int level = 1; level <= SupportCupcake::LV_UPGRADE_MAX; ++level) {
         Preferences::SetInt("LevelCupcake", level);
-        CupcakeManage::LoadDataCupcake();
         Truck().Collect(0);
-        EXPECT_GT(SupportCupcake::gemPassCupcake, 0) << level;
-        EXPECT_LT(SupportCupcake::gemPassCupcake * BoosterPack::kUnits, pack * SupportCupcake::numberCupcakeReward)
-            << level;
+        const int gems = CupcakeManage::gemPassCupcake();
+        EXPECT_GT(gems, 0) << level;
+        EXPECT_LT(gems * BoosterPack::kUnits, pack * SupportCupcake::Now().numberCupcakeReward) << level;
     }
 }
 

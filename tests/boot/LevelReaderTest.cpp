@@ -155,8 +155,8 @@ TEST_F(LevelReaderTest, ANewPlayerCooksWithoutAMap) {
     EXPECT_EQ(GameSetting.NUM_FOOD, IndexFood.kinds);
     EXPECT_FALSE(IndexFood.listOrderFood.empty());
 
-    EXPECT_EQ(MenuController::RateCounter1, 7);
-    EXPECT_EQ(MenuController::AdsCounter, 9);
+    EXPECT_EQ(MenuController::RateCounter1(), 7);
+    EXPECT_EQ(MenuController::AdsCounter(), 9);
 }
 
 TEST(MenuControllerTest, KnowsTheNewerVersion) {

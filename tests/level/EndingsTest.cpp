@@ -762,10 +762,9 @@ TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     EXPECT_EQ(Time::scale, 0) << "it was paused before, and stays so";
     EXPECT_TRUE(Pause::IsOn());
 
-    DataManager::OnLockBackKey();
+    ASSERT_TRUE(Scenes::Load(GameSupportUI::kMapScene));
     PressBack();
-    EXPECT_FALSE(question());
-    DataManager::OnUnlockBackKey();
+    EXPECT_FALSE(question()) << "the player leaves anyhow";
 }
 
 TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {

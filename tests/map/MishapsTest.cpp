@@ -177,8 +177,7 @@ TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
     EXPECT_EQ(GameSetting.GetIdResOpened(), GameSupport::DONUT) << "no restaurant ends there, and none is shut for it";
 
     Preferences::SetString("AdsShowEvery", "0");
-    MenuController::pasreData();
-    EXPECT_EQ(MenuController::AdsCounter, 5);
+    EXPECT_EQ(MenuController::AdsCounter(), 5);
 }
 
 TEST_F(MishapsTest, AMissingScreenIsToldInTheWindowUntilItWasRead) {

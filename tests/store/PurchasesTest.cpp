@@ -91,7 +91,7 @@ TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods
 TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
     GameData::totalCoinPantry(700);
     Arrive();
-    EXPECT_EQ(PantryJar::textCount, "3 days");
+    EXPECT_EQ(PantryJar::textCount(), "3 days");
     Tap("Left/btnPantryPack");
     Tap("CoinIAP(Clone)/panelObject/buttonBuy");
     EXPECT_EQ(GameConstan::GetCoin(), 700);
@@ -100,11 +100,11 @@ TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
     GameData::totalCoinPantry(300);
     WallClock::Set({2024, 5, 19, 0, 54, 50});
     Run(1);
-    EXPECT_EQ(PantryJar::textCount, "23:05:09");
+    EXPECT_EQ(PantryJar::textCount(), "23:05:09");
     WallClock::Advance(24 * 3600);
     Run(1.5f);
     EXPECT_EQ(GameData::totalCoinPantry(), 0);
-    EXPECT_EQ(PantryJar::textCount, "7 days");
+    EXPECT_EQ(PantryJar::textCount(), "7 days");
 }
 
 TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {

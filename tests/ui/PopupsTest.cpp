@@ -14,10 +14,7 @@ namespace {
 class PopupsTest : public StageTest {
 protected:
     PopupsTest() { WallClock::Set({.year = 2026, .month = 5, .day = 1, .hour = 12}); }
-    ~PopupsTest() override {
-        WallClock::UseDevice();
-        DataManager::showPauseUI = false;
-    }
+    ~PopupsTest() override { WallClock::UseDevice(); }
     static void Wait(float seconds) {
         for (float left = seconds; left > 0.05f; left -= 0.1f) {
             WallClock::Advance(0.1);
@@ -88,7 +85,7 @@ TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
 
     popup.Show();
     countdown.OnInit(0);
-    DataManager::showPauseUI = true;
+    DataManager::showPauseUI = scene.AddChild("pause");
     Wait(0.5f);
     EXPECT_FALSE(popup.IsShown());
     EXPECT_EQ(paid, 1) << "the pause popup closes it, and nothing is paid";

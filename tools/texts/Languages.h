@@ -1,8 +1,8 @@
-// The ten languages by their codes, in the game's own order.
+// The game's languages by their codes, in its own order.
 #pragma once
 
-#include <array>
-#include <string_view>
+#include "core/support/NameOf.h"
+#include "ui/localisation/Languages.h"
 
-constexpr std::array<std::string_view, 10> kLanguages{"EN", "DE", "CN", "ES", "FR", "IT", "JA", "KO", "PT", "RU"};
-constexpr std::size_t kEnglish = 0;
+constexpr auto kLanguages = NamesOf<GameSupport::LANGUAGE>(std::make_index_sequence<GameSupport::kLanguages>());
+constexpr std::size_t kEnglish = GameSupport::EN;

@@ -11,6 +11,7 @@
 #include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
@@ -114,7 +115,7 @@ bool AchievementObj::CanBeWonNow() const {
     if (!counted) return false;
     const Restaurant& place = counted->kitchen ? RestaurantOf(counted->kitchen) : Restaurants.front();
     return counted->where == Counted::AtNight ? SupportEndless::GetLevelRestaurant(place.Endless())
-                                              : GameConstan::GetLevelUnlock() >= place.firstLevel;
+                                              : Street::IsOpen(place);
 }
 
 void AchievementObj::Reread() {

@@ -42,7 +42,8 @@ std::vector<int> Numbers(const std::string& text) {
     return numbers;
 }
 
-// A newcomer's list opens after a few evenings that count already. Something is left to do then.
+// New players see their goals only after a few evenings, which count already. So the first goals ask for more, and
+// something is left to do.
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};

@@ -17,7 +17,7 @@
 #include "ui/popups/UICountDown.h"
 
 namespace {
-// What the three members of the team do, with none to all five things done.
+// How the three members of the team move, by how many of the five tasks are done.
 constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMoods = {{
     {"sulk+sad+blink", "idle+neutral+blink", "idle+sad+blink"},
     {"idle+neutral+blink", "idle+happy+blink", "idle+sad+blink"},

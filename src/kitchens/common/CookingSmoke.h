@@ -17,7 +17,7 @@ inline const Effect kSmoke{
     .life = {1.1f, 1.7f}, .speed = {60, 95}, .spread = 16, .sway = 12, .turn = {0, 360}, .spin = {-40, 40},
     .size = {0.6f, 1}, .sizes = {{0, 0.3f}, {1, 1.5f}}, .alphas = {{0, 0}, {0.2f, 1}, {1, 0}}};
 
-// They lick up all around the food: black food in a black pan would look like no food.
+// Flames all around burnt food: in a black pan, black food alone would look like an empty pan.
 inline const Effect kFlames{
     .pictures = {"fx/flame"},
     .count = 7, .seconds = 0.7f, .repeats = true, .area = {92, 14},

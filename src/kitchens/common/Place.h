@@ -52,7 +52,7 @@ private:
     double lastTap_ = -kQuick;
 };
 
-// Stations answer a finger at once, and shake their heads when nothing comes of it.
+// Stations answer a tap at once: one that does nothing makes them shake.
 void PressFeedback(Object& station);
 void Refuse(Object& station);
 

@@ -16,7 +16,6 @@
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "numbers/DataManager.h"
 #include "ui/popups/Progress.h"
 
 namespace {
@@ -77,7 +76,6 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
-    DataManager::OnLockBackKey();
     const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
     float loaded = 0;  // the bar sets out at its usual pace, but not ahead of what is there
     co_await Until([&loaded, &show] {

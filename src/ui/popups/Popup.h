@@ -23,7 +23,7 @@ public:
 protected:
     static constexpr float kOnceOpen = GameSupportUI::timeStart;
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
-    // A hand that taps twice would press what it hasn't seen yet.
+    // The second of two quick taps must not press a button that the player hasn't seen yet.
     virtual Calm::Wait ListensAfter() const { return Calm::kWindow; }
     virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }

@@ -1,5 +1,5 @@
-// The reward chest: it bounces in and can hardly wait, bursts open at a tap, and everything good flies out. What is in
-// it belongs to the player from the start; the rest is the fun of it.
+// The reward chest: it bounces in, bursts open at a tap, and its goods fly out. They are the player's from the moment
+// it appears.
 #pragma once
 
 #include <functional>

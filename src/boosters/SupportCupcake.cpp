@@ -1,0 +1,15 @@
+#include "boosters/SupportCupcake.h"
+
+#include <algorithm>
+
+#include "core/storage/GameDatabase.h"
+#include "engine/store/Preferences.h"
+
+int SupportCupcake::levelCupcake() { return std::clamp(Preferences::GetInt("LevelCupcake", 1), 1, LV_UPGRADE_MAX); }
+
+SupportCupcake SupportCupcake::Of(int level) {
+    const auto row = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level);
+    if (!row) return {};
+    return {
+        .numberCupcakeReward = row->Int("Batch"), .hours = row->Int("Hours"), .gemUpgrade = row->Int("UpgradeGems")};
+}
