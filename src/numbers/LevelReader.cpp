@@ -52,7 +52,8 @@ void GrowWith(const Restaurant& restaurant, int level) {
 }
 
 // An older save has no list of known foods. It only tells which of them were upgraded.
-Foods Upgraded(const Restaurant& restaurant) {
+Foods KnownIn(const Restaurant& restaurant) {
+    if (const auto known = KnownFoods::In(restaurant)) return *known;
     Foods foods = 0;
     for (const KitchenItem& item : KitchenItems(restaurant))
         if (item.IsFood() && item.Bought() > 1) foods |= Product(item.product);
@@ -115,8 +116,7 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
 
     IndexFood.Load(idLevels, Next.Num_Class);
     const int next = GameConstan::GetLevelOpen();
-    if (restaurant.Has(next) && idLevels <= next)
-        Keep(KnownFoods::In(restaurant).value_or(Upgraded(restaurant)), restaurant);
+    if (restaurant.Has(next) && idLevels <= next) Keep(KnownIn(restaurant), restaurant);
     Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood.kinds, 1));
     if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
@@ -138,7 +138,7 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     // Second stars bring new dishes.
     const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
-    Keep(KnownFoods::In(restaurant).value_or(0), restaurant);
+    Keep(KnownIn(restaurant), restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;
