@@ -135,7 +135,7 @@ void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
     const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
     const Pulse pulse(band ? band->audioSouce->clip : std::string_view());
-    const float first = kShuttersKnock + pulse.Quarter() / 2;
+    const float first = kShuttersKnock + pulse.Eighth();
     SoundManager::Play("shutters");
     auto& jingle = object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
     jingle.SetVolume(Loudness::volumSound);

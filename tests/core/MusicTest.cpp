@@ -167,9 +167,10 @@ TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
             const float later = pulse.UntilJingle(heard);
             EXPECT_LE(later, beat * eighth + 0.001) << "by then the ribbon has been read";
             EXPECT_GE(later, 0);
-            EXPECT_LT(offBeat(heard + later + pulse.Quarter()), 0.01) << tune << " after " << heard;
+            EXPECT_LT(offBeat(heard + later + pulse.ToLastNote()), 0.01) << tune << " after " << heard;
         }
-        EXPECT_LT(offBeat(pulse.Quarter() - pulse.FromJingleToTune()), 0.01) << tune << " takes over beside the beat";
+        EXPECT_LT(offBeat(pulse.ToLastNote() - pulse.FromJingleToTune()), 0.01)
+            << tune << " takes over beside the beat";
     }
     EXPECT_EQ(Pulse("music/map_music").UntilJingle(3), 0) << "nobody waits where there is no restaurant";
 }

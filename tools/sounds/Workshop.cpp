@@ -137,7 +137,11 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
         for (const Leader& leader : kLeaders) {
             Version version{.leader = leader.program};
-            if (job.isWarning) version.higher = leader.ringsIn, version.pace = isNight ? leader.byNight : leader.byDay;
+            if (job.isWarning) {
+                const int pace = isNight ? leader.byNight : leader.byDay;
+                version.higher = leader.ringsIn;
+                version.pace = static_cast<double>(pace) / StretchAt(pace);
+            }
             make(name.parent_path() / leader.place / name.filename(), version);
         }
     } else if (job.isWarning) {

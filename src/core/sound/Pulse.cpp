@@ -6,23 +6,25 @@
 #include "core/sound/Recorded.h"
 
 namespace {
-constexpr int kLeads = 2;  // eighths, from a jingle's first note to its last
+constexpr int kLeads = 2;  // eighths, from a jingle's first note to its last, as written
 }
 
 Pulse::Pulse(std::string_view music) {
     const Leader* leader = LeaderOf(music);
     if (!leader) return;
     const bool isNight = music.starts_with("music/night/");
-    eighth_ = 30.0f / static_cast<float>(isNight ? leader->byNight : leader->byDay);
+    const int pace = isNight ? leader->byNight : leader->byDay;
+    eighth_ = 30.0f / static_cast<float>(pace);
+    leads_ = kLeads * StretchAt(pace);
     beat_ = leader->beat;
     upbeat_ = leader->upbeat;
 }
 
-float Pulse::FromJingleToTune() const { return eighth_ * static_cast<float>(kLeads + beat_ - upbeat_); }
+float Pulse::FromJingleToTune() const { return ToLastNote() + eighth_ * static_cast<float>(beat_ - upbeat_); }
 
 float Pulse::UntilJingle(float position) const {
     if (eighth_ <= 0) return 0;
     const float beat = eighth_ * static_cast<float>(beat_);
-    const float sinceBeat = std::fmod(position + eighth_ * static_cast<float>(kLeads + beat_ - upbeat_), beat);
+    const float sinceBeat = std::fmod(position + FromJingleToTune(), beat);
     return beat - sinceBeat;
 }

@@ -1,5 +1,5 @@
-// A short jingle leads to its last note, a quarter note after its first one. That last note falls on a beat of the
-// tune.
+// A short jingle leads to its last note, a quarter note after its first one, or a half note in the fastest kitchens.
+// That last note falls on a beat of the tune.
 #pragma once
 
 #include <string_view>
@@ -9,10 +9,11 @@ public:
     explicit Pulse(std::string_view music);  // what isn't a restaurant's has none, and nobody waits for it
 
     // In seconds.
-    float Quarter() const { return 2 * eighth_; }
+    float Eighth() const { return eighth_; }
+    float ToLastNote() const { return eighth_ * static_cast<float>(leads_); }
     float FromJingleToTune() const;           // if the tune takes over on the next beat
     float UntilJingle(float position) const;  // while the tune is heard, and has come so far
 private:
     float eighth_ = 0;
-    int beat_ = 0, upbeat_ = 0;  // eighths
+    int leads_ = 0, beat_ = 0, upbeat_ = 0;  // eighths
 };

@@ -8,7 +8,7 @@
 
 // Semitones above F. What has F and C in it also fits a tune whose key is a fifth below its own.
 inline constexpr std::array kRingsIn{-2, 0, 2, 3};
-inline constexpr std::array kLadder{0, 2, 5, 7, 9};  // a run of dishes climbs it, and stays in the key
+inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // a run of dishes climbs it, and stays in any key
 
 // Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, keep the key
 // and the pace of that tune.
@@ -21,6 +21,10 @@ struct Leader {
     int beat = 2;    // eighths from one beat of the tune to the next
     int upbeat = 0;  // eighths before the first beat of its recording
 };
+
+// The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written.
+constexpr int StretchAt(int quartersAMinute) { return quartersAMinute > 180 ? 2 : 1; }
+
 inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2, 138, 120},
                                                  {"cakeshop", 10, 3, 120, 110},
                                                  {"mexican", 56, 2, 156, 144, 3},

@@ -1,5 +1,6 @@
 #include "kitchens/common/CookingClock.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -24,6 +25,15 @@ void RingDone() {
     static double last = 0;
     const bool isNext = std::abs(Time::real - std::exchange(last, Time::real)) < kStillHeard;
     Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (isNext ? kSofter : 1));
+}
+
+// How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
+float ShareOfNoise() {
+    static long frame = 0;
+    static int before = 1, now = 0;
+    if (std::exchange(frame, Time::frame) != Time::frame) before = std::exchange(now, 0);
+    ++now;
+    return 1 / std::sqrt(static_cast<float>(std::max(before, 1)));
 }
 
 // The pans sizzle on while a festive or a star guest is introduced.
@@ -61,7 +71,6 @@ void CookingClock::BurnIn(float seconds) {
     object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
     if (sound_->Clip() != loop_) sound_->Play(loop_);  // the danger is past
-    sound_->loud = kKeptWarm;
 }
 
 void CookingClock::Rest() {
@@ -89,6 +98,7 @@ void CookingClock::OnFrame() {
     if (ring_) ring_->SetFill(fill_);
     else sound_->Bend(std::lerp(1.0f, kBrim, fill_));
     if (advances) advances(fill_);
+    if (sound_->Clip() == loop_) sound_->loud = ShareOfNoise() * (isComplete ? kKeptWarm : 1);
     if (isComplete && fill_ >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
     if (_timeCook >= _timeNum) runsOut();
 }
