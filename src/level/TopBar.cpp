@@ -132,7 +132,7 @@ void TopBar::TellOfTheRest() {
 
 // Goal and rules draw back into their corner, so that there is room for words below them.
 void TopBar::Shrink(bool on) {
-    constexpr Vec2 kCorner{-231, 388};  // over the coin, at the upper edge
+    constexpr Vec2 kCorner{-243, 388};  // over the coin, at the upper edge
     const float size = on ? kShrunk : 1 / kShrunk;
     for (const Ref<Object>& thing : {Ref<Object>(object["barGoal"]), bg_iconFinish, bg_iconFinish2}) {
         thing->position = kCorner + (thing->position - kCorner) * size;

@@ -31,7 +31,7 @@
 
 namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
-constexpr Vec2 kPlace{40, -200};
+constexpr Vec2 kPlace{50, -200};
 
 constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
 constexpr float kWords = 134, kAlone = 92;        // … and the words behind it, or behind none

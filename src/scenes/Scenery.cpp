@@ -24,21 +24,22 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-// It stands where the room has a free place for it, in the same light as decoration. Where the screen ends before that,
-// it looks out from behind the first guest.
-void PutIntoTheRoom(Object& backdrop, const std::string& picture) {
-    Object* thing = backdrop.Child("ThingOfTonight");
-    if (!thing) return;
-    Image& image = thing->Add<Image>(picture);
+// It stands beside the counter, in the same light as decoration. Where the screen ends before that, what decorates the
+// counter's left end makes room for it.
+void PutIntoTheRoom(Object& canvas, const std::string& picture) {
+    Object& thing = canvas["Backdrop/ThingOfTonight"];
+    Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
-    thing->rect = {-size.x / 2, 0, size.x, size.y};
+    thing.rect = {-size.x / 2, 0, size.x, size.y};
     image.colour = Scenery::Light();
     image.catchesTouch = false;
-    thing->Show();
-    if (thing->CanvasPosition().x - size.x / 2 >= -Canvas::width / 2) return;
-    constexpr float kBehindGuests = -452, kSmaller = 0.82f;
-    thing->SetCanvasPosition({kBehindGuests, thing->CanvasPosition().y});
-    thing->scale = {kSmaller, kSmaller};
+    const float edge = -Canvas::width / 2;
+    const Vec2 place = thing.CanvasPosition();
+    if (place.x - size.x / 2 >= edge) return;
+    constexpr float kSmaller = 0.72f;  // below the first guest's order
+    thing.scale = {kSmaller, kSmaller};
+    thing.SetCanvasPosition({edge + size.x / 2 * kSmaller, place.y});
+    canvas["LeftCounter"].Hide();
 }
 
 void StopTheSnow(Object& life) {
@@ -81,7 +82,7 @@ void Scenery::Set(Object& canvas) {
         Repaint(canvas["Backdrop/Room"], room);
         LightTheTable(canvas);
     }
-    if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas["Backdrop"], thing);
+    if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");
     if (!story || !IsTold()) return;

@@ -5,6 +5,7 @@
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Canvas.h"
 #include "level/Tonight.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
@@ -52,6 +53,21 @@ TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
                     warm += image->Shown()->name.starts_with("icecream/") ? 1 : 0;
         EXPECT_EQ(warm > 0, !isHot);
     }
+}
+
+TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
+    for (const float width : {Canvas::kNarrowest, Canvas::kDrawnWidth, Canvas::kWidest}) {
+        Canvas::width = width;
+        for (const Restaurant& restaurant : Restaurants) {
+            SCOPED_TRACE(fmt::format("{}, {} wide", restaurant.place, width));
+            const Object& thing = RoomOn(restaurant.firstLevel + 5, 2, "honour")["ThingOfTonight"];
+            const float half = thing.Get<Image>()->Shown()->size.x / 2 * thing.scale.x, x = thing.CanvasPosition().x;
+            const Object& decoration = level->object["LeftCounter"];
+            EXPECT_GE(x - half, -width / 2) << "cut by the screen's edge";
+            EXPECT_TRUE(!decoration.IsShown() || x + half < decoration.CanvasPosition().x) << "hidden";
+        }
+    }
+    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
