@@ -100,6 +100,12 @@ void LeadTo(Object& thing, int restaurant) {
     Tie(thing, [&way] { way.ClickButton(); });
 }
 
+// Words keep their colour, so that they can be read at night.
+void StandIn(Colour light, Object& thing) {
+    if (auto* image = thing.Get<Image>()) image->colour = light;
+    for (const auto& part : thing.Everything()) StandIn(light, *part);
+}
+
 // The street is drawn from its beginning on; its room says how long it is.
 void StreetOf(const Restaurant& restaurant, Object& place) {
     place.Add<WholeScreen>();
@@ -126,6 +132,8 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     for (const auto* bubbles : {&grid.itemUnlockHandle, &grid.secondStars})
         for (const auto& [level, bubble] : *bubbles) TellsWhatItIs(*bubble, level, street);
 
+    for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless", "carCupcake"})
+        if (Object* thing = street.Child(shared)) StandIn(Street::Of(restaurant).light, *thing);
     StreetIsBuilt(street);
 
     Object& far = place["Far"];

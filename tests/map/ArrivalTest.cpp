@@ -481,6 +481,18 @@ TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     EXPECT_EQ(GameSetting.Num_Levels, 68);
 }
 
+TEST_F(ArrivalTest, GateSignAndTruckStandInTheLightOfTheirStreet) {
+    HasWon(67);
+    for (const auto& [restaurant, isNight] : {std::pair{GameSupport::BURGER, false}, {GameSupport::DONUT, true}}) {
+        Pen<RunningGame>.idRestaurant = restaurant;
+        Arrive(0);
+        Object& street = GridMapControl::instance->object["Street"];
+        for (const char* thing : {"Gate", "iconUnlockRes", "carCupcake"})
+            EXPECT_EQ(street[thing].GetBelow<Image>()->colour != Colour{}, isNight) << thing << " in " << restaurant;
+        EXPECT_EQ(street["iconUnlockRes/txtStar"].Get<Text>()->colour, Colour{}) << "the sign can't be read";
+    }
+}
+
 TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
     const struct {
         int won, stars;

@@ -9,10 +9,12 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/stage/Geometry.h"
 
 struct Street {
     std::string_view name;  // map/parts/house-burger, screens/map-burger
     int stars;
+    Colour light{};  // on what stands in every street and is drawn by day
 
     std::string Screen() const { return "screens/map-" + std::string(name); }
     std::string Emblem() const { return "map/parts/emblem-" + std::string(name); }
@@ -30,12 +32,12 @@ struct Street {
 
 inline constexpr std::array<Street, Restaurants.size()> Streets = {{{"burger", 0},
                                                                     {"cake", 17},
-                                                                    {"mexican", 45},
-                                                                    {"donut", 65},
+                                                                    {"mexican", 45, {236, 192, 184}},
+                                                                    {"donut", 65, {164, 150, 228}},
                                                                     {"deli", 65},
                                                                     {"sushi", 65},
-                                                                    {"pizza", 65},
-                                                                    {"seafood", 65},
+                                                                    {"pizza", 65, {224, 194, 206}},
+                                                                    {"seafood", 65, {232, 194, 200}},
                                                                     {"icecream", 65}}};
 static_assert(!Streets.back().name.empty(), "the last restaurant has no street here");
 
