@@ -147,7 +147,7 @@ void LevelScreen::SetGoalData() {
     txtRule->object.position.x = goal->firstRule ? kWords : kAlone;
     Translate::SetTextItem(txtRule.Get(), goal->firstRule ? goal->firstRule->text
                                           : isTimed       ? "seconds-to-go"
-                                                          : "guests-to-come");
+                                                          : "guests-tonight");
     OnSetPosHand(BestFor(*goal));
 }
 
