@@ -8,6 +8,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/TimeUtils.h"
 #include "core/streets/Streets.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
@@ -165,6 +166,5 @@ std::vector<int> SupportDecorate::LooksForCoins() {
 }
 
 std::string SupportDecorate::TimeText(int seconds) {
-    const std::string lessThanHour = fmt::format("{:02}:{:02}", seconds / 60 % 60, seconds % 60);
-    return seconds < 3600 ? lessThanHour : fmt::format("{}:{}", seconds / 3600, lessThanHour);
+    return TimeUtils::GetTimeString(seconds < 3600 ? "%mm:%ss" : "%h:%mm:%ss", seconds);
 }

@@ -1,11 +1,10 @@
 #include "core/wallet/GameConstan.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/storage/TimeUtils.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
@@ -83,11 +82,9 @@ bool GameConstan::Knows(const Opening& what) {
 }
 
 std::string GameConstan::convertTime(float timeLeft) {
-    const int seconds = static_cast<int>(timeLeft);
-    return fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);
+    return TimeUtils::GetTimeString("%mm:%ss", static_cast<int>(timeLeft));
 }
 
 std::string GameConstan::convertTimeHourt(float timeLeft) {
-    const int seconds = static_cast<int>(timeLeft);
-    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+    return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(timeLeft));
 }

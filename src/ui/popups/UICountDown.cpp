@@ -1,8 +1,7 @@
 #include "ui/popups/UICountDown.h"
 
-#include <fmt/format.h>
-
 #include "core/screen/GameSupportUI.h"
+#include "core/storage/TimeUtils.h"
 #include "engine/text/Text.h"
 #include "numbers/DataManager.h"
 
@@ -29,8 +28,7 @@ void UICountDown::OnCountDown() {
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;
     if (isComplete_) return OnClose();
-    const auto seconds = static_cast<int>(left);
-    if (txtTime) txtTime->Show(fmt::format("{:02}:{:02}", seconds / 60 % 60, seconds % 60));
+    if (txtTime) txtTime->Show(TimeUtils::GetTimeString("%mm:%ss", static_cast<int>(left) % 3600));
 }
 
 void UICountDown::OnClose() {
