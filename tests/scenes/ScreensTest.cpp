@@ -22,7 +22,8 @@ protected:
     }
     static void ExpectNothingMissing(const Log::Listener& log, const std::string& where) {
         for (const std::string& message : log.messages)
-            for (const char* fault : {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice"})
+            for (const char* fault :
+                 {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice", "is no key"})
                 EXPECT_EQ(message.find(fault), std::string::npos) << where << ": " << message;
     }
 };
