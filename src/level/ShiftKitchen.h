@@ -15,7 +15,8 @@ public:
     virtual int RandomKind() = 0;
     // What the bubble at the given anchor holds, and the codes of the dishes in it.
     virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
-    // What the guest pays who gets all of these in one go; a festive one pays double.
+    // The guest gets all of these in one go: so much is to be paid, double by a festive one, and trophies and daily
+    // goals count the dishes.
     virtual int PriceOder(const std::array<int, 3>& idFood, bool isNoel) = 0;
 
     virtual void BeginBooster(Booster booster, bool isUsedFromPause) = 0;

@@ -104,8 +104,8 @@ bool Verdict::IsNearlyOver() const {
 // Free help is always offered, and other help unless nothing can win any more that the player has or can buy.
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     const int price = help.Get<SecondChance>()->NextPrice();
-    const int spentBefore = &help == &HelpForGoal() ? 0 : price;
-    const bool canWin = IAPControler::CanHave(price) && HopeAfter(spentBefore) != Reach::Hope::None;
+    const bool isForGoal = &help == &HelpForGoal();  // HopeAfter adds its price by itself
+    const bool canWin = IAPControler::CanHave(price) && HopeAfter(isForGoal ? 0 : price) != Reach::Hope::None;
     if (price > 0 && !canWin) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();

@@ -296,6 +296,7 @@ TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
 }
 
 // One line makes a dish, and guests fancy it like the others of its course. Its street's goals were found without it.
+// These two have no meat, so their kitchens can't make them, and the game will never have them.
 TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
     constexpr struct {
         const char* place;
@@ -303,8 +304,8 @@ TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
         int beside;
         char course;
         const char* line;
-    } kDishes[] = {{"burger", "Burger", 4, 'B', "3  0  0  bun, patty, bacon  bacon burger"},
-                   {"mexican", "Mexican", 6, 'T', "0  4  0  taco shell, taco meat, cheese  cheese taco"}};
+    } kDishes[] = {{"burger", "Burger", 4, 'B', "3  0  0  bun, bacon  bacon bun"},
+                   {"mexican", "Mexican", 6, 'T', "0  4  0  taco shell, cheese  cheese shell"}};
     for (const auto& [place, street, beside, course, line] : kDishes) {
         const fs::path sources = CopyOfSources();
         const int code = Today(fmt::format("MAX(Code) + 1 FROM Dishes WHERE Restaurant = '{}'", place));
