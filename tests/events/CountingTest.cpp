@@ -1,8 +1,11 @@
 #include <map>
 
 #include "events/goals/AchievementControl.h"
+#include "events/goals/AchievementData.h"
+#include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/LevelResult.h"
+#include "events/goals/Streak.h"
 #include "scenes/Bookkeeping.h"
 #include "tests/boot/Numbers.h"
 
@@ -17,6 +20,8 @@ constexpr AchievementType kHappyDays = AchievementType::DaysInGoodMood;
 
 class CountingTest : public Numbers {
 protected:
+    ~CountingTest() override { Deeds::All = Deeds::Shipped; }
+
     using Scores = std::map<int, int>;  // by number
 
     static Scores All(const std::string& key, int last) {
@@ -144,6 +149,40 @@ TEST_F(CountingTest, BrokenStreakKeepsTheTierThatWaitsForItsReward) {
     A::SetLevelDoneAchiment(kWinsInARow, 1);
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
+}
+
+TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
+    static constexpr Counted kRows[] = {{Deed::WinInARow, Counted::Anywhere, {10, 1}},
+                                        {Deed::WinInADay, Counted::Anywhere, {11}},
+                                        {Deed::WinInADay, Counted::Anywhere, {2}},
+                                        {Deed::PleaseStaffAllDay, Counted::Anywhere, {19, 3}},
+                                        {Deed::ReachRound, Counted::AtNight, {51, 4}}};
+    Deeds::All = kRows;
+    Change("UPDATE Achivement SET Target1 = 2, Target2 = 4, Target3 = 6, Shown1 = 3, Shown2 = 5, Shown3 = 7");
+    AchievementData::Load();
+    const auto trophy = [](int number) -> AchievementObj& {
+        AchievementObj& one = AchievementData::listAchi[static_cast<std::size_t>(number) - 1];
+        one.Reread();
+        return one;
+    };
+    const auto compare = [&trophy](const char* after) {
+        for (const auto& [old, its] : {std::pair(10, 1), {11, 2}, {19, 3}, {51, 4}})
+            EXPECT_EQ(trophy(its).scoreCurrent, trophy(old).scoreCurrent) << "trophy " << old << " after " << after;
+    };
+    for (const bool isWon : {true, false, true, true, true, false, true}) {
+        isWon ? LevelResult::Won() : LevelResult::Lost();
+        compare(isWon ? "a win" : "a loss");
+    }
+    for (const int round : {3, 3, 5}) A::AchievementReachXStageTimes(round);
+    Deeds::Count(Deed::PleaseStaffAllDay, 3);
+    Streak::OfGoodMood().Begin();
+    compare("a night and a good day");
+    for (const int number : {1, 2, 3, 4, 10, 11, 19, 51}) EXPECT_GT(trophy(number).CloseTier(), 0) << number;
+    compare("a claim");
+    WallClock::Advance(48 * 60 * 60);
+    A::OnCheckDay();
+    A::OnCheckHappiness();
+    compare("two days without playing");
 }
 
 TEST_F(CountingTest, DaysEndAtMidnight) {

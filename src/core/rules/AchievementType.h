@@ -13,15 +13,13 @@ enum class AchievementType {
     AfterTheLast,
     // clang-format on
 
-    // Names for those that the code asks for
+    // Names for those that code and tests ask for
     WinsInARow = Type10,
     WinsInADay = Type11,
-    VideosWatched = Type14,
     KitchensFinished = Type16,
     DiningRoomsFinished = Type18,
     DaysInGoodMood = Type19,
     ThingsBought = Type20,
-    JarsEmptied = Type37,
     RoundsReached = Type51,
 };
 constexpr int kAchievements = static_cast<int>(AchievementType::AfterTheLast);

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <initializer_list>
+#include <ranges>
+#include <span>
 #include <string_view>
 
 #include "core/rules/Restaurants.h"
@@ -70,7 +72,7 @@ using enum Counted::Where;
 using namespace GameSupport;
 
 // clang-format off
-inline constexpr Counted All[] = {
+inline constexpr Counted Shipped[] = {
     {ServeGuest,        InStreets, {},   {4, 13, 22}},
     {ServeTopping,      InStreets, {7},  {2, 11, 20}},
     {ServeBurger,       InStreets, {22}, {},           BURGER,    "B"},
@@ -134,16 +136,21 @@ inline constexpr Counted All[] = {
 };
 // clang-format on
 
+inline std::span<const Counted> All = Shipped;  // only tests put others in their place
+
 // The row that counts for a trophy or a daily goal, by its number. None: it is a booster's, or nobody counts for it.
-constexpr const Counted* ForTrophy(int number) {
-    const auto* row =
-        std::ranges::find_if(All, [=](const Counted& one) { return std::ranges::count(one.trophies, number) > 0; });
-    return row == std::end(All) ? nullptr : row;
+using Numbers = std::initializer_list<int> Counted::*;
+inline const Counted* For(int number, Numbers which) {
+    const auto row =
+        std::ranges::find_if(All, [=](const Counted& one) { return std::ranges::count(one.*which, number) > 0; });
+    return row == All.end() ? nullptr : &*row;
 }
-constexpr const Counted* ForGoal(int number) {
-    const auto* row =
-        std::ranges::find_if(All, [=](const Counted& one) { return std::ranges::count(one.goals, number) > 0; });
-    return row == std::end(All) ? nullptr : row;
+inline const Counted* ForTrophy(int number) { return For(number, &Counted::trophies); }
+inline const Counted* ForGoal(int number) { return For(number, &Counted::goals); }
+
+// The numbers of all trophies, or of all daily goals, that count a deed.
+inline auto Of(Deed deed, Numbers which) {
+    return All | std::views::filter([deed](const Counted& one) { return one.deed == deed; }) |
+           std::views::transform(which) | std::views::join;
 }
-constexpr const Counted& Of(Deed deed) { return *std::ranges::find(All, deed, &Counted::deed); }  // its first row
 }  // namespace Deeds

@@ -24,11 +24,6 @@ int Rank(const Ref<AchievementItem>& item) {
     if (!one.WhyNot().empty()) return 4;
     return one.CanBeWonNow() ? 1 : 2;
 }
-
-bool IsUnderWay(AchievementType type) {
-    const AchievementObj* one = AchievementData::Find(type);
-    return one && !one->IsComplete();
-}
 }  // namespace
 
 void AchievementsPage::OnCreate() {
@@ -45,8 +40,8 @@ void AchievementsPage::OnStart() {
 }
 
 void AchievementsPage::OnCheckDeadlines() {
-    if (IsUnderWay(AchievementType::WinsInADay)) AchievementControl::OnCheckDay();
-    if (IsUnderWay(AchievementType::DaysInGoodMood)) AchievementControl::OnCheckHappiness();
+    AchievementControl::OnCheckDay();
+    AchievementControl::OnCheckHappiness();
 }
 
 void AchievementsPage::OnUpdateAchievement(AchievementType type) {

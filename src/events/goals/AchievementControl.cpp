@@ -18,8 +18,6 @@
 #include "events/goals/Streak.h"
 
 namespace {
-using enum AchievementType;
-
 int Number(AchievementType type) { return static_cast<int>(type) + 1; }
 std::string Key(const std::string& what, AchievementType type) { return what + "Type" + std::to_string(Number(type)); }
 std::string BreakKey(AchievementType type) { return Key("RESET_SCORE_ACHIEVEMENT", type); }
@@ -55,6 +53,11 @@ int SinceTheBreak(AchievementType type) {
     for (const int tier : {1, 2, 3})
         if (tier >= Preferences::GetInt(BreakKey(type))) count += AchievementControl::GetScoreAchiment(type, tier);
     return count;
+}
+
+auto TrophiesOf(Deed deed) {
+    return Deeds::Of(deed, &Counted::trophies) |
+           std::views::transform([](int number) { return static_cast<AchievementType>(number - 1); });
 }
 
 void Refresh(AchievementType type, bool refresh) {
@@ -138,13 +141,14 @@ void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {
-    const auto stages = Read(RoundsReached, kShown);
-    if (!stages) return;
-    const int shown = std::min(GetLevelDoneAchiment(RoundsReached) + 1, 3);
-    for (const int tier : {1, 2, 3}) {
-        if (stages->at(tier - 1) != stage) continue;
-        SetScoreAchiment(RoundsReached, GetScoreAchiment(RoundsReached, tier) + 1, tier);
-        if (tier == shown) AddScoreAchiment(RoundsReached, 1);
+    for (const AchievementType type : TrophiesOf(Deed::ReachRound)) {
+        const auto stages = Read(type, kShown);
+        const int shown = std::min(GetLevelDoneAchiment(type) + 1, 3);
+        for (const int tier : {1, 2, 3}) {
+            if (!stages || stages->at(tier - 1) != stage) continue;
+            SetScoreAchiment(type, GetScoreAchiment(type, tier) + 1, tier);
+            if (tier == shown) AddScoreAchiment(type, 1);
+        }
     }
 }
 
@@ -160,14 +164,15 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
 void AchievementControl::OnCheckDay() {
     const Deadline day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
-    OnCheckAndResetAchievement(WinsInADay);
+    Deeds::Break(Deed::WinInADay);
     day.Forget();
 }
 
 void AchievementControl::OnCheckHappiness() {
-    if (!Streak::OfGoodMood().IsOver() || GetScoreAchiment(DaysInGoodMood) <= 0) return;
+    const auto isCounted = [](AchievementType type) { return GetScoreAchiment(type) > 0; };
+    if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(TrophiesOf(Deed::PleaseStaffAllDay), isCounted)) return;
     if (Preferences::HasKey("completed_all_happiness_tasks")) Preferences::DeleteKey("completed_all_happiness_tasks");
-    else OnCheckAndResetAchievement(DaysInGoodMood);
+    else Deeds::Break(Deed::PleaseStaffAllDay);
 }
 
 int AchievementControl::CountAllStarsRestaurant(int restaurantId) {

@@ -22,13 +22,15 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-using enum AchievementType;
-
-constexpr std::array kLively = {WinsInARow, WinsInADay, VideosWatched, DaysInGoodMood, ThingsBought, JarsEmptied};
+// What no row names is a booster's.
+Counted RowOf(AchievementType type) {
+    const Counted* counted = Deeds::ForTrophy(static_cast<int>(type) + 1);
+    return counted ? *counted : Counted{Deed::UseBooster, Counted::Anywhere};
+}
 
 int ShopOf(AchievementType type, Deed deed) {
-    const Counted* counted = Deeds::ForTrophy(static_cast<int>(type) + 1);
-    return counted && counted->deed == deed ? counted->Shop() : 0;
+    const Counted row = RowOf(type);
+    return row.deed == deed ? row.Shop() : 0;
 }
 
 int InAllShops(int (*count)(int shop)) {
@@ -43,9 +45,9 @@ int LevelsAtItsTier(const AchievementObj& one) {
 }
 
 int Score(const AchievementObj& one) {
-    const Counted* counted = Deeds::ForTrophy(static_cast<int>(one.archivnetType) + 1);
-    const int shop = counted ? counted->Shop() : 0;
-    switch (counted ? counted->deed : Deed::UseBooster) {  // what no row names is a booster's
+    const Counted row = RowOf(one.archivnetType);
+    const int shop = row.Shop();
+    switch (row.deed) {
         case Deed::CollectStars:
             return shop ? AchievementControl::CountAllStarsRestaurant(shop)
                         : InAllShops(AchievementControl::CountAllStarsRestaurant);
@@ -60,12 +62,11 @@ int Score(const AchievementObj& one) {
 // round further, or where a streak broke meanwhile.
 void OnCheckAndResetAchievementTier(AchievementObj& one) {
     const AchievementType type = one.archivnetType;
-    const auto goOnFrom = [&one, type](int score) {
-        one.scoreCurrent = score;
-        AchievementControl::SetScoreAchiment(type, score);
-    };
-    if (AchievementData::TiersOfShop(type)) goOnFrom(LevelsAtItsTier(one));
-    if (type == RoundsReached) goOnFrom(AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
+    const Deed deed = RowOf(type).deed;
+    if (deed == Deed::MasterLevels) AchievementControl::SetScoreAchiment(type, LevelsAtItsTier(one));
+    if (deed == Deed::ReachRound)
+        AchievementControl::SetScoreAchiment(
+            type, AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
     AchievementControl::GoOnAfterABreak(type);
     one.Reread();
 }
@@ -95,15 +96,15 @@ int AchievementObj::Won() const {
 std::string AchievementObj::AlertKey() const {
     const int reached = levelComplete();
     const auto before = std::count(level.begin(), level.begin() + static_cast<std::ptrdiff_t>(Tier()), reached);
-    return fmt::format("AchievementAlert{}{}{}{}", Member(), archivnetType < Type10 ? "-" : "", reached,
-                       before > 0 ? fmt::format("-{}", before) : "");
+    return fmt::format("AchievementAlert{}{}{}{}", Member(), archivnetType < AchievementType::Type10 ? "-" : "",
+                       reached, before > 0 ? fmt::format("-{}", before) : "");
 }
 
 std::string_view AchievementObj::WhyNot() const {
     if (IsComplete() || IsClaimable()) return {};
-    if (archivnetType == VideosWatched && !RewardedVideos::service) return "trophy-no-videos";
-    if ((archivnetType == ThingsBought || archivnetType == JarsEmptied) && !Purchases::service)
-        return "trophy-no-purchases";
+    const Deed deed = RowOf(archivnetType).deed;
+    if (deed == Deed::WatchVideo && !RewardedVideos::service) return "trophy-no-videos";
+    if ((deed == Deed::BuyForMoney || deed == Deed::EmptyJar) && !Purchases::service) return "trophy-no-purchases";
     return {};
 }
 
@@ -118,9 +119,7 @@ bool AchievementObj::CanBeWonNow() const {
                                               : Street::IsOpen(place);
 }
 
-void AchievementObj::Reread() {
-    if (std::ranges::count(kLively, archivnetType)) scoreCurrent = AchievementControl::GetScoreAchiment(archivnetType);
-}
+void AchievementObj::Reread() { scoreCurrent = Score(*this); }
 
 int AchievementObj::Claim() {
     const int gems = CloseTier();
@@ -149,7 +148,7 @@ void AchievementData::Load() {
         AchievementObj one{static_cast<AchievementType>(number - 1), tiers("Target1", "Target2", "Target3"),
                            tiers("Gems1", "Gems2", "Gems3"), tiers("Shown1", "Shown2", "Shown3")};
         one.levelDone = AchievementControl::GetLevelDoneAchiment(one.archivnetType);
-        one.scoreCurrent = Score(one);
+        one.Reread();
         listAchi.push_back(one);
     }
 }

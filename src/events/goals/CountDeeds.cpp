@@ -19,3 +19,8 @@ void Deeds::Count(Deed deed, int times) {
         for (const int goal : row.goals) DailyTaskControl::OnAddScore(static_cast<DailyType>(goal), times, true);
     }
 }
+
+void Deeds::Break(Deed streak) {
+    for (const int trophy : Of(streak, &Counted::trophies))
+        AchievementControl::OnCheckAndResetAchievement(static_cast<AchievementType>(trophy - 1));
+}

@@ -7,4 +7,5 @@
 
 namespace Deeds {
 void Count(Deed deed, int times = 1);
-}
+void Break(Deed streak);  // its trophies begin anew
+}  // namespace Deeds

@@ -33,7 +33,7 @@ void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) {
 void DailyTaskControl::OnAddScoreServeCustomer() { Deeds::Count(Deed::ServeGuest); }
 
 void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage) {
-    for (const int number : Deeds::Of(Deed::ReachRound).goals) {
+    for (const int number : Deeds::Of(Deed::ReachRound, &Counted::goals)) {
         const auto goal = static_cast<DailyType>(number);
         const auto row = Read(goal);
         if (row && row->Int("Shown") == stage) AddScoreDaily(goal, 1);
@@ -41,7 +41,7 @@ void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage) {
 }
 
 void DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing() {
-    for (const int number : Deeds::Of(Deed::WinInARow).goals) {
+    for (const int number : Deeds::Of(Deed::WinInARow, &Counted::goals)) {
         const auto goal = static_cast<DailyType>(number);
         const auto row = Read(goal);
         if (!row) continue;

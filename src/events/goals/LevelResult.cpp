@@ -1,7 +1,6 @@
 #include "events/goals/LevelResult.h"
 
 #include "core/state/GameSetting.h"
-#include "events/goals/AchievementControl.h"
 #include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 
@@ -13,6 +12,6 @@ void LevelResult::Won() {
 }
 
 void LevelResult::Lost() {
-    AchievementControl::OnCheckAndResetAchievement(AchievementType::WinsInARow);
+    Deeds::Break(Deed::WinInARow);
     DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing();
 }
