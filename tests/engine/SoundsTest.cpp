@@ -312,7 +312,7 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
         EXPECT_GT(loudness, 1.5f * earlier);
         earlier = loudness;
         music.object.Destroy();
-        ear.Hear(150 * kWave);
+        ear.Hear(1500 * kWave);  // into its last quarter
     }
 }
 

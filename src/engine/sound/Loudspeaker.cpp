@@ -41,9 +41,11 @@ void Fill(void*, Uint8* stream, int bytes) {
     std::ranges::transform(music, effects, out.begin(), Loudspeaker::Together);
 }
 
-// A tune is never begun at its first bar twice running: it can be entered at every quarter of its length, where a part
-// with a pulse begins. Nor does a pan always sizzle alike.
+// A pan doesn't always sizzle alike, and a layer of a tune comes in where the tune is.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
+
+// A tune begins a quarter of its length later each time: there a part with a pulse begins.
+std::map<std::string, std::size_t, std::less<>> whereMusicBegan;  // in quarters
 
 std::map<std::string, int, std::less<>> bookmarks;
 
@@ -52,10 +54,13 @@ void EnterMusic(std::string_view name, Recording& recording) {
     const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
     if (const auto mark = bookmarks.extract(std::string(name)))
         return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kBeginnings);
-    const auto before = whereMusicIs.find(name.substr(0, name.find('-')));
-    if (before == whereMusicIs.end()) return;
-    const std::size_t next = (before->second * kBeginnings / length + 1) % kBeginnings;
-    recording.Seek(IsLayer(name) ? before->second % length : next * length / kBeginnings);
+    if (IsLayer(name)) {
+        const auto tune = whereMusicIs.find(name.substr(0, name.find('-')));
+        return tune == whereMusicIs.end() ? void() : recording.Seek(tune->second % length);
+    }
+    const auto [began, isFirst] = whereMusicBegan.try_emplace(std::string(name), 0);
+    if (!isFirst) began->second = (began->second + 1) % kBeginnings;
+    recording.Seek(began->second * length / kBeginnings);
 }
 
 bool TakeCard() {
@@ -115,6 +120,7 @@ void Loudspeaker::Close() {
     Mix_HookMusic(nullptr, nullptr);
     voices.clear();
     whereMusicIs.clear();
+    whereMusicBegan.clear();
     Recording::ForgetAll();
     Mix_CloseAudio();
     isOpen = false;
