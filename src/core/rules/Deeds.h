@@ -4,9 +4,9 @@
 
 #include <algorithm>
 #include <initializer_list>
-#include <ranges>
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "core/rules/Restaurants.h"
 
@@ -149,8 +149,10 @@ inline const Counted* ForTrophy(int number) { return For(number, &Counted::troph
 inline const Counted* ForGoal(int number) { return For(number, &Counted::goals); }
 
 // The numbers of all trophies, or of all daily goals, that count a deed.
-inline auto Of(Deed deed, Numbers which) {
-    return All | std::views::filter([deed](const Counted& one) { return one.deed == deed; }) |
-           std::views::transform(which) | std::views::join;
+inline std::vector<int> Of(Deed deed, Numbers which) {
+    std::vector<int> numbers;
+    for (const Counted& one : All)
+        if (one.deed == deed) numbers.insert(numbers.end(), one.*which);
+    return numbers;
 }
 }  // namespace Deeds

@@ -4,6 +4,7 @@
 #include <array>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
@@ -55,9 +56,11 @@ int SinceTheBreak(AchievementType type) {
     return count;
 }
 
-auto TrophiesOf(Deed deed) {
-    return Deeds::Of(deed, &Counted::trophies) |
-           std::views::transform([](int number) { return static_cast<AchievementType>(number - 1); });
+std::vector<AchievementType> TrophiesOf(Deed deed) {
+    std::vector<AchievementType> trophies;
+    for (const int number : Deeds::Of(deed, &Counted::trophies))
+        trophies.push_back(static_cast<AchievementType>(number - 1));
+    return trophies;
 }
 
 void Refresh(AchievementType type, bool refresh) {
