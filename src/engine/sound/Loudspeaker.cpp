@@ -44,8 +44,8 @@ void Fill(void*, Uint8* stream, int bytes) {
 // A pan doesn't always sizzle alike, and a layer of a tune comes in where the tune is.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
-// A tune begins a quarter of its length later each time: there a part with a pulse begins.
-std::map<std::string, std::size_t, std::less<>> whereMusicBegan;  // in quarters
+// How often each tune has begun: each time a quarter of its length later, where a part with a pulse begins.
+std::map<std::string, std::size_t, std::less<>> beginnings;
 
 std::map<std::string, int, std::less<>> bookmarks;
 
@@ -56,11 +56,10 @@ void EnterMusic(std::string_view name, Recording& recording) {
         return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kBeginnings);
     if (IsLayer(name)) {
         const auto tune = whereMusicIs.find(name.substr(0, name.find('-')));
-        return tune == whereMusicIs.end() ? void() : recording.Seek(tune->second % length);
+        if (tune != whereMusicIs.end()) recording.Seek(tune->second % length);
+        return;
     }
-    const auto [began, isFirst] = whereMusicBegan.try_emplace(std::string(name), 0);
-    if (!isFirst) began->second = (began->second + 1) % kBeginnings;
-    recording.Seek(began->second * length / kBeginnings);
+    recording.Seek(beginnings[std::string(name)]++ % kBeginnings * length / kBeginnings);
 }
 
 bool TakeCard() {
@@ -120,7 +119,7 @@ void Loudspeaker::Close() {
     Mix_HookMusic(nullptr, nullptr);
     voices.clear();
     whereMusicIs.clear();
-    whereMusicBegan.clear();
+    beginnings.clear();
     Recording::ForgetAll();
     Mix_CloseAudio();
     isOpen = false;
