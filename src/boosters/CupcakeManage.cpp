@@ -45,8 +45,9 @@ void CupcakeManage::CheckStatusCupcake() {
 }
 
 void CupcakeManage::CountDownTimeFirst() {
-    if (IsReady()) return FinishCountTime();
-    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(Batch().SecondsLeft())));
+    const auto left = static_cast<int>(Batch().SecondsLeft());
+    if (left < 1) return FinishCountTime();
+    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", left));
 }
 
 int CupcakeManage::gemPassCupcake() {

@@ -40,8 +40,9 @@ public:
 private:
     void Refresh() {
         const bool canTake = CupcakeManage::IsReady();
-        TextAt(object, "cupcakeNote/cupcakeNoteNumber")->Show(SupportCupcake::Now().numberCupcakeReward);
-        object["cupcakeNote"].Show(canTake);
+        Object& note = object["cupcakeNote"];
+        if (canTake) TextAt(note, "cupcakeNoteNumber")->Show(SupportCupcake::Now().numberCupcakeReward);
+        note.Show(canTake);
         object["Label"].Show(!canTake);
     }
 };
