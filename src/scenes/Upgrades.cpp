@@ -13,7 +13,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/KitchenShowroom.h"
 #include "kitchens/common/Kitchens.h"
@@ -191,7 +190,7 @@ void CountTowardsUpgrade() {
     TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
-        if (!wish && Preferences::HasKey("TutorialUpgrade")) wish = NearlyPaid(restaurant, earned);
+        if (!wish && GameConstan::Knows(Feature::Upgrades)) wish = NearlyPaid(restaurant, earned);
         if (!wish) return words;
         const std::string name = LocalizationText::GetText(wish->NameKey());
         const int missing = wish->Next()->price - GameConstan::GetCoin() - earned;
