@@ -19,10 +19,11 @@ void DailyGoalsPage::OnStart() {
     DailyData::Load();
     DailyData::CheckResetNewDay();
     ShowToday();
+    Every(0, 1, &DailyGoalsPage::LookAtTheDay, Clock::Real);
     Every(0, 4, &DailyGoalsPage::OnCheckAndResetDailyGoalProgress, Clock::Real);
 }
 
-void DailyGoalsPage::OnFrame() {
+void DailyGoalsPage::LookAtTheDay() {
     if (!DailyData::CheckResetNewDay()) return;
     if (MapAlerts::instance) MapAlerts::instance->listDailyGoalAlert.clear();
     dayHasTurned();

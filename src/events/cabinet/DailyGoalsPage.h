@@ -27,9 +27,9 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
-    void OnFrame() override;
 
 private:
+    void LookAtTheDay();
     void ShowToday();
     void OnCheckAndResetDailyGoalProgress();
 };
