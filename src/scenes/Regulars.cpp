@@ -15,19 +15,6 @@ namespace {
 constexpr float kTall = 250;   // from the hips to the top
 constexpr float kHidden = 16;  // so much of the hips is hidden everywhere, behind a counter or below the window
 
-// All from the eyes on becomes one joint, which slides aside when the head turns.
-void GatherFace(Object& head) {
-    std::vector<Object*> features;
-    for (const auto& part : head.Everything()) {
-        if (part->name == "steam-l") break;
-        if (part->name == "eyes-open" || !features.empty()) features.push_back(part.get());
-    }
-    Object& face = head.AddChild("face");
-    for (Object* feature : features) feature->MoveTo(face);
-    for (const char* above : {"steam-l", "steam-r", "tear"})
-        if (Object* part = head.Child(above)) part->ToFront();
-}
-
 std::vector<Object*> GuestsIn(const Object& screen) {
     std::vector<Object*> guests;
     for (const auto& child : screen.Everything()) {
@@ -54,7 +41,6 @@ void TakePlace(const Regular& guest, std::string_view place, Object& where) {
 
 void Portray(const Regular& guest, std::string_view place, Object& figure) {
     Drawing::Build("figures/" + std::string(guest.figure), figure);
-    GatherFace(figure["body/head"]);
     Dress(figure, guest.figure, place, guest.wears);
 }
 

@@ -44,18 +44,24 @@ bool IsInTheWay(std::string_view thing, std::string_view tonight) {
     return tonight.starts_with("neckwear") && thing.starts_with("cape");
 }
 
-void WearOwnHat(const Object& head, bool on) {
-    if (Object* ofThePlace = head.Child("face/HatOfThePlace")) return ofThePlace->Show(on);
-    for (const char* hat : {"top", "face/top"})
-        if (Object* own = head.Child(hat)) own->Show(on);
+void WearOwnHat(Object& head, bool on) {
+    if (Object* ofThePlace = head.Child("HatOfThePlace")) return ofThePlace->Show(on);
+    head["top"].Show(on);
+}
+
+// Below the steam of anger. What sits on the hair stays there when the face turns.
+Object& AddTo(Object& head, std::string name) {
+    Object& thing = head.AddChild(std::move(name));
+    thing.SetIndex(head["steam-l"].Index());
+    return thing;
 }
 
 Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) {
     Object& body = figure["body"];
     Object& head = body["head"];
     if (IsHat(thing)) WearOwnHat(head, false);
-    if (IsOnHair(thing) || thing.starts_with("nose"))
-        return HangFrom(kCrown, head["face"].AddChild(IsHat(thing) ? "HatOfThePlace" : "Worn"), picture);
+    if (IsOnHair(thing)) return HangFrom(kCrown, AddTo(head, IsHat(thing) ? "HatOfThePlace" : "Worn"), picture);
+    if (thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
     Object& garment = HangFrom(kCollar, body.AddChild(), picture);
     if (garment.PlaceOnCanvas().xx < 0) garment.scale.x = -1;  // a number isn't turned round with who wears it
@@ -76,14 +82,14 @@ void WriteNumber(Object& bib, std::string_view who) {
 
 // The picture of tonight's hat. None: it isn't seen on this figure.
 std::string HatOfTonightOn(const Object& figure) {
-    const Object* hat = figure.Child("body/head/face/HatOfTonight");
+    const Object* hat = figure.Child("body/head/HatOfTonight");
     const Picture* worn = hat && hat->IsShown() ? hat->Get<Image>()->Shown() : nullptr;
     return worn ? worn->name : "";
 }
 
 // The hat is chosen only once it is known beside whom the guest sits.
 void Bring(Object& figure, std::string_view hat) {
-    Object& carried = figure["body/head/face"].AddChild("HatOfTonight");
+    Object& carried = AddTo(figure["body/head"], "HatOfTonight");
     HangFrom(kCrown, carried, Scenery::Props() + std::string(hat));
     carried.Hide();
 }
@@ -110,8 +116,8 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
 }
 
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others) {
-    const Object& head = figure["body/head"];
-    Object* hat = head.Child("face/HatOfTonight");
+    Object& head = figure["body/head"];
+    Object* hat = head.Child("HatOfTonight");
     if (!hat) return;
     const std::string tonight = WornTonight();
     std::vector<std::string> free;

@@ -509,7 +509,7 @@ TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
     for (const PlayerController* guest : level->GetPlayer()) {
         if (!guest->isVipEndless) continue;
         std::string crown;
-        for (const auto& thing : guest->animationSpine->object["body/head/face"].Everything())
+        for (const auto& thing : guest->animationSpine->object["body/head"].Everything())
             if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
                 if (image->Shown()->name.starts_with("night/hat-")) crown = image->Shown()->name;
         EXPECT_TRUE(crowns.insert(crown).second) << crown;

@@ -208,6 +208,11 @@ TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
     Open(restaurant.firstLevel);
     EXPECT_EQ(log.messages, std::vector<std::string>{});
     EXPECT_EQ(level->Player.size(), 2 * plan->regulars.size()) << "each of them twice";
+    for (const Ref<Object>& guest : level->Player) {
+        const Object& figure = guest->Get<PlayerController>()->animationSpine->object;
+        const bool turnsWithoutTheHat = figure.Child("body/head/face/eyes-open") && figure.Child("body/head/top");
+        EXPECT_TRUE(turnsWithoutTheHat) << figure.name;
+    }
 
     for (const Regular& guest : plan->regulars) {
         const auto comes = [&guest](const KitchenPlan* other) {

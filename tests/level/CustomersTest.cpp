@@ -29,7 +29,7 @@ protected:
 // What somebody has on the head, by the pictures' names.
 std::vector<std::string> HatsOf(const PlayerController& guest) {
     std::vector<std::string> hats;
-    for (const auto& thing : guest.animationSpine->object["body/head/face"].Everything())
+    for (const auto& thing : guest.animationSpine->object["body/head"].Everything())
         if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
             hats.push_back(image->Shown()->name);
     std::erase_if(hats, [](const std::string& name) {
