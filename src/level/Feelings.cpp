@@ -23,7 +23,7 @@ namespace {
 // What a figure plays in this state: a body, in this guest's own way, and a face.
 std::string MovementOf(const Object& guest, std::string_view state, float heading) {
     const Manners manners = MannersOf(guest.name);
-    if (state == "idle") return "lean+happy";
+    if (state == "idle") return std::string(manners.waits) + "+happy";
     if (state == "sad") return "sulk+sad";
     if (state == "angry") return std::string(manners.cross) + "+angry";
     if (state == "happy1.5s") return std::string(manners.glad) + "+happy";

@@ -8,6 +8,7 @@
 struct Manners {
     std::string_view glad = "cheer";
     std::string_view cross = "fume";
+    std::string_view waits = "lean";
 };
 
 // By the name of the figure.
