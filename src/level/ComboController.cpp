@@ -34,6 +34,7 @@ constexpr float kLeaving = 0.25f;
 }  // namespace
 
 void ComboController::OnCreate() {
+    ShiftNews::Owed.Listen(*this, [this](int& coins) { coins += numberCoins; });
     ShiftNews::Counting.Listen(*this, [this] { Pay(); });
 }
 

@@ -51,8 +51,13 @@ const KeyUpgrade::Keys& StarKeys() {
     return keys;
 }
 
+// Behind the stars, those for a whole evening first.
 std::vector<Field> WithBoosters(std::vector<Field> fields) {
-    for (const BoosterRow& row : Boosters) fields.push_back({row.account, Stock{row.id}});
+    const auto isStars = [](const Field& field) { return field.name == std::string_view("completeStarLevels"); };
+    auto place = std::ranges::find_if(fields, isStars) + 1;
+    for (const auto use : {BoosterRow::ForEvening, BoosterRow::InPlay})
+        for (const BoosterRow& row : Boosters)
+            if (row.use == use) place = fields.insert(place, {row.account, Stock{row.id}}) + 1;
     return fields;
 }
 

@@ -2,15 +2,15 @@
 
 #include "core/support/NameOf.h"
 #include "engine/stage/Object.h"
-#include "engine/store/Preferences.h"
 #include "settings/LanguageFlags.h"
+#include "ui/localisation/LocalizationText.h"
 
 void ModelLanguage::OnSetStatus(std::string_view spriteFlag) {
     if (Image* flag = object.Get<Image>()) flag->Show(spriteFlag);
 }
 
 void UIPopupMoreLanguage::OnRefreshFlagPopup() {
-    const int spoken = Preferences::GetInt("IdCountry");
+    const int spoken = LanguageFlags::OnGetLanguageID(LocalizationText::GetLanguage());
     for (const Ref<ModelLanguage>& one : modelLanguage) {
         if (!one) continue;
         const std::string_view code = NameOf(one->language);

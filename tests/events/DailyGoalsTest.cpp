@@ -149,6 +149,7 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Arrive(0.2f);
     ReachTodaysGoals();
     Preferences::SetInt("RandomBoostType22", 4);
+    Preferences::SetInt("TutorialLevel6", 1);
     GameConstan::SetLevelOpen(4);
     Arrive(0.2f);
     ClickOnMap("LowerRight/btnDailyGoals");
@@ -163,6 +164,19 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 2);
     EXPECT_EQ(Streak(), 0);
+}
+
+TEST_F(DailyGoalsTest, CoinsStandInForABoosterThatIsStillToCome) {
+    DailyData::Load();
+    const DailyObject& goal = DailyData::Of(DailyType::ServeManyGuests);
+    Preferences::SetInt("RandomBoostType22", 5);
+    DataManager::rewardHardTypeDailyGoal.coin = 90;
+    for (const auto& [level, boosters, coins] : {std::tuple(18, 0, 90), {19, 1, 0}}) {
+        GameConstan::SetLevelOpen(level);
+        const ModelReward today = goal.TodaysReward();
+        EXPECT_EQ(today.boosters[Booster::FastCooking], boosters);
+        EXPECT_EQ(today.coin, goal.reward.coin + coins);
+    }
 }
 
 TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {

@@ -21,6 +21,7 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
         {61, 75, 67, 12, Booster::NoBurning, 1},   {76, 85, 0, 8, Booster::Lollipop, 3},
         {86, 95, 0, 10, Booster::HappyHour, 4},    {96, 99, 0, 15, Booster::Groceries, 5},
     };
+    for (const BoosterRow& row : Boosters) Preferences::DeleteKey(row.lesson);
     for (const auto& one : rolls)
         for (const int roll : {one.from, one.to}) {
             SCOPED_TRACE(roll);

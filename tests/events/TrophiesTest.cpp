@@ -98,13 +98,28 @@ TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     for (const AchievementType type : {Type10, Type11, Type41, Type51}) Row(type).ClickBtnClaim();
     Run(1.2f);
     EXPECT_EQ(Count(Type10), "7/10") << "wins since the loss";
-    EXPECT_EQ(Count(Type11), "8/10") << "wins of the day";
+    EXPECT_EQ(Count(Type11), "0/10") << "a lost level begins the day anew, once its wins are paid";
     EXPECT_EQ(Count(Type41), "1/15") << "levels with two stars";
     EXPECT_EQ(Count(Type51), "1/5") << "nights that came to round 5";
 
+    LevelResult::Won();
+    EXPECT_EQ(Count(Type11), "1/10");
     WallClock::Advance(kDay);
     Run(3.2f);
     EXPECT_EQ(Count(Type11), "0/10");
+}
+
+TEST_F(TrophiesTest, ALostLevelTakesNoWinsOfTheDayThatAreStillToBePaid) {
+    HasWon(15);
+    for (int win = 0; win < 10; ++win) LevelResult::Won();
+    LevelResult::Lost();
+    for (int win = 0; win < 2; ++win) LevelResult::Won();
+    OpenCabinet();
+    for (const char* left : {"12/10", "0/20"}) {
+        Row(Type11).ClickBtnClaim();
+        Run(1.2f);
+        EXPECT_EQ(Count(Type11), left);
+    }
 }
 
 TEST_F(TrophiesTest, WhatWaitsOvernightIsPaidAndTheNewDayCountsByItself) {

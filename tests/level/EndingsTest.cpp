@@ -469,6 +469,25 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
     }
 }
 
+TEST_F(EndingsTest, NothingIsOutOfReachThatTipsOnTheirWayStillWin) {
+    Begin(6, [] {
+        OnTimedCoinLevel();
+        Pen<LevelSetup>.Num_Class = 2;
+    });
+    for (const Booster booster : {Booster::HappyHour, Booster::Groceries})
+        Preferences::SetInt(std::string(About(booster).stock), 0);
+    PlayerController& guest = Guest(0);
+    Pen<LevelPace>.TIME_LEVEL = 0;  // nobody counts it down any more before the tip is there
+    guest.CompleteOder();
+    for (const auto& [missing, isHopeless] : {std::pair(guest.bonus, false), {guest.bonus + 1, true}}) {
+        Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - missing;
+        EXPECT_EQ(level->IsHopeless(), isHopeless);
+    }
+    guest.CheckDone();  // the tip lies on the counter
+    Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - guest.bonus;
+    EXPECT_FALSE(level->IsHopeless());
+}
+
 TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
     GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
     for (const auto& [guests, isOffered] : {std::pair(8, true), {15, false}}) {

@@ -4,6 +4,7 @@
 #include "core/storage/KeyUpgrade.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
@@ -124,6 +125,12 @@ TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     cloud->kept = LateGame().ToJson();
     EXPECT_TRUE(
         cloud->kept.starts_with(R"({"savedDate":"NO_SAVE","fileName":"Vindaro_Data","totalPlayerCoins":48210,)"));
+    std::size_t at = 0;
+    for (const char* field : {"completeStarLevels", "numberBoostPan", "numberBoostOrganic", "numberBoostTefon",
+                              "numberBoostHappyHour", "numberLolliPop", "numberBoostGroceries", "rewardChange"}) {
+        EXPECT_GT(cloud->kept.find(field), at) << field;
+        at = cloud->kept.find(field);
+    }
     const Preferences::Entries before = Preferences::All();
     Preferences::DeleteAll();
     Preferences::SetInt("is_buy_starter_pack", 1);
@@ -133,6 +140,14 @@ TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     for (const auto& [key, value] : before) EXPECT_TRUE(after.contains(key) && after.at(key) == value) << key;
     EXPECT_EQ(Preferences::GetInt("is_buy_starter_pack"), 1);
     EXPECT_EQ(Preferences::GetInt("is_merged_cloud_data"), 1);
+}
+
+TEST_F(CopiesTest, WhoseNightShiftWasStillToComeGetsItAsAPresentOnTheNextDevice) {
+    GameConstan::SetLevelOpen(14);
+    const PlayerGameData early = PlayerGameData::FromStore();
+    Preferences::DeleteAll();
+    ASSERT_TRUE(PlayerGameData::SetGameData(early));
+    EXPECT_TRUE(SupportEndless::IsGift(0));
 }
 
 TEST_F(CopiesTest, AMembershipOfThisDeviceOutlivesASnapshotWithoutOne) {

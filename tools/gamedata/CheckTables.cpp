@@ -211,7 +211,7 @@ void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     Sheet thanks(database, "GiftBoxDecorate", {"IdRestaurant"}, faults);
     Sheet presents(database, "PresentsGrow", {"IdRestaurant"}, faults);
     for (int restaurant = 1; restaurant <= restaurants; ++restaurant) {
-        thanks.Need(restaurant);
+        if (const Sheet::Row* row = thanks.Need(restaurant)) thanks.Expect(*row, "HeartHours", 0, 24);
         if (const Sheet::Row* row = presents.Need(restaurant)) presents.Expect(*row, "Percent", 100, 1000);
     }
     CheckBoosterPrices(database, faults);

@@ -41,6 +41,7 @@ constexpr Row kTravels[] = {
     "indexGameEnd", "IndextGameWin",
     "KitchenHad{Restaurant}",  // the foods that it ever offered: they stay on its menu, and what is new gets unveiled
     {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
+    "IdCountry",  // tells the account which language the player reads; the game itself asks DEFAULT_LANGUAGE
 
     // Daily goals and achievements.
     "DailyScoreType{Goal}", "DailyLevelDoneType{Goal}", "DailyGoalAlertType{Goal}", "RandomBoostType{Goal}", "DailyTask",
@@ -48,7 +49,8 @@ constexpr Row kTravels[] = {
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
     "ScoreLevel{3}Type{Trophy}",
     "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
-    "DEDICATION_ACHIEVEMENT", "GO_STREAKING_ACHIEVEMENT",  // older progress has them; nobody reads them any more
+    "DEDICATION_ACHIEVEMENT",    // a level was lost since the day's wins were paid last
+    "GO_STREAKING_ACHIEVEMENT",  // older progress has it; nobody reads it any more
     "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
@@ -111,7 +113,7 @@ constexpr std::string_view kSettings[] = {
 };
 
 constexpr Row kDevice[] = {
-    {"SoundSetting", 1.0f}, {"MusicSetting", 1.0f}, {"enableSound", 1}, {"DEFAULT_LANGUAGE", "EN"}, "IdCountry",
+    {"SoundSetting", 1.0f}, {"MusicSetting", 1.0f}, {"enableSound", 1}, {"DEFAULT_LANGUAGE", "EN"},
     "BoostShopHeart", "FirstInteraction", "TermsAndPolicyAccepted", "ShowCustomPopUpInday", {"PATH_DATABASE", ""},
     {"PATH_DATABASE1_1_7", ""}, {"PATH_DATABASE_PROMOTE", ""}, {"PATH_PLIST", ""}, {"KEY_CONTENT_PLIST", ""},
     "Database_Id_1", "keyDownloadAsset", {"KeyPromocode", ""},

@@ -78,7 +78,7 @@ bool GameConstan::Has(const Opening& what) {
     return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
 }
 bool GameConstan::Knows(const Opening& what) {
-    return what.lesson.empty() ? Has(what) : Preferences::HasKey(what.lesson);
+    return what.lesson.empty() ? Has(what) : Preferences::GetInt(what.lesson) != 0;  // a copy of progress has zeros
 }
 
 std::string GameConstan::convertTime(float timeLeft) {

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "core/rules/Restaurants.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
@@ -80,7 +81,7 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
 
     // The first restaurant asks for more than a single star on most levels, unless the next one is open already.
     if (Preferences::GetInt("LevelUnlock", restaurant.lastLevel) > restaurant.lastLevel) return true;
-    if (Preferences::GetInt("KEY_OPEN_ENDLESS") == 1) return true;
+    if (GameConstan::Knows(Feature::NightShift)) return true;
     return isPassed && LevelStars::Of(restaurant) > 16;
 }
 

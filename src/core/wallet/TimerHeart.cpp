@@ -21,8 +21,9 @@ struct FreeHour {
     bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
 };
 
-// All endless hearts that can be won on one day last for eleven days. Dates further ahead come from a wrong clock; the
-// rest is for clocks that were set back a little.
+// No present brings more than a day, but none takes away what is left of another: all that can be won on one day last
+// for nine days and some hours. Dates further ahead come from a wrong clock; the rest is for clocks that were set back
+// a little.
 constexpr int kMostDays = 14;
 Deadline Endless() {
     const DateTime now = WallClock::Now();

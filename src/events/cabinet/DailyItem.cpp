@@ -93,7 +93,7 @@ void DailyItem::ClickBtnClaim() {
     Tween::Scale(reward, 1.15f, 0.4f).As(Ease::OutBack).Real();
     Tween::FadeAll(reward, 0, 0.25f).Delay(0.75f).Real();
     Payout::Stars(reward);
-    Payout::FlyToPurse(reward, Payout::Money::Coins, goal.reward.coin);
+    Payout::FlyToPurse(reward, Payout::Money::Coins, goal.TodaysReward().coin);
     Payout::FlyToPurse(reward, Payout::Money::Gems, goal.reward.whisk);
     After(1, &DailyItem::Refesh, Clock::Real);
 }

@@ -9,6 +9,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SupportTracking.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Chance.h"
@@ -28,7 +29,7 @@ LuckyBox::Surprise Coins() { return {&ModelReward::coin, Presents::Coins(GameSet
 
 // A player who doesn't know the booster yet gets coins.
 LuckyBox::Surprise IfKnown(Booster booster, int amount) {
-    return Preferences::GetInt("Levels") >= About(booster).level ? LuckyBox::Surprise{booster, amount} : Coins();
+    return GameConstan::Has(booster) ? LuckyBox::Surprise{booster, amount} : Coins();
 }
 
 LuckyBox::Surprise randomBoost(int roll) {

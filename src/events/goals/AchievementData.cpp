@@ -59,7 +59,8 @@ int Score(const AchievementObj& one) {
 }
 
 // Some counters go on from another number once a tier is paid: for levels with one more star or nights that came one
-// round further, or where a streak broke meanwhile.
+// round further, or where a streak broke meanwhile. The wins of a day begin anew if a level was lost since a tier was
+// paid last.
 void OnCheckAndResetAchievementTier(AchievementObj& one) {
     const AchievementType type = one.archivnetType;
     const Deed deed = RowOf(type).deed;
@@ -67,6 +68,10 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
     if (deed == Deed::ReachRound)
         AchievementControl::SetScoreAchiment(
             type, AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
+    if (deed == Deed::WinInADay && Preferences::HasKey("DEDICATION_ACHIEVEMENT")) {
+        AchievementControl::OnCheckAndResetAchievement(type);
+        Preferences::DeleteKey("DEDICATION_ACHIEVEMENT");
+    }
     AchievementControl::GoOnAfterABreak(type);
     one.Reread();
 }

@@ -8,6 +8,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
@@ -78,7 +79,8 @@ std::string DailyObject::Name() const { return LocalizationText::Format("DailyGo
 ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;
     const int kind = std::clamp(Preferences::GetInt(KindKey(*this), 1), 1, static_cast<int>(std::size(kKinds)));
-    today.boosters[kKinds[kind - 1]] = boosters;
+    if (const Booster booster = kKinds[kind - 1]; GameConstan::Has(booster)) today.boosters[booster] = boosters;
+    else today.coin += boosters * DataManager::rewardHardTypeDailyGoal.coin;
     return today;
 }
 

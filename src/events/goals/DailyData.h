@@ -27,7 +27,7 @@ struct DailyObject {
     std::string Name() const;  // in the player's language
     std::string AlertKey() const { return "DailyGoalAlert" + Member(); }
     bool IsClaimable() const { return levelDone == 0 && scoreCurrent >= level2; }
-    ModelReward TodaysReward() const;  // with the boosters as what they are
+    ModelReward TodaysReward() const;  // with the boosters as what they are, or coins for those to come
 };
 
 struct DailyData {

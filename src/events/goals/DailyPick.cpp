@@ -6,6 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/Payment.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"
@@ -28,10 +29,11 @@ constexpr struct {
 static_assert(kPools[0].goals.size() + kPools[1].goals.size() + kPools[2].goals.size() == kDailyGoals - 1,
               "each daily goal but 27, which no day asks for, has its place above");
 
+// As many stars as there are before the last restaurant: from then on the other goals about won levels will do.
 bool HasStarsToWin() {
     int stars = 0;
     for (const Restaurant& restaurant : Restaurants) stars += AchievementControl::TotalStar(restaurant.id);
-    return stars < 660;
+    return stars < LevelStars::kMost * (Restaurants.back().firstLevel - 1);
 }
 
 int BoostersForEvenings() {

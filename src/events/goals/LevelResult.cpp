@@ -1,6 +1,7 @@
 #include "events/goals/LevelResult.h"
 
 #include "core/state/GameSetting.h"
+#include "engine/store/Preferences.h"
 #include "events/goals/CountDeeds.h"
 #include "events/goals/DailyTaskControl.h"
 
@@ -13,5 +14,6 @@ void LevelResult::Won() {
 
 void LevelResult::Lost() {
     Deeds::Break(Deed::WinInARow);
+    Preferences::SetInt("DEDICATION_ACHIEVEMENT", 1);
     DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing();
 }
