@@ -11,7 +11,6 @@
 #include "core/state/SupportTracking.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
-#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
@@ -21,7 +20,7 @@
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 #include "online/PlayerGameData.h"
-#include "store/IAPControler.h"
+#include "store/PantryJar.h"
 #include "store/ShopManager.h"
 
 namespace {
@@ -46,10 +45,10 @@ void GiveCoins(int level, int stars) {
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
 }
 
-// Nobody can empty the savings jar as long as it isn't sold, nor before a second restaurant is open.
+// Nobody can empty the savings jar before it is offered.
 void PutIntoJar() {
     const int before = WonLevel::jarBefore = GameData::totalCoinPantry();
-    if (!IAPControler::IsReady() || !Street::IsOpen(Restaurants[1])) return;
+    if (!PantryJar::IsOpen()) return;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
     const int after = before + GameSetting.Current_Coins;

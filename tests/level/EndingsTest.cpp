@@ -175,6 +175,7 @@ TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {
 TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownFromWhatItGets) {
     PlugInPretendServices();  // somebody sells the jar
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+    GameConstan::SetLevelOpen(Opening(Feature::CoinJar).level);
     Begin(6, OnTimedCoinLevel);
     Pen<LevelRun>.PercentTotalCoin = 50;
     EndWith(200);
