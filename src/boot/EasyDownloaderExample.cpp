@@ -7,6 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/Learnt.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -30,7 +31,7 @@ constexpr float kWaited = 0.8f;    // how full the bar is when only the first sc
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;
     const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && copy && copy->completedLevels > 1;
-    return isOnCloud || GameConstan::GetLevelOpen() > 1 || Preferences::HasKey("TutorialDay1");
+    return isOnCloud || GameConstan::GetLevelOpen() > 1 || !IsNew("TutorialDay1");
 }
 }  // namespace
 

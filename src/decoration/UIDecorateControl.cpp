@@ -11,6 +11,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/SupportTracking.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/Learnt.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
@@ -42,7 +43,7 @@ void UIDecorateControl::OnStart() {
         return;
     }
     Touches::multiTouch = false;
-    if (Preferences::HasKey("TutorialDecorate")) RecomentDecorate::SetKeyNewDay(data.restaurant);
+    if (!IsNew("TutorialDecorate")) RecomentDecorate::SetKeyNewDay(data.restaurant);
     boxTopBar->Show(Preferences::GetInt(data.KEY_CLAIM) == 0);
     UpdateStatusProcess();
     UpdatePercent();

@@ -2,6 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Learnt.h"
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
@@ -41,7 +42,7 @@ void Hints::OnCreate() {
     });
     ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
 
-    isFirstTip_ = GameSetting.Num_Levels == 1 && !Preferences::HasKey(Restaurants.front().firstDay);
+    isFirstTip_ = GameSetting.Num_Levels == 1 && IsNew(Restaurants.front().firstDay);
     ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
         // A player who skipped the first lesson is shown the tip all the same.
         if (std::exchange(isFirstTip_, false) && !GameSetting.isTutorial())

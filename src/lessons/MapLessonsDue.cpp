@@ -102,7 +102,7 @@ constexpr struct {
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
 bool SkipLearntDecoration() {
-    if (IsNew("Dem1car1")) return false;
+    if (!Preferences::HasKey("Dem1car1")) return false;
     const DecorateData& diner = DecorateData::Of(Restaurants.front());
     if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
     for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"}) Preferences::SetInt(lesson, 1);

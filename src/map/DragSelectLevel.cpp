@@ -10,6 +10,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/Learnt.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -114,8 +115,8 @@ bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_l
 // The second and the third star wait until the first restaurant is done and the map has told of them.
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
-    if (IsTrainee(idLevel) || !Preferences::HasKey("TutorialEnterStar1")) return false;
-    return idClass != LevelStars::kMost || Preferences::HasKey("TutorialEnterStar2");
+    if (IsTrainee(idLevel) || IsNew("TutorialEnterStar1")) return false;
+    return idClass != LevelStars::kMost || !IsNew("TutorialEnterStar2");
 }
 
 bool DragSelectLevel::IsKitchenReady() {

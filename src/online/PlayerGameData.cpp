@@ -196,6 +196,6 @@ bool Data::SetGameData(const Data& playerGameData) {
 
     Log::Info("levelComplete={}", playerGameData.completedLevels);
     GameUtils::SetTutorialByLevel(playerGameData.completedLevels);
-    Log::Info("tutorial upgrade={}", Preferences::HasKey("TutorialUpgrade"));
+    Log::Info("tutorial upgrade={}", GameConstan::Knows(Feature::Upgrades));
     return true;
 }

@@ -2,6 +2,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pause.h"
+#include "core/storage/Learnt.h"
 #include "core/support/NotificationCenter.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -88,7 +89,7 @@ bool PayFirstLogin() {
 }
 
 bool ShowPopupFB() {
-    if (LevelStars::Of(10) < 1 || Preferences::HasKey("TutorialConnectFB")) return false;
+    if (LevelStars::Of(10) < 1 || !IsNew("TutorialConnectFB")) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     Preferences::SetInt("TutorialConnectFB", 1);
     UIManager::Instance().CreateUILogin(Desk(), kAbove);

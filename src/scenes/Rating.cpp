@@ -6,11 +6,11 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
+#include "core/storage/Learnt.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
@@ -57,9 +57,8 @@ void SendRate() {
 }
 
 void ButtonOnMap(Object&, LoadData&) {
-    MapButton("btnRate", SendRate, [mayAsk = Rating::MayAsk()] {
-        return mayAsk && Preferences::HasKey("TutorialLevel13") && !Rating::HasRated();
-    });
+    MapButton("btnRate", SendRate,
+              [mayAsk = Rating::MayAsk()] { return mayAsk && !IsNew("TutorialLevel13") && !Rating::HasRated(); });
 }
 
 void LeaveWonLevel() {

@@ -170,28 +170,15 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
-// The first thing that this evening's coins don't buy yet, if another such evening would.
-const Ware* NearlyPaid(const Restaurant& restaurant, int earned) {
-    const Ware* nearest = nullptr;
-    int least = GameConstan::GetCoin() + 2 * earned + 1;
-    for (const Ware& ware : WaresOf(restaurant)) {
-        const std::optional<Offer> offer = ware.Next();
-        if (!offer || !ware.IsSold(*offer) || AffordableNow(ware, earned) || offer->price >= least) continue;
-        nearest = &ware;
-        least = offer->price;
-    }
-    return nearest;
-}
-
-// Once the goal is safe, the last guests pay for what the player saves for.
+// Once the goal is safe, the last guests pay for what the thumb points at next, if another such evening would buy it.
 void CountTowardsUpgrade() {
     if (!TopBar::instance) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
-        if (!wish && GameConstan::Knows(Feature::Upgrades)) wish = NearlyPaid(restaurant, earned);
-        if (!wish) return words;
+        if (!wish && GameConstan::Knows(Feature::Upgrades)) wish = RecommendedIn(restaurant, 2 * earned);
+        if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
         const std::string name = LocalizationText::GetText(wish->NameKey());
         const int missing = wish->Next()->price - GameConstan::GetCoin() - earned;
         return words = AffordableNow(*wish, earned) ? LocalizationText::Format("upgrade-news", name)

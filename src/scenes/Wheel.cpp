@@ -26,8 +26,6 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr int kFromLevel = 3;
-
 // Every other bulb is lit; they race while the plate turns.
 class Lights final : public Component {
 public:
@@ -140,10 +138,10 @@ void Wheel(Object& popup) {
 // The wheel opens by itself only when a spin is free: a player who has found it alone needs no lesson, and is asked for
 // no gems.
 bool ShowWheelIfDue() {
-    const bool hasWon = GameConstan::GetLevelOpen() >= kFromLevel && LevelState::Now() == LevelState::Won;
+    const bool hasWon = GameConstan::Has(Feature::Wheel) && LevelState::Now() == LevelState::Won;
     if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
-    if (!Preferences::HasKey("TutorialSpinWheel")) {
+    if (!GameConstan::Knows(Feature::Wheel)) {
         Preferences::SetInt("TutorialSpinWheel", 1);
         TutorialMap::instance->SetStep(MapStep::Wheel);
     }

@@ -6,7 +6,7 @@
 
 std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins) {
     std::optional<Offer> offer = ware.Next();
-    const bool isPaid = offer && Payment::For(offer->price, offer->priceGem, moreCoins).IsOutright();
+    const bool isPaid = offer && offer->FromPurse(moreCoins).IsOutright();
     return isPaid && ware.IsSold(*offer) ? offer : std::nullopt;
 }
 

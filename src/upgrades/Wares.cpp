@@ -92,14 +92,14 @@ void Ware::Raise(const Offer& offer) const {
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 
-const Ware* RecommendedIn(const Restaurant& restaurant, bool (*suits)(const Offer&)) {
+const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     const Ware* choice = nullptr;
     std::tuple<bool, bool, double, int> best;
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer) || !suits(*offer)) continue;
+        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
         // What only the future buys comes in the order of its table.
-        const bool isNow = offer->FromPurse().IsOutright();
+        const bool isNow = offer->FromPurse(moreCoins).IsOutright();
         const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
                               offer->indexRecoment);
         if (choice && rank >= best) continue;

@@ -20,7 +20,7 @@ struct Offer {
     int dbCurrent = 0;      // seconds or coins, now and then
     int dbLevelUp = 0;
 
-    Payment FromPurse() const { return Payment::For(price, priceGem); }
+    Payment FromPurse(int moreCoins = 0) const { return Payment::For(price, priceGem, moreCoins); }
 };
 
 struct Ware {
@@ -50,8 +50,7 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant);
 // What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
 std::string ComesWithSecondStar(int level);
 
-// What the shop's thumb points at, and a win names: what the player will feel in the next evening. Of what the purse
-// buys that is what guests waited for last time, else the most gain for the coins. An empty purse saves for the
-// cheapest. suits: only of these. Null: there is nothing.
-const Ware* RecommendedIn(
-    const Restaurant& restaurant, bool (*suits)(const Offer&) = [](const Offer&) { return true; });
+// What the shop's thumb points at, the last guests pay for, and a win names: what the player will feel in the next
+// evening. Of what the purse buys, if it gets so many more coins, that is what guests waited for last time, else the
+// most gain for the coins. An empty purse saves for the cheapest. Null: there is nothing.
+const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);

@@ -186,11 +186,11 @@ TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
 
 TEST_F(TrophiesTest, OnlyTheStarCollectorIsAMereStar) {
     const Emblem star = Emblem::Of(Type12);
-    for (int number = 0; number < kAchievements; ++number) {
+    for (int number = 1; number <= kAchievements; ++number) {
         const auto type = static_cast<AchievementType>(number);
         const Emblem its = Emblem::Of(type);
         EXPECT_TRUE(type == Type12 || its.icon != star.icon || its.mark != star.mark)
-            << "Type" << number + 1 << " has no row in events/cabinet/Emblems.cpp";
+            << "Type" << number << " looks like Type12";
     }
 }
 

@@ -194,7 +194,7 @@ const Damage kDamages[] = {
      "SpinWheel, Item Gems: Weight is 0"},
     {"a goal that nothing counts",
      "INSERT INTO DailyTask SELECT 60, Name, Shown, Gems, Coins, Boosters, Tickets, Count, "
-     "Excludes, UnlockAt, Endless FROM DailyTask WHERE ID = 2",
+     "Excludes, UnlockAt, Endless, Day FROM DailyTask WHERE ID = 2",
      "DailyTask, ID 60: nothing counts for it"},
     {"a goal that no day can reach", "UPDATE DailyTask SET Count = 500 WHERE ID = 22",
      "DailyTask, ID 22: \"Serve customers\" asks for 500, but the 10 evenings from level 1 on bring "},

@@ -127,8 +127,8 @@ void CheckGoals(SQLite::Database& database, const Evenings& evenings, Faults& fa
         const int opens = row["UnlockAt"];
         const Counted* counted = Deeds::ForGoal(row["ID"]);
         if (!counted) {
-            const auto* booster = std::ranges::find(Boosters, row["ID"], &BoosterRow::goal);
-            goals.Expect(row, "UnlockAt", booster->level + 1, Restaurants.back().lastLevel);
+            if (const BoosterRow* booster = Deeds::BoosterOf(row["ID"], &BoosterRow::goal))
+                goals.Expect(row, "UnlockAt", booster->level + 1, Restaurants.back().lastLevel);
             continue;
         }
         const auto most = InEvenings(*counted, evenings, [opens](const Evening& evening) {

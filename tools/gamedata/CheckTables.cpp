@@ -164,15 +164,18 @@ constexpr const char* kUncounted = "nothing counts for it: a row of src/core/rul
 
 void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
     // One goal of each difficulty is open to everybody, whatever else was drawn.
-    const std::set<int> alwaysOpen = {4, 13, 22};
+    const std::vector<int> guests = Deeds::Of(Deed::ServeGuest, &Counted::goals);
+    const std::set<int> alwaysOpen(guests.begin(), guests.end());
     Sheet goals(database, "DailyTask", {"ID"}, faults);
     for (const Sheet::Row& row : goals.Rows()) {
         if (const int number = row["ID"]; number > kDailyGoals)
             goals.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/DailyType.h", number);
-        if (!Deeds::ForGoal(row["ID"]) && std::ranges::count(Boosters, row["ID"], &BoosterRow::goal) == 0)
+        if (!Deeds::ForGoal(row["ID"]) && !Deeds::BoosterOf(row["ID"], &BoosterRow::goal))
             goals.Report(row, kUncounted);
         goals.Expect(row, "Count", 1, 100000);
         goals.Expect(row, "Endless", 0, 1);
+        if (const std::string day = row.Text("Day"); day != "easy" && day != "normal" && day != "hard" && !day.empty())
+            goals.ReportIn("Day", row, "\"{}\" is neither easy, normal nor hard, nor - for none", day);
         if (row["Gems"] + row["Coins"] + row["Boosters"] + row["Tickets"] == 0) goals.Report(row, "there is no reward");
         if (alwaysOpen.contains(row["ID"]) && (row["UnlockAt"] > 1 || row["Endless"] == 1)) {
             goals.Report(row, "this goal has to be open from the first level on");
@@ -193,7 +196,7 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
             achievements.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/AchievementType.h",
                                 number);
         if (const int number = row["TypeAchievement"];
-            !Deeds::ForTrophy(number) && std::ranges::count(Boosters, number, &BoosterRow::trophy) == 0)
+            !Deeds::ForTrophy(number) && !Deeds::BoosterOf(number, &BoosterRow::trophy))
             achievements.Report(row, kUncounted);
         int before = 1;
         for (const std::string tier : {"1", "2", "3"}) {

@@ -99,7 +99,7 @@ constexpr Written kTables[] = {
     {"DailyHappiness", "Type Title* Coins Gems Seconds"},
     {"MISSION", "Name* Text* Coins XP Progress Target Finished"},
     {"Cupcake", "Level Batch UpgradeGems Hours"},
-    {"DailyTask", "ID Name* Shown Gems Coins Boosters Tickets Count Excludes* UnlockAt Endless"},
+    {"DailyTask", "ID Name* Shown Gems Coins Boosters Tickets Count Excludes* UnlockAt Endless Day*"},
     {"Achivement", "TypeAchievement Name* - Target1:3 Gems1:3 Shown1:3"},
 
     // What the guests of each evening order. All…: the whole course; Dish…: one of its dishes; Kind…: copies in the deck

@@ -48,7 +48,12 @@ void BuyUpgrades(int level, int stars, Upgrades upgrades) {
 int CoinsLeftAt(int level) { return ShopperAt(level, 1).Purse(); }
 
 const Ware* NextPurchase(const Restaurant& restaurant) {
-    return RecommendedIn(restaurant, [](const Offer& offer) { return IsPayable(offer.price, offer.priceGem); });
+    for (const int moreCoins : {0, kSmallChange}) {
+        const Ware* ware = RecommendedIn(restaurant, moreCoins);
+        const std::optional<Offer> offer = ware ? ware->Next() : std::nullopt;
+        if (offer && IsPayable(offer->price, offer->priceGem)) return ware;
+    }
+    return nullptr;
 }
 
 int CheapestUpgrade(const Restaurant& restaurant) {

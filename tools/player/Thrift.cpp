@@ -18,7 +18,6 @@ constexpr int kLossesBeforePaying = 3;
 constexpr int kForBoosters = 100;    // gems that are kept back for boosters
 constexpr int kForDoubleCoins = 50;  // gems that are kept back for double coins
 constexpr int kPlenty = 230;
-constexpr int kSmallChange = 300;  // coins
 
 // Double coins are what wins an evening. For other help one pays after several losses, or while enough is left for
 // them.

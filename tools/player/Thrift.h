@@ -17,4 +17,5 @@ bool HasGemsToSpare(int price);                        // for what is only nice 
 bool HasTicketsFor(int nights);                        // or gems to spare for another one
 
 // Nobody plays another evening for the last few coins: a player with gems to spare makes up for them.
+constexpr int kSmallChange = 300;
 bool IsPayable(int coins, int gems);

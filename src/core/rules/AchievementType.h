@@ -1,10 +1,10 @@
-// The achievements, called trophies in the game. They count from 0, their names, their preference keys and the game
-// database from 1. docs/adding.md tells how to add one.
+// The achievements, called trophies in the game, by their numbers in the game database. What counts for each of them
+// stands in Deeds.h. docs/adding.md tells how to add one.
 #pragma once
 
 enum class AchievementType {
     // clang-format off
-    Type1, Type2, Type3, Type4, Type5, Type6, Type7, Type8, Type9, Type10,
+    Type1 = 1, Type2, Type3, Type4, Type5, Type6, Type7, Type8, Type9, Type10,
     Type11, Type12, Type13, Type14, Type15, Type16, Type17, Type18, Type19, Type20,
     Type21, Type22, Type23, Type24, Type25, Type26, Type27, Type28, Type29, Type30,
     Type31, Type32, Type33, Type34, Type35, Type36, Type37, Type38, Type39, Type40,
@@ -22,4 +22,4 @@ enum class AchievementType {
     ThingsBought = Type20,
     RoundsReached = Type51,
 };
-constexpr int kAchievements = static_cast<int>(AchievementType::AfterTheLast);
+constexpr int kAchievements = static_cast<int>(AchievementType::AfterTheLast) - 1;

@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/rules/Boosters.h"
 #include "core/rules/Restaurants.h"
 
 enum class Deed : unsigned char {
@@ -147,6 +148,12 @@ inline const Counted* For(int number, Numbers which) {
 }
 inline const Counted* ForTrophy(int number) { return For(number, &Counted::trophies); }
 inline const Counted* ForGoal(int number) { return For(number, &Counted::goals); }
+
+// The booster whose use it counts. None: it counts something else.
+inline const BoosterRow* BoosterOf(int number, int BoosterRow::*which) {
+    const auto* row = std::ranges::find(Boosters, number, which);
+    return row == std::end(Boosters) ? nullptr : row;
+}
 
 // The numbers of all trophies, or of all daily goals, that count a deed.
 inline std::vector<int> Of(Deed deed, Numbers which) {

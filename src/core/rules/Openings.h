@@ -32,7 +32,7 @@ private:
             case Feature::Upgrades: return {5, "TutorialUpgrade"};
             case Feature::Decoration: return {7, "TutorialLevel7"};
             case Feature::Trophies: return {9};  // or with the first one that is won
-            case Feature::Wheel: return {10, "TutorialSpinWheel"};
+            case Feature::Wheel: return {3, "TutorialSpinWheel"};
             case Feature::CoinJar: return {16};
             case Feature::StarterPack: return {17};
             case Feature::NightShift: return {16, "KEY_OPEN_ENDLESS"};  // each restaurant's: GameUtils::IsEndlessOpen

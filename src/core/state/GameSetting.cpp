@@ -4,6 +4,7 @@
 
 #include "core/rules/KitchenItems.h"
 #include "core/state/LessonFlag.h"
+#include "core/storage/Learnt.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"
 
@@ -26,10 +27,10 @@ int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) cons
 bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }
 
 bool GameSettingRecord::HasTutorial() const {
-    if (!Preferences::HasKey(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
+    if (IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
     const Restaurant& restaurant = RestaurantOfLevel(Num_Levels);
     return Num_Levels == restaurant.firstLevel && std::ranges::count(kLessonComesFirst, restaurant.id) &&
-           !Preferences::HasKey(restaurant.firstDay);
+           IsNew(restaurant.firstDay);
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {

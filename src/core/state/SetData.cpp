@@ -2,11 +2,12 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/SettingsList.h"
+#include "core/storage/Learnt.h"
 #include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {
     // A player who has had the first lesson is offered the daily bonus on the map.
-    if (Preferences::HasKey(RestaurantOf(GameSupport::BURGER).firstDay)) Preferences::SetInt("ShowDaily", 1);
+    if (!IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) Preferences::SetInt("ShowDaily", 1);
 }
 
 void SetData::ResetGame() {

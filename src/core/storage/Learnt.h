@@ -1,8 +1,8 @@
-// A lesson is new until its key is stored, with any value.
+// A lesson is new until its key is stored. A copy of the progress has zeros for those that were still to come.
 #pragma once
 
 #include <string_view>
 
 #include "engine/store/Preferences.h"
 
-inline bool IsNew(std::string_view lesson) { return !Preferences::HasKey(lesson); }
+inline bool IsNew(std::string_view lesson) { return Preferences::GetInt(lesson) == 0; }

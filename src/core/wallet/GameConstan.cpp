@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
+#include "core/storage/Learnt.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/TimerHeart.h"
@@ -69,17 +70,10 @@ void GameConstan::AddBooster(Booster booster, int number) {
     else PreferenceKeys::Add(row.stock, number);
 }
 
-bool GameConstan::HasTriedBooster(Booster booster) {
-    const std::string_view practice = About(booster).practice;
-    return practice.empty() ? Knows(booster) : Preferences::HasKey(practice);
-}
-
 bool GameConstan::Has(const Opening& what) {
     return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
 }
-bool GameConstan::Knows(const Opening& what) {
-    return what.lesson.empty() ? Has(what) : Preferences::GetInt(what.lesson) != 0;  // a copy of progress has zeros
-}
+bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
 
 std::string GameConstan::convertTime(float timeLeft) {
     return TimeUtils::GetTimeString("%mm:%ss", static_cast<int>(timeLeft));

@@ -38,7 +38,6 @@ struct GameConstan {
 
     static int GetBooster(Booster booster);
     static void AddBooster(Booster booster, int number);  // no stock of those for a whole evening falls below 0
-    static bool HasTriedBooster(Booster booster);
 
     // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
     // Knows: and has had it explained.

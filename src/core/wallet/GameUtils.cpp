@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "core/rules/Openings.h"
 #include "core/rules/Restaurants.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -18,9 +19,11 @@ struct Lesson {
     std::string_view key;
 };
 
+constexpr Opening kWheel = Feature::Wheel;
+
 // clang-format off
 constexpr Lesson kLessons[] = {
-    { 3, "TutorialSpinWheel"},
+    {kWheel.level, kWheel.lesson},
     { 8, "TutorialLevel7Time"},
     { 8, "TutorialDecorate"},
     {11, "TutorialConnectFB"},

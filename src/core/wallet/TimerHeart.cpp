@@ -5,6 +5,7 @@
 
 #include "core/state/NotificationsAreStale.h"
 #include "core/storage/Deadline.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
@@ -33,7 +34,7 @@ Deadline Endless() {
 
 int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
 
-bool TimerHeart::LosesFirst() { return isHeartAnimation && !Preferences::HasKey("TutorialSubHeart"); }
+bool TimerHeart::LosesFirst() { return isHeartAnimation && IsNew("TutorialSubHeart"); }
 
 // How far the next heart has come, and when that was.
 void TimerHeart::Save() {

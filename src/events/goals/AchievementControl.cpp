@@ -19,8 +19,9 @@
 #include "events/goals/Streak.h"
 
 namespace {
-int Number(AchievementType type) { return static_cast<int>(type) + 1; }
-std::string Key(const std::string& what, AchievementType type) { return what + "Type" + std::to_string(Number(type)); }
+std::string Key(const std::string& what, AchievementType type) {
+    return what + "Type" + std::to_string(static_cast<int>(type));
+}
 std::string BreakKey(AchievementType type) { return Key("RESET_SCORE_ACHIEVEMENT", type); }
 std::string TierKey(int tier, AchievementType type) { return Key("ScoreLevel" + std::to_string(tier), type); }
 
@@ -30,7 +31,7 @@ constexpr std::array kTargets = {"Target1", "Target2", "Target3"};
 constexpr std::array kShown = {"Shown1", "Shown2", "Shown3"};
 
 std::optional<Tiers> Read(AchievementType type, const std::array<const char*, 3>& tiers) {
-    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", Number(type));
+    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", static_cast<int>(type));
     if (!row) return {};
     return Tiers{row->Int(tiers[0]), row->Int(tiers[1]), row->Int(tiers[2])};
 }
@@ -59,7 +60,7 @@ int SinceTheBreak(AchievementType type) {
 std::vector<AchievementType> TrophiesOf(Deed deed) {
     std::vector<AchievementType> trophies;
     for (const int number : Deeds::Of(deed, &Counted::trophies))
-        trophies.push_back(static_cast<AchievementType>(number - 1));
+        trophies.push_back(static_cast<AchievementType>(number));
     return trophies;
 }
 
@@ -134,7 +135,7 @@ void AchievementControl::AchievementDecorate() { Deeds::Count(Deed::Decorate); }
 void AchievementControl::AchievementUseBooster(Booster booster) {
     Deeds::Count(Deed::UseBooster);
     if (GameSetting.isEndlessLv) return;
-    if (const int its = About(booster).trophy) AddScoreAchiment(static_cast<AchievementType>(its - 1), 1);
+    if (const int its = About(booster).trophy) AddScoreAchiment(static_cast<AchievementType>(its), 1);
     if (const int its = About(booster).goal) DailyTaskControl::AddScoreDaily(static_cast<DailyType>(its), 1);
 }
 

@@ -24,13 +24,8 @@
 namespace {
 // What no row names is a booster's.
 Counted RowOf(AchievementType type) {
-    const Counted* counted = Deeds::ForTrophy(static_cast<int>(type) + 1);
+    const Counted* counted = Deeds::ForTrophy(static_cast<int>(type));
     return counted ? *counted : Counted{Deed::UseBooster, Counted::Anywhere};
-}
-
-int ShopOf(AchievementType type, Deed deed) {
-    const Counted row = RowOf(type);
-    return row.deed == deed ? row.Shop() : 0;
 }
 
 int InAllShops(int (*count)(int shop)) {
@@ -40,8 +35,7 @@ int InAllShops(int (*count)(int shop)) {
 }
 
 int LevelsAtItsTier(const AchievementObj& one) {
-    return AchievementControl::OnCountLevelTier(AchievementData::TiersOfShop(one.archivnetType),
-                                                static_cast<int>(one.Tier()) + 1);
+    return AchievementControl::OnCountLevelTier(RowOf(one.archivnetType).Shop(), static_cast<int>(one.Tier()) + 1);
 }
 
 int Score(const AchievementObj& one) {
@@ -114,9 +108,9 @@ std::string_view AchievementObj::WhyNot() const {
 }
 
 bool AchievementObj::CanBeWonNow() const {
-    const int number = static_cast<int>(archivnetType) + 1;
-    const auto* booster = std::ranges::find(Boosters, number, &BoosterRow::trophy);
-    if (booster != std::end(Boosters)) return GameConstan::Knows(booster->id);
+    const int number = static_cast<int>(archivnetType);
+    if (const BoosterRow* booster = Deeds::BoosterOf(number, &BoosterRow::trophy))
+        return GameConstan::Knows(booster->id);
     const Counted* counted = Deeds::ForTrophy(number);
     if (!counted) return false;
     const Restaurant& place = counted->kitchen ? RestaurantOf(counted->kitchen) : Restaurants.front();
@@ -150,7 +144,7 @@ void AchievementData::Load() {
         const auto tiers = [&row](const char* first, const char* second, const char* third) {
             return AchievementObj::Tiers{row->Int(first), row->Int(second), row->Int(third)};
         };
-        AchievementObj one{static_cast<AchievementType>(number - 1), tiers("Target1", "Target2", "Target3"),
+        AchievementObj one{static_cast<AchievementType>(number), tiers("Target1", "Target2", "Target3"),
                            tiers("Gems1", "Gems2", "Gems3"), tiers("Shown1", "Shown2", "Shown3")};
         one.levelDone = AchievementControl::GetLevelDoneAchiment(one.archivnetType);
         one.Reread();
@@ -175,9 +169,6 @@ AchievementObj* AchievementData::Find(AchievementType type) {
     const auto found = std::ranges::find(listAchi, type, &AchievementObj::archivnetType);
     return found == listAchi.end() ? nullptr : &*found;
 }
-
-int AchievementData::StarsOfShop(AchievementType type) { return ShopOf(type, Deed::CollectStars); }
-int AchievementData::TiersOfShop(AchievementType type) { return ShopOf(type, Deed::MasterLevels); }
 
 int AchievementData::UpgradeComplete(int idRestaurant) {
     return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;

@@ -21,7 +21,7 @@ struct AchievementObj {
     int scoreCurrent = 0;
     int levelDone = 0;  // tiers that were paid
 
-    std::string Member() const { return "Type" + std::to_string(static_cast<int>(archivnetType) + 1); }
+    std::string Member() const { return "Type" + std::to_string(static_cast<int>(archivnetType)); }
     std::string Name() const;  // in the player's language
     std::string Content() const;
 
@@ -48,10 +48,6 @@ struct AchievementData {
     static void Load();
     static int ClaimAll();  // pays all that are reached, and returns how many gems
     static AchievementObj* Find(AchievementType type);
-
-    // The restaurant, numbered as in the shop, whose stars it counts, or whose levels with enough stars. None: 0.
-    static int StarsOfShop(AchievementType type);
-    static int TiersOfShop(AchievementType type);
 
     static int UpgradeComplete(int idRestaurant);  // 1: everything in that shop is at its best
     static int OnGetTotalDecorateDone();

@@ -15,12 +15,12 @@ void Deeds::Count(Deed deed, int times) {
     const auto count = IsStreak(deed) ? AchievementControl::AddScoreAchievement : AchievementControl::AddScoreAchiment;
     for (const Counted& row : All) {
         if (row.deed != deed || !row.CountsAt(GameSetting.isEndlessLv)) continue;
-        for (const int trophy : row.trophies) count(static_cast<AchievementType>(trophy - 1), times, true);
+        for (const int trophy : row.trophies) count(static_cast<AchievementType>(trophy), times, true);
         for (const int goal : row.goals) DailyTaskControl::OnAddScore(static_cast<DailyType>(goal), times, true);
     }
 }
 
 void Deeds::Break(Deed streak) {
     for (const int trophy : Of(streak, &Counted::trophies))
-        AchievementControl::OnCheckAndResetAchievement(static_cast<AchievementType>(trophy - 1));
+        AchievementControl::OnCheckAndResetAchievement(static_cast<AchievementType>(trophy));
 }

@@ -61,7 +61,8 @@ DailyObject Read(const Row& row, DailyType type) {
             .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
             .excludeID = Numbers(row.Text("Excludes")),
             .unlockAt = row.Int("UnlockAt"),
-            .IsEndLess = row.Int("Endless")};
+            .IsEndLess = row.Int("Endless"),
+            .day = row.Text("Day")};
 }
 
 void SetGiftClaim(const DailyObject& goal) {

@@ -22,6 +22,7 @@ struct DailyObject {
     std::vector<int> excludeID;  // not on the same day
     int unlockAt = 0;
     int IsEndLess = 0;
+    std::string day;  // which of the day's goals it can be: easy, normal, hard
 
     std::string Member() const { return "Type" + std::to_string(static_cast<int>(dailyType)); }
     std::string Name() const;  // in the player's language

@@ -2,8 +2,9 @@
 #include <algorithm>
 
 #include "ads/RewardedVideos.h"
-#include "core/rules/Restaurants.h"
+#include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Learnt.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -15,19 +16,10 @@
 #include "events/goals/DailyData.h"
 #include "events/goals/ForSale.h"
 #include "numbers/MenuController.h"
+#include "online/Purchases.h"
 
 namespace {
-constexpr struct {
-    const char* key;
-    std::initializer_list<int> goals;
-    int always;  // guests to serve: when nothing else is left
-} kPools[] = {
-    {"rHard", {19, 20, 21, 22, 23, 24, 25, 26, 49, 50, 51, 52, 53, 54, 55, 56, 57, 58, 59}, 22},  // has least to choose
-    {"rNormal", {10, 11, 12, 13, 14, 15, 16, 17, 18, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47, 48}, 13},
-    {"rEasy", {1, 2, 3, 4, 5, 6, 7, 8, 9, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37}, 4},
-};
-static_assert(kPools[0].goals.size() + kPools[1].goals.size() + kPools[2].goals.size() == kDailyGoals - 1,
-              "each daily goal but 27, which no day asks for, has its place above");
+constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14, DailyType::Type23};
 
 // As many stars as there are before the last restaurant: from then on the other goals about won levels will do.
 bool HasStarsToWin() {
@@ -43,22 +35,51 @@ int BoostersForEvenings() {
     return sum;
 }
 
-const struct {
-    std::vector<int> goals;
-    const char* lesson;  // must have been learnt
-    bool (*isPossible)() = nullptr;
-    int (*stock)() = nullptr;  // at least as many as it asks for must be there, or paid for with what is in the purse
-} kGates[] = {
-    {{3, 12},
-     "TutorialUpgrade",
-     [] { return !MenuController::CheckLevelUpgradeAll(); },
-     [] { return Payment::CountOutright(ForSale::upgrades()); }},
-    {{21}, "TutorialDecorate", nullptr, [] { return Payment::CountOutright(ForSale::decorations()); }},
-    {{5, 14, 23}, nullptr, HasStarsToWin},
-    {{8}, nullptr, [] { return RewardedVideos::service != nullptr; }},
-    {{7}, "TUTORIAL_DAILY_HAPPINESS"},
-    {{1, 10, 19}, "TutorialLevel6", nullptr, BoostersForEvenings},
-};
+// Whether the player knows how, and has or can pay for what it takes.
+bool CanDo(Deed deed, int times) {
+    switch (deed) {
+        case Deed::UseBooster: return GameConstan::Knows(Booster::DoubleCoins) && BoostersForEvenings() >= times;
+        case Deed::BuyUpgrade:
+        case Deed::PayForUpgrades:
+        case Deed::FinishKitchens:
+            return GameConstan::Knows(Feature::Upgrades) && !MenuController::CheckLevelUpgradeAll() &&
+                   Payment::CountOutright(ForSale::upgrades()) >= times;
+        case Deed::Decorate:
+        case Deed::FinishDiningRooms:
+            return !IsNew("TutorialDecorate") && Payment::CountOutright(ForSale::decorations()) >= times;
+        case Deed::PleaseStaff:
+        case Deed::PleaseStaffAllDay: return !IsNew("TUTORIAL_DAILY_HAPPINESS");
+        case Deed::WatchVideo: return RewardedVideos::service != nullptr;
+        case Deed::BuyForMoney:
+        case Deed::EmptyJar: return Purchases::service != nullptr;
+
+        case Deed::ServeGuest:
+        case Deed::ServeTopping:
+        case Deed::ServeBurger:
+        case Deed::ServeCake:
+        case Deed::ServeRoll:
+        case Deed::ServeQuesadilla:
+        case Deed::ServeTaco:
+        case Deed::ServeDonut:
+        case Deed::ServeSandwich:
+        case Deed::ServePizza:
+        case Deed::ServeFish:
+        case Deed::ServeLobster:
+        case Deed::ServeSundae:
+        case Deed::ServeFloat:
+        case Deed::WinLevel:
+        case Deed::WinInARow:
+        case Deed::WinInADay:
+        case Deed::WinUnburnt:
+        case Deed::WinByGuests:
+        case Deed::EarnCoins:
+        case Deed::BeginNight:
+        case Deed::ReachRound:
+        case Deed::CollectStars:
+        case Deed::MasterLevels: break;
+    }
+    return true;
+}
 
 // Somebody has a ticket, and has paid for the night shift of that restaurant, or of any.
 bool HasItsEndlessMode(const DailyObject& goal) {
@@ -70,35 +91,33 @@ bool HasItsEndlessMode(const DailyObject& goal) {
 }
 
 // A goal asks for a booster only when the player has used one before, and has enough of them.
-bool HasItsBooster(const DailyObject& goal) {
-    const auto* row = std::ranges::find(Boosters, static_cast<int>(goal.dailyType), &BoosterRow::goal);
-    return row == std::end(Boosters) ||
-           (GameConstan::HasTriedBooster(row->id) && GameConstan::GetBooster(row->id) >= goal.level2);
+bool HasItsBooster(const BoosterRow& booster, int times) {
+    const std::string_view practice = booster.practice.empty() ? booster.lesson : booster.practice;
+    return !IsNew(practice) && GameConstan::GetBooster(booster.id) >= times;
 }
 
-const DailyObject& Goal(int number) { return DailyData::Of(static_cast<DailyType>(number)); }
-bool IsForNight(int goal) { return Goal(goal).IsEndLess == 1; }
-
-bool CanBeReached(int number) {
-    const DailyObject& goal = Goal(number);
-    if (goal.dailyType == DailyType{} || GameConstan::GetLevelOpen() < goal.unlockAt) return false;
-    if (IsForNight(number) && !HasItsEndlessMode(goal)) return false;
-    if (!HasItsBooster(goal)) return false;
-    return std::ranges::all_of(kGates, [number, &goal](const auto& gate) {
-        if (std::ranges::count(gate.goals, number) == 0) return true;
-        return (!gate.lesson || Preferences::HasKey(gate.lesson)) && (!gate.isPossible || gate.isPossible()) &&
-               (!gate.stock || gate.stock() >= goal.level2);
-    });
+bool CanBeReached(const DailyObject& goal) {
+    if (GameConstan::GetLevelOpen() < goal.unlockAt) return false;
+    if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
+    const int number = static_cast<int>(goal.dailyType);
+    if (const BoosterRow* booster = Deeds::BoosterOf(number, &BoosterRow::goal))
+        return HasItsBooster(*booster, goal.level2);
+    if (std::ranges::count(kWhileStarsAreLeft, goal.dailyType) > 0 && !HasStarsToWin()) return false;
+    const Counted* counted = Deeds::ForGoal(number);
+    return counted && CanDo(counted->deed, goal.level2);
 }
 
-bool IsForGuests(int goal) {
-    return std::ranges::any_of(kPools, [goal](const auto& pool) { return pool.always == goal; });
+bool IsForGuests(const DailyObject& goal) {
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+    return counted && counted->deed == Deed::ServeGuest;
 }
 
 // Three kinds of things to do are more fun than one; and one ticket is enough for a day.
-bool IsAlike(int one, int other) {
-    const auto excludes = [](int goal, int more) { return std::ranges::count(Goal(goal).excludeID, more) > 0; };
-    return excludes(one, other) || excludes(other, one) || (IsForNight(one) && IsForNight(other)) ||
+bool IsAlike(const DailyObject& one, const DailyObject& other) {
+    const auto excludes = [](const DailyObject& goal, const DailyObject& more) {
+        return std::ranges::count(goal.excludeID, static_cast<int>(more.dailyType)) > 0;
+    };
+    return excludes(one, other) || excludes(other, one) || (one.IsEndLess == 1 && other.IsEndLess == 1) ||
            (IsForGuests(one) && IsForGuests(other));
 }
 }  // namespace
@@ -109,15 +128,21 @@ void DailyData::Pick() {
         Load();
     }
     OnceADay{"TimeDaily"}.Note();
-    std::vector<int> today;
-    for (const auto& pool : kPools) {
-        std::vector<int> goals = pool.goals;
-        std::erase_if(goals, [&today](int goal) {
-            return !CanBeReached(goal) ||
-                   std::ranges::any_of(today, [goal](int other) { return IsAlike(goal, other); });
-        });
-        today.push_back(goals.empty() ? pool.always : Chance::Pick(goals));
-        Preferences::SetInt(pool.key, today.back());
+    std::vector<const DailyObject*> today;
+    for (const auto& [key, day] : {std::pair("rHard", "hard"), {"rNormal", "normal"}, {"rEasy", "easy"}}) {
+        std::vector<const DailyObject*> goals;
+        const DailyObject* picked = nullptr;  // guests to serve, when nothing else is left
+        for (const DailyObject& goal : listDaily) {
+            if (goal.day != day) continue;
+            if (IsForGuests(goal)) picked = &goal;
+            if (CanBeReached(goal) &&
+                std::ranges::none_of(today, [&goal](const DailyObject* other) { return IsAlike(goal, *other); }))
+                goals.push_back(&goal);
+        }
+        if (!goals.empty()) picked = Chance::Pick(goals);
+        if (!picked) continue;  // the game database lacks them
+        today.push_back(picked);
+        Preferences::SetInt(key, static_cast<int>(picked->dailyType));
     }
     Preferences::SetInt("DailyTask", 1);
 }
