@@ -85,7 +85,10 @@ Task PlayerController::CheckSussuce(int place) {
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has bells of its own
-    if (SoundManager::instance && !isLast && !HasRung(rung)) SoundManager::instance->Sound_Order_Complete(rung);
+    if (SoundManager::instance && !HasRung(rung)) {
+        if (isLast) SoundManager::Play("guest_served");
+        else SoundManager::instance->Sound_Order_Complete(rung);
+    }
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
     constexpr float kDrawsBreath = 0.45f;  // the bells are heard first, and the coin
@@ -94,7 +97,6 @@ Task PlayerController::CheckSussuce(int place) {
 }
 
 void PlayerController::Cheer() {
-    if (WantsNothing() && onTheWay_ == 0) SoundManager::Play("guest_served", GameManage::coutCombo);
     if (!animationSpine) return;
     currentAnim_ = {};  // from the beginning, for each dish
     SetAnimation("happy1.5s");

@@ -342,6 +342,12 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
             EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
         }
     }
+    std::string softer = "burger_bun";
+    for (const char* matters : {"order_complete", "comboX3", "comboX4", "comboX5", "sound_angry"}) {
+        EXPECT_GT(loudness.at(fmt::format("sounds/{}", matters)), loudness.at("sounds/" + softer)) << softer;
+        softer = matters;
+    }
+    EXPECT_GT(loudness.at("sounds/sound_done"), loudness.at("sounds/comboX4")) << "a pan that is done can't wait";
 }
 
 }  // namespace

@@ -21,11 +21,11 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr double kMusicLoudness = -19.2;
+constexpr double kMusicLoudness = -18.9;
 constexpr double kJingleLoudness = -15;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
-const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -22.5}};
-constexpr double kSofterSteady = 4.5;  // decibels: of pans and ovens several run at once
+const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -24}};
+constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
 constexpr const char* kNights = "/night/";  // the second arrangements
 
