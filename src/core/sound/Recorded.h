@@ -6,8 +6,8 @@
 #include <string>
 #include <string_view>
 
-// Semitones above F. What has F and C in it also fits a tune whose key is a fifth below its own.
-inline constexpr std::array kRingsIn{-2, 0, 2, 3};
+// Semitones above F. A restaurant has the one whose F and C rub least against the chords of its tune.
+inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // a run of dishes climbs it, and stays in any key
 
 // Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, keep the key
@@ -25,13 +25,13 @@ struct Leader {
 // The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written.
 constexpr int StretchAt(int quartersAMinute) { return quartersAMinute > 180 ? 2 : 1; }
 
-inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, 2, 138, 120},
+inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, -3, 138, 120},
                                                  {"cakeshop", 10, 3, 120, 110},
                                                  {"mexican", 56, 2, 156, 144, 3},
-                                                 {"donut", 11, -2, 116, 106},
-                                                 {"deli", 3, 3, 184, 168},
+                                                 {"donut", 11, 0, 116, 106},
+                                                 {"deli", 3, -2, 184, 168},
                                                  {"sushi", 107, 0, 124, 114},
-                                                 {"pizza", 25, 2, 201, 183, 3, 1},
+                                                 {"pizza", 25, -3, 201, 183, 3, 1},
                                                  {"seafood", 23, 2, 112, 102},
                                                  {"icecream", 79, 0, 138, 126}}};
 
