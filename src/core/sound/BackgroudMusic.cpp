@@ -5,6 +5,7 @@
 
 #include "core/sound/Key.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/PreferenceKeys.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -46,6 +47,8 @@ Task BackgroudMusic::Begin() {
     const std::string_view own = Of(Scenes::Current());
     audioSouce->clip = Arranged(own.empty() ? music_ : own);
     audioSouce->times = AudioSource::Loop;
+    // Also on the next day an evening begins with another part than the last one.
+    Loudspeaker::OpenAt(audioSouce->clip, PreferenceKeys::Number("indexGameEnd"));
     if (begins == kNobodyKnows) co_await Until([this] { return begins < kNobodyKnows; });
     audioSouce->Play(std::max(static_cast<float>(begins - Time::real), 0.0f));
 }

@@ -53,7 +53,7 @@ void EnterMusic(std::string_view name, Recording& recording) {
     constexpr std::size_t kBeginnings = 4;
     const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
     if (const auto mark = bookmarks.extract(std::string(name)))
-        return recording.Seek(static_cast<std::size_t>(mark.mapped()) * length / kBeginnings);
+        return recording.Seek(static_cast<std::size_t>(mark.mapped()) % kBeginnings * length / kBeginnings);
     if (IsLayer(name)) {
         const auto tune = whereMusicIs.find(name.substr(0, name.find('-')));
         if (tune != whereMusicIs.end()) recording.Seek(tune->second % length);

@@ -17,7 +17,7 @@ void Close();
 std::shared_ptr<Voice> Begin(std::string_view name, const Manner& manner);
 
 // A piece of music begins there when it is played next, and not where it went on last: at one of its quarters, from 0
-// on.
+// on; after the last one comes the first.
 void OpenAt(std::string_view music, int quarter);
 
 // What is heard next, music and effects each for itself; and the two together, as the card gets them.
