@@ -59,12 +59,17 @@ void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& pictu
     const Rect& inside = picture.inside;
     const auto xs = lines(strips[0], strips[1], picture.size.x, rect.width, inside.left, inside.Right());
     const auto ys = lines(strips[2], strips[3], picture.size.y, rect.height, inside.bottom, inside.Top());
+    // Corners that are shown in their own size move to the nearer pixels. So must what lies between them.
+    const auto isOwn = [&painter](float scale) { return std::abs(std::abs(scale) - painter.Sharpness()) < 1e-4f; };
+    const Vec2 begin = place * Vec2{rect.left, rect.Top()};
+    const bool isStraight = isOwn(place.xx) && isOwn(place.yy);
+    const Vec2 moved = isStraight ? Vec2{std::ceil(begin.x - 0.5f), std::ceil(begin.y - 0.5f)} - begin : Vec2{};
     std::array<Painter::Corner, 16> corners;
     for (std::size_t row = 0; row < 4; ++row)
         for (std::size_t column = 0; column < 4; ++column) {
             const auto& [x, shownX] = xs[column];
             const auto& [y, shownY] = ys[row];
-            corners[row * 4 + column] = {place * Vec2{rect.left + shownX, rect.Top() - shownY},
+            corners[row * 4 + column] = {place * Vec2{rect.left + shownX, rect.Top() - shownY} + moved,
                                          {picture.on.x + (x - inside.left) / inside.width * picture.on.w,
                                           picture.on.y + (y - inside.bottom) / inside.height * picture.on.h}};
         }
