@@ -1,12 +1,10 @@
-// The room that things take on the canvas, and the rings that a lesson draws around them.
+// The rings that a lesson draws around things.
 #pragma once
 
 #include "engine/stage/Overlap.h"
-
-class Object;
+#include "ui/effects/Covers.h"
 
 Rect Screen();
-Rect Covers(const Object& thing);  // with all its pictures
 Rect Grown(const Rect& rect, Vec2 by);
 Rect Placed(const Rect& rect, Vec2 at, float side);  // mirrored if side is -1
 

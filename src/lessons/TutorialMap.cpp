@@ -171,7 +171,7 @@ void TutorialMap::ClickUsedBoost(Booster booster) {
     Tonight::Give(booster, true);
     PreLevelBoost& tile = *PreLevelBoost::instance[booster];
     if (!tile.isUsed) tile.ClickUsed();
-    LevelScreen::instance->OnHideBoostDescription();  // the cook tells it
+    LevelScreen::instance->HideRecomentBoost();  // the cook tells it
 }
 
 void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("TutorialLevel{}", id)); }

@@ -17,19 +17,13 @@
 #include "map/GridMapControl.h"
 #include "map/Mapcontenner.h"
 #include "map/StreetTalk.h"
+#include "ui/effects/Covers.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Progress.h"
 
 namespace {
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
 constexpr float kLetsOthersFinish = 1.2f;
-
-Rect OnCanvas(const Object& thing) {
-    const Placement place = thing.PlaceOnCanvas();
-    const Vec2 low = place * Vec2{thing.rect.left, thing.rect.bottom};
-    const Vec2 high = place * Vec2{thing.rect.Right(), thing.rect.Top()};
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
 
 // What the words shall leave free, and how much it matters.
 struct Neighbour {
@@ -50,30 +44,26 @@ std::vector<Neighbour> Above(Object& canvas) {
         for (const auto& button : canvas[edge].Everything())
             if (button->IsShown()) things.push_back({Rect::Around(button->CanvasPosition(), kButton), kHidesWords});
     Object* note = canvas.Child("Left/btnShop/imgSlideNote");
-    if (note && note->IsActive()) things.push_back({OnCanvas((*note)["Bubble"]), kHidesWords});
+    if (note && note->IsActive()) things.push_back({Covers((*note)["Bubble"]), kHidesWords});
     return things;
 }
 
 // The words would hide levels, the truck and what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 5, kHouse = 3, kWon = 0.5f;
-    constexpr Rect kOfSign{-46, -8, 92, 108}, kOfTruck{-105, -15, 245, 225};  // with its own signs
-    const auto sign = [](const Object& thing, const Rect& its) {
-        return Neighbour{Rect::Around(thing.CanvasPosition() + its.Middle(), {its.width, its.height}), kSign};
-    };
+    constexpr float kSign = 5, kHouse = 3, kLevel = 3, kLocked = 1, kSight = 0.6f;
     std::vector<Neighbour> things;
-    for (const Ref<DragSelectLevel>& level : street.dragLevel)
-        things.push_back({OnCanvas(level->object["Tap"]), level->idLevel < GameConstan::GetLevelOpen() ? kWon : 1});
+    const auto add = [&things](const Object& thing, float matters) {
+        if (thing.IsShown()) things.push_back({Covers(thing), matters});
+    };
+    for (const Ref<DragSelectLevel>& level : street.dragLevel) add(level->object, level->unlock ? kLevel : kLocked);
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
-        for (const auto& [level, shown] : *signs)
-            if (shown->IsShown()) things.push_back(sign(*shown, kOfSign));
+        for (const auto& sign : *signs) add(*sign.ingredientItem, kSign);
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
-        if (onward && onward->IsShown()) things.push_back({OnCanvas(*onward), kHouse});
+        if (onward) add(*onward, kHouse);
     for (const auto& thing : street.object["Street"].Everything()) {
-        if (!thing->IsShown()) continue;
-        if (thing->name == "carCupcake") things.push_back(sign(*thing, kOfTruck));
-        if (thing->name == "House") things.push_back({OnCanvas(*thing), kHouse});
-        if (thing->name.starts_with("Sight")) things.push_back({OnCanvas(*thing), 1});
+        if (thing->name == "carCupcake") add(*thing, kSign);
+        if (thing->name == "House") add(*thing, kHouse);
+        if (thing->name.starts_with("Sight")) add(*thing, kSight);
     }
     return things;
 }

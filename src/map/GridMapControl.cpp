@@ -28,7 +28,7 @@ void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
     Preferences::SetInt("idRestaurant", restaurant.id);
-    if (MapWindow::live) MapWindow::live->SetStreet(object, iconUnlockRes);
+    if (MapWindow::live) MapWindow::live->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]});
     LoadShowLevel();
     OnCheckShowUnlockItem();
     FixPosition();

@@ -59,7 +59,6 @@ Booster LevelScreen::BestFor(const GoalType& goal) {
 void LevelScreen::OnEnable() {
     instance = *this;
     HideRecomentBoost();
-    OnHideBoostDescription();
     HideBubbles();
     ShowTitle();
     ShowBadges();
@@ -177,17 +176,25 @@ Task LevelScreen::Recommend(Object& button, const char* advice) {
     const Ref<Object> advised = advised_;
     co_await RealSeconds(0.3f);
     if (advised_ != advised) co_return;
-    Translate::SetTextItem(txtRecomentBoost.Get(), advice);
-    groupRecoment->Show();
-    charRecoment->Show();
-    charRecoment->position = kDoor;
-    Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real().Then([this, advised] {
+    GuestComesIn().Then([this, advised, advice] {
         if (advised_ != advised) return;
-        PopUp(*bubbleRecoment);
+        Say(advice);
         recoment->MoveTo(*advised);
         PopUp(*recoment);
         ScaleButton(*advised);
     });
+}
+
+Tween LevelScreen::GuestComesIn() {
+    groupRecoment->Show();
+    charRecoment->Show();
+    charRecoment->position = kDoor;
+    return Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real();
+}
+
+void LevelScreen::Say(std::string_view key) {
+    PopUp(*bubbleRecoment);
+    Translate::SetTextItem(txtRecomentBoost.Get(), key);
 }
 
 void LevelScreen::HideRecomentBoost() {
@@ -199,21 +206,22 @@ void LevelScreen::HideRecomentBoost() {
     recoment->Hide();
 }
 
+// The guest beside the window tells it, so that nothing hides what tonight asks for.
 void LevelScreen::OnShowBoostDescription(Booster booster) {
-    HideRecomentBoost();
+    boost_recoment.reset();
+    advised_ = {};
+    recoment->Hide();
     HideBubbles();
+    if (!charRecoment->IsShown()) GuestComesIn();
     const PreLevelBoost& tile = *PreLevelBoost::instance[booster];
-    imgBubble->position.x = tile.object.position.x;
-    PopUp(*imgBubble);
-    Translate::SetTextItem(txtBoostInfo.Get(), tile.kind.text);
-    if (tile.IsLocked()) txtBoostInfo->Show(LocalizationText::Format("opens-at-level", tile.kind.level));
+    Say(tile.kind.text);
+    if (tile.IsLocked()) txtRecomentBoost->Show(LocalizationText::Format("opens-at-level", tile.kind.level));
 }
 
-void LevelScreen::OnHideBoostDescription() { imgBubble->Hide(); }
+void LevelScreen::OnHideBoostDescription() { bubbleRecoment->Hide(); }
 
 void LevelScreen::Explain(const Object& icon, Object& bubble) {
     HideBubbles();
-    OnHideBoostDescription();
     bubble.position.x = icon.CanvasPosition().x - panelObject->CanvasPosition().x;
     PopUp(bubble);
 }

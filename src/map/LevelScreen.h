@@ -56,9 +56,7 @@ public:
 
     std::vector<Ref<PreLevelBoost>> boosters;                                 // from left to right
     Ref<Object> recoment = object["panelObject/Boosters/Booster0/recoment"];  // a thumb on the recommended one
-    Ref<Object> imgBubble = object["panelObject/imgBubble"];
-    Ref<Text> txtBoostInfo = Words(object["panelObject/imgBubble/txtBoostInfo"]);
-    Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows what would help
+    Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows the boosters, and which would help
     Ref<Object> charRecoment = object["groupRecoment/charRecoment"];
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];
     Ref<Text> txtRecomentBoost = Words(object["bubbleRecoment/txtRecomentBoost"]);
@@ -92,6 +90,8 @@ private:
     void ShowRule(std::size_t place, const LevelRule* rule);
     void OnSetPosHand(Booster booster);
     Task Recommend(Object& button, const char* advice);
+    Tween GuestComesIn();
+    void Say(std::string_view key);
     void HideBubbles();
     void PopUp(Object& bubble);
     void Leave(int scene);

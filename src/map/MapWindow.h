@@ -1,6 +1,8 @@
 // The window onto the street: it can be scrolled, and covered.
 #pragma once
 
+#include <vector>
+
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/ScrollView.h"
@@ -13,8 +15,8 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    void SetStreet(Object& street, Ref<Object> sign);  // shows another street; its last one has no sign
-    // Into the middle of the screen, or so far beside it that the sign at the street's end isn't cut.
+    // Shows another street, and where the map comes to rest, these things are whole or not there.
+    void SetStreet(Object& street, std::vector<Ref<Object>> uncut);
     void ScrollTo(const Object& place, float seconds = 0);
 
     static void Cover(bool on) {
@@ -22,8 +24,8 @@ public:
     }
 
 private:
-    float RoomForSign(float left, float width) const;
+    float Begins(float left, float width) const;
 
     Tween scrolling_;
-    Ref<Object> sign_;
+    std::vector<Ref<Object>> uncut_;
 };

@@ -4,6 +4,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Canvas.h"
@@ -24,8 +25,8 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-// It stands beside the counter, in the same light as decoration. Where the screen ends before that, what decorates the
-// counter's left end makes room for it.
+// It stands beside the counter, in the same light as decoration. Where the screen ends before that, it takes an end of
+// the counter that the player hasn't decorated.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
@@ -36,10 +37,13 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     const float edge = -Canvas::width / 2;
     const Vec2 place = thing.CanvasPosition();
     if (place.x - size.x / 2 >= edge) return;
-    constexpr float kSmaller = 0.72f;  // below the first guest's order
+    constexpr float kSmaller = 0.72f;  // below the guests' orders
     thing.scale = {kSmaller, kSmaller};
-    thing.SetCanvasPosition({edge + size.x / 2 * kSmaller, place.y});
-    canvas["LeftCounter"].Hide();
+    const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
+    const bool isLeftFree = bought.GetImageUse(Decorate_Type::LeftCounter) == 0;
+    const float inside = edge + size.x / 2 * kSmaller;
+    thing.SetCanvasPosition({isLeftFree ? inside : -inside, place.y});
+    thing.Show(isLeftFree || bought.GetImageUse(Decorate_Type::RightCounter) == 0);
 }
 
 void StopTheSnow(Object& life) {

@@ -47,7 +47,6 @@ ItemBoostShop& ShelfItem(Object& place, Ware ware) {
     Translate::SetTextItem(TextAt(place, "txtName"), item.booster ? item.booster->name
                                                      : isHearts   ? "hearts"
                                                                   : "tickets");
-    good["txtUnits"].Show(!isHearts);
     Tie(button, [&item] {
         if (item.calm.IsNewTap()) item.ClickBuy();
     });

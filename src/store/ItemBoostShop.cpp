@@ -68,9 +68,15 @@ void ItemBoostShop::OnInitData() {
                           : Words(isHearts ? "hearts-full" : "not-yet"));
 }
 
+// All that are missing come at once.
+void ItemBoostShop::ShowHearts() {
+    numberCurrent->Show(GameConstan::GetHeart());
+    txtUnits->Show(fmt::format("×{}", AreHeartsFull() ? GameConstan::maxHeart() : TimerHeart::Missing()));
+}
+
 void ItemBoostShop::imageTextBoost() {
     if (booster) numberCurrent->Show(GameConstan::GetBooster(booster->id));
-    else if (ware == Hearts) numberCurrent->Show(GameConstan::GetHeart());
+    else if (ware == Hearts) ShowHearts();
     else numberCurrent->Show(SupportEndless::GetTicketEndless());
 }
 

@@ -33,6 +33,7 @@ public:
     const Ware ware;
     const BoosterRow* const booster = nullptr;  // the booster, if the ware is one
     Ref<Image> icon = Drawn(object["Good/icon"]);
+    Ref<Text> txtUnits = Words(object["Good/txtUnits"]);  // how many the price buys
     Ref<Object> iConLock = object["Good/iConLock"];
     Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
     Ref<Text> txtCost = Words(object["buttonBuy/Cost/txtCost"]);  // its parent holds the gem too
@@ -62,6 +63,7 @@ private:
     bool IsUnlocked() const;
     bool SellTickets(int price) const;
     void ShowLevelUnlock();
+    void ShowHearts();
     void Inform(std::string_view title, const std::string& content);
     void EffectBuyBoost();
 };

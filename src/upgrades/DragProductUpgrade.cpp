@@ -69,10 +69,10 @@ void DragProductUpgrade::updateState() {
     else SetStatusWithGems();
 }
 
+// Only what can be had at once shines.
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (offer->FromPurse().isCovered) Paint("interface/upgrades/tag-tip", true);
-    else SetStatusDeacive();
+    if (offer->FromPurse().IsOutright()) Paint("interface/upgrades/tag-tip", true);
 }
 
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {

@@ -24,6 +24,7 @@
 #include "numbers/KnownFoods.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
+#include "ui/effects/Covers.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Parts.h"
@@ -516,9 +517,13 @@ TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
 // On a tablet, a usual screen and a long phone.
 TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
     constexpr Rect kPlayer{-46, 22, 92, 176};  // above the middle of a button
-    HasWon(1);
+    HasWon(Restaurants.front().lastLevel);     // the truck comes
     for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
         Canvas::width = width;
+        const auto isWhole = [width](const Rect& thing) {
+            return (thing.left >= width / 2 || thing.Right() <= width / 2) &&
+                   (thing.Right() <= -width / 2 || thing.left >= -width / 2);
+        };
         for (const Restaurant& restaurant : Restaurants) {
             Pen<RunningGame>.idRestaurant = restaurant.id;
             Arrive(0);
@@ -532,11 +537,12 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
                 MapWindow::live->ScrollTo(Level(level).object);
                 const Object& truck = street.object["Street/carCupcake"];
                 const Rect itsRoom = onCanvas(truck, truck.rect);
+                EXPECT_TRUE(isWhole(Covers(truck))) << "with what it offers";
                 EXPECT_LT(Overlap(onCanvas(Level(level).object, kPlayer), itsRoom),
                           0.2f * itsRoom.width * itsRoom.height);
                 if (!street.iconUnlockRes) continue;
                 const Rect sign = onCanvas(*street.iconUnlockRes, street.iconUnlockRes->rect);
-                EXPECT_TRUE(sign.left >= width / 2 || sign.Right() <= width / 2);
+                EXPECT_TRUE(isWhole(sign));
             }
         }
     }

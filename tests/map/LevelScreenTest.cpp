@@ -10,11 +10,13 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
+#include "engine/stage/Overlap.h"
 #include "kitchens/common/Kitchen.h"
 #include "map/LevelScreen.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"
+#include "ui/effects/Covers.h"
 #include "ui/localisation/LocalizationText.h"
 
 using namespace std::string_literals;
@@ -69,6 +71,14 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
         EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object);
     }
+}
+
+TEST_F(LevelScreenTest, WhatABoosterDoesIsToldBesideTheWindowSoThatTheGoalStaysInSight) {
+    const LevelScreen& screen = Open(13);
+    TapOn(&PreLevelBoost::instance[Booster::NoBurning]->object, 0.5f);
+    EXPECT_EQ(screen.txtRecomentBoost->Shown(), LocalizationText::GetText("wonder-pan-does"));
+    EXPECT_TRUE(screen.charRecoment->IsActive());
+    EXPECT_EQ(Overlap(Covers(*screen.bubbleRecoment), Covers(screen.iconIsFinish->object)), 0);
 }
 
 TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "core/state/GameSetting.h"
+#include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "level/Tonight.h"
@@ -62,11 +63,27 @@ TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
             SCOPED_TRACE(fmt::format("{}, {} wide", restaurant.place, width));
             const Object& thing = RoomOn(restaurant.firstLevel + 5, 2, "honour")["ThingOfTonight"];
             const float half = thing.Get<Image>()->Shown()->size.x / 2 * thing.scale.x, x = thing.CanvasPosition().x;
-            const Object& decoration = level->object["LeftCounter"];
             EXPECT_GE(x - half, -width / 2) << "cut by the screen's edge";
-            EXPECT_TRUE(!decoration.IsShown() || x + half < decoration.CanvasPosition().x) << "hidden";
         }
     }
+    Canvas::width = Canvas::kDrawnWidth;
+}
+
+TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFor) {
+    using enum Decorate_Type;
+    const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
+    const DecorateData& bought = DecorateData::Of(bakery);
+    Canvas::width = Canvas::kNarrowest;
+    const auto standsAt = [&] {
+        const Object& thing = RoomOn(bakery.firstLevel + 5, 2, "honour")["ThingOfTonight"];
+        return !thing.IsShown() ? "nowhere" : thing.CanvasPosition().x < 0 ? "left" : "right";
+    };
+    EXPECT_STREQ(standsAt(), "left");
+    bought.SetImageUse(LeftCounter, 1);
+    EXPECT_STREQ(standsAt(), "right");
+    EXPECT_TRUE(level->object["LeftCounter"].IsShown());
+    bought.SetImageUse(RightCounter, 1);
+    EXPECT_STREQ(standsAt(), "nowhere");
     Canvas::width = Canvas::kDrawnWidth;
 }
 

@@ -192,6 +192,10 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     ASSERT_EQ(Recommended().size(), 1U);
     const DragProductUpgrade& choice = Tile(Recommended().front());
     EXPECT_TRUE(choice.offer->FromPurse().IsOutright() && !choice.ware.item.IsFood()) << choice.ware.item.key;
+    const auto shines = [] {
+        return Tile(Recommended().front()).imgPrice->Shown()->name == "interface/upgrades/tag-tip";
+    };
+    EXPECT_TRUE(shines());
 
     const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
         return tile.Get() != &choice && tile->unlock && tile->offer->FromPurse().IsOutright();
@@ -204,6 +208,9 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     GameConstan::AddCoin(-2401, true);
     EXPECT_NE(Recommended(), std::vector{(*other)->ware.item.key}) << "it is of no use tonight";
     WaitedFor::item = nullptr;
+    GameConstan::SetGem(500);
+    GameConstan::AddCoin(1, true);
+    EXPECT_FALSE(shines()) << "gems would have to help out";
 }
 
 TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {

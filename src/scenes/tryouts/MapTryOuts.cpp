@@ -1,6 +1,7 @@
 // The map as players see it who have come far: each street, open and closed, and what opens from it.
 #include <fmt/format.h>
 
+#include "boosters/PreLevelBoost.h"
 #include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
@@ -13,6 +14,7 @@
 #include "level/WonLevel.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/MapController.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
@@ -72,6 +74,14 @@ const Registration kMapTryOuts([] {
         Try(
             name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
 
+    Try(
+        "booster-told", [] { ComeAsFarAs(33); },
+        [] {
+            Tap(33);
+            Tween::Wait(MapController::instance->object, 3).Real().Then([] {
+                PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+            });
+        });
     Try("walks-on", [] {
         ComeAsFarAs(20);
         Pen<LevelSetup>.Num_Levels = 20;

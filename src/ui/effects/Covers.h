@@ -1,0 +1,8 @@
+// The room that a thing takes on the canvas.
+#pragma once
+
+#include "engine/stage/Geometry.h"
+
+class Object;
+
+Rect Covers(const Object& thing);  // with all its pictures; without any, as it was drawn
