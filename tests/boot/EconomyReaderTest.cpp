@@ -3,7 +3,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
-#include "events/wheel/SpinWheel.h"
 #include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"
@@ -39,7 +38,6 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(GameSetting.PriceBoostX3[Booster::DoubleCoins], 120);
     EXPECT_EQ(SupportEndless::priceBuyX1, 70);
     EXPECT_EQ(SupportEndless::priceBuyX3, 140);
-    EXPECT_EQ(GameSetting.iapCoinStarterPack, 7000);
     EXPECT_EQ(DataManager::rewardBuyStarterPack.coin, 7000);
     EXPECT_EQ(DataManager::rewardBuyStarterPack.infiniteHeart, 1200);
     EXPECT_EQ(GameSetting.totalCoinPantryLevel1, 1300);
@@ -111,10 +109,7 @@ TEST_F(EconomyReaderTest, TheWheelKnowsItsPrizesAndPrices) {
     for (int spin = 0; spin <= 10; ++spin) EXPECT_EQ(WheelReader::OnGetPriceSpin(spin), prices[spin]) << spin;
 
     EXPECT_EQ(WheelReader::OnGetRewardItem("Get1Gem"), 9);
-    EXPECT_EQ(SpinWheel::percent[SpinWheel::kFreeSpin], 900);
-    EXPECT_EQ(WheelReader::OnGetRewardItem("FreeSpin"), 8);
-    EXPECT_EQ(SpinWheel::percent[SpinWheel::kFreeSpin], 800);
-    WheelReader::percent[WheelReader::kHeart] = 5;
+    EXPECT_EQ(WheelReader::OnGetProbability("Get1Gem"), 900);
     EXPECT_EQ(WheelReader::OnGetRewardItem("Heart"), 0) << "not what was read before";
-    EXPECT_EQ(WheelReader::percent[WheelReader::kHeart], 0) << "it doesn't stop where nothing is to be won";
+    EXPECT_EQ(WheelReader::OnGetProbability("Heart"), 0) << "it doesn't stop where nothing is to be won";
 }

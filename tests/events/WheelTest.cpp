@@ -6,6 +6,7 @@
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelScene.h"
 #include "events/wheel/WheelSlots.h"
+#include "numbers/WheelReader.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 
@@ -43,9 +44,9 @@ protected:
         return GameConstan::GetBooster(booster);
     }
     // From now on only this one can be won.
-    static void Rig(WheelReader::prizes slot) {
-        WheelReader::percent = {};
-        WheelReader::percent[slot] = 1;
+    static void Rig(std::string_view row) {
+        std::ranges::transform(kWheelSlots, Panel().spinWheel->percent.begin(),
+                               [row](const WheelSlot& slot) { return slot.row == row ? 1 : 0; });
         Panel().spinWheel->SetAngle();
     }
 };
@@ -53,19 +54,18 @@ protected:
 TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
     const auto tickets = [] { return Preferences::GetInt("NUM_TICKET_ENDLESS"); };
     const struct {
-        WheelReader::prizes slot;
         const char* row;
         const char* icon;
         int (*stock)();
     } prizes[] = {
-        {WheelReader::kCoins, "Coins", "ticket", tickets},
-        {WheelReader::kGems, "Gems", "gem", GameConstan::GetGem},
-        {WheelReader::kTryAgain, "TryAgain", "coin", GameConstan::GetCoin},
-        {WheelReader::kTeflon, "Teflon", "no-burn", Stock<Booster::NoBurning>},
-        {WheelReader::kEco, "EcoBooster", "double-coins", Stock<Booster::DoubleCoins>},
-        {WheelReader::kInstant, "InstantCook", "fast-cooking", Stock<Booster::FastCooking>},
-        {WheelReader::kHeart, "Heart", "ticket", tickets},
-        {WheelReader::kFreeSpin, "Get1Gem", "gem", GameConstan::GetGem},
+        {"Coins", "ticket", tickets},
+        {"Gems", "gem", GameConstan::GetGem},
+        {"TryAgain", "coin", GameConstan::GetCoin},
+        {"Teflon", "no-burn", Stock<Booster::NoBurning>},
+        {"EcoBooster", "double-coins", Stock<Booster::DoubleCoins>},
+        {"InstantCook", "fast-cooking", Stock<Booster::FastCooking>},
+        {"Heart", "ticket", tickets},
+        {"Get1Gem", "gem", GameConstan::GetGem},
     };
     Arrive();
     Open();
@@ -73,14 +73,14 @@ TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
         SCOPED_TRACE(prize.row);
         const int amount = WheelReader::OnGetRewardItem(prize.row);
         const int before = prize.stock();
-        Rig(prize.slot);
+        Rig(prize.row);
         Panel().spinWheel->FreeSpinAds();
         Finish();
         Panel().Claim();
         EXPECT_GT(amount, 0);
         EXPECT_EQ(prize.stock(), before + amount);
 
-        Object& slice = Panel().spinWheel->object[kWheelSlots[prize.slot].name];
+        Object& slice = Panel().spinWheel->object[std::ranges::find(kWheelSlots, prize.row, &WheelSlot::row)->name];
         EXPECT_NEAR(slice.CanvasPosition().x, Panel().spinWheel->Fork->CanvasPosition().x, 6);
         EXPECT_GT(slice.CanvasPosition().y, Panel().spinWheel->object.CanvasPosition().y);
         EXPECT_EQ(slice.GetBelow<Image>()->Shown()->name, std::string("interface/icons/") + prize.icon);
@@ -90,7 +90,7 @@ TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
 TEST_F(WheelTest, ABoosterThatIsWonEarlyIsNamedAndSaysWhenItOpens) {
     Arrive();
     Open();
-    Rig(WheelReader::kTeflon);
+    Rig("Teflon");
     Panel().spinWheel->FreeSpinAds();
     Run(18.5f);
     Object& prize = *Panel().congratsPopUp->Prize;
@@ -108,7 +108,7 @@ TEST_F(WheelTest, ABoosterThatIsWonEarlyIsNamedAndSaysWhenItOpens) {
 TEST_F(WheelTest, ATapStopsItSoonAtWhatWasDrawn) {
     Arrive();
     Open();
-    Rig(WheelReader::kGems);
+    Rig("Gems");
     Panel().spinWheel->Spin();
     Run(1.5f);
     TapOn(&Panel().spinWheel->object, 4.2f);
@@ -118,7 +118,7 @@ TEST_F(WheelTest, ATapStopsItSoonAtWhatWasDrawn) {
 
 TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
     Arrive();
-    WheelReader::percent = {1, 0, 3, -5, 0, 0, 0, 0};
+    Panel().spinWheel->percent = {1, 0, 3, -5};
     std::map<float, int> drawn;
     for (int i = 0; i < 4000; ++i) {
         Panel().spinWheel->SetAngle();
@@ -132,7 +132,7 @@ TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
 TEST_F(WheelTest, EndingTheGameInASpinNeitherLosesNorRepeatsIt) {
     Arrive();
     Open();
-    Rig(WheelReader::kTryAgain);
+    Rig("TryAgain");
     const int coins = GameConstan::GetCoin() + WheelReader::OnGetRewardItem("TryAgain");
     Panel().spinWheel->Spin();
     Run(3);

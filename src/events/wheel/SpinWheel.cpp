@@ -14,7 +14,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelDay.h"
-#include "events/wheel/WheelSlots.h"
+#include "numbers/WheelReader.h"
 
 namespace {
 constexpr float kRounds = 1080;
@@ -30,6 +30,11 @@ float animationCurve(float time) {
 }
 }  // namespace
 
+void SpinWheel::OnCreate() {
+    Instance = *this;
+    std::ranges::transform(kWheelSlots, percent.begin(), WheelReader::OnGetProbability, &WheelSlot::row);
+}
+
 void SpinWheel::SetAngle() {
     object.turn = 0;
     Draw();
@@ -41,6 +46,7 @@ void SpinWheel::Draw() {
                                   [](int weight) { return std::max(weight, 0); });
     if (upTo.back() == 0) return;
     auto drawn = std::ranges::upper_bound(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
+    constexpr auto kGems = std::ranges::find(kWheelSlots, "gems", &WheelSlot::name) - kWheelSlots.begin();
     if (!WheelDay::HasSpun() && percent[kGems] > 0) drawn = kGems;  // the very first prize is one to show
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }

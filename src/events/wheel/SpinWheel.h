@@ -1,6 +1,7 @@
 // The wheel of fortune on the map: a plate that turns below a fork. Where it will stop is drawn before it starts.
 #pragma once
 
+#include <array>
 #include <functional>
 
 #include "engine/sound/AudioSource.h"
@@ -8,17 +9,16 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
-#include "numbers/WheelReader.h"
+#include "events/wheel/WheelSlots.h"
 
-struct WheelSlot;
-
-class SpinWheel final : public Component, public WheelReader {
+class SpinWheel final : public Component {
 public:
     static inline Ref<SpinWheel> Instance;
     static constexpr float spinTime = 17;
     static constexpr float kSetsOff = 0.5f;  // seconds after which a tap is meant to hurry it
 
-    float customAngle = 0;  // how far the next spin goes; 0: nothing can be won
+    std::array<int, kWheelSlots.size()> percent{};  // how often it stops at each slot, compared with the others
+    float customAngle = 0;                          // how far the next spin goes; 0: nothing can be won
     Ref<Object> Fork;
     Ref<AudioSource> wheelMusic;
     Announcement<> started;
@@ -36,7 +36,7 @@ public:
     bool IsBusy() const { return isBusy_; }
     void PrizeIsTaken() { isBusy_ = false; }
 
-    void OnCreate() override { Instance = *this; }
+    void OnCreate() override;
 
 private:
     void Draw();

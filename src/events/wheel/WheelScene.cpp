@@ -15,6 +15,7 @@
 #include "events/goals/CountDeeds.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
+#include "numbers/WheelReader.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/Earplug.h"
@@ -48,7 +49,6 @@ void WheelScene::OnCreate() {
     onSetTextSpin();
 }
 
-// Reading the amounts also tells the wheel its weights.
 void WheelScene::onSetTextSpin() {
     for (const WheelSlot& slot : kWheelSlots)
         spinWheel->object[slot.name]["txtSpinSlot"].GetOrAdd<Text>().Show(slot.HowMuch());

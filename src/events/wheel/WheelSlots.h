@@ -22,7 +22,7 @@ struct WheelSlot {
     static const WheelSlot* PayPromised();      // none: nothing was owed
 };
 
-// In the order of WheelReader::prizes. The rows' names are older than what they pay.
+// The rows' names are older than what they pay.
 inline constexpr std::array<WheelSlot, 8> kWheelSlots{{
     {"coin1", 280, "Coins", &ModelReward::tickets},
     {"gems", 40, "Gems", &ModelReward::whisk},
