@@ -102,7 +102,7 @@ TEST_F(SparePresentsTest, SingleCoinsAndGemsFlyToTheirPurses) {
 
 TEST_F(SparePresentsTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) {
     Arrive();
-    DataManager::rewardDailyRewardIAP.upTo.coin = 100;
+    Pen<Economy>.rewardDailyRewardIAP.upTo.coin = 100;
     Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
     Run(1.5f);
     EXPECT_EQ(GameConstan::GetCoin(), 150);

@@ -59,8 +59,8 @@ void BuyHeart::OnEnable() {
     watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
     PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
-    ShowPrice(*txtPrice, TimerHeart::priceOfOne);
-    ShowPrice(*txtRefillPrice, TimerHeart::priceOfAll);
+    ShowPrice(*txtPrice, GameSetting.priceHeart);
+    ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
 }
 
 void BuyHeart::Buy1Heart() {
@@ -76,15 +76,15 @@ void BuyHeart::Refill() {
     if (IsClosing()) return;
     PlaySoundOf(&SoundManager::SoundButtonClick);
     if (AreAllBack()) return Close();
-    if (Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
+    if (Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
     else ::GameConstan.LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
 bool BuyHeart::Pay() {
-    if (!Purse::Pay(TimerHeart::priceOfOne, EVENT_NAME::BUY_HEART)) return false;
+    if (!Purse::Pay(GameSetting.priceHeart, EVENT_NAME::BUY_HEART)) return false;
     GameConstan::AddHeart(1);
-    QuenorAnalyticsManager::Whisk_spending_restore_heart(TimerHeart::priceOfOne);
+    QuenorAnalyticsManager::Whisk_spending_restore_heart(GameSetting.priceHeart);
     return true;
 }
 

@@ -37,7 +37,7 @@ void LostHeart::OnEnable() {
     const bool isFree = TimerHeart::CanInfiniteHeart();
     btnBuyHeart->Show(missing > 0 && !isFree);
     txtHearts->Show(fmt::format("+{}", missing));
-    PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), TimerHeart::priceOfAll);
+    PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), GameSetting.priceAllHearts);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);
     Translate::SetTextItem(txtMessage.Get(), isFree ? "leave-level-free" : "leave-level-text");
@@ -46,7 +46,7 @@ void LostHeart::OnEnable() {
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
     if (TimerHeart::Missing() <= 0) return Close();  // the last missing heart has grown meanwhile
-    if (!Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) {
+    if (!Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;
     }

@@ -2,7 +2,6 @@
 
 #include "core/state/SettingsList.h"
 #include "engine/store/Preferences.h"
-#include "map/Migration.h"
 #include "numbers/EconomyReader.h"
 #include "online/Downloads.h"
 
@@ -40,7 +39,6 @@ void ContentSteps::OnSavedToDisk(const std::string& path) {
         case GameDatabase:
             Preferences::SetString("PATH_DATABASE1_1_7", path);
             EconomyReader::LoadAll();
-            UIRewardSushi::LoadRewardConvertSushi();
             break;
         case Promotion:
             keep("PATH_DATABASE_PROMOTE", ".db");

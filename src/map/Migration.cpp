@@ -5,12 +5,9 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
@@ -65,6 +62,8 @@ bool Migration::CheckLevelSushi() {
     const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
     if (underWay == std::end(kUnderWay)) return false;
     GiveUpSushi(cap, underWay->firstDay);
+    GameConstan::AddCoin(UIRewardSushi::NumCoin, true);
+    GameConstan::AddGem(UIRewardSushi::NumGem, true);
     SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
 }
@@ -73,20 +72,10 @@ UIRewardSushi::UIRewardSushi() {
     Tie(object["panelObject/btnOk"], [this] { ClickClaim(); });
 }
 
-void UIRewardSushi::LoadRewardConvertSushi() {
-    const Field fields[] = {{"MovedCoins", &NumCoin},
-                            {"MovedGems", &NumGem},
-                            {"EndlessGems", &SupportEndless::PriceUnlock},
-                            {"EndlessCoins", &SupportEndless::PriceCoinUnlock}};
-    if (const auto row = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1)) Fill(fields, *row);
-}
-
 void UIRewardSushi::OnCreate() {
     Popup::OnCreate();
-    GameConstan::AddCoin(NumCoin, true);
-    GameConstan::AddGem(NumGem, true);
     txtContent->Show(LocalizationText::Format("restaurants-moved", "\n", NumGem, NumCoin));
-    LayOutGoods({.coin = NumCoin, .whisk = NumGem}, (*panelObject)["Goods"]);
+    LayOutGoods(GameSetting.rewardRestaurantsMoved, (*panelObject)["Goods"]);
 }
 
 void UIRewardSushi::ClickClaim() {

@@ -2,6 +2,7 @@
 // restaurants.
 #pragma once
 
+#include "core/state/GameSetting.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
@@ -12,15 +13,13 @@ struct Migration {
     static bool CheckLevelSushi();  // false: nothing had to move, and nothing is told
 };
 
-// Makes up for the sushi bar that has closed again. It pays as it opens.
+// Tells what makes up for the sushi bar that has closed again.
 class UIRewardSushi final : public Popup {
 public:
     UIRewardSushi();
 
-    static inline int NumCoin = 5000;
-    static inline int NumGem = 200;
-
-    static void LoadRewardConvertSushi();  // from a game database that has just come
+    static constexpr const int& NumCoin = GameSetting.rewardRestaurantsMoved.coin;
+    static constexpr const int& NumGem = GameSetting.rewardRestaurantsMoved.whisk;
 
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
     Ref<Object> loadingBg = object["loadingBg"];

@@ -1,4 +1,4 @@
-// Hears the back key, and knows the popup that it opened. Keeps the presents that several rooms hand out.
+// Hears the back key, and knows the popup that it opened. The presents that several rooms hand out stand here, too.
 #pragma once
 
 #include "core/rules/ModelReward.h"
@@ -16,11 +16,10 @@ public:
     void OnCreate() override;
     void OnFrame() override;
 
-    // Read from the game database.
-    static inline DrawnReward reward7DaysDailyGoal;
-    static inline DrawnReward rewardHardTypeDailyGoal;
-    static inline ModelReward reward6LevelsQuestWeekend;
-    static inline ModelReward reward12LevelsQuestWeekend;
-    static inline DrawnReward rewardDailyRewardIAP;
-    static inline ModelReward rewardBuyStarterPack;
+    static constexpr const DrawnReward& reward7DaysDailyGoal = GameSetting.reward7DaysDailyGoal;
+    static constexpr const DrawnReward& rewardHardTypeDailyGoal = GameSetting.rewardHardTypeDailyGoal;
+    static constexpr const ModelReward& reward6LevelsQuestWeekend = GameSetting.reward6LevelsQuestWeekend;
+    static constexpr const ModelReward& reward12LevelsQuestWeekend = GameSetting.reward12LevelsQuestWeekend;
+    static constexpr const DrawnReward& rewardDailyRewardIAP = GameSetting.rewardDailyRewardIAP;
+    static constexpr const ModelReward& rewardBuyStarterPack = GameSetting.rewardBuyStarterPack;
 };

@@ -9,10 +9,6 @@
 
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameConstan.h"
-#include "core/wallet/SupportEndless.h"
-#include "core/wallet/TimerHeart.h"
-#include "numbers/DataManager.h"
 
 namespace {
 constexpr Economy& Game = Pen<Economy>;
@@ -39,7 +35,7 @@ void Read(const Shelf& shelf) {
     if (const auto row = Find(shelf.table, shelf.row)) Fill(shelf.fields, *row);
 }
 
-ModelReward& starterPack = DataManager::rewardBuyStarterPack;
+ModelReward& starterPack = Game.rewardBuyStarterPack;
 std::array<int, 9>& luckyBox = Game.rewardLuckyBox;
 std::array<int, 9>& luckyChance = Game.percentRewardLuckyBox;
 
@@ -55,25 +51,26 @@ const Shelf kCombos = {"SingleParams",
 // clang-format off
 const Shelf kShelves[] = {
     {"SingleParams", 1, {{"SkipGems", &Game.gemSkipGame}, {"Snow", &Game.TurnOnSnow},
-                         {"ExchangeRate", &GameConstan.exchangeRate}}},
-    {"TimeBurnItem", 1, {{"Burger", &GameConstan.TimeBurnItemBurger}, {"Others", &GameConstan.TimeBurnItem}}},
-    {"GameConstant", 1, {{"EndlessGems", &SupportEndless::PriceUnlock},
-                         {"EndlessCoins", &SupportEndless::PriceCoinUnlock}}},
+                         {"ExchangeRate", &Game.exchangeRate}}},
+    {"TimeBurnItem", 1, {{"Burger", &Game.TimeBurnItemBurger}, {"Others", &Game.TimeBurnItem}}},
+    {"GameConstant", 1, {{"EndlessGems", &Game.PriceUnlock},
+                         {"EndlessCoins", &Game.PriceCoinUnlock},
+                         {"MovedCoins", &Game.rewardRestaurantsMoved.coin},
+                         {"MovedGems", &Game.rewardRestaurantsMoved.whisk}}},
 
     // Help and boosters, for gems.
     {"PriceNMT", 1, PricesOf(Game.priceBuyNMC, {"Continue1", "Continue2", "Continue3", "Continue4", "Continue5"})},
     {"PriceNMT", 1, PricesOf(Game.priceBuyNSC, {"SecondChance1", "SecondChance2", "SecondChance3", "SecondChance4",
                                                 "SecondChance5"})},
-    {"PriceBoost", 1, {{"Ticket", &SupportEndless::priceBuyX1}, {"Heart", &TimerHeart::priceOfOne}}},
-    {"PriceBoost", 2, {{"Ticket", &SupportEndless::priceBuyX3}, {"Heart", &TimerHeart::priceOfAll}}},
+    {"PriceBoost", 1, {{"Ticket", &Game.priceBuyX1}, {"Heart", &Game.priceHeart}}},
+    {"PriceBoost", 2, {{"Ticket", &Game.priceBuyX3}, {"Heart", &Game.priceAllHearts}}},
 
     // What the store's packs hold, and what they cost.
     {"IAP", 1, {{"Gems1", &Game.iapGem1}, {"Gems2", &Game.iapGem2}, {"Gems3", &Game.iapGem3},
                 {"Gems4", &Game.iapGemPackGem1}, {"Gems5", &Game.iapGemPackGem2}, {"Gems6", &Game.iapGemPackGem3},
                 {"Price1", &Game.moneyPack1}, {"Price2", &Game.moneyPack2}, {"Price3", &Game.moneyPack3},
                 {"Price4", &Game.moneyPack4}, {"Price5", &Game.moneyPack5}, {"Price6", &Game.moneyPack6}}},
-    {"IAP", 1, {{"StarterCoins", &Game.iapCoinStarterPack}, {"StarterGems", &Game.iapGemStarterPack},
-                {"StarterCoins", &starterPack.coin}, {"StarterGems", &starterPack.whisk},
+    {"IAP", 1, {{"StarterCoins", &starterPack.coin}, {"StarterGems", &starterPack.whisk},
                 {"StarterHappyHours", &starterPack.boosters[Booster::HappyHour]}, {"StarterLollipops", &starterPack.boosters[Booster::Lollipop]},
                 {"StarterGroceries", &starterPack.boosters[Booster::Groceries]}, {"StarterHeartSeconds", &starterPack.infiniteHeart},
                 {"StarterPrice", &Game.moneyStarterPack}, {"StarterSalePrice", &Game.moneyStarterPackSale}}},
@@ -110,14 +107,14 @@ const struct {
     {"IAPBundles", 6, Game.rewardIAPVip[1]},
     {"IAPBundles", 7, Game.rewardIAPVip[2]},
     {"IAPBundles", 8, Game.rewardIAPNormal},
-    {"DailyRewardIAP", 1, DataManager::rewardDailyRewardIAP},
-    {"DailyRewardIAP", 2, DataManager::rewardDailyRewardIAP.upTo},
-    {"DailyTaskReward", 1, DataManager::reward7DaysDailyGoal},
-    {"DailyTaskReward", 2, DataManager::reward7DaysDailyGoal.upTo},
-    {"DailyTaskReward", 3, DataManager::rewardHardTypeDailyGoal},
-    {"DailyTaskReward", 4, DataManager::rewardHardTypeDailyGoal.upTo},
-    {"QuestWeekend", 1, DataManager::reward6LevelsQuestWeekend},
-    {"QuestWeekend", 2, DataManager::reward12LevelsQuestWeekend},
+    {"DailyRewardIAP", 1, Game.rewardDailyRewardIAP},
+    {"DailyRewardIAP", 2, Game.rewardDailyRewardIAP.upTo},
+    {"DailyTaskReward", 1, Game.reward7DaysDailyGoal},
+    {"DailyTaskReward", 2, Game.reward7DaysDailyGoal.upTo},
+    {"DailyTaskReward", 3, Game.rewardHardTypeDailyGoal},
+    {"DailyTaskReward", 4, Game.rewardHardTypeDailyGoal.upTo},
+    {"QuestWeekend", 1, Game.reward6LevelsQuestWeekend},
+    {"QuestWeekend", 2, Game.reward12LevelsQuestWeekend},
 };
 // clang-format on
 }  // namespace
@@ -130,7 +127,7 @@ void EconomyReader::LoadAll() {
     if (const auto three = Find("PriceBoost", 2)) Fill(Game.PriceBoostX3, *three);
     LoadValueParFromDB();
     if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))
-        TimerHeart::timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
+        Game.timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
     if (const auto entries = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1))
         Game.isShowSubcription = entries->Text("VipEntry") == "YES";
 }

@@ -12,6 +12,7 @@
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "scenes/tryouts/TryOut.h"
 
 namespace {
@@ -36,7 +37,7 @@ void RegisterLessons() {
     Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});
 
     TryHint("lesson/burnt", [] {
-        GameConstan.TimeBurnItemBurger = 1;
+        Tonight::TakePace(GameSetting.TIME_CUS, GameSetting.ListTimeCusRandom[0], 1);
         Kitchen::instance->Places(RowName::Pan).front()->Put(FoodManage::Meat, {});
     });
     TryHint("lesson/hungry", [] {

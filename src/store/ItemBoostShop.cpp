@@ -48,7 +48,7 @@ void ItemBoostShop::OnInitData() {
     const bool isHearts = ware == Hearts;
     const bool isOnSale = booster && OnCheckSalesItem(booster->id);
     whiskCost = static_cast<float>(booster    ? BoosterPack::Price(booster->id)
-                                   : isHearts ? TimerHeart::priceOfAll
+                                   : isHearts ? GameSetting.priceAllHearts
                                               : SupportEndless::priceBuyX3);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("fresh-offer"), GameSetting.percentSaleBoost));
@@ -112,7 +112,7 @@ bool ItemBoostShop::SellTickets(int price) const {
 }
 
 void ItemBoostShop::BuyHeart() {
-    if (AreHeartsFull() || !Purse::Pay(TimerHeart::priceOfAll, EVENT_NAME::BUY_HEART)) return;
+    if (AreHeartsFull() || !Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) return;
     GameConstan::AddHeart(GameConstan::maxHeart());
     EffectBuyBoost();
 }

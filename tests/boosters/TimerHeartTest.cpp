@@ -12,7 +12,7 @@ class TimerHeartTest : public NewPlayer {
 protected:
     TimerHeartTest() {
         Preferences::SetInt("BoostShopHeart", 1);
-        TimerHeart::timeCoutHeart = 1800;
+        Pen<Economy>.timeCoutHeart = 1800;
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::updateState();
     }

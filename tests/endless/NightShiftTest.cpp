@@ -20,7 +20,7 @@
 #include "lessons/TutorialMap.h"
 #include "level/BrokenRule.h"
 #include "level/PauseGameControll.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
@@ -41,7 +41,7 @@ protected:
         for (const char* lesson : {"TutorialEndless", "TutorialVipEndless", "TutorialNoel", "KEY_OPEN_ENDLESS"})
             Preferences::SetInt(lesson, 1);
         EconomyReader::LoadAll();
-        Night::priceBuyX1 = 150;  // so much that the player is asked first
+        Pen<Economy>.priceBuyX1 = 150;  // so much that the player is asked first
     }
     ~NightShiftTest() override {
         Night::isTutorial = false;
@@ -54,10 +54,7 @@ protected:
         Run(0.1f);
         level = GameManage::instance;
     }
-    static void Earn(int coins) {
-        Pen<LevelRun>.Current_Coins = coins;
-        TopBar::instance->updateProgressCoin();
-    }
+    static void Earn(int coins) { Tonight::Earn(coins - GameSetting.Current_Coins); }
     static void Reach(int stage) {
         while (Night::LevelEndless < stage) Earn(Night::GoalEndless());
     }
@@ -195,7 +192,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
 }
 
 TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
-    Night::PriceUnlock = 0;
+    Pen<Economy>.PriceUnlock = 0;
     GameConstan::SetCoin(Night::PriceCoinUnlock - 1);
     PopupGoalEndless& popup = OpenPopup(1);
     EXPECT_TRUE(popup.iconUnlockCoin->IsShown());

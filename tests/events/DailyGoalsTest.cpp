@@ -170,7 +170,7 @@ TEST_F(DailyGoalsTest, CoinsStandInForABoosterThatIsStillToCome) {
     DailyData::Load();
     const DailyObject& goal = DailyData::Of(DailyType::ServeManyGuests);
     Preferences::SetInt("RandomBoostType22", 5);
-    DataManager::rewardHardTypeDailyGoal.coin = 90;
+    Pen<Economy>.rewardHardTypeDailyGoal.coin = 90;
     for (const auto& [level, boosters, coins] : {std::tuple(18, 0, 90), {19, 1, 0}}) {
         GameConstan::SetLevelOpen(level);
         const ModelReward today = goal.TodaysReward();
@@ -180,7 +180,7 @@ TEST_F(DailyGoalsTest, CoinsStandInForABoosterThatIsStillToCome) {
 }
 
 TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
-    DataManager::reward7DaysDailyGoal.boosters = {{Booster::NoBurning, 10}};
+    Pen<Economy>.reward7DaysDailyGoal.boosters = {{Booster::NoBurning, 10}};
     ClaimAllThree();
     WallClock::Advance(kDay);
     Arrive(5);

@@ -14,8 +14,8 @@ protected:
     WeekendQuestTest() {
         HasWon(11);
         Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
-        DataManager::reward6LevelsQuestWeekend = {.coin = 600};
-        DataManager::reward12LevelsQuestWeekend = {.coin = 1500};
+        Pen<Economy>.reward6LevelsQuestWeekend = {.coin = 600};
+        Pen<Economy>.reward12LevelsQuestWeekend = {.coin = 1500};
     }
     static void Win(int levels) {
         for (int i = 0; i < levels; ++i) ShiftNews::Won();

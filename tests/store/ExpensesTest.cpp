@@ -85,7 +85,7 @@ class DearThings : public World {};
 
 TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     OpenHouse();
-    SupportEndless::priceBuyX3 = 150;
+    Pen<Economy>.priceBuyX3 = 150;
     Scenes::Enter(Scenes::Find("store/boosters")->number);
     Run(3);
     GameConstan::SetGem(600);

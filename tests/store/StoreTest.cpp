@@ -207,8 +207,8 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     Preferences::SetInt("is_buy_life", 1);
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
     Arrive();
-    DataManager::rewardDailyRewardIAP = {{.boosters = {{Booster::NoBurning, 2}}}, {}};
-    DataManager::rewardDailyRewardIAP.upTo.boosters[Booster::NoBurning] = 100;
+    Pen<Economy>.rewardDailyRewardIAP = {{.boosters = {{Booster::NoBurning, 2}}}, {}};
+    Pen<Economy>.rewardDailyRewardIAP.upTo.boosters[Booster::NoBurning] = 100;
     GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
     Run(1.5f);
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";

@@ -17,12 +17,25 @@ struct Economy {
     PriceLadder priceBuyNMC;  // more customers, or more time
     PriceLadder priceBuyNSC;  // a broken rule made good
     int gemSkipGame = 5;      // gems for leaving a lost level behind
+    int exchangeRate = 25;    // coins for a gem
 
     // Boosters, in gems, singly and by threes.
     PerBooster<int> PriceBoost;
     PerBooster<int> PriceBoostX3;
     int percentSaleBoost = 10;
     int timeStopBoost = 10;  // seconds
+
+    float timeCoutHeart = 1800;  // seconds until a heart is back
+    int priceHeart = 50;         // gems for a single one, and for all that are missing
+    int priceAllHearts = 5;
+
+    int PriceUnlock = 149;  // gems for a restaurant's night shift; below 1 it costs coins
+    int PriceCoinUnlock = 499;
+    int priceBuyX1 = 199;  // gems for a ticket, and for three
+    int priceBuyX3 = 549;
+
+    float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else
+    float TimeBurnItem = 15;
 
     float timeCoutCombo = 0;  // seconds in which the next dish of a combo must follow
     int rewardCombo3 = 0;     // coins for a combo of 3, 4 or 5 dishes
@@ -65,8 +78,15 @@ struct Economy {
     // What the store's packs hold, and what they cost in the currency of the catalogue.
     int iapGem1 = 30, iapGem2 = 180, iapGem3 = 400;
     int iapGemPackGem1 = 1050, iapGemPackGem2 = 2200, iapGemPackGem3 = 4500;
-    int iapCoinStarterPack = 10000, iapGemStarterPack = 25;
+    ModelReward rewardBuyStarterPack = {.coin = 10000, .whisk = 25};
     int totalCoinPantryLevel1 = 5000, totalCoinPantryLevel2 = 10000;
     float moneyPack1 = 0, moneyPack2 = 0, moneyPack3 = 0, moneyPack4 = 0, moneyPack5 = 0, moneyPack6 = 0;
     float moneyPantry = 0, moneyStarterPack = 0, moneyStarterPackSale = 0;
+
+    DrawnReward reward7DaysDailyGoal;
+    DrawnReward rewardHardTypeDailyGoal;
+    ModelReward reward6LevelsQuestWeekend;
+    ModelReward reward12LevelsQuestWeekend;
+    DrawnReward rewardDailyRewardIAP;
+    ModelReward rewardRestaurantsMoved = {.coin = 5000, .whisk = 200};
 };

@@ -9,6 +9,7 @@
 #include <string_view>
 
 #include "core/rules/Openings.h"
+#include "core/state/GameSetting.h"
 #include "core/support/App.h"
 
 struct GameConstan {
@@ -47,12 +48,12 @@ struct GameConstan {
     static std::string convertTime(float timeLeft);       // "mm:ss"
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
 
-    // Switches of the running game.
-    int exchangeRate = 25;          // coins for a gem
-    float speedCus = 0.8f;          // how fast customers walk, in world units a second
-    float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else
-    float TimeBurnItem = 15;
+    static constexpr const int& exchangeRate = GameSetting.exchangeRate;
+    static constexpr const float& TimeBurnItemBurger = GameSetting.TimeBurnItemBurger;
+    static constexpr const float& TimeBurnItem = GameSetting.TimeBurnItem;
+    static constexpr float speedCus = 0.8f;  // how fast customers walk, in world units a second
 
+    // Switches of the running game.
     bool _isTestMode = false;    // short waits, for testers
     bool isWhatNewShow = false;  // the map tells of a newer version
 

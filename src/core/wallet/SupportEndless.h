@@ -19,11 +19,10 @@ struct SupportEndless {
     static inline int Id_Restaurant_Click = 0;          // the restaurant whose popup has sent the player to a shop
     static inline bool isTutorial = false;              // the map's lesson leads to the first run
 
-    // Prices of the endless mode. The game database has the last word.
-    static inline int PriceUnlock = 149;  // gems; below 1 it costs coins
-    static inline int PriceCoinUnlock = 499;
-    static inline int priceBuyX1 = 199;  // gems for a ticket, and for three
-    static inline int priceBuyX3 = 549;
+    static constexpr const int& PriceUnlock = GameSetting.PriceUnlock;
+    static constexpr const int& PriceCoinUnlock = GameSetting.PriceCoinUnlock;
+    static constexpr const int& priceBuyX1 = GameSetting.priceBuyX1;
+    static constexpr const int& priceBuyX3 = GameSetting.priceBuyX3;
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/rules/Reasons.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Component.h"
 #include "engine/store/WallClock.h"
 
@@ -12,13 +13,9 @@ class TimerHeart final : public Component {
 public:
     static inline Ref<TimerHeart> intance;
 
-    static inline float timeCoutHeart = 1800;  // seconds until a heart is back
-    static inline float timeLeft = 0;          // seconds until the next heart; 0 while all are there
+    static constexpr const float& timeCoutHeart = GameSetting.timeCoutHeart;
+    static inline float timeLeft = 0;  // seconds until the next heart; 0 while all are there
     static inline bool isCoutingTimer = false;
-
-    // Gems for a single heart, and for all that are missing. The game database has the last word.
-    static inline int priceOfOne = 50;
-    static inline int priceOfAll = 5;
 
     static inline bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
     static bool LosesFirst();                     // and there the cook will explain it
