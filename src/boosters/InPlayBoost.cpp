@@ -11,15 +11,16 @@
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 #include "store/BoosterPacks.h"
 
 namespace {
 constexpr float kOneByOne = 0.09f;  // seconds: four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
-    MoveFoodCupCake::Send(treat, guest.CompleteOder(later), button, guest.object);
-    TopBar::instance->updateProgressCoin();
+    const int price = guest.CompleteOder(later);
+    MoveFoodCupCake::Send(treat, price, button, guest.object);
+    Tonight::Earn(price);
 }
 }  // namespace
 

@@ -17,7 +17,7 @@
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 
 void CoinsEffect::OnCreate() {
     rest_ = object.position;
@@ -68,9 +68,8 @@ void CoinsEffect::Take() {
     GameManage& level = *GameManage::instance;
     Cancel(&CoinsEffect::DestroyCoins);
     Pen<LevelRun>.numTip += bonus;
-    Pen<LevelRun>.Current_Coins += bonus;
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
-    if (GameSetting.LevelCoin() && TopBar::instance) TopBar::instance->updateProgressCoin();
+    Tonight::Earn(bonus);
 
     constexpr Vec2 kCounterEdge{0, -8};
     constexpr int kOnCounter = 2;  // as far in front as what is paid for a dish

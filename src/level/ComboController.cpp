@@ -15,7 +15,7 @@
 #include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -80,8 +80,7 @@ void ComboController::Shrink() {
 
 void ComboController::Pay() {
     if (numberCoins == 0) return;
-    Pen<LevelRun>.Current_Coins += numberCoins;
     Pen<LevelRun>.numCombo += numberCoins;
-    StarEffect::FlyCoins(object.CanvasPosition(), std::exchange(numberCoins, 0));
-    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+    StarEffect::FlyCoins(object.CanvasPosition(), numberCoins);
+    Tonight::Earn(std::exchange(numberCoins, 0));
 }

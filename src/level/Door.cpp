@@ -14,7 +14,6 @@
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
-#include "level/TopBar.h"
 
 void Door::InitChar() {
     if (!ExpectsMore()) return;
@@ -43,7 +42,6 @@ bool Door::LetNextIn() {
     if (!customer) return false;
     LetIn(*customer, *place);
     if (GameSetting.LevelTimer()) return true;
-    ShowCustomersLeft();
     if (CountCus == GameSetting.CUS_NUM) ShutTheDoor();
     return true;
 }
@@ -130,12 +128,6 @@ void Door::ShutTheDoor() const {
     closed->scale = {};
     Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
     SoundManager::Play("closed_sign");
-}
-
-void Door::ShowCustomersLeft() const {
-    if (!TopBar::instance) return;
-    TopBar::instance->numberCus = GameSetting.CUS_NUM - CountCus;
-    TopBar::instance->txtCUS_NUM->Show(TopBar::instance->numberCus);
 }
 
 void Door::RemoveCustomer() {

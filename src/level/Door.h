@@ -36,7 +36,6 @@ public:
 
 protected:
     static bool IsTimeUp();
-    void ShowCustomersLeft() const;
 
     int _rand = 0;  // who comes next
 

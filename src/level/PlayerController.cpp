@@ -19,7 +19,7 @@
 #include "level/ShiftKitchen.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 
 namespace {
 constexpr float kOut = 6;  // seconds after which nobody is in sight any more
@@ -154,7 +154,6 @@ int PlayerController::OrderSussuce(int code) {
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
     const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
-    Pen<LevelRun>.Current_Coins += price;
     idFood = {};
     OrderDone(later);
     waited = 0;
@@ -205,8 +204,7 @@ void PlayerController::Leave(Visit how) {
 
 void PlayerController::LeaveTip() {
     ++Pen<LevelRun>.Current_Cus;
-    if (!GameSetting.LevelCoin()) Pen<LevelRun>.Current_Coins += LevelRun::kThanks;
-    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+    Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
     Object& tip = *_target->Get<ListOrder>()->Coins;
     tip.Get<CoinsEffect>()->bonus = bonus;
     tip.Show();

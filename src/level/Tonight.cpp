@@ -4,7 +4,7 @@
 
 #include "core/state/Pen.h"
 #include "level/LevelState.h"
-#include "level/TopBar.h"
+#include "level/ShiftNews.h"
 
 namespace {
 constexpr LevelRun& Run = Pen<LevelRun>;
@@ -28,8 +28,8 @@ void Tonight::Forget() { Run = {}; }
 void Tonight::ReachRound(int round) { Run.LevelEndless = round; }
 
 void Tonight::Earn(int coins) {
-    Run.Current_Coins += coins;
-    if (TopBar::instance) TopBar::instance->updateProgressCoin();
+    Run.Current_Coins = std::max(Run.Current_Coins + coins, 0);
+    ShiftNews::Earned();
 }
 
 void Tonight::Switch(Booster booster, bool isOn) { Pen<LevelPace>.useBoost[booster] = isOn; }

@@ -15,7 +15,7 @@ struct Tonight {
 
     static void ReachRound(int round);  // of a night shift
 
-    static void Earn(int coins);                      // the bar above the kitchen follows
+    static void Earn(int coins);                      // counts at once, and everybody hears of it
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
     static void Give(Booster booster, bool isGiven);  // such a one costs none of the stock
     static void Pardon();                             // a broken rule is made good

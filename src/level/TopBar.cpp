@@ -9,7 +9,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
@@ -35,16 +34,14 @@ void Beat(Object& thing, float size) {
 }  // namespace
 
 void TopBar::OnCreate() {
-    FlyingCoins::Landed.Listen(*this, [this] { ShowEarned(); });
+    ShiftNews::Earned.Listen(*this, [this] { updateProgressCoin(); });
+    FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
 }
 
 void TopBar::OnStart() {
     txtCoins->Show(fmt::format("0/{}", GameSetting.STAR1));
     imgCoin->fill = 0;
-    numberCus = GameSetting.CUS_NUM;
-    txtCUS_NUM->Show(numberCus);
-    txtTimer->Show(GameSetting.TIME_LEVEL);
     barCombo->Show(GameSetting.LevelCoin());
     barLeaving->Show(Reach::MayLeave().has_value());
     for (const Ref<Object>& arrow : combo) arrow->Hide();
@@ -68,6 +65,7 @@ void TopBar::ShowRules() {
 void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
+    else WatchDoor();
     if (barLeaving->IsShown()) WatchLeaving();
     else if (!GameSetting.isEndlessLv) WatchHope();
     const bool isSaved = isReached_ && !reached->IsShown() && GameManage::IsSafe();
@@ -84,12 +82,6 @@ void TopBar::WatchHope() {
 }
 
 void TopBar::updateProgressCoin() {
-    if (GameSetting.LevelCoin()) Pen<LevelRun>.Current_Coins = std::max(GameSetting.Current_Coins, 0);
-    ShiftNews::Earned();
-    ShowEarned();
-}
-
-void TopBar::ShowEarned() {
     if (GameSetting.isEndlessLv) return;  // its goals are the night shift's own
     const int earned = GameSetting.LevelCoin() ? FlyingCoins::Seen() : GameSetting.Current_Cus;
     if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
@@ -195,9 +187,15 @@ void TopBar::ActiveImageCombo() {
     arrowsShown_ = count;
 }
 
+void TopBar::WatchDoor() {
+    const int toCome = GameSetting.CUS_NUM - GameManage::instance->CountCus;
+    if (std::exchange(numberCus, toCome) != toCome) txtCUS_NUM->Show(toCome);
+}
+
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
     if (std::exchange(secondsShown_, left) == left) return;
+    txtTimer->Show(left);
     const bool isHurry = left > 0 && left <= kHurry;
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);

@@ -45,7 +45,7 @@ public:
     Ref<Image> imgTimeCombo = Drawn(object["barCombo/imgTimeCombo"]);  // time left for the next dish
     Ref<Object> round_tutorial = object["barCombo/round_tutorial"];    // draws the eye to the combo
 
-    void updateProgressCoin();  // coins or customers have changed
+    void updateProgressCoin();  // shows how many coins or customers there are by now
     void ShowProgress(int earned);
     // A popup's bar fills as far as the goal is reached.
     static void FillUp(Image& bar);
@@ -62,10 +62,10 @@ public:
     void OnFrame() override;
 
 private:
-    void ShowEarned();
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();
+    void WatchDoor();
     void WatchLeaving();
     void WatchHope();
     void Celebrate(const char* words);  // on the ribbon

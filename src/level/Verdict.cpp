@@ -27,7 +27,6 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
     if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --Pen<LevelPace>.TIME_LEVEL;
-    if (TopBar::instance) TopBar::instance->txtTimer->Show(GameSetting.TIME_LEVEL);
     CheckGameOver();
 }
 
@@ -149,7 +148,6 @@ void Verdict::GoOnWithCustomers(int customers) {
     Pen<LevelRun>.num_customer = 0;
     closed->Hide();
     GoOn();
-    ShowCustomersLeft();
     CallNext(1);
 }
 

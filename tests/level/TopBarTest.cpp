@@ -2,6 +2,7 @@
 #include "engine/text/Text.h"
 #include "level/GoalPopup.h"
 #include "level/ListOrder.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
 
@@ -90,8 +91,7 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     EXPECT_EQ(hearts(), 3);
     Run(0.3f);
     EXPECT_EQ(GameManage::instance->coutCombo, 0);
-    Pen<LevelRun>.Current_Coins = -5;
-    TopBar::instance->updateProgressCoin();
+    Tonight::Earn(-5);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");
 }

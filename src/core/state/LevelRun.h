@@ -57,9 +57,9 @@ struct LevelRun : SupportTracking {
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
     int planned = 0;                     // guests or seconds that it has without help; 0: its kitchen isn't open yet
 
-    int Current_Coins = 0;
-    int Current_Cus = 0;   // customers who got all they wanted
-    int num_customer = 0;  // customers who have left the counter, served or not
+    int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
+    int Current_Cus = 0;    // customers who got all they wanted
+    int num_customer = 0;   // customers who have left the counter, served or not
 
     int coutCombo = 0;        // dishes served in quick succession
     float coutTimeCombo = 0;  // seconds since the last of them

@@ -11,7 +11,7 @@
 #include "lessons/NightHints.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
-#include "level/TopBar.h"
+#include "level/Tonight.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/popups/UIEffectHandle.h"
 
@@ -24,10 +24,8 @@ void TryRun(const std::string& name, const Restaurant& restaurant, int stage, vo
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [stage, then] {
-        for (int i = 0; i < stage; ++i) {
-            Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() * 11 / 10;
-            TopBar::instance->updateProgressCoin();
-        }
+        for (int i = 0; i < stage; ++i)
+            Tonight::Earn(SupportEndless::GoalEndless() * 11 / 10 - GameSetting.Current_Coins);
         if (then) then();
     });
 }
