@@ -17,18 +17,15 @@ void AfterEvening::showRateCouter(int NumberSBR) {
         isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2() == 0;
     const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
     if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
-    const std::string system = Preferences::GetString("RateSystem");
-    if (system == "ON" || system == "OFF") RatingManager::showRateStand = system == "OFF";
     Pen<LevelRun>.hasRate = true;
 }
 
 bool AfterEvening::showRateStand() {
     if (!std::exchange(Pen<LevelRun>.hasRate, false) || !Rating::MayAsk()) return false;
-    if (!RatingManager::showRateStand) {
+    if (Preferences::GetString("RateSystem") != "OFF") {
         NativeReviewRequest::RequestReview();
         return false;
     }
-    RatingPopup::fromRate = false;
     SceneHandle::Open("Prefab/Rating");
     return true;
 }

@@ -11,8 +11,6 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/GameWin.h"
-#include "level/WonLevel.h"
-#include "store/IAPControler.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
@@ -32,9 +30,8 @@ AnimationWin::AnimationWin() {
 }
 
 void AnimationWin::OnStart() {
-    txtPantryPrize->Show(WonLevel::jarBefore);
     txtCoin->Show(fmt::format("+{}", GameSetting.Current_Coins));
-    if (IAPControler::IsReady() && GameData.changeCoinPantry) PlayJar();
+    if (GameSetting.jarBefore) PlayJar(*GameSetting.jarBefore);
     else PlayBanner();
 }
 
@@ -103,7 +100,8 @@ Task AnimationWin::GoOn() {
     complete->Hide();
 }
 
-Task AnimationWin::PlayJar() {
+Task AnimationWin::PlayJar(int before) {
+    txtPantryPrize->Show(before);
     crowd.front()->Hide();  // the savings jar stands there
     animationPantryParent->position.y -= kBelow;
     Tween::MoveBy(*animationPantryParent, {0, kBelow}, 0.4f).As(Ease::OutCubic).Delay(0.25f);

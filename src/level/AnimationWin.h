@@ -43,7 +43,7 @@ public:
 private:
     Task GoOn();
     Task PlayBanner();
-    Task PlayJar();
+    Task PlayJar(int before);  // the savings jar held so many coins
     void DropBanner();
     void BecomeHeading(Object& title);
     void LiftCloche();

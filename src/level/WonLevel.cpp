@@ -47,8 +47,9 @@ void GiveCoins(int level, int stars) {
 
 // Nobody can empty the savings jar before it is offered.
 void PutIntoJar() {
-    const int before = WonLevel::jarBefore = GameData::totalCoinPantry();
     if (!PantryJar::IsOpen()) return;
+    const int before = GameData::totalCoinPantry();
+    Pen<MapReturn>.jarBefore = before;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
     const int after = before + GameSetting.Current_Coins;

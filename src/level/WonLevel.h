@@ -3,8 +3,6 @@
 #pragma once
 
 struct WonLevel {
-    static inline int jarBefore = 0;  // coins in the savings jar until this win
-
     static void Settle();
     static void KeepStar();  // already before the evening is over, if it was paid for
 

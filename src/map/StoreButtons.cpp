@@ -2,10 +2,10 @@
 
 #include <fmt/format.h>
 
+#include "core/state/Pen.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
-#include "level/WonLevel.h"
 #include "map/MapNews.h"
 #include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
@@ -77,11 +77,11 @@ void StoreNudge::ScaleGiftBoxOnShop() {
 }
 
 void PantryButton::OnStart() {
-    const bool hasGrown = std::exchange(GameData.changeCoinPantry, false);
+    const std::optional<int> before = std::exchange(Pen<MapReturn>.jarBefore, {});
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    const int more = GameData::totalCoinPantry() - WonLevel::jarBefore;  // a full jar takes no more
-    if (!hasGrown || more <= 0) return;
+    const int more = before ? GameData::totalCoinPantry() - *before : 0;  // a full jar takes no more
+    if (more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();
     txtAdd->Show(fmt::format("+{}", more));

@@ -33,6 +33,7 @@ void Request(Object& popup) {
 
     auto& overStars = panel["ButtonRate"].Add<ButtonRate>();
     overStars.object.Add<Button>([&overStars] { overStars.SendRate(); });
+    overStars.object.Hide();
     Effect twinkle = Bursts::kSparkles;
     twinkle.area = {520, 110};
     Scatter(overStars.object, twinkle);
@@ -52,7 +53,6 @@ void Thanks(Object& popup) {
 
 void SendRate() {
     if (!SkeletonIRVExample::isNetVerified()) return PlayerLacks(Lacks::Network);
-    RatingPopup::fromRate = false;
     SceneHandle::Open("Prefab/Rating");
 }
 
@@ -80,7 +80,8 @@ const Registration kTryOuts([] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();
         GameManage::instance->After(6.5f, [] {
-            Pen<LevelRun>.hasRate = RatingManager::showRateStand = true;
+            Pen<LevelRun>.hasRate = true;
+            Preferences::SetString("RateSystem", "OFF");
             GameWin::intance->Great();
         });
     });

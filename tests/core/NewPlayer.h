@@ -23,7 +23,6 @@ protected:
         DataSyncUtils::ClearAllKeySync();
         Pen<GameSettingRecord> = {};
         GameConstan = {};
-        GameData = {};
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;

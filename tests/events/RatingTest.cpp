@@ -88,7 +88,6 @@ protected:
     ~RatingAfterAWin() override {
         InternetReachabilityVerifier::isNetworkUp = {};
         Rating::pretendedPage.clear();
-        RatingManager::showRateStand = false;
     }
     static void Tap(const Object& button) {
         Touches::Press(1, button.CanvasPosition());
@@ -106,7 +105,7 @@ TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
         std::vector<int> due;
         for (int wins = 0; wins <= 40; ++wins) {
             AfterEvening::showRateCouter(wins);
-            if (std::exchange(RatingManager::showRateStand, false)) due.push_back(wins);
+            if (std::exchange(Pen<LevelRun>.hasRate, false)) due.push_back(wins);
         }
         return due;
     };

@@ -1,6 +1,8 @@
 // How the player comes to the map, and where the way goes on there: kitchens, shops and popups leave it here.
 #pragma once
 
+#include <optional>
+
 #include "engine/stage/Announcement.h"
 
 struct MapReturn {
@@ -8,6 +10,8 @@ struct MapReturn {
     bool fromUgrade = false;    // the level screen of levelScroll opens by itself
     bool isAnotherTry = false;  // at once, after a lost level: what else is due waits for the next visit
     bool fromMapScene = false;  // no level has begun since the map was open
+
+    std::optional<int> jarBefore;  // coins in the savings jar before the last win: once, the map counts up from there
 
     static void ToScreenOf(int level);
 

@@ -14,10 +14,7 @@ int GameData::countTotalWinLevel() { return PreferenceKeys::Number("total_win_le
 void GameData::countTotalWinLevel(int value) { Preferences::SetInt("total_win_level_happiness", value); }
 
 int GameData::totalCoinPantry() { return PreferenceKeys::Number("TOTAL_COIN_PANTRY"); }
-void GameData::totalCoinPantry(int value) {
-    Preferences::SetInt("TOTAL_COIN_PANTRY", value);
-    ::GameData.changeCoinPantry = true;
-}
+void GameData::totalCoinPantry(int value) { Preferences::SetInt("TOTAL_COIN_PANTRY", value); }
 
 int GameData::totalDaysCompleteDailyGoal() { return PreferenceKeys::Number("TOTAL_DAYS_COMPLETE_DAILY_GOAL"); }
 void GameData::totalDaysCompleteDailyGoal(int value) { Preferences::SetInt("TOTAL_DAYS_COMPLETE_DAILY_GOAL", value); }

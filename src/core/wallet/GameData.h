@@ -7,8 +7,6 @@
 #include "core/rules/ModelReward.h"
 
 struct GameData {
-    bool changeCoinPantry = false;  // the map has still to count the pantry jar up
-
     static std::string language();  // "EN"
 
     static int countTotalWinLevel();  // since the daily happiness tasks began anew
@@ -25,5 +23,3 @@ struct GameData {
     static void SetDouble(std::string_view key, double value);
     static std::string DoubleToString(double target);
 };
-
-inline struct GameData GameData;

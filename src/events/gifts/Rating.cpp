@@ -56,14 +56,14 @@ RatingPopup::RatingPopup() {
 }
 
 void RatingPopup::OnStart() {
-    fromRate = true;
     if (Preferences::HasKey("Reward5gem_showrate")) return;
     GameData::OnRewardByModelReward({.whisk = kGems});
     Preferences::SetInt("Reward5gem_showrate", 1);
 }
 
 void RatingPopup::WhenClosing() {
-    if (!Rating::Page().empty()) SceneHandle::Open("Prefab/Rating");
+    if (Rating::Page().empty()) return;
+    if (Object* request = SceneHandle::Open("Prefab/Rating")) (*request)["panelObject/ButtonRate"].Show();
 }
 
 bool ButtonRate::HasOwnDialog(std::string_view system) {

@@ -22,8 +22,6 @@ class RatingManager final : public Popup {
 public:
     RatingManager();
 
-    static inline bool showRateStand = false;  // the plain request, as the settings have chosen it
-
     void SendRate();
     void closeRate() { Close(); }
 
@@ -37,7 +35,6 @@ public:
     RatingPopup();
 
     static constexpr int kGems = 5;
-    static inline bool fromRate = false;
 
     void closeRate() { Close(); }
     void OnStart() override;
@@ -46,13 +43,12 @@ private:
     void WhenClosing() override;
 };
 
-// The stars in the request for a rating are a button, too: it leads to the page for reviews.
+// After the thanks the stars in the request are a button, too: it leads to the page for reviews.
 class ButtonRate final : public Component {
 public:
     static bool HasOwnDialog(std::string_view system);  // by its name and version
 
     void SendRate();
-    void OnStart() override { object.Show(RatingPopup::fromRate); }
 };
 
 struct NativeReviewRequest {
