@@ -167,6 +167,7 @@ void LevelScreen::OnSetPosHand(Booster booster) {
         return one->kind.level == GameSetting.Num_Levels && !GameConstan::Knows(one->kind.id);
     });
     if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::Knows(booster)) return;
+    boost_recoment = booster;
     Recommend(PreLevelBoost::instance[booster]->object, About(booster).advice);
 }
 
@@ -197,6 +198,7 @@ void LevelScreen::Say(std::string_view key) {
 }
 
 void LevelScreen::HideRecomentBoost() {
+    boost_recoment.reset();
     advised_ = {};
     bubbleRecoment->Hide();
     charRecoment->Hide();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <vector>
 
 #include "boosters/PreLevelBoost.h"
@@ -20,6 +21,8 @@ public:
     LevelScreen();
 
     static inline Ref<LevelScreen> instance;
+
+    std::optional<Booster> boost_recoment;  // the one that is recommended
     static Booster BestFor(const GoalType& goal);
 
     Ref<Image> imgPanel = Drawn(object["panelObject"]);  // the two faces of the panel: a hard level is hot

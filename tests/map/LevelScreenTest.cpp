@@ -67,6 +67,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         const LevelScreen& screen = Open(13, one.goal);
         EXPECT_EQ(screen.txtTarget->Shown(), one.limit);
         EXPECT_EQ(screen.iconType[0]->object.IsShown() + screen.iconType[1]->object.IsShown(), one.rules);
+        EXPECT_EQ(screen.boost_recoment, one.help);
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
         EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object);
     }
@@ -252,7 +253,7 @@ TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
     EXPECT_EQ(coins.numberText->Shown(), "2");
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3) << "the level pays for it";
-    EXPECT_FALSE(LevelScreen::instance->recoment->IsShown());
+    EXPECT_FALSE(LevelScreen::instance->boost_recoment || LevelScreen::instance->recoment->IsShown());
     coins.ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]);
 

@@ -41,7 +41,7 @@ int PriceOn(const Object& button) {
 
 PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses) {
     for (const Ref<PreLevelBoost>& booster : screen.boosters) {
-        const bool isAdvised = LevelScreen::boost_recoment == booster->kind.id && !booster->imageLock->IsActive();
+        const bool isAdvised = screen.boost_recoment == booster->kind.id && !booster->imageLock->IsActive();
         if (isAdvised && IsWithinMeans(booster->kind.id, losses)) return booster.Get();
     }
     return nullptr;
