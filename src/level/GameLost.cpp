@@ -72,17 +72,19 @@ void GameLost::OnEnable() {
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
-    static constexpr Advice kKitchen{"interface/icons/upgrade", "Tutorial1207", true};
+    static constexpr Advice kKitchen{"interface/icons/upgrade", nullptr};
     static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
-    const bool isFarOff = !GameManage::IsPassLevel() && !GameManage::IsNearMiss();
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
-    if (areCoinsMissing && GameSetting.LevelCoin() && isFarOff) {
-        if (GameConstan::Has(Feature::Upgrades) && canUpgrade) return &kKitchen;
-        if (lacksTill && 2 * GameManage::Reached() >= GameSetting.STAR1) return &kTill;
+    if (areCoinsMissing && !GameManage::IsPassLevel() && !GameManage::IsNearMiss()) {  // one guest more is no help
+        const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen.empty();
+        const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // more stars take quick hands, or just that
+        const bool wouldWin = GameSetting.LevelCoin() && 2 * GameManage::Reached() >= GameSetting.STAR1;
+        if (lacksTill && isForTill && wouldWin) return &kTill;
+        return canUpgrade ? &kKitchen : nullptr;
     }
     if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : nullptr;
     if (areCoinsMissing && SupportTracking.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
@@ -124,7 +126,7 @@ void GameLost::SayWhy() {
 void GameLost::Recommend() {
     if (!advice_) return;
     iconBoost->Show(advice_->icon);
-    txtRecoment->Show(LocalizationText::GetText(advice_->words));
+    txtRecoment->Show(advice_->words ? LocalizationText::GetText(advice_->words) : betterKitchen);
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
@@ -155,7 +157,7 @@ void GameLost::ShowBoostShop() {
 
 // From the upgrades the way leads back to this level.
 void GameLost::TakeAdvice() {
-    if (!advice_ || !advice_->isKitchen) return ShowBoostShop();
+    if (!advice_ || advice_->words) return ShowBoostShop();
     PlaySoundOf(&SoundManager::SoundButtonClick);
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 
 #include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
@@ -10,7 +11,7 @@
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
-    static inline bool canUpgrade = false;  // this kitchen's shop has something for the player's coins
+    static inline std::string betterKitchen;  // what the cook says of this kitchen's shop; empty: it has nothing now
 
     bool isSkip = false;  // the level was already left behind for gems
 
@@ -49,8 +50,7 @@ public:
 private:
     struct Advice {
         const char* icon;
-        const char* words;
-        bool isKitchen = false;  // what helps is sold in the upgrades, and is no booster
+        const char* words;  // none: it is no booster that helps, but a better kitchen
     };
     static const Advice* WhatHelps();
 

@@ -27,6 +27,7 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Progress.h"
+#include "upgrades/Affordable.h"
 #include "upgrades/UpgradeNews.h"
 
 namespace {
@@ -104,8 +105,11 @@ void LevelScreen::ShowBadges() {
     imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     imgAlert->Show(LevelState::Now() == LevelState::Lost);
-    New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(RestaurantOfLevel(GameSetting.Num_Levels)).empty());
+    Calls->Show(IsAnyAffordable(restaurant));
+    Saves->Show(!Calls->IsShown());
+    New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(restaurant).empty());
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
 }
 

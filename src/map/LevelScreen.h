@@ -64,11 +64,13 @@ public:
 
     Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
     Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // a mark: the last evening was lost
+    Ref<Object> Calls = (*imgAlert)["Calls"];                   // … and the shop has something for the player's coins
+    Ref<Object> Saves = (*imgAlert)["Saves"];                   // … for which the player still has to save
     Ref<Object> New = object["Side/btnUpgrade/New"];            // a mark: something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
 
-    bool HasUpgradeMark() const { return btnUpgrade->IsShown() && (imgAlert->IsShown() || New->IsShown()); }
+    bool HasUpgradeMark() const { return btnUpgrade->IsShown() && (Calls->IsActive() || New->IsShown()); }
     void Play();
     void UpgradeScene();
     void LoadDecorateScene();
@@ -98,6 +100,8 @@ private:
     void Leave(int scene);
 
     void WhenClosing() override;
+    // A tap on "Play" costs nothing: a finger that has learnt where the button is gets there.
+    Calm::Wait ListensAfter() const override { return Calm::kAgain; }
     void WhenClosed() override { object.Hide(); }
 
     Object& Side() { return *btnUpgrade->Parent(); }

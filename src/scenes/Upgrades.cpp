@@ -186,10 +186,16 @@ void CountTowardsUpgrade() {
     };
 }
 
-// After a loss the cook sends nobody to a shop that has nothing for him, not even with the present that waits there.
+// After a loss the cook names what the thumb points at in the shop. Nobody is sent to one that has nothing for him, not
+// even with the present that waits there.
 void TellAfterLoss() {
-    GameLost::canUpgrade = IsAnyAffordable(RestaurantOfLevel(GameSetting.Num_Levels)) ||
-                           (GameLost::IsComfortDue() && TutorialUpgrade::HasComfort());
+    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;
+    const bool isComforted = GameLost::IsComfortDue() && TutorialUpgrade::HasComfort();
+    GameLost::betterKitchen =
+        isComforted ? LocalizationText::GetText("Tutorial1207")
+        : helps     ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
+                    : "";
 }
 
 // A tap on a ware of the cake shop, by a player who has come to that level.

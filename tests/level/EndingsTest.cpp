@@ -30,6 +30,7 @@
 #include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
+#include "upgrades/Wares.h"
 
 namespace {
 class EndingsTest : public Evening {
@@ -348,19 +349,24 @@ TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
     EXPECT_EQ(saysWith(cheapest + 40), ready);
 }
 
-TEST_F(EndingsTest, ABetterKitchenIsAdvisedOnlyWhereOneIsSoldForWhatThePlayerHas) {
+// Far from the goal neither a lollipop nor a minute more would have won the evening.
+TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
     const struct {
         int open, coins;
-        const char* advice;
-    } losses[] = {{71, 100000, "Tutorial1207"}, {71, 0, "Tutorial88"}, {70, 100000, "Tutorial88"}};  // all is locked
-    GameConstan::SetlevelUnlock(RestaurantOfLevel(71).lastLevel);
+        bool isNamed;
+    } losses[] = {{71, 100000, true}, {71, 0, false}, {70, 100000, false}};  // all is locked
+    const Restaurant& donuts = RestaurantOfLevel(71);
+    GameConstan::SetlevelUnlock(donuts.lastLevel);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
         GameConstan::SetCoin(loss.coins);
         Begin(71, OnTimedCoinLevel);
         level->Lose(LevelRun::NoEnoughGoal);
         Run(2);
-        EXPECT_EQ(GameLost::intance->txtRecoment->Shown(), LocalizationText::GetText(loss.advice));
+        ASSERT_EQ(GameLost::intance->bubbleRecoment->IsShown(), loss.isNamed);
+        if (!loss.isNamed) continue;
+        const std::string name = LocalizationText::GetText(RecommendedIn(donuts)->NameKey());
+        EXPECT_NE(GameLost::intance->txtRecoment->Shown().find(name), std::string::npos);
     }
 }
 

@@ -95,6 +95,18 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
     }
 }
 
+TEST_F(LevelScreenTest, AfterALossTheUpgradesCallOnlyWhoeverCanPay) {
+    HasWon(28);
+    Pen<LevelRun>.state = LevelState::Lost;
+    for (const int coins : {6000, 0}) {
+        GameConstan::SetCoin(coins);
+        const LevelScreen& screen = Open(29);
+        EXPECT_TRUE(screen.imgAlert->IsActive());
+        EXPECT_EQ(screen.Calls->IsActive(), coins > 0);
+        EXPECT_EQ(screen.HasUpgradeMark(), coins > 0);
+    }
+}
+
 TEST_F(LevelScreenTest, TheBoxBesideTheGoalIsPromisedOnlyForTheThirdStar) {
     for (const int star : {1, 2, 3}) {
         const LevelScreen& screen = Open(29, 1, star);

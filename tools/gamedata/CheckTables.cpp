@@ -45,7 +45,7 @@ struct Fixed {
     const char* values;
 };
 constexpr Fixed kFixed[] = {
-    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 50 ExchangeRate 25"},
+    {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 100 ExchangeRate 25"},
     {"GameConstant", 1, "EndlessCoins 499"},
     {"IAP", 1, "Gems1 30 Gems2 180 Gems3 400 Gems4 1050 Gems5 2200 Gems6 4500 StarterCoins 10000 StarterGems 25"},
     {"IAP", 1, "JarCoins 5000 BigJarCoins 10000"},

@@ -5,9 +5,9 @@
 // The highest goal of an evening that would bring so much if all went well.
 constexpr int LeavingRoom(int everything, int stars) { return everything * (stars < 3 ? 90 : 95) / 100; }
 
-// For a first star coins are planned with room, as good evenings bring a tenth to a fifth more. A hot level is no gift:
-// there it takes one run after the other.
+// Whoever serves everybody wins a first star, also without a combo: those bring a fifth of what is planned. A hot level
+// is no gift: there it takes one run after the other.
 constexpr int LeavingRoom(int everything, int stars, bool isHot, bool countsCoins) {
     if (!countsCoins || stars > 1) return LeavingRoom(everything, stars);
-    return isHot ? everything * 6 / 5 : everything;
+    return isHot ? everything * 6 / 5 : everything * 4 / 5;
 }

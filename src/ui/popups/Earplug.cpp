@@ -19,7 +19,7 @@ void Earplug::TakeOutAfter(const Calm::Wait& wait) {
 
 void Earplug::TakeOutOnceOpen(const Calm::Wait& wait) {
     const bool isLongEnough = AskedFor::IsThis() || wait.atLeast > Calm::kMoney.atLeast;
-    TakeOutAfter(isLongEnough ? wait : Calm::kMoney);
+    TakeOutAfter(isLongEnough ? wait : Calm::Wait{Calm::kMoney.atLeast, Calm::kMoney.pause, wait.atMost});
 }
 
 void Earplug::OnFrame() {
