@@ -27,6 +27,7 @@
 #include "level/Reach.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
+#include "store/AskIfDear.h"
 #include "store/StarterPackControler.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -165,6 +166,11 @@ void GameLost::TakeAdvice() {
 }
 
 void GameLost::ButtonSkip() {
+    const std::string what = fmt::format("{} · {}", LocalizationText::GetText("buy-star"), txtLevel->Shown());
+    AskIfDear(GameSetting.gemSkipGame, what, [this] { BuyStar(); });
+}
+
+void GameLost::BuyStar() {
     if (isSkip) return;
     if (!Purse::Pay(GameSetting.gemSkipGame, EVENT_NAME::BUY_NSC, "Skip_Level")) return Shake(*skip5Gem);
     isSkip = true;

@@ -58,6 +58,7 @@ private:
     Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void ShowProgress();
     void SayWhy();
+    void BuyStar();
     void Recommend();
 
     const Advice* advice_ = nullptr;
